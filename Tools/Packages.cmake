@@ -1,0 +1,20 @@
+# The distribution's packages that the layers stand on, as two targets.
+find_package(PkgConfig REQUIRED)
+find_package(Threads REQUIRED)
+find_package(GTest REQUIRED)
+find_package(benchmark REQUIRED)
+find_package(JNI REQUIRED)
+
+pkg_check_modules(ENGINE REQUIRED IMPORTED_TARGET
+    sdl2 SDL2_mixer SDL2_image glesv2 egl freetype2 raqm pugixml minizip zlib lua5.1)
+pkg_check_modules(FRAMEWORK REQUIRED IMPORTED_TARGET
+    libcurl openssl libcares libevent libevent_pthreads sqlite3)
+find_package(SQLiteCpp REQUIRED)
+find_library(TOLUA tolua++5.1 REQUIRED)
+
+add_library(engine-packages INTERFACE)
+target_include_directories(engine-packages SYSTEM INTERFACE ${JNI_INCLUDE_DIRS})
+target_link_libraries(engine-packages INTERFACE PkgConfig::ENGINE ${TOLUA} Threads::Threads ${CMAKE_DL_LIBS})
+
+add_library(framework-packages INTERFACE)
+target_link_libraries(framework-packages INTERFACE PkgConfig::FRAMEWORK SQLiteCpp agg_pic)
