@@ -1,0 +1,119 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Object.h"
+
+#include <vector>
+
+namespace engine
+{
+
+class Event;
+class Node;
+class Set;
+class Touch;
+class TouchDelegate;
+
+enum class TouchPhase
+{
+    Began,
+    Moved,
+    Ended,
+    Cancelled
+};
+
+/// The registration of one delegate.
+class TouchHandler : public Object
+{
+public:
+    int getPriority() const { return m_priority; }
+    void setPriority(int priority) { m_priority = priority; }
+
+    /// Whether a claimed touch is hidden from those who are asked later. Read after each call-back.
+    bool isSwallowing() const { return m_isSwallowing; }
+    void setSwallowing(bool swallowing) { m_isSwallowing = swallowing; }
+
+    /// Null once the delegate has left.
+    TouchDelegate* getDelegate() const { return m_delegate; }
+
+private:
+    friend class TouchDispatcher;
+
+    bool holds(const Touch* touch) const;
+    void take(Touch* touch);
+    void drop(const Touch* touch);
+
+    TouchDelegate* m_delegate = nullptr; ///< cleared when the delegate leaves
+    Object* m_object = nullptr;          ///< the delegate, if it is an object; cleared with it
+    Node* m_node = nullptr;              ///< the delegate, if it is a node; cleared with it
+    int m_priority = 0;
+    unsigned m_serial = 0; ///< counts registrations
+    bool m_isSwallowing = false;
+    bool m_isAllAtOnce = false;
+    std::vector<Ref<Touch>> m_touches; ///< claimed, or seen to begin when all come at once
+};
+
+/// Offers each touch to the delegates, in the order in which the player sees them: what was drawn last is asked first.
+class TouchDispatcher
+{
+public:
+    /// Gets each touch on its own and may claim it. Registering again changes priority and flag.
+    void addTargetedDelegate(TouchDelegate* delegate, int priority, bool swallows);
+
+    /// Gets all touches that nobody swallowed, after the targeted delegates.
+    void addAllAtOnceDelegate(TouchDelegate* delegate, int priority = 0);
+
+    void removeDelegate(TouchDelegate* delegate);
+
+    /// Null when it is not registered.
+    TouchHandler* findHandler(TouchDelegate* delegate) const;
+
+    /// Takes the touches away from all who hold them, except from the one whose call-back is running.
+    /// Nobody hears their end.
+    void touchesCancelled(Set* touches, Event* event);
+
+    /// Off: held touches are cancelled, and what begins meanwhile is never offered.
+    void setDispatchEvents(bool dispatch);
+    bool isDispatchEvents() const { return m_isDispatching; }
+
+    /// How far, in points, a finger goes from its start before anyone hears of a move.
+    void setTouchThreshold(float points) { m_threshold = points; }
+    float getTouchThreshold() const { return m_threshold; }
+
+    void setPrivilegeMode(bool privilege) { m_isPrivileged = privilege; }
+    bool isPrivilegeMode() const { return m_isPrivileged; }
+
+    /// Touches from the surface, in its pixels, origin top left.
+    void handle(TouchPhase phase, int count, const int* ids, const float* xs, const float* ys);
+
+private:
+    struct Finger
+    {
+        Ref<Touch> touch;
+        bool isMoving = false; ///< has left the threshold
+        bool isDead = false;   ///< cancelled; nobody hears of it any more
+    };
+    using Handlers = std::vector<Ref<TouchHandler>>;
+
+    void add(TouchDelegate* delegate, int priority, bool swallows, bool allAtOnce);
+    void sortForFrame();
+    Handlers inOrder(bool allAtOnce) const;
+    Finger* fingerOf(const Touch* touch);
+    void deliver(TouchPhase phase, const std::vector<Ref<Touch>>& touches, Event* event);
+    bool offer(Touch* touch, Event* event);
+    bool tellHolders(TouchPhase phase, Touch* touch, Event* event);
+    void tellAllAtOnce(TouchPhase phase, const std::vector<Ref<Touch>>& touches, Event* event);
+    void cancelHeld();
+
+    Handlers m_handlers;
+    std::vector<Finger> m_fingers;
+    TouchHandler* m_running = nullptr; ///< whose call-back is running
+    unsigned m_serial = 0;
+    unsigned m_sortedFrame = 0;
+    float m_threshold = 3;
+    bool m_isDispatching = true;
+    bool m_mustCancel = false; ///< dispatch went off inside a call-back
+    bool m_isPrivileged = false;
+};
+
+}
