@@ -1,0 +1,100 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+
+#include <map>
+#include <string>
+#include <utility>
+#include <variant>
+#include <vector>
+
+struct lua_State;
+
+namespace engine
+{
+class Array;
+
+/// One value on its way to a script or back. Numbers that come back are always doubles, never ints.
+struct LuaValue
+{
+    using List = std::vector<LuaValue>;
+    using Table = std::map<std::string, LuaValue>;
+    struct Instance ///< an object, and the name under which scripts know its class
+    {
+        Ref<Object> object;
+        std::string type;
+    };
+    struct Pointer ///< the same for what is no Object
+    {
+        void* pointer = nullptr;
+        std::string type;
+    };
+
+    LuaValue(int value = 0) : data(value) {}
+    LuaValue(double value) : data(value) {}
+    LuaValue(bool value) : data(value) {}
+    LuaValue(const char* value) : data(std::string(value ? value : "")) {}
+    LuaValue(std::string value) : data(std::move(value)) {}
+    LuaValue(List value) : data(std::move(value)) {}
+    LuaValue(Table value) : data(std::move(value)) {}
+    LuaValue(Object* value, std::string type) : data(Instance{Ref<Object>(value), std::move(type)}) {}
+    LuaValue(void* value, std::string type) : data(Pointer{value, std::move(type)}) {}
+    template <class T> LuaValue(T*) = delete; // would become a bool
+
+    /// The value when it is of exactly this kind, else null: value.as<double>().
+    template <class T> const T* as() const { return std::get_if<T>(&data); }
+
+    std::variant<int, double, bool, std::string, List, Table, Instance, Pointer> data;
+};
+
+/// The Lua state and its stack: push the arguments, then call a script function.
+/// Every call takes the function and its arguments off the stack, also when it fails.
+class LuaStack : public Object
+{
+public:
+    lua_State* getState() const { return m_state; }
+
+    /// Forgets all scripts and starts afresh. Handler ids from before stay dead.
+    void reset();
+
+    /// Empties the stack.
+    void clean();
+
+    void pushInt(int value);
+    void pushNumber(double value);
+    void pushBoolean(bool value);
+    void pushString(const char* value);
+    void pushString(const std::string& value);
+
+    /// Null pushes nil. The type is the name under which scripts know the class.
+    void pushObject(Object* object, const char* type);
+    void pushUserData(void* pointer, const char* type);
+    void pushLightUserData(void* pointer);
+
+    /// Pushes a table with the values at 1 to n.
+    void pushArray(const std::vector<LuaValue>& values);
+
+    /// False, and nothing pushed, for a dictionary: scripts take none.
+    bool pushValue(const LuaValue& value);
+
+    /// Calls the function of a handler id with the topmost values as its arguments.
+    /// Answers the first result as an int (a number is cut, true is 1), else 0.
+    int executeFunctionByHandler(int handler, int arguments);
+
+    /// The same, and appends the results to a list in their order. False when one of them is missing, or is neither
+    /// a number, a text, a yes-or-no value nor an object.
+    bool executeFunctionByHandler(int handler, int arguments, int results, Array* out);
+
+    /// The same for a function that lies below its arguments.
+    int executeFunction(int arguments);
+
+private:
+    friend class LuaEngine;
+    LuaStack();
+    ~LuaStack() override;
+
+    bool call(int arguments, int results);
+
+    lua_State* m_state = nullptr;
+};
+}
