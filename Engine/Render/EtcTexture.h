@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+
+#include <cstddef>
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+namespace engine
+{
+/// A texture that stays compressed (ETC1) on the graphics card.
+class EtcTexture : public Object
+{
+public:
+    ~EtcTexture() override;
+
+    /// Hands `length` bytes of blocks to the graphics card. The path is for the log alone.
+    bool genETCTexture(int width, int height, int length, const char* data, const char* path);
+
+    unsigned getName() const { return m_name; }
+    int getWidth() const { return m_width; }
+    int getHeight() const { return m_height; }
+    /// Gives the GL texture to the caller, who then deletes it.
+    unsigned takeName();
+
+    /// Whether the graphics card reads ETC1 itself.
+    static bool isSupported();
+    /// Bytes of blocks that a picture of this size takes.
+    static size_t blockBytes(int width, int height);
+    /// Three bytes a pixel, top row first; empty when there are too few blocks.
+    static std::vector<uint8_t> decode(std::string_view blocks, int width, int height);
+
+private:
+    int m_width = 0;
+    int m_height = 0;
+    unsigned m_name = 0;
+    unsigned m_context = 0;
+};
+}

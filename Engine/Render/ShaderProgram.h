@@ -1,0 +1,63 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Object.h"
+
+#include <string>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+namespace engine
+{
+/// A program of the graphics card. It is compiled on first use, so it can be made without a GL context.
+/// One that fails to compile logs it once and draws as the standard program does.
+class ShaderProgram : public Object
+{
+public:
+    static ShaderProgram* createWithByteArrays(const char* vertex, const char* fragment);
+    static ShaderProgram* createWithVertexShaderFilename(const char* vertexFile, const char* fragmentFile);
+
+    ShaderProgram();
+    ~ShaderProgram() override;
+    bool initWithByteArrays(const char* vertex, const char* fragment);
+    bool initWithFiles(const char* vertexFile, const char* fragmentFile);
+
+    void bindAttribute(const char* name, unsigned index);
+    bool link();
+    /// Looks up the built-in uniforms "CC_MVPMatrix" and "CC_Texture0".
+    void updateUniforms();
+
+    void use();
+    /// Projection times model-view, and texture unit 0. The program must be in use.
+    void setBuiltinUniforms();
+
+    /// -1 for a name that the program lacks; setting that does nothing.
+    int uniformLocation(const char* name);
+    /// One to four values. Selects the program first.
+    void setUniform(int location, const float* values, int count);
+    void setUniform(int location, const int* values, int count);
+    void setUniform(int location, float value) { setUniform(location, &value, 1); }
+    void setUniform(int location, int value) { setUniform(location, &value, 1); }
+    void setUniform(int location, const Mat4& matrix);
+
+    /// 0 without a GL context, or when it failed to compile.
+    unsigned getName();
+
+private:
+    friend class SpriteBatcher;
+
+    bool build();
+    void setMatrix(const Mat4& matrix);
+
+    std::string m_vertexSource;
+    std::string m_fragmentSource;
+    std::vector<std::pair<std::string, unsigned>> m_attributes;
+    std::unordered_map<std::string, int> m_locations;
+    unsigned m_name = 0;
+    unsigned m_context = 0; ///< the GL context that it was built in, or that refused it
+    int m_matrixLocation = -1;
+    int m_textureLocation = -1;
+    int m_alphaLocation = -1;
+};
+}

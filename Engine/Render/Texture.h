@@ -1,0 +1,99 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Object.h"
+
+#include <cstddef>
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+namespace engine
+{
+class Image;
+
+/// The numbers are stored in settings and files.
+enum class PixelFormat
+{
+    RGBA8888 = 0,
+    RGB888 = 1,
+    RGB565 = 2,
+    A8 = 3,
+    I8 = 4,
+    AI88 = 5,
+    RGBA4444 = 6,
+    RGB5A1 = 7
+};
+
+/// Filters and wrapping, in GL's numbers.
+struct TextureParameters
+{
+    unsigned min = 0x2601; ///< linear
+    unsigned mag = 0x2601;
+    unsigned wrapS = 0x812F; ///< clamped to the edge
+    unsigned wrapT = 0x812F;
+};
+
+/// A picture for the graphics card. It gets there on first use, at once when a GL context is current.
+/// Each init on a living texture replaces the picture below all who show it.
+class Texture : public Object
+{
+public:
+    Texture();
+    ~Texture() override;
+
+    /// The content size is in pixels.
+    bool initWithPixels(const void* pixels, PixelFormat format, int width, int height, const Size& contentPixels);
+    bool initWithImage(Image* image);
+    /// One empty pixel that reports the given size, until the real picture comes.
+    bool initPlaceholder(PixelFormat format, int width, int height);
+    /// Takes over a texture of the present GL context.
+    bool initWithName(unsigned glName, int width, int height);
+
+    /// GL's name of the texture; 0 without a context.
+    unsigned getName();
+    int getPixelsWide() const { return m_width; }
+    int getPixelsHigh() const { return m_height; }
+    int getBitsPerPixel() const;
+    PixelFormat getPixelFormat() const { return m_format; }
+    Size getContentSize() const; ///< points
+    Size getContentSizeInPixels() const { return m_content; }
+
+    bool hasPremultipliedAlpha() const { return m_premultiplied; }
+    void setPremultipliedAlpha(bool premultiplied) { m_premultiplied = premultiplied; }
+
+    void setParameters(const TextureParameters& parameters);
+    const TextureParameters& getParameters() const { return m_parameters; }
+    void setAntiAliased(); ///< linear, as every texture starts
+    void setAliased();     ///< the nearest pixel
+
+    /// How the picture comes back after a lost GL context: by an init on the texture it is given. Set after an init.
+    /// Without one the texture keeps its pixels in memory for that.
+    void setRestore(std::function<void(Texture&)> restore);
+    /// Fills every living texture again.
+    static void restoreAll();
+
+    static PixelFormat defaultFormat; ///< for pictures with alpha
+    static bool forceConvert8888To4444;
+    static std::vector<uint8_t> to4444(const void* rgba8888, size_t pixels);
+    static std::vector<uint8_t> to8888(const void* rgba4444, size_t pixels);
+
+private:
+    void restore();
+    void upload();
+    void dropName();
+    void applyParameters();
+
+    std::vector<uint8_t> m_pixels; ///< not uploaded yet, or kept for a lost context
+    std::function<void(Texture&)> m_restore;
+    TextureParameters m_parameters;
+    PixelFormat m_format = PixelFormat::RGBA8888;
+    Size m_content; ///< pixels
+    int m_width = 0;
+    int m_height = 0;
+    unsigned m_name = 0;
+    unsigned m_context = 0; ///< the GL context that the name belongs to
+    bool m_placeholder = false;
+    bool m_premultiplied = false;
+};
+}

@@ -1,0 +1,81 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+
+#include <memory>
+#include <string>
+#include <unordered_map>
+
+namespace engine
+{
+class Dictionary;
+class Image;
+class Texture;
+class TextureExtension;
+struct TexturePart;
+
+/// Pictures loaded from files, each once, by the name asked for and by the resolved path.
+class TextureCache
+{
+public:
+    static TextureCache* instance();
+
+    /// Null when there is no such picture. Who passes a part also takes a piece of a larger texture.
+    Texture* load(const std::string& path, TexturePart* part = nullptr);
+    /// Decodes a picture and keeps nothing.
+    Image* loadImage(const std::string& path);
+    Texture* add(Image* image, const std::string& key);
+    Texture* get(const std::string& key);
+    /// Path to texture.
+    Dictionary* snapshot();
+
+    // Removing only forgets: who shows a texture keeps it, and the next load reads the file again.
+    void remove(const std::string& key);
+    void removeAll();
+    void removeUnused();
+    void releaseUnusedTexMemory();
+
+    /// Fills every living texture again, after a lost GL context.
+    void reloadAll();
+    /// Lets reloadAll read below another folder the files that were loaded from the first.
+    void changeRestoreFolder(const std::string& from, const std::string& to);
+    void logContents();
+
+    /// Owned from then on; null puts the plain one back.
+    void setExtension(std::unique_ptr<TextureExtension> extension);
+    TextureExtension& extension() { return *m_extension; }
+
+    // Textures loaded at hold level 3 survive the two clean-ups of unused ones. The other values are only kept.
+    void setHoldLevel(int level) { m_holdLevel = level; }
+    int getHoldLevel() const { return m_holdLevel; }
+    void setCacheRoot(const std::string& folder) { m_cacheRoot = folder; }
+    const std::string& getCacheRoot() const { return m_cacheRoot; }
+    void setUsageLimit(int megabytes) { m_usageLimit = megabytes; }
+    int getUsageLimit() const { return m_usageLimit; }
+    void setMemoryLeft(int left) { m_memoryLeft = left; }
+    int getMemoryLeft() const { return m_memoryLeft; }
+    void setMemoryCheck(bool on) { m_memoryCheck = on; }
+    bool isMemoryCheck() const { return m_memoryCheck; }
+
+private:
+    struct Entry
+    {
+        Ref<Texture> texture;
+        bool held = false;
+    };
+
+    TextureCache();
+    std::string resolve(const std::string& path);
+    std::string restorePath(const std::string& path) const;
+
+    std::unordered_map<std::string, Entry> m_entries;       ///< by resolved path
+    std::unordered_map<std::string, std::string> m_aliases; ///< name asked for to resolved path
+    std::unordered_map<std::string, std::string> m_restoreFolders;
+    std::unique_ptr<TextureExtension> m_extension;
+    std::string m_cacheRoot;
+    int m_holdLevel = 1;
+    int m_usageLimit = 0;
+    int m_memoryLeft = 0;
+    bool m_memoryCheck = false;
+};
+}
