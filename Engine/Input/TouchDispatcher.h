@@ -1,17 +1,15 @@
 #pragma once
 
-#include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
+#include "Engine/Input/Touch.h"
 
 #include <vector>
 
 namespace engine
 {
 
-class Event;
 class Node;
 class Set;
-class Touch;
 class TouchDelegate;
 
 enum class TouchPhase

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "Engine/Menu/Control.h"
+
+#include <array>
+#include <string>
+
+namespace engine
+{
+
+class Label;
+class NineSliceSprite;
+
+/// A button with a title on a stretched background. The normal ones stand in for what a state lacks.
+class ControlButton : public Control
+{
+public:
+    static ControlButton* create(Label* title = nullptr, NineSliceSprite* background = nullptr);
+
+    ControlButton();
+    ~ControlButton() override;
+
+    bool init() override;
+    bool initWithTitleAndBackground(Label* title, NineSliceSprite* background);
+
+    /// Text of a state; its label is made like the normal one when it has none yet.
+    void setTitle(const std::string& text, ControlState state = ControlState::Normal);
+    std::string getTitle(ControlState state = ControlState::Normal) const;
+    void setTitleLabel(Label* label, ControlState state = ControlState::Normal);
+    Label* titleLabel(ControlState state = ControlState::Normal) const;
+
+    /// Stretched to the size of the button.
+    void setBackground(NineSliceSprite* background, ControlState state = ControlState::Normal);
+    NineSliceSprite* getBackground(ControlState state = ControlState::Normal) const;
+
+    /// A finger is on the button.
+    bool isHighlighted() const { return m_isHighlighted; }
+    ControlState getState() const;
+
+    void needsLayout() override;
+    void setContentSize(const Size& size) override;
+    void setColor(const Color3B& color) override;
+    void setOpacity(uint8_t opacity) override;
+    void onExit() override;
+
+    bool ccTouchBegan(Touch* touch, Event* event) override;
+    void ccTouchMoved(Touch* touch, Event* event) override;
+    void ccTouchEnded(Touch* touch, Event* event) override;
+    void ccTouchCancelled(Touch* touch, Event* event) override;
+
+private:
+    struct Look
+    {
+        Ref<Label> title;
+        Ref<NineSliceSprite> background;
+    };
+
+    Look& look(ControlState state) { return m_looks[static_cast<size_t>(state)]; }
+    const Look& look(ControlState state) const { return m_looks[static_cast<size_t>(state)]; }
+    void setHighlighted(bool highlighted);
+    void replacePart(Node* old, Node* fresh, int z);
+
+    std::array<Look, 3> m_looks;
+    bool m_isHighlighted = false;
+    bool m_isPressed = false;
+};
+
+}

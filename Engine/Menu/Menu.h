@@ -1,0 +1,58 @@
+#pragma once
+
+#include "Engine/Scene/Layer.h"
+
+namespace engine
+{
+
+class Array;
+class MenuItem;
+
+enum class MenuState
+{
+    Waiting,
+    Tracking
+};
+
+/// Holds menu items as children and turns touches on them into presses.
+class Menu : public Layer
+{
+public:
+    /// Null and an empty array are fine: items can be added as children at any time.
+    static Menu* create(const Array* items = nullptr);
+
+    Menu();
+    ~Menu() override;
+
+    bool init() override;
+    bool initWithArray(const Array* items);
+
+    /// Places the items side by side, centred on the menu's origin.
+    void alignItemsHorizontally(float gap);
+
+    /// A disabled menu takes no new touch and drops the press that it follows.
+    virtual void setEnabled(bool enabled);
+    bool isEnabled() const { return m_isEnabled; }
+
+    void onExit() override;
+
+    bool ccTouchBegan(Touch* touch, Event* event) override;
+    void ccTouchMoved(Touch* touch, Event* event) override;
+    void ccTouchEnded(Touch* touch, Event* event) override;
+    void ccTouchCancelled(Touch* touch, Event* event) override;
+
+protected:
+    /// The topmost item that can be pressed there, or null.
+    MenuItem* itemForTouch(Touch* touch) const;
+
+    MenuState m_state = MenuState::Waiting;
+    Weak<MenuItem> m_selectedItem; ///< where the press began
+
+private:
+    bool isHeldItem(const MenuItem* item) const;
+    void dropPress();
+
+    bool m_isEnabled = true;
+};
+
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "Engine/Menu/MenuItem.h"
+
+#include <string>
+
+namespace engine
+{
+
+class Label;
+
+/// A menu item that is a text.
+class MenuItemLabel : public MenuItem
+{
+public:
+    static MenuItemLabel* create(Label* label, MenuHandler handler = {});
+
+    MenuItemLabel();
+    ~MenuItemLabel() override;
+
+    bool initWithLabel(Label* label, MenuHandler handler);
+
+    Label* getLabel() const { return m_label.get(); }
+    void setLabel(Label* label);
+
+    /// Changes the text, and the item's size with it.
+    void setString(const std::string& text);
+
+    void setColor(const Color3B& color) override;
+    void setOpacity(uint8_t opacity) override;
+
+private:
+    void fitToLabel();
+
+    Ref<Label> m_label;
+};
+
+}
