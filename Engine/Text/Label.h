@@ -1,0 +1,94 @@
+#pragma once
+
+#include "Engine/Base/Color.h"
+#include "Engine/Base/Geometry.h"
+#include "Engine/Render/Sprite.h"
+
+#include <memory>
+#include <string>
+
+namespace engine
+{
+
+class TextLayout;
+
+enum class HorizontalAlignment
+{
+    Left,
+    Center,
+    Right
+};
+
+enum class VerticalAlignment
+{
+    Top,
+    Center,
+    Bottom
+};
+
+/// A text in one font, size and colour. Its content size is right at once after every change; its picture is drawn when
+/// it is first needed.
+class Label : public Sprite
+{
+public:
+    /// A side of the box above 0 is taken as it is, and one of 0 is measured. Lines wrap at the box's width, and what
+    /// doesn't fit its height is left out.
+    static Label* create(const std::string& text, const std::string& font, float size, const Size& box = {},
+                         HorizontalAlignment horizontal = HorizontalAlignment::Center,
+                         VerticalAlignment vertical = VerticalAlignment::Top);
+
+    /// The size of a label with this text, in whole points. Lines wrap at the width when it is above 0.
+    static Size measure(const std::string& text, const std::string& font, float size, float width = 0);
+
+    Label();
+    ~Label() override;
+
+    virtual bool initWithString(const std::string& text, const std::string& font, float size, const Size& box = {},
+                                HorizontalAlignment horizontal = HorizontalAlignment::Center,
+                                VerticalAlignment vertical = VerticalAlignment::Top);
+
+    virtual const std::string& getString() const { return m_string; }
+    virtual void setString(const std::string& text);
+
+    /// A file name, with or without ".ttf", a full path, or "". Unknown names give the standard font.
+    const std::string& getFontName() const { return m_fontName; }
+    void setFontName(const std::string& name);
+    float getFontSize() const { return m_fontSize; }
+    void setFontSize(float size);
+
+    const Size& getDimensions() const { return m_dimensions; }
+    void setDimensions(const Size& box);
+    HorizontalAlignment getHorizontalAlignment() const { return m_horizontal; }
+    void setHorizontalAlignment(HorizontalAlignment alignment);
+    VerticalAlignment getVerticalAlignment() const { return m_vertical; }
+    void setVerticalAlignment(VerticalAlignment alignment);
+
+    /// An outline around the letters. A width of 0 draws the thinnest one. The label's size stays as it is.
+    void enableStroke(const Color3B& color, float width);
+    void disableStroke();
+    bool isStrokeEnabled() const { return m_hasStroke; }
+    const Color3B& getStrokeColor() const { return m_strokeColor; }
+    float getStrokeWidth() const { return m_strokeWidth; }
+
+    /// Colours the letters from top to bottom, in place of the label's colour.
+    void enableShadeColor(const Color3B& top, const Color3B& bottom);
+    void disableShadeColor();
+    bool isShadeColorEnabled() const { return m_hasShade; }
+
+private:
+    std::string m_string;
+    std::string m_fontName;
+    float m_fontSize = 0; ///< points
+    Size m_dimensions;
+    HorizontalAlignment m_horizontal = HorizontalAlignment::Center;
+    VerticalAlignment m_vertical = VerticalAlignment::Top;
+    Color3B m_strokeColor;
+    float m_strokeWidth = 0; ///< points
+    Color3B m_shadeTop;
+    Color3B m_shadeBottom;
+    bool m_hasStroke = false;
+    bool m_hasShade = false;
+    std::shared_ptr<const TextLayout> m_layout;
+};
+
+}
