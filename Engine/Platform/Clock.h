@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cstdint>
+
+namespace engine
+{
+/// Real time, for frames and game alike. Any thread.
+struct Clock
+{
+    /// Microseconds since 1970.
+    static int64_t now();
+    /// Stops the clock at a time, for tests; 0 lets it run again.
+    static void set(int64_t microseconds);
+};
+}
