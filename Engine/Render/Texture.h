@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Color.h"
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
 
@@ -61,6 +62,8 @@ public:
 
     bool hasPremultipliedAlpha() const { return m_premultiplied; }
     void setPremultipliedAlpha(bool premultiplied) { m_premultiplied = premultiplied; }
+    /// The normal blending of a picture with such an alpha.
+    BlendFunc getBlendFunc() const { return m_premultiplied ? BlendFunc{1, 0x0303} : BlendFunc{0x0302, 0x0303}; }
 
     void setParameters(const TextureParameters& parameters);
     const TextureParameters& getParameters() const { return m_parameters; }

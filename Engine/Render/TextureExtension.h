@@ -52,7 +52,9 @@ public:
     virtual Texture* findPart(const std::string& /*path*/, TexturePart& /*part*/) { return nullptr; }
     /// Offered every decoded picture. True: findPart knows it now.
     virtual bool insertImage(const std::string& /*path*/, Image& /*image*/) { return false; }
-    /// Offered every decoded sheet. True: each frame has its part, in pixels.
+    /// Asked before a sheet's picture is decoded for insertSheet.
+    virtual bool wantsSheet(const std::string& /*picture*/) { return false; }
+    /// Offered every decoded sheet that it wants. True: each frame has its part, in pixels.
     virtual bool insertSheet(const SheetFile& /*sheet*/, Image& /*image*/, std::vector<TexturePart>& /*pixelRects*/)
     {
         return false;
