@@ -2,7 +2,6 @@
 
 namespace engine
 {
-
 /// Hears the back and menu keys of the device.
 class KeypadDelegate
 {
@@ -12,5 +11,4 @@ public:
     virtual void keyBackClicked() {}
     virtual void keyMenuClicked() {}
 };
-
 }

@@ -5,7 +5,6 @@
 
 namespace engine
 {
-
 /// One finger on the surface, the same object from its beginning to its end.
 class Touch : public Object
 {
@@ -39,5 +38,4 @@ private:
 class Event : public Object
 {
 };
-
 }

@@ -2,7 +2,6 @@
 
 namespace engine
 {
-
 class Event;
 class Set;
 class Touch;
@@ -51,5 +50,4 @@ private:
     int m_highestOrder = 0;
     int m_lowestOrder = 0;
 };
-
 }

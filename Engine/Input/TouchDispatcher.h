@@ -7,7 +7,6 @@
 
 namespace engine
 {
-
 class Node;
 class Set;
 class TouchDelegate;
@@ -113,5 +112,4 @@ private:
     bool m_mustCancel = false; ///< dispatch went off inside a call-back
     bool m_isPrivileged = false;
 };
-
 }

@@ -8,7 +8,6 @@
 
 namespace engine
 {
-
 /// One bit each, so that a target can be asked for several.
 enum ControlEvent : unsigned
 {
@@ -60,5 +59,4 @@ private:
     bool m_isEnabled = true;
     bool m_isSelected = false;
 };
-
 }

@@ -7,7 +7,6 @@
 
 namespace engine
 {
-
 class Label;
 class NineSliceSprite;
 
@@ -16,9 +15,6 @@ class ControlButton : public Control
 {
 public:
     static ControlButton* create(Label* title = nullptr, NineSliceSprite* background = nullptr);
-
-    ControlButton();
-    ~ControlButton() override;
 
     bool init() override;
     bool initWithTitleAndBackground(Label* title, NineSliceSprite* background);
@@ -64,5 +60,4 @@ private:
     bool m_isHighlighted = false;
     bool m_isPressed = false;
 };
-
 }

@@ -4,7 +4,6 @@
 
 namespace engine
 {
-
 class Sprite;
 
 /// A thumb that is dragged along a background and stands for a value.
@@ -12,9 +11,6 @@ class ControlSlider : public Control
 {
 public:
     static ControlSlider* create(Sprite* thumb, Sprite* background);
-
-    ControlSlider();
-    ~ControlSlider() override;
 
     bool initWithSprites(Sprite* thumb, Sprite* background);
 
@@ -55,5 +51,4 @@ private:
     float m_maximum = 1;
     float m_value = 0;
 };
-
 }

@@ -4,7 +4,6 @@
 
 namespace engine
 {
-
 class Array;
 class MenuItem;
 
@@ -20,9 +19,6 @@ class Menu : public Layer
 public:
     /// Null and an empty array are fine: items can be added as children at any time.
     static Menu* create(const Array* items = nullptr);
-
-    Menu();
-    ~Menu() override;
 
     bool init() override;
     bool initWithArray(const Array* items);
@@ -54,5 +50,4 @@ private:
 
     bool m_isEnabled = true;
 };
-
 }

@@ -6,7 +6,6 @@
 
 namespace engine
 {
-
 /// What a menu can press. As it is: an invisible button with a content size.
 class MenuItem : public ColorNode
 {
@@ -37,5 +36,4 @@ private:
     bool m_isSelected = false;
     bool m_isEnabled = true;
 };
-
 }

@@ -6,7 +6,6 @@
 
 namespace engine
 {
-
 class SpriteFrame;
 
 /// A menu item made from frames or picture files.
@@ -25,5 +24,4 @@ public:
     void setSelectedFrame(SpriteFrame* frame);
     void setDisabledFrame(SpriteFrame* frame);
 };
-
 }

@@ -6,7 +6,6 @@
 
 namespace engine
 {
-
 class Label;
 
 /// A menu item that is a text.
@@ -14,9 +13,6 @@ class MenuItemLabel : public MenuItem
 {
 public:
     static MenuItemLabel* create(Label* label, MenuHandler handler = {});
-
-    MenuItemLabel();
-    ~MenuItemLabel() override;
 
     bool initWithLabel(Label* label, MenuHandler handler);
 
@@ -34,5 +30,4 @@ private:
 
     Ref<Label> m_label;
 };
-
 }

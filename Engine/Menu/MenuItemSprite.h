@@ -6,7 +6,6 @@
 
 namespace engine
 {
-
 /// A menu item with one picture for each state. Any node can be a picture.
 class MenuItemSprite : public MenuItem
 {
@@ -70,5 +69,4 @@ private:
     void* m_userArgument = nullptr;
     bool m_hasOwnSize = false;
 };
-
 }

@@ -5,7 +5,6 @@
 
 namespace engine
 {
-
 /// Shows one of several items; each press goes on to the next.
 class MenuItemToggle : public MenuItem
 {
@@ -31,5 +30,4 @@ private:
     Ref<Array> m_items;
     int m_selectedIndex = -1;
 };
-
 }

@@ -1,14 +1,12 @@
 #pragma once
 
 #include "Engine/Base/Color.h"
-#include "Engine/Base/Delegate.h"
 #include "Engine/Scene/Layer.h"
 
 #include <vector>
 
 namespace engine
 {
-
 class ScrollView;
 
 enum class ScrollDirection
@@ -162,7 +160,7 @@ private:
     void drawIndicators();
 
     Ref<Node> m_container;
-    Delegate<ScrollViewDelegate> m_delegate;
+    Weak<ScrollViewDelegate> m_delegate;
     Size m_viewSize;
     Rect m_viewTouchRect;
     ScrollDirection m_direction = ScrollDirection::Vertical;
@@ -191,5 +189,4 @@ private:
     bool m_hasHorizontalIndicator = true;
     bool m_hasVerticalIndicator = true;
 };
-
 }

@@ -7,7 +7,6 @@
 
 namespace engine
 {
-
 class TableView;
 
 enum class FillOrder
@@ -130,8 +129,8 @@ private:
     void highlight(TableViewCell* cell);
     void unhighlight();
 
-    Delegate<TableViewDataSource> m_dataSource;
-    Delegate<TableViewDelegate> m_tableDelegate;
+    Weak<TableViewDataSource> m_dataSource;
+    Weak<TableViewDelegate> m_tableDelegate;
     std::vector<Ref<TableViewCell>> m_freeCells;
     std::vector<float> m_edges; ///< where each cell begins, and the last one ends
     Weak<TableViewCell> m_touchedCell;
@@ -140,5 +139,4 @@ private:
     bool m_isLoaded = false;
     bool m_isReloading = false;
 };
-
 }
