@@ -3,6 +3,7 @@
 #include "Engine/Base/Object.h"
 #include "Engine/Input/Touch.h"
 
+#include <memory>
 #include <vector>
 
 namespace engine
@@ -36,18 +37,12 @@ public:
 private:
     friend class TouchDispatcher;
 
-    bool holds(const Touch* touch) const;
-    void take(Touch* touch);
-    void drop(const Touch* touch);
-
     TouchDelegate* m_delegate = nullptr; ///< cleared when the delegate leaves
-    Object* m_object = nullptr;          ///< the delegate, if it is an object; cleared with it
-    Node* m_node = nullptr;              ///< the delegate, if it is a node; cleared with it
+    Node* m_node = nullptr;              ///< the delegate, if it is a node
     int m_priority = 0;
-    unsigned m_serial = 0; ///< counts registrations
+    unsigned m_serial = 0; ///< grows with each registration
     bool m_isSwallowing = false;
     bool m_isAllAtOnce = false;
-    std::vector<Ref<Touch>> m_touches; ///< claimed, or seen to begin when all come at once
 };
 
 /// Offers each touch to the delegates, in the order in which the player sees them: what was drawn last is asked first.
@@ -84,32 +79,29 @@ public:
     void handle(TouchPhase phase, int count, const int* ids, const float* xs, const float* ys);
 
 private:
-    struct Finger
-    {
-        Ref<Touch> touch;
-        bool isMoving = false; ///< has left the threshold
-        bool isDead = false;   ///< cancelled; nobody hears of it any more
-    };
+    struct Finger;
+    using Fingers = std::vector<std::shared_ptr<Finger>>;
     using Handlers = std::vector<Ref<TouchHandler>>;
 
     void add(TouchDelegate* delegate, int priority, bool swallows, bool allAtOnce);
-    void sortForFrame();
     Handlers inOrder(bool allAtOnce) const;
-    Finger* fingerOf(const Touch* touch);
-    void deliver(TouchPhase phase, const std::vector<Ref<Touch>>& touches, Event* event);
-    bool offer(Touch* touch, Event* event);
-    bool tellHolders(TouchPhase phase, Touch* touch, Event* event);
-    void tellAllAtOnce(TouchPhase phase, const std::vector<Ref<Touch>>& touches, Event* event);
-    void cancelHeld();
+    std::shared_ptr<Finger> track(TouchPhase phase, int surfaceId, const Point& location);
+    std::shared_ptr<Finger> startFinger(int surfaceId, const Point& location);
+    void offer(Finger& finger, Event* event);
+    void tellMove(Finger& finger, Event* event);
+    void tellEnd(Finger& finger, TouchPhase phase, Event* event);
+    void tellAllAtOnce(const Fingers& fingers, TouchPhase phase, Event* event);
+    void end(const Fingers& fingers, TouchPhase phase, Event* event);
+    template <class F> void call(TouchHandler& handler, F&& function);
+    void cancelWhenSwitchedOff();
 
     Handlers m_handlers;
-    std::vector<Finger> m_fingers;
+    Fingers m_fingers;
     TouchHandler* m_running = nullptr; ///< whose call-back is running
     unsigned m_serial = 0;
-    unsigned m_sortedFrame = 0;
     float m_threshold = 3;
     bool m_isDispatching = true;
-    bool m_mustCancel = false; ///< dispatch went off inside a call-back
+    bool m_mustCancel = false; ///< switched off; held touches are still to be cancelled
     bool m_isPrivileged = false;
 };
 }

@@ -52,7 +52,7 @@ public:
     void cleanup();
 
     /// The first one in order, or null.
-    Node* childByTag(int tag) const;
+    virtual Node* childByTag(int tag) const;
     /// Never null. The list is the node's own: read it, and change the tree through the functions above.
     Array* getChildren() const;
     int getChildCount() const;
