@@ -3,6 +3,7 @@
 #include "Engine/Base/Geometry.h"
 
 #include <array>
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -53,8 +54,7 @@ struct LayoutNode
         MenuItem,
         Button,
         ScrollView,
-        Layout,
-        Particles
+        Layout
     };
     using Color = std::array<uint8_t, 3>;
 
