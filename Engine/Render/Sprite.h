@@ -68,6 +68,8 @@ public:
     virtual void setMaskMode(bool mask) { m_maskMode = mask; }
     bool isMaskMode() const { return m_maskMode; }
 
+    bool isOpacityModifiesColor() const override;
+
     /// The program that draws this sprite: one set by hand, else the one of its mode, else the standard one.
     ShaderProgram* getShaderProgram() const override;
 
