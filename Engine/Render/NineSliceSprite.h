@@ -7,6 +7,8 @@
 namespace engine
 {
 
+class ShaderProgram;
+class Sprite;
 class SpriteFrame;
 class Texture;
 
@@ -27,7 +29,7 @@ public:
     bool init() override;
     virtual bool initWithFrame(SpriteFrame* frame, const Rect& capInsets = {});
 
-    /// Takes another picture and its size; the insets go back to thirds.
+    /// Takes another picture. Size and insets stay; only the first one brings its size.
     virtual void setSpriteFrame(SpriteFrame* frame);
     SpriteFrame* getSpriteFrame() const { return m_frame.get(); }
     Texture* getTexture() const;
@@ -49,6 +51,8 @@ public:
     void setPreferredSize(const Size& size) { setContentSize(size); }
     Size getPreferredSize() const { return getContentSize(); }
 
+    ShaderProgram* getShaderProgram() const override;
+    bool isOpacityModifiesColor() const override;
     void draw() override;
 
 private:
@@ -59,8 +63,10 @@ private:
 
     Borders borders() const;
     void setBorders(const Borders& borders);
+    void dress() const;
 
     Ref<SpriteFrame> m_frame;
+    Ref<Sprite> m_picture; ///< the frame unstretched; it knows how a frame is drawn
     Rect m_capInsets;
 };
 

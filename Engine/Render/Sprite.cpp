@@ -308,13 +308,29 @@ const LocalVertex& Sprite::getLocalVertex()
     return m_localVertex;
 }
 
-void Sprite::draw()
+DrawStyle Sprite::getDrawStyle() const
 {
-    if (!m_texture || isEmpty(m_rect))
-        return;
     // Most sprites are plain; they go without a look into the cache.
     const bool isPlain = !ColorNode::getShaderProgram() && !m_maskMode && !isGrayMode() && !m_blink;
-    ShaderProgram* program = isPlain ? nullptr : getShaderProgram();
-    SpriteBatcher::instance()->draw({m_texture, getBlendFunc(), program}, &getQuad());
+    return {m_texture, getBlendFunc(), isPlain ? nullptr : getShaderProgram()};
+}
+
+Vertex Sprite::vertexAt(const Point& inNode)
+{
+    const Quad& quad = getQuad();
+    const float width = quad.br.position.x - quad.bl.position.x;
+    const float height = quad.tl.position.y - quad.bl.position.y;
+    const float x = width > 0 ? (inNode.x - quad.bl.position.x) / width : 0;
+    const float y = height > 0 ? (inNode.y - quad.bl.position.y) / height : 0;
+    Vertex vertex = quad.bl;
+    vertex.position = {inNode.x, inNode.y, 0};
+    vertex.uv += (quad.br.uv - quad.bl.uv) * x + (quad.tl.uv - quad.bl.uv) * y;
+    return vertex;
+}
+
+void Sprite::draw()
+{
+    if (m_texture && !isEmpty(m_rect))
+        SpriteBatcher::instance()->draw(getDrawStyle(), &getQuad());
 }
 }

@@ -8,6 +8,7 @@
 namespace engine
 {
 
+struct DrawStyle;
 class ShaderProgram;
 class SpriteFrame;
 class Texture;
@@ -75,6 +76,11 @@ public:
 
     /// Draws only this part: fractions of the untrimmed size, from the bottom left. Size and anchor stay.
     void setDisplayRect(const Rect& fractions);
+
+    /// How neighbours must look to be drawn together with this one.
+    DrawStyle getDrawStyle() const;
+    /// A corner at any place in the picture, for those who draw other shapes of it.
+    Vertex vertexAt(const Point& inNode);
 
     /// The corners in node space with their present colours. A subclass may recolour and draw them itself.
     Quad& getQuad();

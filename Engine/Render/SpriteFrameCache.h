@@ -9,9 +9,8 @@
 namespace engine
 {
 
-class Dictionary;
 class SpriteFrame;
-class Texture;
+struct SheetFile;
 
 /// The frames of all loaded sheets, by name.
 ///
@@ -39,15 +38,24 @@ private:
     struct Entry
     {
         Ref<SpriteFrame> frame;
-        std::string sheet; ///< "" for a frame added by hand
+        std::string sheet; ///< path; "" for a frame added by hand
+    };
+    struct Sheet
+    {
+        std::string name; ///< as asked for
+        std::string path;
+        bool isComplete; ///< false once unused frames were dropped
     };
 
-    SpriteFrameCache();
+    SpriteFrameCache() = default;
 
-    void addSheet(const std::string& sheet, const std::string& path, const std::string& picture, Dictionary* frames);
+    Sheet* findSheet(const std::string& path);
+    bool addPacked(const SheetFile& file);
+    bool addPlain(const SheetFile& file);
+    void store(const std::string& name, const std::string& sheet, SpriteFrame* frame);
 
     std::map<std::string, Entry> m_frames;
-    std::vector<std::string> m_sheets;
+    std::vector<Sheet> m_sheets;
 };
 
 }
