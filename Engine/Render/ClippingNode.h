@@ -34,6 +34,8 @@ public:
     void visit() override;
 
 private:
+    void drawStencil(unsigned bit);
+
     Ref<Node> m_stencil;
     float m_alphaThreshold = 0;
     bool m_inverted = false;

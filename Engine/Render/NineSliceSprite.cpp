@@ -170,19 +170,26 @@ void NineSliceSprite::setInsetBottom(float inset)
     setBorders(changed);
 }
 
-/// Gives the picture the look of this node.
-void NineSliceSprite::dress() const
+void NineSliceSprite::setGrayMode(bool gray)
 {
-    m_picture->setGrayMode(isGrayMode());
-    m_picture->setShaderProgram(ColorNode::getShaderProgram());
-    m_picture->setDisplayedColor(getDisplayedColor());
-    m_picture->setDisplayedOpacity(getDisplayedOpacity());
+    ColorNode::setGrayMode(gray);
+    m_picture->setGrayMode(gray);
 }
 
 ShaderProgram* NineSliceSprite::getShaderProgram() const
 {
-    dress();
     return m_picture->getShaderProgram();
+}
+
+void NineSliceSprite::setShaderProgram(ShaderProgram* program)
+{
+    m_picture->setShaderProgram(program);
+}
+
+void NineSliceSprite::displayedColorChanged()
+{
+    m_picture->setColor(getDisplayedColor());
+    m_picture->setOpacity(getDisplayedOpacity());
 }
 
 bool NineSliceSprite::isOpacityModifiesColor() const
@@ -195,7 +202,6 @@ void NineSliceSprite::draw()
     const Size size = getContentSize();
     if (!m_frame || size.width <= 0 || size.height <= 0)
         return;
-    dress();
 
     const Borders border = borders();
     const Size whole = m_picture->getContentSize();

@@ -51,9 +51,14 @@ public:
     void setPreferredSize(const Size& size) { setContentSize(size); }
     Size getPreferredSize() const { return getContentSize(); }
 
+    void setGrayMode(bool gray) override;
     ShaderProgram* getShaderProgram() const override;
+    void setShaderProgram(ShaderProgram* program) override;
     bool isOpacityModifiesColor() const override;
     void draw() override;
+
+protected:
+    void displayedColorChanged() override;
 
 private:
     struct Borders
@@ -63,7 +68,6 @@ private:
 
     Borders borders() const;
     void setBorders(const Borders& borders);
-    void dress() const;
 
     Ref<SpriteFrame> m_frame;
     Ref<Sprite> m_picture; ///< the frame unstretched; it knows how a frame is drawn

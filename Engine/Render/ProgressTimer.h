@@ -5,6 +5,7 @@
 namespace engine
 {
 
+class ShaderProgram;
 class Sprite;
 
 /// Shows a part of a sprite: a bar that fills, or a hand that sweeps around like on a clock.
@@ -17,6 +18,7 @@ public:
         Bar
     };
 
+    /// The sprite gives the picture, the size and the first colour.
     static ProgressTimer* create(Sprite* sprite);
 
     ProgressTimer();
@@ -24,7 +26,6 @@ public:
 
     virtual bool initWithSprite(Sprite* sprite);
 
-    void setSprite(Sprite* sprite);
     Sprite* getSprite() const { return m_sprite.get(); }
 
     void setType(Type type) { m_type = type; }
@@ -39,26 +40,29 @@ public:
     bool isReverse() const { return m_reverse; }
 
     /// Where a bar starts and a hand turns, as fractions of the size.
-    void setMidpoint(const Point& midpoint);
+    void setMidpoint(const Point& midpoint) { m_midpoint = midpoint; }
     Point getMidpoint() const { return m_midpoint; }
 
     /// How much of each axis grows with the percentage: (1, 0) fills from side to side, (0, 1) up or down.
     void setBarChangeRate(const Point& rate) { m_barChangeRate = rate; }
     Point getBarChangeRate() const { return m_barChangeRate; }
 
-    // The sprite carries the colour.
-    void setColor(const Color3B& color) override;
-    void setOpacity(uint8_t opacity) override;
-
+    void setGrayMode(bool gray) override;
+    ShaderProgram* getShaderProgram() const override;
+    void setShaderProgram(ShaderProgram* program) override;
+    bool isOpacityModifiesColor() const override;
     void draw() override;
+
+protected:
+    void displayedColorChanged() override;
 
 private:
     void drawBar();
     void drawRadial();
 
     Ref<Sprite> m_sprite;
-    Point m_midpoint;
-    Point m_barChangeRate;
+    Point m_midpoint = {0.5f, 0.5f};
+    Point m_barChangeRate = {1, 1};
     Type m_type = Type::Radial;
     float m_percentage = 0;
     bool m_reverse = false;

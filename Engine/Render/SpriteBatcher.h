@@ -35,6 +35,14 @@ public:
     /// Draws what is still pending. Call it before raw GL; everything in namespace gl does so by itself.
     void flush();
 
+    /// From now on only what is less transparent than this is drawn, whatever its program. Stencils need it; a negative
+    /// value, as at first, ends it.
+    void setAlphaThreshold(float threshold)
+    {
+        flush();
+        m_alphaThreshold = threshold;
+    }
+
     /// Draws the node's children under its transform, each with its whole visit.
     void batchDraw(Node* node, bool sorted, bool checked);
 
@@ -50,6 +58,7 @@ public:
 private:
     SpriteBatcher() = default;
 
+    float m_alphaThreshold = -1;
     bool m_maskLayerRendered = false;
     bool m_checkInVisible = false;
     bool m_renderMask = false;
