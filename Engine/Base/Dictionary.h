@@ -64,6 +64,8 @@ public:
         bool operator!=(End) const { return m_entry; }
 
     private:
+        const Entry* nextFrom(size_t place) const;
+
         std::shared_ptr<const Table> m_table;
         const Entry* m_entry = nullptr;
     };

@@ -55,7 +55,7 @@ public:
 
     /// From now on the keeper is told when this object dies, on the thread on which it dies.
     void markKept(Keeper keeper);
-    /// Each keeper names its function once, before it marks anything.
+    /// Each keeper names its function once, before it marks anything. It may use the address, but not the object.
     static void setForgetter(Keeper keeper, void (*forget)(Object*));
 
 private:

@@ -1,7 +1,37 @@
+#include "Engine/Base/Object.h"
+#include "Engine/Files/Files.h"
+
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+#include <filesystem>
+#include <iostream>
+
+namespace
+{
+/// What a test has autoreleased goes with it, as at the end of a frame.
+class PoolAfterEachTest : public testing::EmptyTestEventListener
+{
+    void OnTestEnd(const testing::TestInfo&) override { engine::AutoreleasePool::drain(); }
+};
+}
+
+/// Each process gets a writable folder of its own, so that tests can run side by side.
 int main(int argc, char** argv)
 {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
     testing::InitGoogleTest(&argc, argv);
-    return RUN_ALL_TESTS();
+    testing::UnitTest::GetInstance()->listeners().Append(new PoolAfterEachTest);
+
+    std::string folder = std::filesystem::temp_directory_path() / "meadowrun-test-XXXXXX";
+    if (!mkdtemp(folder.data()))
+    {
+        std::cerr << "no folder for the tests: " << folder << '\n';
+        return 1;
+    }
+    engine::Files::setRoots(SOURCE_FOLDER "/Content", folder);
+    const int result = RUN_ALL_TESTS();
+    std::error_code ignored;
+    std::filesystem::remove_all(folder, ignored);
+    return result;
 }

@@ -1,0 +1,146 @@
+#include "Engine/Base/Values.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+#include <cstdarg>
+#include <cstdio>
+
+namespace engine
+{
+namespace
+{
+/// Begins after white space and a plus sign, neither of which from_chars takes.
+const char* numberStart(const std::string& text)
+{
+    const size_t start = std::min(text.find_first_not_of(" \t\r\n"), text.size());
+    const bool plus = text[start] == '+' && text[start + 1] != '-';
+    return text.c_str() + start + (plus ? 1 : 0);
+}
+
+template <class T> bool sameValue(const T* own, const Object* other)
+{
+    const auto* const same = dynamic_cast<const T*>(other);
+    return same && same->getValue() == own->getValue();
+}
+}
+
+String* String::create(const char* text)
+{
+    return create(std::string_view(text ? text : ""));
+}
+
+String* String::create(std::string_view text)
+{
+    return autoreleased(new String(text));
+}
+
+String* String::create(const char* bytes, size_t count)
+{
+    return create(bytes ? std::string_view(bytes, count) : std::string_view());
+}
+
+String* String::createWithFormat(const char* format, ...)
+{
+    va_list arguments;
+    va_start(arguments, format);
+    va_list again;
+    va_copy(again, arguments);
+    const int length = std::vsnprintf(nullptr, 0, format, arguments);
+    va_end(arguments);
+    String* const string = create("");
+    if (length > 0)
+    {
+        string->m_text.resize(static_cast<size_t>(length));
+        std::vsnprintf(string->m_text.data(), string->m_text.size() + 1, format, again);
+    }
+    va_end(again);
+    return string;
+}
+
+int String::toInt() const
+{
+    int value = 0;
+    const char* const end = m_text.c_str() + m_text.size();
+    const char* const start = numberStart(m_text);
+    if (std::from_chars(start, end, value).ec == std::errc::result_out_of_range)
+        return *start == '-' ? INT32_MIN : INT32_MAX;
+    return value;
+}
+
+double String::toDouble() const
+{
+    double value = 0;
+    std::from_chars(numberStart(m_text), m_text.c_str() + m_text.size(), value);
+    return std::isfinite(value) ? value : 0;
+}
+
+bool String::toBool() const
+{
+    return !m_text.empty() && m_text != "0" && m_text != "false";
+}
+
+Object* String::copyWithZone(void*)
+{
+    return new String(*this);
+}
+
+bool String::isEqual(const Object* other) const
+{
+    const auto* const string = dynamic_cast<const String*>(other);
+    return string && string->m_text == m_text;
+}
+
+Object* Integer::copyWithZone(void*)
+{
+    return new Integer(*this);
+}
+bool Integer::isEqual(const Object* other) const
+{
+    return sameValue(this, other);
+}
+
+Object* Float::copyWithZone(void*)
+{
+    return new Float(*this);
+}
+bool Float::isEqual(const Object* other) const
+{
+    return sameValue(this, other);
+}
+
+Object* Double::copyWithZone(void*)
+{
+    return new Double(*this);
+}
+bool Double::isEqual(const Object* other) const
+{
+    return sameValue(this, other);
+}
+
+Object* Boolean::copyWithZone(void*)
+{
+    return new Boolean(*this);
+}
+bool Boolean::isEqual(const Object* other) const
+{
+    return sameValue(this, other);
+}
+
+PointArray* PointArray::create(int capacity)
+{
+    auto* const points = new PointArray;
+    points->m_points.reserve(static_cast<size_t>(std::max(capacity, 0)));
+    return autoreleased(points);
+}
+
+Point PointArray::pointAtIndex(int index) const
+{
+    return m_points.empty() ? Point() : m_points[static_cast<size_t>(std::clamp(index, 0, count() - 1))];
+}
+
+Object* PointArray::copyWithZone(void*)
+{
+    return new PointArray(*this);
+}
+}
