@@ -37,7 +37,8 @@ public:
 
     /// Changes the texture alone. The rectangle stays, except on a sprite that had none yet.
     virtual void setTexture(Texture* texture);
-    Texture* getTexture() const { return m_texture.get(); }
+    /// A label draws its picture when it is asked for.
+    virtual Texture* getTexture() const { return m_texture.get(); }
 
     /// The part of the texture that is shown, in points; the untrimmed size becomes the content size.
     virtual void setTextureRect(const Rect& rect, bool rotated, const Size& untrimmed);

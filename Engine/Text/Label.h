@@ -3,28 +3,12 @@
 #include "Engine/Base/Color.h"
 #include "Engine/Base/Geometry.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Text/TextLayout.h"
 
-#include <memory>
 #include <string>
 
 namespace engine
 {
-
-class TextLayout;
-
-enum class HorizontalAlignment
-{
-    Left,
-    Center,
-    Right
-};
-
-enum class VerticalAlignment
-{
-    Top,
-    Center,
-    Bottom
-};
 
 /// A text in one font, size and colour. Its content size is right at once after every change; its picture is drawn when
 /// it is first needed.
@@ -47,26 +31,26 @@ public:
                                 HorizontalAlignment horizontal = HorizontalAlignment::Center,
                                 VerticalAlignment vertical = VerticalAlignment::Top);
 
-    virtual const std::string& getString() const { return m_string; }
+    virtual const std::string& getString() const { return m_style.text; }
     virtual void setString(const std::string& text);
 
     /// A file name, with or without ".ttf", a full path, or "". Unknown names give the standard font.
-    const std::string& getFontName() const { return m_fontName; }
+    const std::string& getFontName() const { return m_style.font; }
     void setFontName(const std::string& name);
-    float getFontSize() const { return m_fontSize; }
+    float getFontSize() const { return m_style.size; }
     void setFontSize(float size);
 
-    const Size& getDimensions() const { return m_dimensions; }
+    const Size& getDimensions() const { return m_style.box; }
     void setDimensions(const Size& box);
-    HorizontalAlignment getHorizontalAlignment() const { return m_horizontal; }
+    HorizontalAlignment getHorizontalAlignment() const { return m_style.horizontal; }
     void setHorizontalAlignment(HorizontalAlignment alignment);
-    VerticalAlignment getVerticalAlignment() const { return m_vertical; }
+    VerticalAlignment getVerticalAlignment() const { return m_style.vertical; }
     void setVerticalAlignment(VerticalAlignment alignment);
 
     /// An outline around the letters. A width of 0 draws the thinnest one. The label's size stays as it is.
     void enableStroke(const Color3B& color, float width);
     void disableStroke();
-    bool isStrokeEnabled() const { return m_hasStroke; }
+    bool isStrokeEnabled() const { return m_style.strokeWidth >= 0; }
     const Color3B& getStrokeColor() const { return m_strokeColor; }
     float getStrokeWidth() const { return m_strokeWidth; }
 
@@ -75,20 +59,22 @@ public:
     void disableShadeColor();
     bool isShadeColorEnabled() const { return m_hasShade; }
 
+    Texture* getTexture() const override;
+    void draw() override;
+
+protected:
+    /// The text that shows, which may be another than getString() tells.
+    void show(const std::string& text);
+
 private:
-    std::string m_string;
-    std::string m_fontName;
-    float m_fontSize = 0; ///< points
-    Size m_dimensions;
-    HorizontalAlignment m_horizontal = HorizontalAlignment::Center;
-    VerticalAlignment m_vertical = VerticalAlignment::Top;
+    void layOut();
+
+    TextStyle m_style;
     Color3B m_strokeColor;
-    float m_strokeWidth = 0; ///< points
+    float m_strokeWidth = 0; ///< points, as last asked for
     Color3B m_shadeTop;
     Color3B m_shadeBottom;
-    bool m_hasStroke = false;
     bool m_hasShade = false;
-    std::shared_ptr<const TextLayout> m_layout;
 };
 
 }

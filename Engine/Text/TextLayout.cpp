@@ -12,6 +12,7 @@
 #include <algorithm>
 #include <cmath>
 #include <unordered_map>
+#include <utility>
 
 namespace engine
 {
@@ -218,13 +219,21 @@ public:
         if (m_outline)
         {
             FT_Glyph border = glyph;
-            if (!FT_Glyph_StrokeBorder(&border, m_stroker, false, false))
+            if (!FT_Glyph_StrokeBorder(&border, stroker(face->glyph->library), false, false))
                 render(border, at, *m_outline);
         }
         render(glyph, at, m_letters);
     }
 
 private:
+    FT_Stroker stroker(FT_Library library)
+    {
+        if (!m_stroker && !FT_Stroker_New(library, &m_stroker))
+            FT_Stroker_Set(m_stroker, std::lround(m_radius * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND,
+                           0);
+        return m_stroker;
+    }
+
     static void render(FT_Glyph glyph, FT_Vector at, Mask& mask)
     {
         if (!FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, &at, true))
@@ -237,6 +246,7 @@ private:
 
     Mask& m_letters;
     Mask* m_outline;
+    float m_radius; ///< pixels
     FT_Stroker m_stroker = nullptr;
 };
 }
@@ -333,8 +343,8 @@ float TextLayout::left(const Line& line) const
 
 std::vector<uint8_t> TextLayout::paint(float pixelsPerPoint, int& width, int& height) const
 {
-    width = std::max(1, static_cast<int>(std::ceil(m_ink.width * pixelsPerPoint)));
-    height = std::max(1, static_cast<int>(std::ceil(m_ink.height * pixelsPerPoint)));
+    width = std::max(1, static_cast<int>(std::ceil(m_ink.size.width * pixelsPerPoint)));
+    height = std::max(1, static_cast<int>(std::ceil(m_ink.size.height * pixelsPerPoint)));
     const bool hasStroke = m_style.strokeWidth >= 0;
     Mask letters(width, height);
     Mask outline(hasStroke ? width : 0, hasStroke ? height : 0);
@@ -352,8 +362,8 @@ std::vector<uint8_t> TextLayout::paint(float pixelsPerPoint, int& width, int& he
             part.erase(part.find_last_not_of(U' ') + 1);
             shaped = shapedText(std::move(part), m_style.font, shaped->rightToLeft);
         }
-        const float x = (left(line) - m_ink.x) * pixelsPerPoint;
-        const float baseline = std::round((m_top + i * m_lineHeight + ascent - m_ink.y) * pixelsPerPoint);
+        const float x = (left(line) - m_ink.origin.x) * pixelsPerPoint;
+        const float baseline = std::round((m_top + i * m_lineHeight + ascent - m_ink.origin.y) * pixelsPerPoint);
         for (const ShapedText::Glyph& glyph : shaped->glyphs)
             pen.draw(glyph.face, glyph.index, fontPixels, x + glyph.x * fontPixels, baseline - glyph.y * fontPixels);
     }
