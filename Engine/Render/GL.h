@@ -27,6 +27,20 @@ void invalidateState();
 
 /// 0 unbinds.
 void bindTexture(unsigned name, int unit = 0);
+/// What is bound to unit 0.
+unsigned boundTexture();
+/// Binds a texture to unit 0 only to fill it or to set it up. The one before comes back, and nothing pending is drawn.
+class TextureEdit
+{
+public:
+    explicit TextureEdit(unsigned name);
+    ~TextureEdit();
+    TextureEdit(const TextureEdit&) = delete;
+    TextureEdit& operator=(const TextureEdit&) = delete;
+
+private:
+    unsigned m_before;
+};
 /// Must stand in for glDeleteTextures, since a deleted name can come back as another texture.
 void deleteTexture(unsigned name);
 /// Own draws leave (1, 771) behind.

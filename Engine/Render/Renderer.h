@@ -13,13 +13,14 @@ struct RenderTarget
     Point zoom = {1, 1}; ///< of the picture, about the viewport's centre
 };
 
-/// The frame as a whole. Nothing here does anything without a GL context.
+/// The frame as a whole, and the targets drawn into meanwhile. Nothing here does anything without a GL context.
 class Renderer
 {
 public:
     /// Opens a frame of the director's view: an empty picture in a framebuffer of our own.
     static void beginFrame();
-    /// Draws what is pending and copies the picture to the surface. The surface swaps its buffers itself.
+    /// Draws what is pending and copies the picture to the surface, which swaps its buffers itself.
+    /// The picture can be read until the next frame begins.
     static void endFrame();
 
     /// Draws into another target until the matching pop: framebuffer, viewport, matrices and scissors are restored.
@@ -27,5 +28,10 @@ public:
     static void popTarget();
     /// True inside a pushed target, where visits must not number the nodes.
     static bool isInsideTarget();
+
+    /// Gives the bound framebuffer a depth and stencil buffer. Answers GL's name of it, which the caller deletes.
+    static unsigned attachStencil(int width, int height);
+    /// All framebuffers are gone with their GL context.
+    static void forgetTargets();
 };
 }

@@ -12,6 +12,7 @@ namespace engine
 {
 /// A program of the graphics card. It is compiled on first use, so it can be made without a GL context.
 /// One that fails to compile logs it once and draws as the standard program does.
+/// Sources are complete GLSL ES 1.00: they declare the built-in uniforms and the precision themselves.
 class ShaderProgram : public Object
 {
 public:
@@ -29,8 +30,10 @@ public:
     void updateUniforms();
 
     void use();
-    /// Projection times model-view, and texture unit 0. The program must be in use.
+    /// Projection times model-view, and texture unit 0.
     void setBuiltinUniforms();
+    /// "CC_MVPMatrix" alone.
+    void setMatrix(const Mat4& matrix);
 
     /// -1 for a name that the program lacks; setting that does nothing.
     int uniformLocation(const char* name);
@@ -43,12 +46,17 @@ public:
 
     /// 0 without a GL context, or when it failed to compile.
     unsigned getName();
+    /// Of "QMS_TexturePkmzAlpha", by which a program takes its alpha from a texture of its own; -1 without it.
+    int getAlphaLocation() const { return m_alphaLocation; }
+
+    /// The program in use, or null.
+    static ShaderProgram* getCurrent();
+    /// Foreign code may have chosen another.
+    static void forgetCurrent();
 
 private:
-    friend class SpriteBatcher;
-
-    bool build();
-    void setMatrix(const Mat4& matrix);
+    void build();
+    void dropName();
 
     std::string m_vertexSource;
     std::string m_fragmentSource;

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "Engine/Base/Color.h"
+#include "Engine/Base/Object.h"
 #include "Engine/Render/Vertex.h"
 
 #include <cstdint>
+#include <vector>
 
 namespace engine
 {
@@ -44,7 +46,11 @@ public:
     }
 
     /// Draws the node's children under its transform, each with its whole visit.
-    void batchDraw(Node* node, bool sorted, bool checked);
+    /// The two switches change nothing.
+    void batchDraw(Node* node, bool = false, bool = true);
+
+    /// Forgets what is pending, with a lost GL context.
+    void drop();
 
     // Switches of the mask layers. They are kept for their readers and change no picture.
     void setMaskLayerRendered(bool rendered) { m_maskLayerRendered = rendered; }
@@ -57,6 +63,18 @@ public:
 
 private:
     SpriteBatcher() = default;
+    Vertex* append(const DrawStyle& style, int vertexCount, int indexCount);
+    ShaderProgram* chooseProgram() const;
+
+    // What is pending, and the style that it shares.
+    std::vector<Vertex> m_vertices;
+    std::vector<uint16_t> m_indices;
+    int m_vertexCount = 0;
+    int m_indexCount = 0;
+    Ref<Texture> m_texture;
+    Ref<ShaderProgram> m_program;
+    BlendFunc m_blend;
+    bool m_flushing = false;
 
     float m_alphaThreshold = -1;
     bool m_maskLayerRendered = false;

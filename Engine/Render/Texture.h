@@ -75,6 +75,8 @@ public:
     void setRestore(std::function<void(Texture&)> restore);
     /// Fills every living texture again.
     static void restoreAll();
+    /// The GL context is gone, and the names with it.
+    static void forgetAll();
 
     static PixelFormat defaultFormat; ///< for pictures with alpha
     static bool forceConvert8888To4444;
@@ -95,7 +97,6 @@ private:
     int m_width = 0;
     int m_height = 0;
     unsigned m_name = 0;
-    unsigned m_context = 0; ///< the GL context that the name belongs to
     bool m_placeholder = false;
     bool m_premultiplied = false;
 };
