@@ -4,11 +4,25 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <string>
 #include <string_view>
 #include <vector>
 
 namespace engine
 {
+/// A file of ETC1 blocks with a short header (PKM), plain or deflated. More may follow the blocks.
+struct PkmFile
+{
+    int width = 0;
+    int height = 0;
+    std::string bytes;
+
+    /// False, with a log line, when the file is missing, damaged or too short for its size.
+    bool read(const std::string& path);
+    std::string_view blocks() const;
+    std::string_view rest() const;
+};
+
 /// A texture that stays compressed (ETC1) on the graphics card.
 class EtcTexture : public Object
 {
@@ -35,6 +49,6 @@ private:
     int m_width = 0;
     int m_height = 0;
     unsigned m_name = 0;
-    unsigned m_context = 0;
+    unsigned m_context = 0; ///< the GL context that the name belongs to
 };
 }

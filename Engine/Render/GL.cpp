@@ -92,6 +92,7 @@ void contextLost()
         return;
     context().id = 0;
     SpriteBatcher::instance()->drop();
+    ShaderProgram::forgetCurrent();
     Renderer::forgetTargets();
     Texture::forgetAll();
 }

@@ -8,7 +8,7 @@ namespace engine
 class Primitives
 {
 public:
-    /// Drops the program in use. It is looked up again by the next drawing.
+    /// Back to white.
     static void init();
     /// Parts are 0 to 1; more counts as 1.
     static void setColor(float r, float g, float b, float a);

@@ -2,9 +2,7 @@
 
 #include "Engine/Scene/Node.h"
 
-#include <cstdint>
 #include <string>
-#include <vector>
 
 namespace engine
 {
@@ -12,8 +10,8 @@ class Image;
 class Sprite;
 class Texture;
 
-/// A texture to draw into. It starts transparent and keeps what was drawn. As a node it shows its picture upright;
-/// a new sprite on its texture needs a y scale of -1, because its rows lie bottom up.
+/// A texture to draw into. It starts transparent and keeps what was drawn. As a node it shows its picture upright,
+/// centred on its position; a new sprite on its texture needs a y scale of -1, because its rows lie bottom up.
 class RenderTexture : public Node
 {
 public:
@@ -24,12 +22,13 @@ public:
     RenderTexture();
     ~RenderTexture() override;
     virtual bool initWithWidthAndHeight(int width, int height);
-    /// Draws over a given texture, which is filled with these pixels first. It has no stencil.
+    /// Draws over a given texture, which is filled with these pixels first; its size is in pixels. It has no stencil.
     bool initWithWidthAndHeightAndTextureData(int width, int height, Texture* texture, const void* pixels);
 
     /// What is drawn until end() goes into the texture; (0, 0) is its bottom left. Pairs may be nested.
     void begin();
     void end();
+    /// Fills the whole picture.
     void clear(float r, float g, float b, float a);
 
     Sprite* getSprite() const;
@@ -40,24 +39,26 @@ public:
 
     /// Enlarges what is drawn about the middle.
     void setViewportScale(float sx, float sy);
-    /// On, as at first: the picture is saved when the game goes to the background, and restored afterwards.
+    /// On, as at first: the picture is saved when the game goes to the background, and survives a lost GL context.
     void setCacheTextureEnabled(bool on);
 
 private:
-    bool build();
+    class Keeper;
+
+    bool initWithTexture(Texture* texture);
+    bool prepare();
     void dropFramebuffer();
-    void savePixels(Object* sender);
-    void restorePixels(Object* sender);
 
     Ref<Texture> m_texture;
+    Ref<Keeper> m_keeper;
     Ref<Sprite> m_sprite;
-    std::vector<uint8_t> m_saved; ///< the picture while in the background
-    float m_scaleX = 1;
-    float m_scaleY = 1;
+    float m_zoomX = 1;
+    float m_zoomY = 1;
     unsigned m_framebuffer = 0;
     unsigned m_stencil = 0;
-    unsigned m_context = 0; ///< the GL context that both belong to
+    unsigned m_context = 0;  ///< the GL context that both belong to
+    unsigned m_attached = 0; ///< GL's name of the texture drawn into
     bool m_withStencil = true;
-    bool m_cached = false;
+    bool m_drawing = false;
 };
 }

@@ -53,10 +53,7 @@ ShaderProgram* ShaderProgram::createWithVertexShaderFilename(const char* vertexF
     return autoreleased(program);
 }
 
-ShaderProgram::ShaderProgram()
-    : m_attributes{{"a_position", 0}, {"a_color", 1}, {"a_texCoord", 2}}
-{
-}
+ShaderProgram::ShaderProgram() : m_attributes{{"a_position", 0}, {"a_color", 1}, {"a_texCoord", 2}} {}
 
 ShaderProgram::~ShaderProgram()
 {

@@ -84,6 +84,7 @@ public:
     static std::vector<uint8_t> to8888(const void* rgba4444, size_t pixels);
 
 private:
+    void fill(std::vector<uint8_t> pixels, PixelFormat format, int width, int height, const Size& content);
     void restore();
     void upload();
     void dropName();
@@ -97,7 +98,6 @@ private:
     int m_width = 0;
     int m_height = 0;
     unsigned m_name = 0;
-    bool m_placeholder = false;
     bool m_premultiplied = false;
 };
 }

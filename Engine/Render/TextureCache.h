@@ -66,6 +66,8 @@ private:
 
     TextureCache();
     std::string resolve(const std::string& path);
+    bool read(const std::string& resolved, Texture& into, const std::string* sharedName);
+    void forget(const std::string& resolved);
     std::string restorePath(const std::string& path) const;
 
     std::unordered_map<std::string, Entry> m_entries;       ///< by resolved path

@@ -1,0 +1,9 @@
+#include "Engine/Render/DrawNode.h"
+
+namespace engine
+{
+DrawNode* DrawNode::create()
+{
+    return make<DrawNode>();
+}
+}

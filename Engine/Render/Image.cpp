@@ -1,0 +1,127 @@
+#include "Engine/Render/Image.h"
+
+#include "Engine/Files/Files.h"
+#include "Engine/Platform/Log.h"
+
+#include <SDL_image.h>
+
+namespace engine
+{
+namespace
+{
+struct FreeSurface
+{
+    void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
+
+bool hasTransparency(SDL_Surface* surface)
+{
+    if (surface->format->Amask || SDL_HasColorKey(surface))
+        return true;
+    const SDL_Palette* const palette = surface->format->palette;
+    if (!palette)
+        return false;
+    return std::any_of(palette->colors, palette->colors + palette->ncolors,
+                       [](const SDL_Color& color) { return color.a != 255; });
+}
+
+void multiplyByAlpha(std::vector<uint8_t>& rgba)
+{
+    for (size_t i = 0; i < rgba.size(); i += 4)
+        for (size_t channel = 0; channel < 3; ++channel)
+            rgba[i + channel] = static_cast<uint8_t>((rgba[i + channel] * rgba[i + 3] + 127) / 255);
+}
+
+void divideByAlpha(std::vector<uint8_t>& rgba)
+{
+    for (size_t i = 0; i < rgba.size(); i += 4)
+        if (const int alpha = rgba[i + 3])
+            for (size_t channel = 0; channel < 3; ++channel)
+                rgba[i + channel] = static_cast<uint8_t>(std::min(255, (rgba[i + channel] * 255 + alpha / 2) / alpha));
+}
+}
+
+Image* Image::create(const std::string& path)
+{
+    std::string file;
+    if (!Files::read(path, file))
+        return nullptr;
+    auto* const image = new Image;
+    return autoreleased(image, image->decode(file, path));
+}
+
+Image* Image::createWithData(std::string_view file)
+{
+    auto* const image = new Image;
+    return autoreleased(image, image->decode(file, "a picture in memory"));
+}
+
+Image* Image::createWithPixels(const void* rgba, int width, int height, bool premultiplied)
+{
+    if (!rgba || width <= 0 || height <= 0)
+        return nullptr;
+    auto* const image = new Image;
+    const auto* const bytes = static_cast<const uint8_t*>(rgba);
+    image->m_pixels.assign(bytes, bytes + static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+    image->m_width = width;
+    image->m_height = height;
+    image->m_alpha = true;
+    image->m_premultiplied = premultiplied;
+    return autoreleased(image);
+}
+
+bool Image::decode(std::string_view file, const std::string& name)
+{
+    SDL_RWops* const stream = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
+    const Surface decoded(stream ? IMG_Load_RW(stream, 1) : nullptr);
+    if (!decoded)
+    {
+        logLine(LogLevel::Error, "Image", "cannot read %s: %s", name.c_str(), SDL_GetError());
+        return false;
+    }
+    m_alpha = hasTransparency(decoded.get());
+    const Surface surface(
+        SDL_ConvertSurfaceFormat(decoded.get(), m_alpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24, 0));
+    if (!surface)
+        return false;
+
+    m_width = surface->w;
+    m_height = surface->h;
+    const size_t rowBytes = static_cast<size_t>(m_width) * (m_alpha ? 4 : 3);
+    m_pixels.resize(rowBytes * static_cast<size_t>(m_height));
+    const auto* const rows = static_cast<const uint8_t*>(surface->pixels);
+    for (int y = 0; y < m_height; ++y)
+        std::copy_n(rows + static_cast<ptrdiff_t>(y) * surface->pitch, rowBytes, &m_pixels[rowBytes * size_t(y)]);
+    if (m_alpha)
+        multiplyByAlpha(m_pixels);
+    m_premultiplied = m_alpha;
+    return true;
+}
+
+bool Image::saveToFile(const std::string& path, bool rgbOnly) const
+{
+    if (m_pixels.empty())
+        return false;
+    std::vector<uint8_t> pixels = m_pixels;
+    if (m_alpha && m_premultiplied && !rgbOnly)
+        divideByAlpha(pixels);
+    const int bytes = m_alpha ? 4 : 3;
+    Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), m_width, m_height, bytes * 8, m_width * bytes,
+                                                       m_alpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24));
+    if (surface && m_alpha && rgbOnly)
+    {
+        SDL_SetSurfaceBlendMode(surface.get(), SDL_BLENDMODE_NONE);
+        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGB24, 0));
+    }
+    if (!surface)
+        return false;
+
+    constexpr int jpegQuality = 90;
+    const bool saved = path.ends_with(".jpg") ? IMG_SaveJPG(surface.get(), path.c_str(), jpegQuality) == 0
+                                              : IMG_SavePNG(surface.get(), path.c_str()) == 0;
+    if (!saved)
+        logLine(LogLevel::Error, "Image", "cannot write %s: %s", path.c_str(), SDL_GetError());
+    return saved;
+}
+}
