@@ -5,6 +5,9 @@
 
 #include <SDL_image.h>
 
+#include <algorithm>
+#include <memory>
+
 namespace engine
 {
 namespace

@@ -11,6 +11,7 @@
 
 #include <GLES2/gl2.h>
 
+#include <algorithm>
 #include <vector>
 
 namespace engine
@@ -24,7 +25,7 @@ Size sizeOf(const Texture& texture)
     return Size(static_cast<float>(texture.getPixelsWide()), static_cast<float>(texture.getPixelsHigh()));
 }
 
-void attach(unsigned framebuffer, unsigned texture)
+void drawInto(unsigned framebuffer, unsigned texture)
 {
     glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
@@ -38,7 +39,7 @@ std::vector<uint8_t> readBack(Texture& texture)
     unsigned framebuffer = 0;
     glGenFramebuffers(1, &framebuffer);
     Renderer::pushTarget({framebuffer, Rect(Point(), sizeOf(texture)), sizeOf(texture)});
-    attach(framebuffer, texture.getName());
+    drawInto(framebuffer, texture.getName());
     std::vector<uint8_t> pixels = gl::readPixels(0, 0, texture.getPixelsWide(), texture.getPixelsHigh());
     Renderer::popTarget();
     glDeleteFramebuffers(1, &framebuffer);
@@ -52,6 +53,7 @@ class RenderTexture::Keeper : public Object
 {
 public:
     explicit Keeper(Texture* texture) : m_texture(texture) { setEnabled(true); }
+    ~Keeper() override { NotificationCenter::instance()->removeObserver(this, toBackground); }
 
     void setEnabled(bool on)
     {
@@ -166,7 +168,7 @@ bool RenderTexture::prepare()
     m_attached = m_texture->getName();
     glGenFramebuffers(1, &m_framebuffer);
     Renderer::pushTarget({m_framebuffer, {}, {}});
-    attach(m_framebuffer, m_attached);
+    drawInto(m_framebuffer, m_attached);
     if (m_withStencil)
         m_stencil = Renderer::attachStencil(m_texture->getPixelsWide(), m_texture->getPixelsHigh());
     const bool complete = glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE;

@@ -244,12 +244,7 @@ void Texture::restoreAll()
 {
     const std::vector<Ref<Texture>> all(living().begin(), living().end());
     for (const Ref<Texture>& texture : all)
-    {
-        if (texture->m_restore)
-            texture->restore();
-        else
-            texture->getName();
-    }
+        texture->getName();
 }
 
 void Texture::forgetAll()

@@ -73,7 +73,7 @@ public:
     /// How the picture comes back after a lost GL context: by an init on the texture it is given. Set after an init.
     /// Without one the texture keeps its pixels in memory for that.
     void setRestore(std::function<void(Texture&)> restore);
-    /// Fills every living texture again.
+    /// Fills every living texture again that lost its picture with the GL context.
     static void restoreAll();
     /// The GL context is gone, and the names with it.
     static void forgetAll();
