@@ -32,13 +32,6 @@ bool isBelow(const Node* node, const Node* top)
     return node;
 }
 
-bool isOnShow(const Node* node)
-{
-    while (node && node->isShown())
-        node = node->getParent();
-    return !node;
-}
-
 Rank rankOf(const TouchDelegate& delegate, const Node* node, int priority)
 {
     if (delegate.isHighestOrder())
@@ -280,7 +273,8 @@ void TouchDispatcher::offer(Finger& finger, Event* event)
     {
         if (finger.isTaken)
             return;
-        if (!handler->m_delegate || !isOnShow(handler->m_node) || !finger.reaches(handler->m_node))
+        if (!handler->m_delegate || (handler->m_node && !handler->m_node->isOnShow()) ||
+            !finger.reaches(handler->m_node))
             continue;
 
         bool isClaimed = false;
@@ -337,7 +331,7 @@ void TouchDispatcher::tellAllAtOnce(const Fingers& fingers, TouchPhase phase, Ev
             return false;
         if (phase == TouchPhase::Moved)
             return isIn(finger.watchers, handler.get());
-        if (finger.isTaken || !isOnShow(handler->m_node))
+        if (finger.isTaken || (handler->m_node && !handler->m_node->isOnShow()))
             return false;
         finger.watchers.push_back(handler);
         return true;

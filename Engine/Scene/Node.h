@@ -47,7 +47,7 @@ public:
     virtual void removeChild(Node* child, bool cleanup = true);
     virtual void removeChildByTag(int tag);
     virtual void removeChildByTag(int tag, bool cleanup);
-    void removeAllChildren(bool cleanup = true);
+    virtual void removeAllChildren(bool cleanup = true);
     void removeFromParent(bool cleanup = true);
     void cleanup();
 
@@ -137,6 +137,8 @@ public:
     void setVisibilityMask(bool masked) { m_masked = masked; }
     /// All three switches, of this node alone.
     bool isShown() const { return m_visible && !m_hidden && !m_masked; }
+    /// The switches of the node and of all its ancestors.
+    bool isOnShow() const { return isShown() && (!m_parent || m_parent->isOnShow()); }
 
     bool isGrayMode() const { return m_gray; }
     /// Handed on to the present children.

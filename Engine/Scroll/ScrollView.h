@@ -40,9 +40,6 @@ public:
     static ScrollView* create(const Size& viewSize, Node* container = nullptr);
     static ScrollView* create(int touchPriority, bool swallows);
 
-    ScrollView();
-    ~ScrollView() override;
-
     bool init() override;
     bool initWithViewSize(const Size& viewSize, Node* container = nullptr, int touchPriority = 0,
                           bool swallows = false);
@@ -89,6 +86,9 @@ public:
     Rect getViewRect() const;
     bool isNodeVisible(Node* node) const;
 
+    /// False where a clipping scroll view around the node cuts off what it shows there.
+    static bool isUnclipped(const Node* node, const Point& worldPoint);
+
     using Layer::setTouchPriority;
     void setTouchPriority(int priority, bool swallows);
     void registerWithTouchDispatcher() override;
@@ -108,7 +108,7 @@ public:
     void setHorizontalIndicator(bool shown) { m_hasHorizontalIndicator = shown; }
     void setVerticalIndicator(bool shown) { m_hasVerticalIndicator = shown; }
 
-    /// Takes touches in this part of the view only, in its own space. Empty: everywhere.
+    /// Takes touches in this part of the world only. Empty: wherever the view is.
     void setViewTouchRect(const Rect& rect) { m_viewTouchRect = rect; }
 
     void setTouchFix(bool fix) { m_touchFix = fix; }
@@ -118,8 +118,10 @@ public:
     using Layer::addChild;
     void addChild(Node* child, int z, int tag) override;
     void removeChild(Node* child, bool cleanup = true) override;
+    void removeAllChildren(bool cleanup = true) override;
     Node* childByTag(int tag) const override;
 
+    void setTouchEnabled(bool enabled) override;
     void visit() override;
     void onExit() override;
 
@@ -138,26 +140,44 @@ protected:
     Point m_minInset;
     Point m_maxInset;
 
+    /// Moves the content without a word to the delegate.
+    void placeContent(const Point& offset);
+
+    /// The nearest offset at which the content may rest. Content that fits rests at its start.
+    Point restingOffset(const Point& offset) const;
+
+    /// No finger holds the content, and it does not move by itself.
+    bool isAtRest() const { return m_touches.empty() && m_motion == Motion::None; }
+
 private:
     enum class Motion
     {
         None,
-        Glide,    ///< after the player let go
-        Animation ///< towards an offset that code set
+        Glide, ///< on with the speed of the finger that let go
+        Slide  ///< to an offset, in a given time
+    };
+    enum class Mover
+    {
+        Nobody,
+        Player,
+        Code
     };
 
     bool isInTouchRect(Touch* touch) const;
     Point onAxis(const Point& point) const;
-    Point restingOffset(const Point& offset) const;
-    void moveContainer(const Point& offset);
+    Point limited(const Point& offset) const;
+    void moveContent(const Point& offset);
     void drag(const Point& delta);
     void zoom();
-    void animateTo(const Point& offset, float seconds, Motion motion);
-    void startGlide();
+    void letGo(Touch* touch, bool isReported);
+    void slideTo(const Point& offset, float seconds);
+    void keepStepping();
     void step(float dt);
     void glide(float dt);
+    void slide(float dt);
     void endScroll();
     void drawIndicators();
+    template <class F> void tell(F&& call);
 
     Ref<Node> m_container;
     Weak<ScrollViewDelegate> m_delegate;
@@ -173,14 +193,14 @@ private:
     bool m_touchFix = false;
 
     Motion m_motion = Motion::None;
-    Point m_velocity; ///< points a second, while gliding
-    Point m_from;
-    Point m_to;
-    float m_elapsed = 0;
-    float m_duration = 0;
+    Mover m_mover = Mover::Nobody; ///< whose scroll still gets its end call
+    Point m_velocity;              ///< points a second
+    Point m_frameOffset;           ///< in the last frame, to measure the speed of a drag
+    Point m_slideFrom;
+    Point m_slideTo;
+    float m_slideTime = 0;
+    float m_slideDuration = 0;
     Point m_reported; ///< the offset that the delegate knows
-    bool m_mustTellMoveEnd = false;
-    bool m_mustTellAnimationEnd = false;
     bool m_hasScrolledY = false;
     bool m_hasScrolledX = false;
 
