@@ -10,6 +10,7 @@ namespace engine
 {
 class Node;
 class Scene;
+enum class TouchPhase;
 }
 
 /// A surface off screen with a running, empty scene, for tests that draw or touch. All lengths are points.
@@ -47,6 +48,8 @@ public:
     void loseContext();
 
 private:
+    void touch(engine::TouchPhase phase, engine::Point at, int id);
+
     struct Surface;
     std::unique_ptr<Surface> m_surface;
 };
