@@ -56,7 +56,8 @@ public:
     std::vector<Ref<LayerInfo>> layers;     ///< in drawing order
 
 private:
-    bool read(const std::string& file);
+    /// What is wrong with the file; null when nothing is.
+    const char* read(const std::string& path);
 };
 
 }

@@ -40,7 +40,7 @@ public:
     TileLayer();
     ~TileLayer() override;
 
-    /// Takes the tile array of the layer over.
+    /// Takes the tile array of the layer over. Without a tileset the layer is empty; false when its picture is missing.
     virtual bool initWithTilesetInfo(TilesetInfo* tileset, LayerInfo* layer, MapInfo* map);
     /// Makes the quads of all tiles.
     void setupTiles();
@@ -52,7 +52,7 @@ public:
     /// A layer that draws single tiles through a sprite answers it; this one has none.
     Sprite* getReusedTile() const { return nullptr; }
 
-    void setBlendFunc(const BlendFunc& blend);
+    void setBlendFunc(const BlendFunc& blend) { m_blend = blend; }
     BlendFunc getBlendFunc() const { return m_blend; }
 
 private:

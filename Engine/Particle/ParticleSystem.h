@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Color.h"
+#include "Engine/Render/Vertex.h"
 #include "Engine/Scene/Node.h"
 
 #include <vector>
@@ -162,7 +163,8 @@ public:
     float getRotatePerSecondVar() const { return m_rotatePerSecond.var; }
 
 protected:
-    /// Called for each living particle after its move, with its place in this node's space. May change its colour.
+    /// Makes the particle's corners; called for each living one after its move, with its place in this node's space.
+    /// A subclass may change its colour first.
     virtual void updateQuad(Particle& particle, const Point& position);
 
 private:
@@ -173,22 +175,27 @@ private:
 
         float pick() const;
     };
-    struct Corners;
 
     void emit(float dt);
     Particle born() const;
     void move(Particle& particle, float dt) const;
-    void finish();
+    void makeQuads();
+    bool isColorMultiplied() const;
 
     Ref<Texture> m_texture;
     Rect m_textureRect; ///< points
     BlendFunc m_blend;
     std::vector<Particle> m_particles;
+    std::vector<Quad> m_quads;
+    Rect m_uvs;
 
     Spread m_life, m_angle, m_speed, m_radialAccel, m_tangentialAccel;
     Spread m_startSize, m_endSize, m_startSpin, m_endSpin;
     Spread m_startRadius, m_endRadius, m_rotatePerSecond;
-    Color4F m_startColor, m_startColorVar, m_endColor, m_endColorVar;
+    Color4F m_startColor = {0, 0, 0, 0};
+    Color4F m_startColorVar = {0, 0, 0, 0};
+    Color4F m_endColor = {0, 0, 0, 0};
+    Color4F m_endColorVar = {0, 0, 0, 0};
     Point m_posVar, m_gravity;
 
     unsigned m_totalParticles = 0;

@@ -1,0 +1,185 @@
+#include "Engine/Map/MapInfo.h"
+
+#include "Engine/Files/Files.h"
+#include "Engine/Platform/Log.h"
+
+#include <pugixml.hpp>
+#include <zlib.h>
+
+#include <algorithm>
+#include <cctype>
+#include <charconv>
+#include <string_view>
+
+namespace engine
+{
+namespace
+{
+constexpr int mostTilesASide = 4096;
+constexpr int largestTile = 4096;
+
+/// Spaces between the letters don't matter. False for anything else that isn't Base64.
+bool decodeBase64(std::string_view text, std::vector<uint8_t>& bytes)
+{
+    constexpr std::string_view alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
+    uint32_t bits = 0;
+    int count = 0;
+    for (const char letter : text)
+    {
+        if (letter == '=')
+            break;
+        if (std::isspace(static_cast<unsigned char>(letter)))
+            continue;
+        const size_t value = alphabet.find(letter);
+        if (value == std::string_view::npos)
+            return false;
+        bits = bits << 6 | static_cast<uint32_t>(value);
+        count += 6;
+        if (count < 8)
+            continue;
+        count -= 8;
+        bytes.push_back(static_cast<uint8_t>(bits >> count));
+    }
+    return true;
+}
+
+bool readPacked(const pugi::xml_node& data, std::vector<uint32_t>& tiles)
+{
+    std::vector<uint8_t> packed;
+    std::vector<uint8_t> bytes(tiles.size() * 4);
+    uLongf size = bytes.size();
+    if (std::string_view(data.attribute("compression").value()) != "zlib" || !decodeBase64(data.text().get(), packed) ||
+        uncompress(bytes.data(), &size, packed.data(), packed.size()) != Z_OK || size != bytes.size())
+        return false;
+    for (size_t i = 0; i < tiles.size(); ++i)
+    {
+        const uint8_t* id = &bytes[i * 4];
+        tiles[i] = id[0] | id[1] << 8 | id[2] << 16 | static_cast<uint32_t>(id[3]) << 24;
+    }
+    return true;
+}
+
+bool readCommaSeparated(std::string_view text, std::vector<uint32_t>& tiles)
+{
+    const char* at = text.data();
+    const char* const end = at + text.size();
+    const auto skip = [&](auto&& unwanted) { at = std::find_if_not(at, end, unwanted); };
+    const auto isSpace = [](unsigned char letter) { return std::isspace(letter) != 0; };
+    for (size_t i = 0; i < tiles.size(); ++i)
+    {
+        skip(isSpace);
+        if (i > 0 && (at == end || *at++ != ','))
+            return false;
+        skip(isSpace);
+        const auto [next, error] = std::from_chars(at, end, tiles[i]);
+        if (error != std::errc())
+            return false;
+        at = next;
+    }
+    skip(isSpace);
+    return at == end;
+}
+
+Ref<LayerInfo> readLayer(const pugi::xml_node& node)
+{
+    auto layer = Ref<LayerInfo>::adopt(new LayerInfo);
+    layer->name = node.attribute("name").value();
+    layer->columns = node.attribute("width").as_int();
+    layer->rows = node.attribute("height").as_int();
+    layer->visible = node.attribute("visible").as_bool(true);
+    layer->opacity = static_cast<uint8_t>(std::clamp(node.attribute("opacity").as_float(1), 0.f, 1.f) * 255);
+    if (layer->columns <= 0 || layer->rows <= 0 || layer->columns > mostTilesASide || layer->rows > mostTilesASide)
+        return nullptr;
+
+    layer->tiles.resize(static_cast<size_t>(layer->columns) * static_cast<size_t>(layer->rows));
+    const pugi::xml_node data = node.child("data");
+    const std::string_view encoding = data.attribute("encoding").value();
+    const bool isRead = encoding == "csv" ? readCommaSeparated(data.text().get(), layer->tiles)
+                                          : encoding == "base64" && readPacked(data, layer->tiles);
+    return isRead ? layer : nullptr;
+}
+
+/// The picture lies beside the map, or where the game finds its pictures.
+std::string picturePath(const std::string& mapFile, const std::string& picture)
+{
+    const std::string beside = mapFile.substr(0, mapFile.rfind('/') + 1) + picture;
+    return Files::exists(beside) ? beside : picture;
+}
+
+Ref<TilesetInfo> readTileset(const pugi::xml_node& node, const std::string& mapFile)
+{
+    auto tileset = Ref<TilesetInfo>::adopt(new TilesetInfo);
+    const pugi::xml_node image = node.child("image");
+    tileset->name = node.attribute("name").value();
+    tileset->picture = picturePath(mapFile, image.attribute("source").value());
+    tileset->firstId = node.attribute("firstgid").as_uint(1);
+    tileset->tileWidth = node.attribute("tilewidth").as_int();
+    tileset->tileHeight = node.attribute("tileheight").as_int();
+    tileset->spacing = node.attribute("spacing").as_int();
+    tileset->margin = node.attribute("margin").as_int();
+    tileset->pictureWidth = image.attribute("width").as_int();
+    tileset->pictureHeight = image.attribute("height").as_int();
+    const auto isSound = [](int length, int least) { return length >= least && length <= largestTile; };
+    return isSound(tileset->tileWidth, 1) && isSound(tileset->tileHeight, 1) && isSound(tileset->spacing, 0) &&
+                   isSound(tileset->margin, 0) && image
+               ? tileset
+               : nullptr;
+}
+}
+
+Rect TilesetInfo::rectForTile(uint32_t id) const
+{
+    const int columns = (pictureWidth - 2 * margin + spacing) / (tileWidth + spacing);
+    const int rows = (pictureHeight - 2 * margin + spacing) / (tileHeight + spacing);
+    if (columns <= 0 || rows <= 0 || id < firstId || id - firstId >= static_cast<uint32_t>(columns * rows))
+        return {};
+    const int index = static_cast<int>(id - firstId);
+    return {static_cast<float>(margin + index % columns * (tileWidth + spacing)),
+            static_cast<float>(margin + index / columns * (tileHeight + spacing)), static_cast<float>(tileWidth),
+            static_cast<float>(tileHeight)};
+}
+
+MapInfo* MapInfo::create(const std::string& file)
+{
+    MapInfo* info = new MapInfo;
+    const char* fault = info->read(Files::fullPath(file));
+    if (fault)
+        logLine(LogLevel::Error, "Map", "%s: %s", file.c_str(), fault);
+    return autoreleased(info, !fault);
+}
+
+const char* MapInfo::read(const std::string& path)
+{
+    std::string bytes;
+    pugi::xml_document document;
+    if (!Files::read(path, bytes))
+        return "no such map";
+    if (!document.load_buffer(bytes.data(), bytes.size()))
+        return "damaged map";
+
+    const pugi::xml_node map = document.child("map");
+    columns = map.attribute("width").as_int();
+    rows = map.attribute("height").as_int();
+    tileWidth = map.attribute("tilewidth").as_int();
+    tileHeight = map.attribute("tileheight").as_int();
+    if (std::string_view(map.attribute("orientation").value()) != "isometric" || columns <= 0 || rows <= 0 ||
+        tileWidth <= 0 || tileHeight <= 0)
+        return "no isometric map";
+
+    for (const pugi::xml_node& node : map.children("tileset"))
+    {
+        tilesets.push_back(readTileset(node, path));
+        if (!tilesets.back())
+            return "unreadable tileset";
+    }
+    for (const pugi::xml_node& node : map.children("layer"))
+    {
+        layers.push_back(readLayer(node));
+        if (!layers.back())
+            return "unreadable layer";
+    }
+    std::sort(tilesets.begin(), tilesets.end(),
+              [](const Ref<TilesetInfo>& a, const Ref<TilesetInfo>& b) { return a->firstId < b->firstId; });
+    return nullptr;
+}
+}
