@@ -33,6 +33,7 @@ struct Level
     RenderTarget target;
     Mat4 projection;
     std::vector<PixelRect> scissors;
+    bool isBelowStencil = false; ///< the target below was clipping when this one was pushed
 };
 
 /// The picture that a frame is drawn into.
@@ -200,7 +201,8 @@ void Renderer::pushTarget(const RenderTarget& target)
     if (!gl::contextId())
         return;
     SpriteBatcher::instance()->flush();
-    state().levels.push_back({target, project(target), {}});
+    state().levels.push_back({target, project(target), {}, glIsEnabled(GL_STENCIL_TEST) == GL_TRUE});
+    gl::stencilTest(false);
     applyTarget();
     gl::pushMatrix();
     gl::loadIdentity();
@@ -212,6 +214,7 @@ void Renderer::popTarget()
         return;
     SpriteBatcher::instance()->flush();
     gl::popMatrix();
+    gl::stencilTest(state().levels.back().isBelowStencil);
     state().levels.pop_back();
     applyTarget();
 }

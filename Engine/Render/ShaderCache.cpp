@@ -69,6 +69,19 @@ void main()
     gl_FragColor = v_color * texture2D(CC_Texture0, v_texCoord);
 })";
 
+constexpr char alphaTestFragment[] = R"(
+precision mediump float;
+varying lowp vec4 v_color;
+varying vec2 v_texCoord;
+uniform sampler2D CC_Texture0;
+uniform float u_alphaThreshold;
+void main()
+{
+    gl_FragColor = v_color * texture2D(CC_Texture0, v_texCoord);
+    if (gl_FragColor.a <= u_alphaThreshold)
+        discard;
+})";
+
 constexpr char uniformColorVertex[] = R"(
 attribute vec4 a_position;
 uniform mat4 CC_MVPMatrix;
@@ -119,6 +132,7 @@ void ShaderCache::reloadDefaults()
     } programs[] = {{"ShaderPositionColor", colorVertex, colorFragment},
                     {"ShaderPositionTexture", textureVertex, textureFragment},
                     {"ShaderPositionTextureColor", textureColorVertex, textureColorFragment},
+                    {"ShaderPositionTextureColorAlphaTest", textureColorVertex, alphaTestFragment},
                     {"ShaderPosition_uColor", uniformColorVertex, uniformColorFragment}};
     for (const auto& [name, vertex, fragment] : programs)
     {

@@ -9,7 +9,8 @@ namespace engine
 {
 class ShaderProgram;
 
-/// The programs by name: "ShaderPositionColor", "ShaderPositionTexture", "ShaderPositionTextureColor" and
+/// The programs by name: "ShaderPositionColor", "ShaderPositionTexture", "ShaderPositionTextureColor",
+/// the same with "AlphaTest" (it leaves out what is no less transparent than the uniform "u_alphaThreshold") and
 /// "ShaderPosition_uColor" (with the uniform "u_color") from the start, and what the game adds.
 class ShaderCache
 {

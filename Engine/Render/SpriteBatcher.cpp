@@ -104,9 +104,16 @@ ShaderProgram* SpriteBatcher::chooseProgram() const
 {
     static const std::string plain = "ShaderPositionColor";
     static const std::string standard = "ShaderPositionTextureColor";
+    static const std::string alphaTest = "ShaderPositionTextureColorAlphaTest";
     static const std::string batch = "draw_batch";
 
     ShaderCache* const cache = ShaderCache::instance();
+    if (m_texture && m_alphaThreshold >= 0)
+    {
+        ShaderProgram* const program = cache->get(alphaTest);
+        program->setUniform(program->uniformLocation("u_alphaThreshold"), m_alphaThreshold);
+        return program;
+    }
     ShaderProgram* const usual = cache->get(standard);
     if (m_program && m_program.get() != usual && m_program->getName())
         return m_program;
