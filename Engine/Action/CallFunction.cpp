@@ -34,7 +34,7 @@ CallFunction* CallFunction::create(const Callback<>& function)
 {
     auto* const action = new CallFunction;
     action->m_plain = function;
-    action->keep(function.getObject(), nullptr);
+    action->keep(function ? function.getObject() : nullptr, nullptr);
     return autoreleased(action);
 }
 
@@ -42,7 +42,7 @@ CallFunction* CallFunction::create(const Callback<Node*>& function)
 {
     auto* const action = new CallFunction;
     action->m_withNode = function;
-    action->keep(function.getObject(), nullptr);
+    action->keep(function ? function.getObject() : nullptr, nullptr);
     return autoreleased(action);
 }
 
@@ -51,7 +51,7 @@ CallFunction* CallFunction::create(const Callback<Node*, void*>& function, void*
     auto* const action = new CallFunction;
     action->m_withData = function;
     action->m_data = data;
-    action->keep(function.getObject(), nullptr);
+    action->keep(function ? function.getObject() : nullptr, nullptr);
     return autoreleased(action);
 }
 
@@ -59,7 +59,7 @@ CallFunction* CallFunction::create(const Callback<Object*>& function, Object* ob
 {
     auto* const action = new CallFunction;
     action->m_withObject = function;
-    action->keep(function.getObject(), object);
+    action->keep(function ? function.getObject() : nullptr, object);
     return autoreleased(action);
 }
 

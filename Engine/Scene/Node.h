@@ -242,7 +242,7 @@ private:
     static void beginPass(unsigned frame);
     static void endPass();
 
-    Node* m_parent = nullptr;               ///< cleared when the parent dies or lets go
+    Weak<Node> m_parent;
     Ref<Array> m_children;                  ///< null until there is one
     std::unique_ptr<NodeActions> m_actions; ///< null until there is one
 
