@@ -10,17 +10,6 @@ namespace engine
 // Durations are seconds, angles degrees that turn clockwise. "By" actions add to where the node is at the moment, so
 // two of them add up.
 
-/// Where a "by" action began, as if whatever else moved the node since had done so before.
-struct Foothold
-{
-    Point start;
-    Point last; ///< as the action left the node
-
-    void begin(const Point& now) { start = last = now; }
-    /// The beginning, given where the node is now.
-    Point follow(const Point& now);
-};
-
 class MoveTo : public IntervalAction
 {
 public:
@@ -43,7 +32,7 @@ public:
 
 private:
     Point m_way;
-    Foothold m_foothold;
+    Point m_done; ///< of the way
 };
 
 /// Moves in arcs of the given height.
@@ -61,7 +50,7 @@ protected:
 
 private:
     Point m_way;
-    Foothold m_foothold;
+    Point m_done;
     float m_height = 0;
     int m_count = 1;
 };
@@ -127,8 +116,7 @@ public:
     IntervalAction* reverse() override;
 
 private:
-    Foothold m_foothold;
-    Point m_growth; ///< from the scale at the start
+    Point m_start;
     Point m_factor;
 };
 
@@ -157,7 +145,7 @@ public:
 
 private:
     Point m_way;
-    Foothold m_foothold;
+    Point m_done;
 };
 
 class SkewTo : public IntervalAction

@@ -107,13 +107,12 @@ public:
         m_method(std::forward<A>(arguments)...);
     }
 
-    /// The target, if it is an Object. Follow it only while this call-back is true.
+private:
     Object* getObject() const
     {
         return m_life.isOfObject() ? static_cast<Object*>(const_cast<void*>(m_target.getAddress())) : nullptr;
     }
 
-private:
     Method<A...> m_method;
     Target m_target;
     Life m_life;

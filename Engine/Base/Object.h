@@ -22,7 +22,8 @@ enum class Keeper : uint8_t
 {
     Timers,
     Actions,
-    Scripts
+    Scripts,
+    Layouts
 };
 
 /// The base of nearly everything that several owners hold. An object begins with a count of one, which its maker owns;

@@ -89,10 +89,21 @@ public:
     std::string documentControllerName;
     int autoPlaySequence = -1; ///< index into getSequences(); -1 = none
 
+    /// The layout that the manager plays. The reader sets it before there are nodes.
+    void setPlan(std::shared_ptr<const LayoutPlan> plan);
+
+    /// The layout caches were purged: every manager made so far is stale.
+    static void outdateAll();
+
+    void update(float dt) override;
+
 private:
-    friend class LayoutBuilder;
     struct State;
-    std::unique_ptr<State> m_state;
+
+    void show(bool all);
+    void endRound();
+
+    std::unique_ptr<State> m;
 };
 
 }

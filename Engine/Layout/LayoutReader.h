@@ -58,6 +58,8 @@ public:
     static void cleanCache();
 
 private:
+    Node* copyFrom(LayoutCache& cache, const std::string& name, Object* owner, AnimationManager** out);
+
     Ref<NodeLoaderLibrary> m_library;
     MemberAssigner* m_assigner = nullptr;     ///< lives as long as read() runs
     SelectorResolver* m_resolver = nullptr;   ///< likewise

@@ -18,7 +18,8 @@ class NineSliceSprite;
 class EditBoxDelegate
 {
 public:
-    virtual ~EditBoxDelegate() = default;
+    /// Leaves the boxes that still have it.
+    virtual ~EditBoxDelegate();
 
     virtual void editBoxEditingDidBegin(EditBox*) {}
     virtual void editBoxEditingDidEnd(EditBox*) {}
@@ -93,8 +94,8 @@ public:
     ReturnKey getReturnKey() const { return m_returnKey; }
     void setReturnKey(ReturnKey key) { m_returnKey = key; }
 
-    EditBoxDelegate* getDelegate() const { return m_delegate.get(); }
-    void setDelegate(EditBoxDelegate* delegate) { m_delegate = delegate; }
+    EditBoxDelegate* getDelegate() const { return m_delegate; }
+    void setDelegate(EditBoxDelegate* delegate);
 
     /// A script function that gets the name of each event and the box.
     int getScriptHandler() const { return m_scriptHandler.getId(); }
@@ -134,7 +135,7 @@ private:
     bool m_singleLine = true;
     bool m_allCapitals = false;
     ReturnKey m_returnKey = ReturnKey::Default;
-    Weak<EditBoxDelegate> m_delegate;
+    EditBoxDelegate* m_delegate = nullptr; ///< leaves by itself when it dies
     ScriptHandler m_scriptHandler;
 };
 

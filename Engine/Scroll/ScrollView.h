@@ -167,9 +167,8 @@ private:
     Point onAxis(const Point& point) const;
     Point limited(const Point& offset) const;
     void moveContent(const Point& offset);
-    void drag(const Point& way);
+    void drag(const Point& delta);
     void zoom();
-    void forgetTouches();
     void letGo(Touch* touch, bool isReported);
     void slideTo(const Point& offset, float seconds);
     void keepStepping();

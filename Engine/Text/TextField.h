@@ -12,7 +12,8 @@ class TextField;
 class TextFieldDelegate
 {
 public:
-    virtual ~TextFieldDelegate() = default;
+    /// Leaves the fields that still have it.
+    virtual ~TextFieldDelegate();
 
     virtual bool onTextFieldAttachWithIME(TextField*) { return false; }
     virtual bool onTextFieldDetachWithIME(TextField*) { return false; }
@@ -26,7 +27,11 @@ public:
 class TextField : public Label, public TextInputDelegate
 {
 public:
-    static TextField* create(const std::string& placeHolder, const std::string& font, float size);
+    static TextField* create(const std::string& placeHolder, const std::string& font, float size, const Size& box = {},
+                             HorizontalAlignment horizontal = HorizontalAlignment::Center);
+
+    TextField();
+    ~TextField() override;
 
     bool initWithString(const std::string& text, const std::string& font, float size, const Size& box = {},
                         HorizontalAlignment horizontal = HorizontalAlignment::Center,
@@ -40,8 +45,8 @@ public:
     const std::string& getPlaceHolder() const { return m_placeHolder; }
     void setPlaceHolder(const std::string& text);
 
-    TextFieldDelegate* getDelegate() const { return m_delegate.get(); }
-    void setDelegate(TextFieldDelegate* delegate) { m_delegate = delegate; }
+    TextFieldDelegate* getDelegate() const { return m_delegate; }
+    void setDelegate(TextFieldDelegate* delegate);
 
     /// Characters of the text. Owners that lay their text out themselves keep their own count here.
     int getCharacterCount() const { return m_characterCount; }
@@ -61,7 +66,7 @@ protected:
 private:
     std::string m_text;
     std::string m_placeHolder;
-    Weak<TextFieldDelegate> m_delegate;
+    TextFieldDelegate* m_delegate = nullptr; ///< leaves by itself when it dies
     int m_characterCount = 0;
     float m_oriFontSize = 0; ///< points
 };
