@@ -18,8 +18,8 @@ public:
     void setTag(int tag) { m_tag = tag; }
 
     /// Null unless the action runs.
-    Node* getTarget() const { return m_target; }
-    void setTarget(Node* target) { m_target = target; }
+    Node* getTarget() const { return m_target.get(); }
+    void setTarget(Node* target);
 
     /// Overriders call the base first here, and last in stop(), which runs at the end, on stopping and on clean-up.
     virtual void startWithTarget(Node* target);
@@ -38,7 +38,7 @@ protected:
     unsigned getRun() const { return m_run; }
 
 private:
-    Node* m_target = nullptr; ///< cleared by stop()
+    Weak<Node> m_target;
     int m_tag = -1;
     unsigned m_run = 0;
 };

@@ -23,8 +23,9 @@ private:
     struct Entry
     {
         Ref<Action> action; ///< null: removed while the list was walked
-        unsigned frame;     ///< in which it was started
-        bool hasBegun;      ///< its time runs
+        unsigned frame;     ///< in which it was added
+        bool hasStarted;
+        bool hasTime; ///< the next step counts the frame's time
     };
 
     ActionManager& m_manager;
@@ -49,6 +50,8 @@ public:
     void removeAll(Node* target);
     void pause(Node* target);
     void resume(Node* target);
+    /// The node has a new parent.
+    void settle(Node* target);
 
     /// One frame. The director calls it.
     void update(float dt) override;
@@ -59,6 +62,7 @@ private:
     void join(NodeActions& actions);
     void leave(NodeActions& actions);
     void step(NodeActions& actions, float dt);
+    template <class Test> void removeIf(Node* target, Test test);
     void removeAt(NodeActions& actions, size_t index);
     void tidy(NodeActions& actions);
 

@@ -26,13 +26,17 @@ public:
     void settle(Node* node) override;
 
 private:
+    void keep(Object* receiver, Object* argument);
+
     Callback<> m_plain;
     Callback<Node*> m_withNode;
     Callback<Node*, void*> m_withData;
     Callback<Object*> m_withObject;
     void* m_data = nullptr;
     ScriptHandler m_script;
-    Ref<Object> m_owner;  ///< the function's object, while it is kept alive
-    Ref<Object> m_object; ///< the argument, likewise
+    Weak<Object> m_receiver; ///< the function's object
+    Weak<Object> m_argument;
+    Ref<Object> m_heldReceiver; ///< while they are kept alive
+    Ref<Object> m_heldArgument;
 };
 }

@@ -17,6 +17,7 @@ public:
 
 protected:
     bool initWithOpacity(float seconds, uint8_t opacity, bool displayedOnly);
+    bool isDisplayedOnly() const { return m_displayedOnly; }
 
 private:
     float m_start = 0;

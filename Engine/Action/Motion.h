@@ -10,6 +10,17 @@ namespace engine
 // Durations are seconds, angles degrees that turn clockwise. "By" actions add to where the node is at the moment, so
 // two of them add up.
 
+/// Where a "by" action began, as if whatever else moved the node since had done so before.
+struct Foothold
+{
+    Point start;
+    Point last; ///< as the action left the node
+
+    void begin(const Point& now) { start = last = now; }
+    /// The beginning, given where the node is now.
+    Point follow(const Point& now);
+};
+
 class MoveTo : public IntervalAction
 {
 public:
@@ -32,7 +43,7 @@ public:
 
 private:
     Point m_way;
-    Point m_done; ///< of the way
+    Foothold m_foothold;
 };
 
 /// Moves in arcs of the given height.
@@ -50,7 +61,7 @@ protected:
 
 private:
     Point m_way;
-    Point m_done;
+    Foothold m_foothold;
     float m_height = 0;
     int m_count = 1;
 };
@@ -116,7 +127,8 @@ public:
     IntervalAction* reverse() override;
 
 private:
-    Point m_start;
+    Foothold m_foothold;
+    Point m_growth; ///< from the scale at the start
     Point m_factor;
 };
 
@@ -145,7 +157,7 @@ public:
 
 private:
     Point m_way;
-    Point m_done;
+    Foothold m_foothold;
 };
 
 class SkewTo : public IntervalAction

@@ -107,12 +107,13 @@ public:
         m_method(std::forward<A>(arguments)...);
     }
 
-private:
+    /// The target, if it is an Object. Follow it only while this call-back is true.
     Object* getObject() const
     {
         return m_life.isOfObject() ? static_cast<Object*>(const_cast<void*>(m_target.getAddress())) : nullptr;
     }
 
+private:
     Method<A...> m_method;
     Target m_target;
     Life m_life;

@@ -24,10 +24,10 @@ public:
     TextInputDelegate& operator=(const TextInputDelegate&) { return *this; }
     virtual ~TextInputDelegate();
 
-    /// Attaches to the keyboard, and with that detaches whoever had it. False when the delegate refuses.
+    /// Attaches to the keyboard, and with that detaches whoever had it. False when one of both refuses.
     bool openKeyboard();
 
-    /// False when it was not attached, and then nothing happens.
+    /// False when it was not attached, or refuses: then nothing happens.
     bool closeKeyboard();
     bool isKeyboardAttached() const;
 
@@ -44,11 +44,14 @@ public:
 protected:
     friend class TextInput;
 
-    /// False keeps things as they are.
+    /// False refuses.
     virtual bool canAttachKeyboard() { return true; }
     virtual bool canDetachKeyboard() { return true; }
     virtual void keyboardAttached() {}
     virtual void keyboardDetached() {}
+
+private:
+    bool detachKeyboard();
 };
 
 /// What the surface tells about typing.

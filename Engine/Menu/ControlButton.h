@@ -54,10 +54,12 @@ private:
     Look& look(ControlState state) { return m_looks[static_cast<size_t>(state)]; }
     const Look& look(ControlState state) const { return m_looks[static_cast<size_t>(state)]; }
     void setHighlighted(bool highlighted);
-    void replacePart(Node* old, Node* fresh, int z);
+    void replacePart(Node* old, ColorNode* fresh, int z);
+    void fitToParts();
 
     std::array<Look, 3> m_looks;
     bool m_isHighlighted = false;
     bool m_isPressed = false;
+    bool m_hasOwnSize = false;
 };
 }

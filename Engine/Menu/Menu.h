@@ -42,12 +42,12 @@ protected:
     MenuItem* itemForTouch(Touch* touch) const;
 
     MenuState m_state = MenuState::Waiting;
-    Weak<MenuItem> m_selectedItem; ///< where the press began
+    Weak<MenuItem> m_selectedItem; ///< pressed, with the finger on it
 
 private:
-    bool isHeldItem(const MenuItem* item) const;
     void dropPress();
 
+    Weak<MenuItem> m_pressedItem; ///< where the press began
     bool m_isEnabled = true;
 };
 }

@@ -11,6 +11,8 @@ class MenuItem : public ColorNode
 {
 public:
     static MenuItem* create(MenuHandler handler = {});
+
+    MenuItem();
     bool initWithHandler(MenuHandler handler);
 
     /// Gets the item at each press. Can be replaced at any time.

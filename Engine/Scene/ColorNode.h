@@ -36,13 +36,15 @@ protected:
     /// The displayed colour or opacity has changed: time to recolour corners.
     virtual void displayedColorChanged() {}
 
-private:
+    /// Sets the displayed opacity of the children anew.
     void cascade();
 
+private:
     Color3B m_color = {255, 255, 255};
     Color3B m_displayedColor = {255, 255, 255};
     uint8_t m_opacity = 255;
     uint8_t m_displayedOpacity = 255;
+    uint8_t m_parentOpacity = 255; ///< as of the parent's last cascade
     bool m_cascadeOpacity = false;
     bool m_opacityModifiesColor = false;
 };
@@ -51,5 +53,8 @@ class ColorNode : public Node, public ColorProtocol
 {
 public:
     static ColorNode* create();
+
+    using Node::addChild;
+    void addChild(Node* child, int z, int tag) override;
 };
 }

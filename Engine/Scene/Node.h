@@ -36,6 +36,8 @@ public:
     virtual void onEnter();
     virtual void onEnterTransitionDidFinish();
     virtual void onExit();
+    /// Between its onEnter() and its onExit().
+    bool isOnStage() const { return m_entered; }
 
     // The tree. Children are sorted by z; equal ones stand in the order in which they were added.
 
@@ -56,7 +58,7 @@ public:
     /// Never null. The list is the node's own: read it, and change the tree through the functions above.
     Array* getChildren() const;
     int getChildCount() const;
-    Node* getParent() const { return m_parent; }
+    Node* getParent() const { return m_parent.get(); }
     /// The link alone; the parent doesn't learn of it.
     void setParent(Node* parent);
 
@@ -228,15 +230,19 @@ protected:
 private:
     friend class ActionManager;
 
-    void attach(Node* child, int z, int tag);
+    friend class Director;
+
     void detach(Node* child, bool cleanup);
     void insertSorted(Node* child);
-    void enterAsChild(Node* child);
-    void finishEntering();
-    bool drawSelf();
-    void number();
+    void enterChild(Node* child);
+    void visitChildren(bool behind);
+    void countDrawing();
 
-    Node* m_parent = nullptr;               ///< cleared when the parent dies or lets go
+    /// The director's own pass over the stage.
+    static void beginPass(unsigned frame);
+    static void endPass();
+
+    Weak<Node> m_parent;
     Ref<Array> m_children;                  ///< null until there is one
     std::unique_ptr<NodeActions> m_actions; ///< null until there is one
 

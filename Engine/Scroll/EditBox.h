@@ -18,8 +18,7 @@ class NineSliceSprite;
 class EditBoxDelegate
 {
 public:
-    /// Leaves the boxes that still have it.
-    virtual ~EditBoxDelegate();
+    virtual ~EditBoxDelegate() = default;
 
     virtual void editBoxEditingDidBegin(EditBox*) {}
     virtual void editBoxEditingDidEnd(EditBox*) {}
@@ -94,8 +93,8 @@ public:
     ReturnKey getReturnKey() const { return m_returnKey; }
     void setReturnKey(ReturnKey key) { m_returnKey = key; }
 
-    EditBoxDelegate* getDelegate() const { return m_delegate; }
-    void setDelegate(EditBoxDelegate* delegate);
+    EditBoxDelegate* getDelegate() const { return m_delegate.get(); }
+    void setDelegate(EditBoxDelegate* delegate) { m_delegate = delegate; }
 
     /// A script function that gets the name of each event and the box.
     int getScriptHandler() const { return m_scriptHandler.getId(); }
@@ -135,7 +134,7 @@ private:
     bool m_singleLine = true;
     bool m_allCapitals = false;
     ReturnKey m_returnKey = ReturnKey::Default;
-    EditBoxDelegate* m_delegate = nullptr; ///< leaves by itself when it dies
+    Weak<EditBoxDelegate> m_delegate;
     ScriptHandler m_scriptHandler;
 };
 

@@ -167,8 +167,9 @@ private:
     Point onAxis(const Point& point) const;
     Point limited(const Point& offset) const;
     void moveContent(const Point& offset);
-    void drag(const Point& delta);
+    void drag(const Point& way);
     void zoom();
+    void forgetTouches();
     void letGo(Touch* touch, bool isReported);
     void slideTo(const Point& offset, float seconds);
     void keepStepping();

@@ -66,10 +66,6 @@ public:
     static TableView* create(TableViewDataSource* source, const Size& viewSize, Node* container = nullptr);
 
     TableView();
-    ~TableView() override;
-
-    bool initWithViewSize(const Size& viewSize, Node* container = nullptr, int touchPriority = 0,
-                          bool swallows = false);
 
     void setDataSource(TableViewDataSource* source) { m_dataSource = source; }
     TableViewDataSource* getDataSource() const { return m_dataSource.get(); }
@@ -91,6 +87,8 @@ public:
     /// The cell under a point of the world, or null.
     TableViewCell* getTouchedInCell(int x, int y);
 
+    void setContentOffset(const Point& offset, bool animated = false) override;
+
     void scrollViewDidScroll(ScrollView* view) override;
     void scrollViewDidZoom(ScrollView* view) override;
     void scrollViewDidEndMoving(ScrollView* view) override;
@@ -109,12 +107,19 @@ public:
 protected:
     static constexpr unsigned noIndex = TableViewCell::noIndex;
 
-    /// Place in the order of cells; the ones with a single underscore also know the fill order.
+    /// Where a cell begins in the order of cells, and back; noIndex past the last one.
     virtual unsigned __indexFromOffset(Point offset);
-    virtual unsigned _indexFromOffset(Point offset);
     virtual Point __offsetFromIndex(unsigned index);
+
+    /// The same in the container, for either fill order.
+    virtual unsigned _indexFromOffset(Point offset);
     virtual Point _offsetFromIndex(unsigned index);
+
+    /// Asks for all sizes. Ends with goToFirstCellIfNew().
     virtual void _updateContentSize();
+
+    /// The first load and a new direction go to the first cell, unless code has set an offset already.
+    void goToFirstCellIfNew();
 
     /// Asks the source for the cell and shows it.
     void makeCellAtIndex(unsigned index);
@@ -124,19 +129,21 @@ protected:
     std::set<unsigned> m_shownIndices;
 
 private:
-    void putAwayAll();
-    void place(TableViewCell* cell, unsigned index);
-    void highlight(TableViewCell* cell);
+    template <class F> void tell(F&& call);
+    unsigned countCells();
+    void showVisibleCells();
+    TableViewCell* cellForTouch(Touch* touch);
     void unhighlight();
 
     Weak<TableViewDataSource> m_dataSource;
     Weak<TableViewDelegate> m_tableDelegate;
-    std::vector<Ref<TableViewCell>> m_freeCells;
-    std::vector<float> m_edges; ///< where each cell begins, and the last one ends
+    std::vector<Ref<TableViewCell>> m_freeCells; ///< the one that waits longest first
+    std::vector<float> m_edges;                  ///< where each cell begins, and the last one ends
     Weak<TableViewCell> m_touchedCell;
     FillOrder m_fillOrder = FillOrder::BottomUp;
-    ScrollDirection m_loadedDirection = ScrollDirection::Vertical;
-    bool m_isLoaded = false;
+    ScrollDirection m_placedDirection = ScrollDirection::Vertical;
+    bool m_isPlaced = false; ///< has an offset to keep
     bool m_isReloading = false;
+    unsigned m_loadCount = 0;
 };
 }

@@ -73,7 +73,6 @@ public:
     /// Puts each given node into the middle of its slot's node, then adds the nodes of all other slots to the map.
     void assignSlotNode(std::map<std::string, Node*>& nodes);
 
-    using SkeletonNode::getColor;
     Size getSlotSize(const std::string& slot) const;  ///< zero when it shows no picture
     uint32_t getColor(const std::string& slot) const; ///< red | green << 8 | blue << 16
     using SkeletonNode::setOpacity;

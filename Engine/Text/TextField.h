@@ -12,8 +12,7 @@ class TextField;
 class TextFieldDelegate
 {
 public:
-    /// Leaves the fields that still have it.
-    virtual ~TextFieldDelegate();
+    virtual ~TextFieldDelegate() = default;
 
     virtual bool onTextFieldAttachWithIME(TextField*) { return false; }
     virtual bool onTextFieldDetachWithIME(TextField*) { return false; }
@@ -27,11 +26,7 @@ public:
 class TextField : public Label, public TextInputDelegate
 {
 public:
-    static TextField* create(const std::string& placeHolder, const std::string& font, float size, const Size& box = {},
-                             HorizontalAlignment horizontal = HorizontalAlignment::Center);
-
-    TextField();
-    ~TextField() override;
+    static TextField* create(const std::string& placeHolder, const std::string& font, float size);
 
     bool initWithString(const std::string& text, const std::string& font, float size, const Size& box = {},
                         HorizontalAlignment horizontal = HorizontalAlignment::Center,
@@ -45,8 +40,8 @@ public:
     const std::string& getPlaceHolder() const { return m_placeHolder; }
     void setPlaceHolder(const std::string& text);
 
-    TextFieldDelegate* getDelegate() const { return m_delegate; }
-    void setDelegate(TextFieldDelegate* delegate);
+    TextFieldDelegate* getDelegate() const { return m_delegate.get(); }
+    void setDelegate(TextFieldDelegate* delegate) { m_delegate = delegate; }
 
     /// Characters of the text. Owners that lay their text out themselves keep their own count here.
     int getCharacterCount() const { return m_characterCount; }
@@ -66,7 +61,7 @@ protected:
 private:
     std::string m_text;
     std::string m_placeHolder;
-    TextFieldDelegate* m_delegate = nullptr; ///< leaves by itself when it dies
+    Weak<TextFieldDelegate> m_delegate;
     int m_characterCount = 0;
     float m_oriFontSize = 0; ///< points
 };

@@ -7,6 +7,7 @@
 #include FT_FREETYPE_H
 #include FT_GLYPH_H
 #include FT_STROKER_H
+#include <hb-ft.h>
 #include <raqm.h>
 
 #include <algorithm>
@@ -73,7 +74,8 @@ bool isMark(char32_t c)
            (c >= 0x20D0 && c < 0x2100);
 }
 
-void setFaces(raqm_t* raqm, const std::u32string& text, Font& font)
+/// Calls with the face, the begin and the length of each piece that one face draws.
+template <class Piece> void forEachFace(const std::u32string& text, Font& font, Piece piece)
 {
     size_t begin = 0;
     FT_Face face = font.faceFor(text[0]);
@@ -82,43 +84,90 @@ void setFaces(raqm_t* raqm, const std::u32string& text, Font& font)
         FT_Face next = i == text.size() ? nullptr : isMark(text[i]) ? face : font.faceFor(text[i]);
         if (next == face)
             continue;
-        FT_Set_Pixel_Sizes(face, 0, shapingPixels);
-        raqm_set_freetype_face_range(raqm, face, begin, i - begin);
+        piece(face, begin, i - begin);
         begin = i;
         face = next;
     }
 }
 
-ShapedText shape(std::u32string text, Font& font, bool rightToLeft)
+void add(ShapedText& shaped, FT_Face face, unsigned index, unsigned character, int advance, int x, int y)
 {
-    ShapedText shaped;
-    shaped.advances.resize(text.size());
-    shaped.rightToLeft = rightToLeft;
-    shaped.text = std::move(text);
-    if (shaped.text.empty() || !font.faceFor(' '))
-        return shaped;
+    shaped.glyphs.push_back({face, index, shaped.width + x * shapingUnit, y * shapingUnit});
+    shaped.advances[std::min<size_t>(character, shaped.text.size() - 1)] += advance * shapingUnit;
+    shaped.width += advance * shapingUnit;
+}
 
+/// Made once for each face: reading its tables takes longer than shaping a text.
+hb_font_t* shapingFont(FT_Face face)
+{
+    static auto& fonts = *new std::unordered_map<FT_Face, hb_font_t*>;
+    hb_font_t*& font = fonts[face];
+    if (!font)
+    {
+        hb_face_t* tables = hb_ft_face_create_referenced(face);
+        font = hb_font_create(tables);
+        hb_face_destroy(tables);
+        hb_font_set_scale(font, 64 * shapingPixels, 64 * shapingPixels);
+    }
+    return font;
+}
+
+void shapeLeftToRight(ShapedText& shaped, Font& font)
+{
+    static hb_buffer_t* const buffer = hb_buffer_create();
+    forEachFace(shaped.text, font,
+                [&](FT_Face face, size_t begin, size_t length)
+                {
+                    hb_buffer_clear_contents(buffer);
+                    hb_buffer_add_utf32(buffer, reinterpret_cast<const uint32_t*>(shaped.text.data()),
+                                        static_cast<int>(shaped.text.size()), begin, static_cast<int>(length));
+                    hb_buffer_guess_segment_properties(buffer);
+                    hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
+                    hb_shape(shapingFont(face), buffer, nullptr, 0);
+
+                    unsigned count = 0;
+                    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
+                    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, nullptr);
+                    for (unsigned i = 0; i < count; ++i)
+                        add(shaped, face, infos[i].codepoint, infos[i].cluster, places[i].x_advance, places[i].x_offset,
+                            places[i].y_offset);
+                });
+}
+
+void shapeBothWays(ShapedText& shaped, Font& font)
+{
     const std::unique_ptr<raqm_t, void (*)(raqm_t*)> raqm(raqm_create(), raqm_destroy);
-    static_assert(sizeof(char32_t) == sizeof(uint32_t));
     raqm_set_text(raqm.get(), reinterpret_cast<const uint32_t*>(shaped.text.data()), shaped.text.size());
-    raqm_set_par_direction(raqm.get(), rightToLeft ? RAQM_DIRECTION_RTL : RAQM_DIRECTION_LTR);
+    raqm_set_par_direction(raqm.get(), shaped.rightToLeft ? RAQM_DIRECTION_RTL : RAQM_DIRECTION_LTR);
     raqm_set_freetype_load_flags(raqm.get(), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
-    setFaces(raqm.get(), shaped.text, font);
+    forEachFace(shaped.text, font,
+                [&](FT_Face face, size_t begin, size_t length)
+                {
+                    FT_Set_Pixel_Sizes(face, 0, shapingPixels);
+                    raqm_set_freetype_face_range(raqm.get(), face, begin, length);
+                });
     if (!raqm_layout(raqm.get()))
-        return shaped;
+        return;
 
     size_t count = 0;
     const raqm_glyph_t* glyphs = raqm_get_glyphs(raqm.get(), &count);
-    shaped.glyphs.reserve(count);
-    for (size_t i = 0; i < count; ++i)
-    {
-        const raqm_glyph_t& glyph = glyphs[i];
-        const float advance = glyph.x_advance * shapingUnit;
-        shaped.glyphs.push_back(
-            {glyph.ftface, glyph.index, shaped.width + glyph.x_offset * shapingUnit, glyph.y_offset * shapingUnit});
-        shaped.advances[std::min<size_t>(glyph.cluster, shaped.text.size() - 1)] += advance;
-        shaped.width += advance;
-    }
+    for (const raqm_glyph_t* glyph = glyphs; glyph != glyphs + count; ++glyph)
+        add(shaped, glyph->ftface, glyph->index, glyph->cluster, glyph->x_advance, glyph->x_offset, glyph->y_offset);
+}
+
+ShapedText shape(std::u32string text, Font& font, bool rightToLeft)
+{
+    static_assert(sizeof(char32_t) == sizeof(uint32_t));
+    ShapedText shaped;
+    shaped.text = std::move(text);
+    shaped.advances.resize(shaped.text.size());
+    shaped.rightToLeft = rightToLeft;
+    if (shaped.text.empty() || !font.faceFor(' '))
+        return shaped;
+    if (std::any_of(shaped.text.begin(), shaped.text.end(), isRightToLeft))
+        shapeBothWays(shaped, font);
+    else
+        shapeLeftToRight(shaped, font);
     return shaped;
 }
 
@@ -368,18 +417,22 @@ std::vector<uint8_t> TextLayout::paint(float pixelsPerPoint, int& width, int& he
             pen.draw(glyph.face, glyph.index, fontPixels, x + glyph.x * fontPixels, baseline - glyph.y * fontPixels);
     }
 
-    std::vector<uint8_t> pixels;
-    pixels.reserve((letters.pixels.size() + outline.pixels.size()) * 2);
-    const auto put = [&](int coverage) { pixels.insert(pixels.end(), 2, static_cast<uint8_t>(coverage)); };
+    std::vector<uint8_t> pixels((letters.pixels.size() + outline.pixels.size()) * 2);
+    uint8_t* to = pixels.data();
     for (const uint8_t letter : letters.pixels)
-        put(letter);
+    {
+        *to++ = letter;
+        *to++ = letter;
+    }
 
     // Only what the letters will not cover: drawn below half-transparent letters, the stroke must not shine through.
     for (size_t i = 0; i < outline.pixels.size(); ++i)
     {
         const int letter = letters.pixels[i];
         const int both = std::max<int>(outline.pixels[i], letter);
-        put(letter == 255 ? 0 : (both - letter) * 255 / (255 - letter));
+        const auto rest = static_cast<uint8_t>(letter == 255 ? 0 : (both - letter) * 255 / (255 - letter));
+        *to++ = rest;
+        *to++ = rest;
     }
     return pixels;
 }

@@ -1,0 +1,71 @@
+#include "Engine/Scene/ColorNode.h"
+
+#include "Engine/Base/Array.h"
+
+namespace engine
+{
+void ColorProtocol::setOpacity(uint8_t opacity)
+{
+    m_opacity = opacity;
+    setDisplayedOpacity(static_cast<uint8_t>(opacity * m_parentOpacity / 255));
+}
+
+void ColorProtocol::setColor(const Color3B& color)
+{
+    m_color = color;
+    setDisplayedColor(color);
+}
+
+void ColorProtocol::setDisplayedOpacity(uint8_t opacity)
+{
+    m_displayedOpacity = opacity;
+    displayedColorChanged();
+    if (m_cascadeOpacity)
+        cascade();
+}
+
+void ColorProtocol::setDisplayedColor(const Color3B& color)
+{
+    m_displayedColor = color;
+    displayedColorChanged();
+}
+
+void ColorProtocol::setCascadeOpacity(bool cascades)
+{
+    if (cascades == m_cascadeOpacity)
+        return;
+    m_cascadeOpacity = cascades;
+    cascade();
+}
+
+void ColorProtocol::setOpacityModifiesColor(bool modifies)
+{
+    m_opacityModifiesColor = modifies;
+    displayedColorChanged();
+}
+
+void ColorProtocol::cascade()
+{
+    const Node* const node = dynamic_cast<Node*>(this);
+    if (!node || !node->getChildCount())
+        return;
+    for (Object* child : *node->getChildren())
+        if (auto* const colored = dynamic_cast<ColorProtocol*>(child))
+        {
+            colored->m_parentOpacity = m_cascadeOpacity ? m_displayedOpacity : 255;
+            colored->setDisplayedOpacity(static_cast<uint8_t>(colored->getOpacity() * colored->m_parentOpacity / 255));
+        }
+}
+
+ColorNode* ColorNode::create()
+{
+    return make<ColorNode>();
+}
+
+void ColorNode::addChild(Node* child, int z, int tag)
+{
+    Node::addChild(child, z, tag);
+    if (isCascadeOpacity())
+        cascade();
+}
+}
