@@ -244,11 +244,15 @@ void Sprite::updateCorners()
     const float left = (m_untrimmed.width - size.width) / 2 + offset.x;
     const float bottom = (m_untrimmed.height - size.height) / 2 + offset.y;
 
-    // What the display rectangle leaves of it.
-    const float x0 = std::max(left, m_displayRect.minX() * m_untrimmed.width);
-    const float y0 = std::max(bottom, m_displayRect.minY() * m_untrimmed.height);
-    const float x1 = std::max(x0, std::min(left + size.width, m_displayRect.maxX() * m_untrimmed.width));
-    const float y1 = std::max(y0, std::min(bottom + size.height, m_displayRect.maxY() * m_untrimmed.height));
+    // What the display rectangle leaves of it. What reaches out of the whole, as a stroke does, is cut with it only.
+    const auto begin = [](float edge, float fraction, float whole)
+    { return fraction > 0 ? std::max(edge, fraction * whole) : edge; };
+    const auto end = [](float edge, float fraction, float whole)
+    { return fraction < 1 ? std::min(edge, fraction * whole) : edge; };
+    const float x0 = begin(left, m_displayRect.minX(), m_untrimmed.width);
+    const float y0 = begin(bottom, m_displayRect.minY(), m_untrimmed.height);
+    const float x1 = std::max(x0, end(left + size.width, m_displayRect.maxX(), m_untrimmed.width));
+    const float y1 = std::max(y0, end(bottom + size.height, m_displayRect.maxY(), m_untrimmed.height));
 
     const float factor = Director::instance()->getContentScaleFactor();
     const Size texels = Size(std::max(1, m_texture->getPixelsWide()), std::max(1, m_texture->getPixelsHigh())) / factor;

@@ -104,7 +104,7 @@ private:
     Rect m_rect; ///< of the upright picture, points
     Size m_untrimmed;
     Point m_offset;
-    Rect m_displayRect; ///< fractions
+    Rect m_displayRect = {0, 0, 1, 1}; ///< fractions
     BlendFunc m_blend;
     Quad m_quad;
     LocalVertex m_localVertex;

@@ -11,6 +11,7 @@
 namespace engine
 {
 
+class ColorLayer;
 class EditBox;
 class NineSliceSprite;
 
@@ -45,10 +46,8 @@ enum class ReturnKey
 class EditBoxField : public TextField
 {
 public:
-    void setOpacity(uint8_t opacity) override;
-
-    /// Devices without such a button in their keyboard do nothing.
-    void setClearKeyShowed(int state);
+    /// Android's keyboard has no such key.
+    void setClearKeyShowed(int) {}
     void editBoxCall(const char* name, const char* value);
 };
 
@@ -65,25 +64,28 @@ public:
 
     const std::string& getText() const;
     void setText(const std::string& text);
-    const std::string& getFont() const { return m_font; }
-    void setFont(const std::string& name);
-    float getFontSize() const { return m_fontSize; }
-    void setFontSize(float size);
-    const Color3B& getFontColor() const { return m_fontColor; }
-    void setFontColor(const Color3B& color);
-
     const std::string& getPlaceHolder() const;
     void setPlaceHolder(const std::string& text);
-    const std::string& getPlaceHolderFont() const { return m_placeHolderFont; }
+
+    const std::string& getFont() const { return m_textLook.font; }
+    void setFont(const std::string& name);
+    float getFontSize() const { return m_textLook.size; }
+    void setFontSize(float size);
+    const Color3B& getFontColor() const { return m_textLook.color; }
+    void setFontColor(const Color3B& color);
+
+    const std::string& getPlaceHolderFont() const { return m_placeHolderLook.font; }
     void setPlaceHolderFont(const std::string& name);
-    float getPlaceHolderFontSize() const { return m_placeHolderFontSize; }
+    float getPlaceHolderFontSize() const { return m_placeHolderLook.size; }
     void setPlaceHolderFontSize(float size);
-    const Color3B& getPlaceHolderFontColor() const { return m_placeHolderFontColor; }
+    const Color3B& getPlaceHolderFontColor() const { return m_placeHolderLook.color; }
     void setPlaceHolderFontColor(const Color3B& color);
 
     /// Characters; 0 or less is no limit.
     int getMaxLength() const { return m_maxLength; }
     void setMaxLength(int characters);
+
+    /// Else the text wraps, and Enter begins a new line in place of ending the editing.
     bool isSingleLine() const { return m_singleLine; }
     void setSingleLine(bool singleLine);
 
@@ -96,7 +98,8 @@ public:
     EditBoxDelegate* getDelegate() const { return m_delegate.get(); }
     void setDelegate(EditBoxDelegate* delegate) { m_delegate = delegate; }
 
-    /// A script function that gets the name of each event and the box.
+    /// A script function that gets the name of each event and the box: "began", "changed", "return", "ended", or the
+    /// name of a button beside the device's keyboard.
     int getScriptHandler() const { return m_scriptHandler.getId(); }
     void setScriptHandler(int handler) { m_scriptHandler.reset(handler); }
 
@@ -104,15 +107,15 @@ public:
     void editBoxCall(const char* name, const char* value);
 
     /// The box's own answer to a tap: opens the keyboard.
-    void touchDownAction(Object* sender, unsigned events);
+    void onTapped(Object* sender, unsigned event);
 
-    /// Buttons that the device shows beside its keyboard.
+    /// A button beside the device's keyboard.
     void buttonPressed(const std::string& name);
 
     void setContentSize(const Size& size) override;
     void setOpacity(uint8_t opacity) override;
+    void onExit() override;
 
-    bool couldInsertLen(int bytes) override;
     void insertText(const char* text, int length) override;
     void deleteBackward() override;
     void keyboardDidShow(const KeyboardInfo& info) override;
@@ -123,13 +126,21 @@ protected:
     void keyboardDetached() override;
 
 private:
+    struct Look
+    {
+        std::string font;
+        float size; ///< points
+        Color3B color;
+    };
+
+    void edit(std::string text);
+    void layOut();
+    void runScript(const char* event);
+
     Ref<EditBoxField> m_field;
-    std::string m_font;
-    std::string m_placeHolderFont;
-    float m_fontSize = 0;            ///< points
-    float m_placeHolderFontSize = 0; ///< points
-    Color3B m_fontColor;
-    Color3B m_placeHolderFontColor;
+    Ref<ColorLayer> m_cursor;
+    Look m_textLook = {"", 14, {255, 255, 255}};
+    Look m_placeHolderLook = {"", 14, {160, 160, 160}};
     int m_maxLength = 0; ///< characters
     bool m_singleLine = true;
     bool m_allCapitals = false;
