@@ -18,12 +18,26 @@ const char* numberStart(const std::string& text)
     return text.c_str() + start + (plus ? 1 : 0);
 }
 
+template <class T> std::string shortestText(T number)
+{
+    const T size = std::abs(number);
+    const bool isEveryday = size == 0 || (size >= T(1e-6) && size < T(1e17));
+    char text[64];
+    const auto end = std::to_chars(text, text + sizeof(text), number,
+                                   isEveryday ? std::chars_format::fixed : std::chars_format::general);
+    return {text, end.ptr};
+}
+
 template <class T> bool sameValue(const T* own, const Object* other)
 {
     const auto* const same = dynamic_cast<const T*>(other);
     return same && same->getValue() == own->getValue();
 }
 }
+
+std::string toText(double number) { return shortestText(number); }
+
+std::string toText(float number) { return shortestText(number); }
 
 String* String::create(const char* text)
 {

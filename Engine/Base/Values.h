@@ -9,6 +9,10 @@
 
 namespace engine
 {
+/// The shortest text that reads back as the same number; numbers of everyday size come without an exponent.
+std::string toText(double number);
+std::string toText(float number);
+
 /// A text that containers, scripts and property lists can hold.
 class String : public Object
 {
