@@ -10,15 +10,16 @@ struct lua_State;
 
 namespace engine
 {
+class LuaScripts;
 class LuaStack;
 
-/// Runs the scripts: finds and loads their files, and keeps the script functions that native code calls by id.
+/// Runs the scripts, and keeps the script functions that native code calls by id.
 class LuaEngine : public ScriptEngine
 {
 public:
     static LuaEngine* instance();
 
-    LuaStack* getStack() const;
+    LuaStack* getStack() const { return m_stack; }
 
     /// Runs a script file of the search paths: once, or every time. 0 = success.
     /// "a/b", "a/b.lua", "a//b.lua" and `require "a.b"` in a script name one file.
@@ -26,13 +27,13 @@ public:
     int executeFile(const std::string& file);
     int executeString(const char* code);
 
-    /// Scripts are looked for here first, then where all files are looked for.
+    /// Scripts are looked for in these folders first, then where all files are looked for.
     void addSearchPath(const std::string& folder);
 
-    /// Turns the bytes of a script file into what Lua reads, in place. False: the file is refused.
+    /// Turns the bytes of a script file into its text, in place. False: the file is refused.
     void setFileDecoder(std::function<bool(std::string& bytes)> decoder);
 
-    /// Gives the function at the index of a Lua stack a handler id; 0 when there is no function.
+    /// Gives the function at an index of a Lua stack a handler id; 0 when there is no function.
     int keepFunction(lua_State* state, int index);
 
     int getScriptType() const override { return lua; }
@@ -40,16 +41,15 @@ public:
     int executeEvent(int handler, const char* event, Object* source = nullptr,
                      const char* sourceType = nullptr) override;
     int executeEventWithArgs(int handler, Array* arguments) override;
-    void objectDied(Object* object) override;
 
 private:
-    friend class LuaStack;
-    struct Files;
-
     LuaEngine();
     ~LuaEngine() override;
 
+    int run(int arguments);
+
     Ref<LuaStack> m_stack;
-    std::unique_ptr<Files> m_files;
+    std::unique_ptr<LuaScripts> m_scripts;
+    int m_lastHandler = 0;
 };
 }

@@ -13,6 +13,7 @@ struct lua_State;
 namespace engine
 {
 class Array;
+class LuaScripts;
 
 /// One value on its way to a script or back. Numbers that come back are always doubles, never ints.
 struct LuaValue
@@ -47,17 +48,18 @@ struct LuaValue
     std::variant<int, double, bool, std::string, List, Table, Instance, Pointer> data;
 };
 
-/// The Lua state and its stack: push the arguments, then call a script function.
+/// The stack of the Lua state: push the arguments, then call a script function.
 /// Every call takes the function and its arguments off the stack, also when it fails.
 class LuaStack : public Object
 {
 public:
+    /// The state that runs now: that of the script which called the native code, else the main one.
     lua_State* getState() const { return m_state; }
 
-    /// Forgets all scripts and starts afresh. Handler ids from before stay dead.
+    /// Forgets all scripts and starts afresh. Handler ids from before stay dead. A script may ask for this itself.
     void reset();
 
-    /// Empties the stack.
+    /// Empties the stack; of native code that a script called, only what that code pushed.
     void clean();
 
     void pushInt(int value);
@@ -66,12 +68,14 @@ public:
     void pushString(const char* value);
     void pushString(const std::string& value);
 
-    /// Null pushes nil. The type is the name under which scripts know the class.
+    /// Null pushes nil. The type is the name under which scripts know the class. Scripts that keep an object after its
+    /// death find an empty value: using it is a script error.
     void pushObject(Object* object, const char* type);
+    /// For what is no Object. It must live as long as scripts use it.
     void pushUserData(void* pointer, const char* type);
     void pushLightUserData(void* pointer);
 
-    /// Pushes a table with the values at 1 to n.
+    /// Pushes a table with the values at 1 to n. A dictionary inside becomes nil.
     void pushArray(const std::vector<LuaValue>& values);
 
     /// False, and nothing pushed, for a dictionary: scripts take none.
@@ -88,13 +92,42 @@ public:
     /// The same for a function that lies below its arguments.
     int executeFunction(int arguments);
 
-private:
-    friend class LuaEngine;
-    LuaStack();
-    ~LuaStack() override;
-
+    /// Calls the function below its arguments, and leaves the results on the stack, or nothing after an error.
+    /// Errors go to the global "__G__TRACKBACK__" when that is a function, else to the log.
     bool call(int arguments, int results);
 
+    /// False for a state from before the last reset.
+    bool isCurrent(lua_State* state) const;
+
+    /// Stands while native code runs that a script called.
+    class Inside
+    {
+    public:
+        explicit Inside(lua_State* state);
+        ~Inside();
+        Inside(const Inside&) = delete;
+        Inside& operator=(const Inside&) = delete;
+
+    private:
+        LuaStack& m_stack;
+        lua_State* m_outerState;
+        int m_outerFloor;
+        int m_resets;
+    };
+
+private:
+    friend class LuaEngine;
+    explicit LuaStack(LuaScripts& scripts);
+    ~LuaStack() override;
+
+    bool hasRoom(int count);
+    bool pushHandler(int handler, int arguments);
+
+    LuaScripts& m_scripts;
+    lua_State* m_main = nullptr;
     lua_State* m_state = nullptr;
+    int m_floor = 0; ///< what lies below belongs to the script that called
+    int m_resets = 0;
+    int m_inside = 0;
 };
 }

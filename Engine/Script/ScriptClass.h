@@ -2,8 +2,7 @@
 
 #include "Engine/Script/ScriptTypes.h"
 
-#include <functional>
-#include <memory>
+#include <cstring>
 
 namespace engine
 {
@@ -12,71 +11,135 @@ namespace binding
 constexpr int doesNotFit = -1;
 
 /// A C++ function as scripts call it. Several under one name are overloads, tried in their order.
-class Function
+struct Function
 {
-public:
-    virtual ~Function() = default;
-
     /// Answers the number of results, or doesNotFit.
-    virtual int call(lua_State* state, int first, Fit fit) const = 0;
-
+    int (*call)(const Function& self, lua_State* state, int first, Fit fit) = nullptr;
+    bool isMember = false; ///< takes the object before its parameters
     const ParameterKind* parameters = nullptr;
     int parameterCount = 0;
     int requiredCount = 0;
+    const void* presets = nullptr; ///< the arguments to use where a script gives none
+    char target[16] = {};          ///< a pointer to the function, a member function or a field
 };
 
-template <class F, class Presets, class... P> class TypedFunction final : public Function
+template <size_t I, class T> struct Slot
 {
-public:
-    TypedFunction(F function, Presets presets) : m_function(function), m_presets(std::move(presets))
-    {
-        static_assert(presetCount <= sizeof...(P), "more default values than parameters");
-        static constexpr ParameterKind kinds[] = {Argument<std::remove_cvref_t<P>>::kind..., {nullptr, nullptr}};
-        parameters = kinds;
-        parameterCount = sizeof...(P);
-        requiredCount = sizeof...(P) - presetCount;
-    }
+    Argument<T> argument;
+};
 
-    int call(lua_State* state, int first, Fit fit) const override
+template <class Indices, class... T> struct Slots;
+template <size_t... I, class... T> struct Slots<std::index_sequence<I...>, T...> : Slot<I, T>...
+{
+    bool read([[maybe_unused]] const Function& function, [[maybe_unused]] lua_State* state, [[maybe_unused]] int first,
+              [[maybe_unused]] Fit fit)
     {
-        return call(state, first, fit, std::index_sequence_for<P...>());
+        return (readOne<I, T>(function, state, first + static_cast<int>(I), fit) && ...);
     }
 
 private:
-    static constexpr size_t presetCount = std::tuple_size_v<Presets>;
-
-    template <size_t... I> int call(lua_State* state, int first, Fit fit, std::index_sequence<I...>) const
+    template <size_t N, class A> bool readOne(const Function& function, lua_State* state, int index, Fit fit)
     {
-        std::tuple<Argument<std::remove_cvref_t<P>>...> arguments;
-        if (!(read<I>(std::get<I>(arguments), state, first + static_cast<int>(I), fit) && ...))
-            return doesNotFit;
-        if constexpr (std::is_void_v<std::invoke_result_t<F, P...>>)
-        {
-            std::invoke(m_function, std::get<I>(arguments).template get<P>()...);
-            return 0;
-        }
-        else
-            return push(state, std::invoke(m_function, std::get<I>(arguments).template get<P>()...));
+        Argument<A>& argument = static_cast<Slot<N, A>&>(*this).argument;
+        if (static_cast<int>(N) < function.requiredCount || !isNil(state, index))
+            return argument.read(state, index, fit);
+        argument = static_cast<const Slot<N, A>&>(*static_cast<const Slots*>(function.presets)).argument;
+        return true;
     }
-
-    template <size_t I, class A> bool read(A& argument, lua_State* state, int index, Fit fit) const
-    {
-        if constexpr (I + presetCount >= sizeof...(P))
-            if (isNil(state, index))
-            {
-                argument.use(std::get<I + presetCount - sizeof...(P)>(m_presets));
-                return true;
-            }
-        return argument.read(state, index, fit);
-    }
-
-    F m_function;
-    Presets m_presets;
 };
 
-template <class... P, class F, class... D> std::unique_ptr<Function> makeFunction(F function, D... presets)
+/// All arguments of a parameter list. Functions with the same list share it.
+template <class... P> using Arguments = Slots<std::index_sequence_for<P...>, std::remove_cvref_t<P>...>;
+template <class... P>
+constexpr ParameterKind parameterKinds[] = {Argument<std::remove_cvref_t<P>>::kind..., {nullptr, nullptr}};
+
+template <size_t I, class P, class S> P argument(S& slots)
 {
-    return std::make_unique<TypedFunction<F, std::tuple<D...>, P...>>(function, std::tuple<D...>(presets...));
+    return static_cast<Slot<I, std::remove_cvref_t<P>>&>(slots).argument.template get<P>();
+}
+
+template <class Target> Target targetOf(const Function& function)
+{
+    Target target;
+    std::memcpy(&target, function.target, sizeof(target));
+    return target;
+}
+
+template <class T, class Target, class R, class... P>
+int callMethod(const Function& function, lua_State* state, int first, Fit fit)
+{
+    return [&]<size_t... I>(std::index_sequence<I...>)
+    {
+        T* const self = readObject<T>(state, first);
+        Arguments<P...> arguments;
+        if (!self || !arguments.read(function, state, first + 1, fit))
+            return doesNotFit;
+        const auto target = targetOf<Target>(function);
+        if constexpr (std::is_void_v<R>)
+            return (self->*target)(argument<I, P>(arguments)...), 0;
+        else
+            return push(state, (self->*target)(argument<I, P>(arguments)...));
+    }
+    (std::index_sequence_for<P...>());
+}
+
+template <class R, class... P> int callFunction(const Function& function, lua_State* state, int first, Fit fit)
+{
+    return [&]<size_t... I>(std::index_sequence<I...>)
+    {
+        Arguments<P...> arguments;
+        if (!arguments.read(function, state, first, fit))
+            return doesNotFit;
+        const auto target = targetOf<R (*)(P...)>(function);
+        if constexpr (std::is_void_v<R>)
+            return target(argument<I, P>(arguments)...), 0;
+        else
+            return push(state, target(argument<I, P>(arguments)...));
+    }
+    (std::index_sequence_for<P...>());
+}
+
+template <class T, class F, class C> int getField(const Function& function, lua_State* state, int first, Fit)
+{
+    const T* const self = readObject<T>(state, first);
+    return self ? push(state, self->*targetOf<F C::*>(function)) : doesNotFit;
+}
+
+template <class T, class F, class C> int setField(const Function& function, lua_State* state, int first, Fit fit)
+{
+    T* const self = readObject<T>(state, first);
+    Argument<F> value;
+    if (!self || !value.read(state, first + 1, fit))
+        return doesNotFit;
+    self->*targetOf<F C::*>(function) = value.template get<const F&>();
+    return 0;
+}
+
+template <class... P, class Target, class... D>
+Function makeFunction(int (*call)(const Function&, lua_State*, int, Fit), Target target, const D&... presets)
+{
+    static_assert(sizeof...(D) <= sizeof...(P), "more default values than parameters");
+    Function function;
+    function.call = call;
+    function.isMember = std::is_member_pointer_v<Target>;
+    function.parameters = parameterKinds<P...>;
+    function.parameterCount = sizeof...(P);
+    function.requiredCount = sizeof...(P) - sizeof...(D);
+    static_assert(sizeof(target) <= sizeof(function.target));
+    std::memcpy(function.target, &target, sizeof(target));
+    if constexpr (sizeof...(D) > 0)
+    {
+        auto* const slots = new Arguments<P...>;
+        const auto use = [&]<size_t... I>(std::index_sequence<I...>)
+        {
+            constexpr size_t first = sizeof...(P) - sizeof...(D);
+            using All = std::tuple<std::remove_cvref_t<P>...>;
+            (static_cast<Slot<first + I, std::tuple_element_t<first + I, All>>&>(*slots).argument.use(presets), ...);
+        };
+        use(std::index_sequence_for<D...>());
+        function.presets = slots;
+    }
+    return function;
 }
 
 enum class MemberKind
@@ -84,12 +147,13 @@ enum class MemberKind
     Function, ///< called as Class:name(...)
     Method,   ///< called as object:name(...)
     Constructor,
+    Destructor,
     Getter,
     Setter
 };
 
 void declare(ClassInfo& info, const char* module, const char* name, const std::type_info& type);
-void addFunction(ClassInfo& info, const char* name, MemberKind kind, std::unique_ptr<Function> function);
+void addFunction(ClassInfo& info, const char* name, MemberKind kind, const Function& function);
 void addConstant(ClassInfo& info, const char* name, double value);
 void addPart(ClassInfo& info, const char* name, const ClassInfo& part);
 ClassInfo& globals(const char* module);
@@ -121,83 +185,95 @@ public:
     ScriptClass(const char* module, const char* name)
     {
         auto& info = binding::classInfo<T>;
-        info.isObject = std::is_base_of_v<Object, T>;
+        if constexpr (std::is_base_of_v<Object, T>)
+        {
+            info.isObject = true;
+            info.isInstance = [](Object* object) { return dynamic_cast<T*>(object) != nullptr; };
+            info.toObject = [](void* instance) -> Object* { return static_cast<T*>(instance); };
+        }
         if constexpr (!std::is_void_v<Base>)
         {
             static_assert(std::is_base_of_v<Base, T>, "the second class must be a base of the first");
             info.base = &binding::classInfo<Base>;
-            if constexpr (!std::is_base_of_v<Object, Base>)
-                info.toBase = [](void* kept) -> void* { return static_cast<Base*>(fromKept(kept)); };
+            if constexpr (!std::is_base_of_v<Object, T>)
+                info.toBase = [](void* kept) -> void* { return static_cast<Base*>(static_cast<T*>(kept)); };
         }
         binding::declare(info, module, name, typeid(T));
     }
 
     /// A member function, or a function or lambda that takes the object first.
     template <class R, class C, class... P, class... D>
-    ScriptClass& method(const char* name, R (C::*function)(P...), D... defaults)
+    ScriptClass& method(const char* name, R (C::*function)(P...), const D&... defaults)
     {
-        return add(name, binding::MemberKind::Method, binding::makeFunction<T&, P...>(function, defaults...));
+        constexpr auto call = &binding::callMethod<T, decltype(function), R, P...>;
+        return add(name, binding::MemberKind::Method, binding::makeFunction<P...>(call, function, defaults...));
     }
     template <class R, class C, class... P, class... D>
-    ScriptClass& method(const char* name, R (C::*function)(P...) const, D... defaults)
+    ScriptClass& method(const char* name, R (C::*function)(P...) const, const D&... defaults)
     {
-        return add(name, binding::MemberKind::Method, binding::makeFunction<T&, P...>(function, defaults...));
+        constexpr auto call = &binding::callMethod<T, decltype(function), R, P...>;
+        return add(name, binding::MemberKind::Method, binding::makeFunction<P...>(call, function, defaults...));
     }
     template <class R, class... P, class... D>
-    ScriptClass& method(const char* name, R (*function)(P...), D... defaults)
+    ScriptClass& method(const char* name, R (*function)(P...), const D&... defaults)
     {
-        return add(name, binding::MemberKind::Method, binding::makeFunction<P...>(function, defaults...));
+        constexpr auto call = &binding::callFunction<R, P...>;
+        return add(name, binding::MemberKind::Method, binding::makeFunction<P...>(call, function, defaults...));
     }
     template <class F, class... D>
-        requires std::is_class_v<F>
-    ScriptClass& method(const char* name, F lambda, D... defaults)
+    requires std::is_class_v<F> ScriptClass& method(const char* name, F lambda, const D&... defaults)
     {
         return method(name, +lambda, defaults...);
     }
 
     /// A static function, any other function, or a lambda: scripts call it on the class.
     template <class R, class... P, class... D>
-    ScriptClass& function(const char* name, R (*function)(P...), D... defaults)
+    ScriptClass& function(const char* name, R (*function)(P...), const D&... defaults)
     {
-        return add(name, binding::MemberKind::Function, binding::makeFunction<P...>(function, defaults...));
+        constexpr auto call = &binding::callFunction<R, P...>;
+        return add(name, binding::MemberKind::Function, binding::makeFunction<P...>(call, function, defaults...));
     }
     template <class F, class... D>
-        requires std::is_class_v<F>
-    ScriptClass& function(const char* name, F lambda, D... defaults)
+    requires std::is_class_v<F> ScriptClass& function(const char* name, F lambda, const D&... defaults)
     {
         return function(name, +lambda, defaults...);
     }
 
-    /// `new` makes an object that the script must `delete` (an Object: `release`); `new_local`, and the class called as
-    /// a function, one that goes when the script no longer uses it.
-    template <class... P, class... D> ScriptClass& constructor(D... defaults)
+    /// `new` makes an object that the script must `delete`; `new_local`, and the class called as a function, one that
+    /// goes when the script no longer uses it.
+    template <class... P, class... D> ScriptClass& constructor(const D&... defaults)
     {
         static_assert(!std::is_abstract_v<T>, "an abstract class has no constructor for scripts");
-        const auto make = [](P... arguments) { return new T(std::forward<P>(arguments)...); };
-        add("new", binding::MemberKind::Constructor, binding::makeFunction<P...>(make, defaults...));
+        T* (*const make)(P...) = [](P... arguments)
+        {
+            if constexpr (std::is_constructible_v<T, P...>)
+                return new T(static_cast<P>(arguments)...);
+            else
+                return new T{static_cast<P>(arguments)...};
+        };
+        constexpr auto call = &binding::callFunction<T*, P...>;
+        add("new", binding::MemberKind::Constructor, binding::makeFunction<P...>(call, make, defaults...));
         return destructor();
     }
+    /// `delete` alone, for what other functions make. An Object lives on while it has other owners.
     ScriptClass& destructor()
     {
-        binding::classInfo<T>.destroy = [](void* kept) {
+        binding::classInfo<T>.destroy = [](void* kept)
+        {
             if constexpr (std::is_base_of_v<Object, T>)
                 static_cast<Object*>(kept)->release();
             else
                 delete static_cast<T*>(kept);
         };
-        return *this;
+        return add("delete", binding::MemberKind::Destructor, {});
     }
 
     /// A public field. One that holds a class is read as a copy.
     template <class F, class C> ScriptClass& field(const char* name, F C::*member)
     {
-        const auto get = [member](const T& object) -> const F& { return object.*member; };
-        add(name, binding::MemberKind::Getter, binding::makeFunction<const T&>(get));
+        add(name, binding::MemberKind::Getter, binding::makeFunction(&binding::getField<T, F, C>, member));
         if constexpr (!std::is_const_v<F>)
-        {
-            const auto set = [member](T& object, const F& value) { object.*member = value; };
-            add(name, binding::MemberKind::Setter, binding::makeFunction<T&, const F&>(set));
-        }
+            add(name, binding::MemberKind::Setter, binding::makeFunction<F>(&binding::setField<T, F, C>, member));
         return *this;
     }
 
@@ -216,17 +292,9 @@ public:
     }
 
 private:
-    static T* fromKept(void* kept)
+    ScriptClass& add(const char* name, binding::MemberKind kind, const binding::Function& function)
     {
-        if constexpr (std::is_base_of_v<Object, T>)
-            return static_cast<T*>(static_cast<Object*>(kept));
-        else
-            return static_cast<T*>(kept);
-    }
-
-    ScriptClass& add(const char* name, binding::MemberKind kind, std::unique_ptr<binding::Function> function)
-    {
-        binding::addFunction(binding::classInfo<T>, name, kind, std::move(function));
+        binding::addFunction(binding::classInfo<T>, name, kind, function);
         return *this;
     }
 };
@@ -238,15 +306,15 @@ public:
     explicit ScriptGlobals(const char* module) : m_info(&binding::globals(module)) {}
 
     template <class R, class... P, class... D>
-    ScriptGlobals& function(const char* name, R (*function)(P...), D... defaults)
+    ScriptGlobals& function(const char* name, R (*function)(P...), const D&... defaults)
     {
+        constexpr auto call = &binding::callFunction<R, P...>;
         binding::addFunction(*m_info, name, binding::MemberKind::Function,
-                             binding::makeFunction<P...>(function, defaults...));
+                             binding::makeFunction<P...>(call, function, defaults...));
         return *this;
     }
     template <class F, class... D>
-        requires std::is_class_v<F>
-    ScriptGlobals& function(const char* name, F lambda, D... defaults)
+    requires std::is_class_v<F> ScriptGlobals& function(const char* name, F lambda, const D&... defaults)
     {
         return function(name, +lambda, defaults...);
     }

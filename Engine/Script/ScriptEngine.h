@@ -19,7 +19,7 @@ public:
     /// `lua` for the Lua engine. Callers test it before they use the Lua engine directly.
     virtual int getScriptType() const = 0;
 
-    /// Lets the function go. An id that is not alive does nothing.
+    /// Lets the function go, also from its own call, and on any thread. An id that is not alive does nothing.
     virtual void removeScriptHandler(int handler) = 0;
 
     /// Calls f(event), or f(event, source). Answers an int as ScriptHandler::call does.
@@ -29,8 +29,5 @@ public:
     /// Hands each element over as an argument of its own: boxed texts, numbers and yes-or-no values as script values,
     /// everything else as an object.
     virtual int executeEventWithArgs(int handler, Array* arguments) = 0;
-
-    /// Called from the destructor of an object that was handed to scripts, on any thread.
-    virtual void objectDied(Object* object) = 0;
 };
 }

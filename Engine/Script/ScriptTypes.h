@@ -33,6 +33,8 @@ struct ClassInfo
     void* (*toBase)(void*) = nullptr;
     void (*destroy)(void*) = nullptr;
     bool isObject = false;
+    bool (*isInstance)(Object*) = nullptr; ///< this and the next for classes of objects
+    Object* (*toObject)(void*) = nullptr;
     Members* members = nullptr;
 };
 template <class T> constinit inline ClassInfo classInfo;
@@ -52,8 +54,8 @@ bool readText(lua_State* state, int index, Fit fit, std::string& value);
 bool isFunction(lua_State* state, int index);
 bool isNil(lua_State* state, int index); ///< also when there is no such argument
 int keepFunction(lua_State* state, int index);
-int listLength(lua_State* state, int index); ///< -1: no table
-void pushElement(lua_State* state, int list, int position);
+int listLength(lua_State* state, int index);               ///< -1: no table
+int pushElement(lua_State* state, int list, int position); ///< answers its index
 void pop(lua_State* state);
 void* readInstance(lua_State* state, int index, const ClassInfo*& info); ///< as it is kept
 void* toBase(void* instance, const ClassInfo* from, const ClassInfo& to);
@@ -106,7 +108,7 @@ template <class T> struct Argument
     const T* value = nullptr;
 
     bool read(lua_State* state, int index, Fit) { return (value = readObject<T>(state, index)); }
-    void use(const T& preset) { value = &preset; }
+    void use(const T& preset) { value = new T(preset); } ///< once for each default value, which stays for good
     template <class P> P get() { return static_cast<P>(const_cast<T&>(*value)); }
 };
 
@@ -121,7 +123,7 @@ template <> struct Argument<bool>
 };
 
 template <class T>
-    requires isNumeric<T>
+requires isNumeric<T>
 struct Argument<T>
 {
     static constexpr ParameterKind kind{"number", nullptr};
@@ -207,9 +209,8 @@ template <class E> struct Argument<std::vector<E>>
         const int length = listLength(state, index);
         for (int i = 1; i <= length; ++i)
         {
-            pushElement(state, index, i);
             Argument<E> element;
-            const bool fits = element.read(state, -1, fit);
+            const bool fits = element.read(state, pushElement(state, index, i), fit);
             if (fits)
                 value.push_back(element.template get<E>());
             pop(state);
@@ -223,7 +224,7 @@ template <class E> struct Argument<std::vector<E>>
 };
 
 template <class T>
-    requires std::is_class_v<T>
+requires std::is_class_v<T>
 struct Argument<T*>
 {
     static constexpr ParameterKind kind{nullptr, &classInfo<std::remove_const_t<T>>};

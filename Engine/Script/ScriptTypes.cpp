@@ -1,0 +1,135 @@
+#include "Engine/Script/ScriptTypes.h"
+
+#include "Engine/Script/LuaEngine.h"
+
+#include <charconv>
+#include <lua.hpp>
+
+namespace engine::binding
+{
+namespace
+{
+/// Up to here Lua's numbers tell whole numbers apart.
+constexpr int64_t lastExact = int64_t(1) << 53;
+
+int64_t cut(double number)
+{
+    constexpr double end = 9223372036854775808.0;
+    if (number != number)
+        return 0;
+    if (number >= end)
+        return INT64_MAX;
+    return number <= -end ? INT64_MIN : static_cast<int64_t>(number);
+}
+}
+
+bool readBoolean(lua_State* state, int index, Fit fit, bool& value)
+{
+    value = lua_toboolean(state, index);
+    return lua_isboolean(state, index) || (fit == Fit::Loose && lua_isnil(state, index));
+}
+
+bool readNumber(lua_State* state, int index, Fit fit, double& value)
+{
+    value = lua_tonumber(state, index);
+    return lua_type(state, index) == LUA_TNUMBER || (fit == Fit::Loose && lua_isnumber(state, index));
+}
+
+bool readInteger(lua_State* state, int index, Fit fit, int64_t& value)
+{
+    if (lua_type(state, index) != LUA_TSTRING)
+    {
+        value = cut(lua_tonumber(state, index));
+        return lua_type(state, index) == LUA_TNUMBER;
+    }
+    // Numbers of many digits come as texts.
+    size_t length = 0;
+    const char* const text = lua_tolstring(state, index, &length);
+    if (std::from_chars(text, text + length, value).ptr != text + length)
+        value = cut(lua_tonumber(state, index));
+    return fit == Fit::Loose && lua_isnumber(state, index);
+}
+
+bool readText(lua_State* state, int index, Fit fit, std::string& value)
+{
+    const int type = lua_type(state, index);
+    if (type != LUA_TSTRING && (type != LUA_TNUMBER || fit == Fit::Exact))
+        return false;
+    size_t length = 0;
+    const char* const text = lua_tolstring(state, index, &length);
+    value.assign(text, length);
+    return true;
+}
+
+bool isFunction(lua_State* state, int index)
+{
+    return lua_isfunction(state, index);
+}
+
+bool isNil(lua_State* state, int index)
+{
+    return lua_isnoneornil(state, index);
+}
+
+int keepFunction(lua_State* state, int index)
+{
+    return LuaEngine::instance()->keepFunction(state, index);
+}
+
+int listLength(lua_State* state, int index)
+{
+    return lua_istable(state, index) ? static_cast<int>(lua_objlen(state, index)) : -1;
+}
+
+int pushElement(lua_State* state, int list, int position)
+{
+    lua_checkstack(state, 1);
+    lua_rawgeti(state, list, position);
+    return lua_gettop(state);
+}
+
+void pop(lua_State* state)
+{
+    lua_pop(state, 1);
+}
+
+void pushBoolean(lua_State* state, bool value)
+{
+    lua_pushboolean(state, value);
+}
+
+void pushNumber(lua_State* state, double value)
+{
+    lua_pushnumber(state, value);
+}
+
+void pushInteger(lua_State* state, int64_t value)
+{
+    if (value >= -lastExact && value <= lastExact)
+        return lua_pushnumber(state, static_cast<double>(value));
+    char digits[24];
+    const auto end = std::to_chars(digits, digits + sizeof(digits), value).ptr;
+    lua_pushlstring(state, digits, static_cast<size_t>(end - digits));
+}
+
+void pushText(lua_State* state, std::string_view value)
+{
+    lua_pushlstring(state, value.data(), value.size());
+}
+
+void pushNil(lua_State* state)
+{
+    lua_pushnil(state);
+}
+
+void pushList(lua_State* state, int size)
+{
+    lua_checkstack(state, 2);
+    lua_createtable(state, size, 0);
+}
+
+void setElement(lua_State* state, int position)
+{
+    lua_rawseti(state, -2, position);
+}
+}
