@@ -11,7 +11,6 @@
 #include <algorithm>
 #include <dlfcn.h>
 #include <lua.hpp>
-#include <tolua++.h>
 
 namespace engine
 {
@@ -101,7 +100,7 @@ void LuaStack::reset()
     ++m_resets;
 
     luaL_openlibs(m_main);
-    tolua_open(m_main);
+    openScriptLibrary(m_main);
     binding::watch(m_main);
     m_scripts.open(m_main);
     openScriptModule(m_main, "Engine");

@@ -213,6 +213,57 @@ void openMembers(lua_State* state, const ClassInfo& info)
     }
 }
 
+/// Looks up what a class has from its bases; the library does that for objects only.
+int indexClass(lua_State* state)
+{
+    if (!lua_istable(state, 1))
+    {
+        lua_pushvalue(state, lua_upvalueindex(1));
+        lua_insert(state, 1);
+        lua_call(state, 2, 1);
+        return 1;
+    }
+    lua_pushvalue(state, 1);
+    while (lua_getmetatable(state, -1))
+    {
+        lua_pushvalue(state, 2);
+        lua_rawget(state, -2);
+        if (!lua_isnil(state, -1))
+            return 1;
+        lua_pop(state, 1);
+        lua_remove(state, -2);
+    }
+    lua_pushnil(state);
+    return 1;
+}
+
+/// Scripts may add functions of their own to a class.
+int extendClass(lua_State* state)
+{
+    if (lua_istable(state, 1))
+    {
+        lua_rawset(state, 1);
+        return 0;
+    }
+    lua_pushvalue(state, lua_upvalueindex(1));
+    lua_insert(state, 1);
+    lua_call(state, 3, 0);
+    return 0;
+}
+
+/// Puts the two in place for the classes that build on the one whose table lies on top.
+void openForDerived(lua_State* state)
+{
+    for (const auto& [event, function] : {std::pair("__index", &indexClass), std::pair("__newindex", &extendClass)})
+    {
+        lua_pushstring(state, event);
+        lua_pushstring(state, event);
+        lua_rawget(state, -3);
+        lua_pushcclosure(state, function, 1);
+        lua_rawset(state, -3);
+    }
+}
+
 void openClass(lua_State* state, const ClassInfo& info)
 {
     luaL_getmetatable(state, info.name);
@@ -234,6 +285,7 @@ void openClass(lua_State* state, const ClassInfo& info)
     lua_pushlightuserdata(state, const_cast<ClassInfo*>(&info));
     lua_rawseti(state, -2, 1);
     openMembers(state, info);
+    openForDerived(state);
     tolua_endmodule(state);
     tolua_endmodule(state);
 }
@@ -283,10 +335,23 @@ ClassInfo& globals(const char* module)
 }
 }
 
-void openScriptModule(lua_State* state, const char* module)
+void openScriptLibrary(lua_State* state)
 {
     tolua_open(state);
     tolua_module(state, nullptr, 0);
+    lua_getfield(state, LUA_REGISTRYINDEX, "tolua_commonclass");
+    binding::openForDerived(state);
+    lua_pop(state, 1);
+
+    // The library's own cast trusts the script.
+    lua_getglobal(state, "tolua");
+    lua_pushcfunction(state, binding::cast);
+    lua_setfield(state, -2, "cast");
+    lua_pop(state, 1);
+}
+
+void openScriptModule(lua_State* state, const char* module)
+{
     for (const binding::ClassInfo* info : binding::all())
     {
         if (info->members->module != module)
@@ -300,11 +365,5 @@ void openScriptModule(lua_State* state, const char* module)
             tolua_endmodule(state);
         }
     }
-
-    // The library's own cast trusts the script.
-    lua_getglobal(state, "tolua");
-    lua_pushcfunction(state, binding::cast);
-    lua_setfield(state, -2, "cast");
-    lua_pop(state, 1);
 }
 }

@@ -168,6 +168,9 @@ template <class... P> struct Overload
 };
 template <class... P> constexpr Overload<P...> overload;
 
+/// Prepares a new Lua state for bound classes.
+void openScriptLibrary(lua_State* state);
+
 /// Opens all classes and functions of a module in a Lua state, and the classes that they build on.
 void openScriptModule(lua_State* state, const char* module);
 
