@@ -336,6 +336,8 @@ void ScrollView::setTouchPriority(int priority, bool swallows)
 {
     m_swallows = swallows;
     setTouchPriority(priority);
+    if (TouchHandler* const handler = Director::instance()->getTouchDispatcher()->findHandler(this))
+        handler->setSwallowing(swallows);
 }
 
 void ScrollView::registerWithTouchDispatcher()
