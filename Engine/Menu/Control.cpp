@@ -59,6 +59,19 @@ bool Control::isTouchInside(Touch* touch)
            ScrollView::isUnclipped(this, touch->getLocation());
 }
 
+void Control::setTouchEnabled(bool enabled)
+{
+    Layer::setTouchEnabled(enabled);
+    if (!enabled)
+        forgetTouch();
+}
+
+void Control::onExit()
+{
+    forgetTouch();
+    Layer::onExit();
+}
+
 void Control::setEnabled(bool enabled)
 {
     m_isEnabled = enabled;

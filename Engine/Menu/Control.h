@@ -48,6 +48,13 @@ public:
     virtual void setSelected(bool selected);
     bool isSelected() const { return m_isSelected; }
 
+    void setTouchEnabled(bool enabled) override;
+    void onExit() override;
+
+protected:
+    /// The control gets no further word of the touch that it follows.
+    virtual void forgetTouch() {}
+
 private:
     struct Action
     {

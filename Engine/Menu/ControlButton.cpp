@@ -173,11 +173,10 @@ void ControlButton::setHighlighted(bool highlighted)
     needsLayout();
 }
 
-void ControlButton::onExit()
+void ControlButton::forgetTouch()
 {
     m_isPressed = false;
     setHighlighted(false);
-    Control::onExit();
 }
 
 bool ControlButton::ccTouchBegan(Touch* touch, Event*)
@@ -203,8 +202,7 @@ void ControlButton::ccTouchEnded(Touch* touch, Event*)
 {
     if (!m_isPressed)
         return;
-    m_isPressed = false;
-    setHighlighted(false);
+    forgetTouch();
     if (isEnabled())
         sendActions(isTouchInside(touch) ? TouchUpInside : TouchUpOutside);
 }
@@ -213,8 +211,7 @@ void ControlButton::ccTouchCancelled(Touch*, Event*)
 {
     if (!m_isPressed)
         return;
-    m_isPressed = false;
-    setHighlighted(false);
+    forgetTouch();
     sendActions(TouchCancel);
 }
 }

@@ -37,12 +37,14 @@ public:
     void setContentSize(const Size& size) override;
     void setColor(const Color3B& color) override;
     void setOpacity(uint8_t opacity) override;
-    void onExit() override;
 
     bool ccTouchBegan(Touch* touch, Event* event) override;
     void ccTouchMoved(Touch* touch, Event* event) override;
     void ccTouchEnded(Touch* touch, Event* event) override;
     void ccTouchCancelled(Touch* touch, Event* event) override;
+
+protected:
+    void forgetTouch() override;
 
 private:
     struct Look

@@ -142,10 +142,15 @@ void ControlSlider::ccTouchMoved(Touch* touch, Event*)
 
 void ControlSlider::ccTouchEnded(Touch*, Event*)
 {
-    setSelected(false);
+    forgetTouch();
 }
 
 void ControlSlider::ccTouchCancelled(Touch*, Event*)
+{
+    forgetTouch();
+}
+
+void ControlSlider::forgetTouch()
 {
     setSelected(false);
 }

@@ -44,6 +44,8 @@ protected:
     /// The value that belongs to a place on the background.
     float valueForLocation(const Point& location) const;
 
+    void forgetTouch() override;
+
 private:
     Ref<Sprite> m_thumb;
     Ref<Sprite> m_background;

@@ -71,6 +71,13 @@ void Menu::setEnabled(bool enabled)
         dropPress();
 }
 
+void Menu::setTouchEnabled(bool enabled)
+{
+    Layer::setTouchEnabled(enabled);
+    if (!enabled)
+        dropPress();
+}
+
 void Menu::onExit()
 {
     dropPress();

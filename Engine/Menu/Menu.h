@@ -30,6 +30,7 @@ public:
     virtual void setEnabled(bool enabled);
     bool isEnabled() const { return m_isEnabled; }
 
+    void setTouchEnabled(bool enabled) override;
     void onExit() override;
 
     bool ccTouchBegan(Touch* touch, Event* event) override;

@@ -66,12 +66,11 @@ void Layer::setTouchMode(TouchMode mode)
     registerAgain();
 }
 
+/// Without leaving first: a touch that the layer holds must still end for it.
 void Layer::registerAgain()
 {
-    if (!m_touchEnabled || !isOnStage())
-        return;
-    Director::instance()->getTouchDispatcher()->removeDelegate(this);
-    registerWithTouchDispatcher();
+    if (m_touchEnabled && isOnStage())
+        registerWithTouchDispatcher();
 }
 
 void Layer::registerWithTouchDispatcher()

@@ -401,6 +401,7 @@ bool ScrollView::ccTouchBegan(Touch* touch, Event*)
         if (m_hasScrolledY)
             m_mover = Mover::Player;
         stopScrolling();
+        m_frameOffset = getContentOffset();
     }
     else
         m_touchLength = m_touches[0]->getLocation().distance(touch->getLocation());
@@ -442,8 +443,6 @@ void ScrollView::drag(const Point& way)
     if (next == offset)
         return;
 
-    if (m_mover != Mover::Player)
-        m_frameOffset = offset;
     m_motion = Motion::None;
     m_mover = Mover::Player;
     m_hasScrolledY = true;

@@ -101,6 +101,23 @@ TEST_F(MenuTest, OnlyAPressThatEndsOnItsItemActs)
     EXPECT_EQ(panel->presses, 1);
 }
 
+TEST_F(MenuTest, APressSurvivesANewPriority)
+{
+    addItem({100, 100});
+    stage.touchBegin({100, 100});
+    menu->setTouchPriority(-200);
+    stage.touchEnd({100, 100});
+    EXPECT_EQ(panel->presses, 1);
+
+    stage.touchBegin({100, 100});
+    menu->setTouchEnabled(false);
+    menu->setTouchEnabled(true);
+    stage.touchEnd({100, 100});
+    EXPECT_EQ(panel->presses, 1);
+    stage.tap({100, 100});
+    EXPECT_EQ(panel->presses, 2) << "switching touch off drops the press, and the next one acts";
+}
+
 TEST_F(MenuTest, ItemsAreHitWhereTheyAreDrawn)
 {
     const struct

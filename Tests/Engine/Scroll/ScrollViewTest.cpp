@@ -42,8 +42,6 @@ private:
     }
 };
 
-constexpr int longEnough = 180; ///< frames
-
 class ScrollViewTest : public testing::Test
 {
 protected:
@@ -55,6 +53,9 @@ protected:
         stage.run(2);
         view->setDelegate(owner);
     }
+
+    /// Until every scroll has ended.
+    void settle() { stage.run(20, 0.1f); }
 
     Stage stage;
     Ref<ScrollView> view = ScrollView::create({100, 200});
@@ -75,7 +76,7 @@ TEST_F(ScrollViewTest, ContentFollowsTheFingerByItsWholeWay)
     stage.touchEnd({90, 65});
     EXPECT_TRUE(view->isScrollYMoved()) << "presses ask after the end";
 
-    stage.run(longEnough);
+    settle();
     stage.touchBegin({50, 50});
     EXPECT_FALSE(view->isScrollYMoved() || view->isScrollXMoved());
     stage.touchEnd({50, 50});
@@ -95,7 +96,7 @@ TEST_F(ScrollViewTest, ContentBouncesAndComesToRestInItsBounds)
     stage.touchMove({50, 190});
     EXPECT_EQ(view->getContentOffset(), Point(7, 40)) << "a fifth of the view beyond the bound";
     stage.touchEnd({50, 190});
-    stage.run(longEnough);
+    settle();
     EXPECT_EQ(view->getContentOffset(), Point(7, 0));
 
     view->setBounceable(false);
@@ -108,7 +109,7 @@ TEST_F(ScrollViewTest, ContentBouncesAndComesToRestInItsBounds)
     view->setBounceable(true);
     view->setContentSize({100, 50});
     stage.drag({50, 150}, {50, 50});
-    stage.run(longEnough);
+    settle();
     EXPECT_EQ(view->getContentOffset(), Point(7, 150));
 }
 
@@ -159,7 +160,7 @@ TEST_F(ScrollViewTest, EachScrollGetsOneEndCall)
     for (const auto& test : cases)
     {
         test.act();
-        stage.run(longEnough);
+        settle();
         EXPECT_EQ(owner->takeLog(), test.calls) << test.name;
     }
 }
@@ -172,7 +173,7 @@ TEST_F(ScrollViewTest, AnOffsetSetAtTheEndOfATouchReplacesTheGlide)
             view->setContentOffset({0, -100}, true);
     };
     stage.drag({50, 50}, {50, 150});
-    stage.run(longEnough);
+    settle();
     EXPECT_EQ(view->getContentOffset(), Point(0, -100));
     EXPECT_EQ(owner->takeLog(), "began scroll end scroll animated ");
 }
@@ -196,7 +197,7 @@ TEST_F(ScrollViewTest, ADragDropsThePressBelowItAndTheNextTapActs)
 
     stage.drag({50, 50}, {50, 90});
     EXPECT_EQ(button->presses, 0);
-    stage.run(longEnough);
+    settle();
     stage.tap({50, 50});
     EXPECT_EQ(button->presses, 1);
 }
@@ -219,7 +220,7 @@ TEST_F(ScrollViewTest, ItsCallsMayDestroyIt)
             doomed = nullptr;
         };
         stage.drag({250, 150}, {250, 50});
-        stage.run(longEnough);
+        settle();
         EXPECT_EQ(doomed.get(), nullptr) << when;
     }
 }

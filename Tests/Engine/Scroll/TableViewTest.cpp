@@ -115,8 +115,6 @@ public:
     }
 };
 
-constexpr int longEnough = 180; ///< frames
-
 class TableViewTest : public testing::Test
 {
 protected:
@@ -132,6 +130,9 @@ protected:
         table->reloadData();
         stage.run(2);
     }
+
+    /// Until every scroll has ended.
+    void settle() { stage.run(20, 0.1f); }
 
     /// The shown cells' indices, from the top of the screen down; empty when one lies twice in the container.
     std::vector<unsigned> shown() const
@@ -206,7 +207,7 @@ TEST_F(TableViewTest, ATapTouchesACellAndADragDoesNot)
 
     owner->touched = -1;
     stage.drag({50, 50}, {50, 90});
-    stage.run(longEnough);
+    settle();
     EXPECT_EQ(owner->touched, -1);
     EXPECT_EQ(owner->moves, 1);
 }
@@ -219,7 +220,7 @@ TEST_F(TableViewTest, AnOwnerMayRecentreTheTableWhenItHasMoved)
     for (int i = 1; i <= 2; ++i)
     {
         stage.drag({50, 50}, {50, 90});
-        stage.run(2 * longEnough);
+        settle();
         EXPECT_EQ(owner->moves, i);
         EXPECT_EQ(owner->animations, i);
         EXPECT_EQ(table->getContentOffset(), Point(0, -1000));
