@@ -102,25 +102,30 @@ Vertex* SpriteBatcher::append(const DrawStyle& style, int vertexCount, int index
 
 ShaderProgram* SpriteBatcher::chooseProgram() const
 {
-    static const std::string plain = "ShaderPositionColor";
     static const std::string standard = "ShaderPositionTextureColor";
     static const std::string alphaTest = "ShaderPositionTextureColorAlphaTest";
     static const std::string batch = "draw_batch";
 
     ShaderCache* const cache = ShaderCache::instance();
-    if (m_texture && m_alphaThreshold >= 0)
-    {
-        ShaderProgram* const program = cache->get(alphaTest);
-        program->setUniform(program->uniformLocation("u_alphaThreshold"), m_alphaThreshold);
-        return program;
-    }
+    if (m_alphaThreshold >= 0)
+        return cache->get(alphaTest);
     ShaderProgram* const usual = cache->get(standard);
     if (m_program && m_program.get() != usual && m_program->getName())
         return m_program;
-    if (!m_texture)
-        return cache->get(plain);
     ShaderProgram* const ofGame = cache->get(batch);
     return ofGame && ofGame->getName() ? ofGame : usual;
+}
+
+/// Stands in where a style has no texture.
+Texture* SpriteBatcher::whitePixel()
+{
+    if (!m_white)
+    {
+        constexpr uint8_t white[] = {255, 255, 255, 255};
+        m_white = Ref<Texture>::adopt(new Texture);
+        m_white->initWithPixels(white, PixelFormat::RGBA8888, 1, 1, Size(1, 1));
+    }
+    return m_white;
 }
 
 void SpriteBatcher::flush()
@@ -132,10 +137,12 @@ void SpriteBatcher::flush()
     ShaderProgram* const program = chooseProgram();
     program->use();
     program->setMatrix(gl::projection());
+    if (m_alphaThreshold >= 0)
+        program->setUniform(program->uniformLocation("u_alphaThreshold"), m_alphaThreshold);
     gl::enableServerState(gl::blendingFlag);
     gl::blendFunc(m_blend.source, m_blend.destination);
     gl::enableAttributes(gl::positionFlag | gl::colorFlag | gl::texCoordFlag);
-    gl::bindTexture(m_texture ? m_texture->getName() : 0);
+    gl::bindTexture((m_texture ? m_texture.get() : whitePixel())->getName());
 
     const Vertex* const vertices = m_vertices.data();
     glVertexAttribPointer(0, 3, GL_FLOAT, false, sizeof(Vertex), at(vertices, offsetof(Vertex, position)));

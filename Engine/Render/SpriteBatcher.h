@@ -65,6 +65,7 @@ private:
     SpriteBatcher() = default;
     Vertex* append(const DrawStyle& style, int vertexCount, int indexCount);
     ShaderProgram* chooseProgram() const;
+    Texture* whitePixel();
 
     // What is pending, and the style that it shares.
     std::vector<Vertex> m_vertices;
@@ -76,6 +77,7 @@ private:
     BlendFunc m_blend;
     bool m_flushing = false;
 
+    Ref<Texture> m_white;
     float m_alphaThreshold = -1;
     bool m_maskLayerRendered = false;
     bool m_checkInVisible = false;

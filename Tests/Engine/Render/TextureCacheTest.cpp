@@ -1,0 +1,170 @@
+#include "Engine/Render/TextureCache.h"
+
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/TextureExtension.h"
+#include "Engine/Scene/Scene.h"
+#include "Tests/Engine/Render/Pictures.h"
+#include "Tests/Support/Stage.h"
+
+#include <zlib.h>
+
+#include <fstream>
+
+using namespace engine;
+
+namespace
+{
+void write(const std::string& path, const std::string& bytes)
+{
+    std::ofstream(path, std::ios::binary) << bytes;
+}
+
+std::string read(const std::string& path)
+{
+    std::ifstream file(path, std::ios::binary);
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+}
+
+TEST(TextureCache, RemovingForgetsAndTheNextLoadReadsTheFileAgain)
+{
+    Stage stage;
+    TextureCache* const cache = TextureCache::instance();
+    const std::string path = pictures::file("changing.png", 10, 10, {255, 0, 0, 255});
+    Sprite* const old = Sprite::create(path);
+    old->setPosition({10, 10});
+    stage.add(old);
+    EXPECT_EQ(cache->load(path), old->getTexture());
+
+    pictures::file("changing.png", 10, 10, {0, 255, 0, 255});
+    cache->remove(path);
+    EXPECT_EQ(cache->get(path), nullptr);
+    Sprite* const fresh = Sprite::create(path);
+    fresh->setPosition({30, 10});
+    stage.add(fresh);
+    stage.run();
+    EXPECT_EQ(stage.pixel(10, 10), Color4B(255, 0, 0, 255));
+    EXPECT_EQ(stage.pixel(30, 10), Color4B(0, 255, 0, 255));
+}
+
+TEST(TextureCache, CleaningUpSparesWhatIsShownAndWhatWasLoadedToStay)
+{
+    Stage stage;
+    TextureCache* const cache = TextureCache::instance();
+    const std::string shown = pictures::file("shown.png", 2, 2, {1, 2, 3, 255});
+    const std::string held = pictures::file("held.png", 2, 2, {1, 2, 3, 255});
+    const std::string unused = pictures::file("unused.png", 2, 2, {1, 2, 3, 255});
+    stage.add(Sprite::create(shown));
+    cache->load(unused);
+    cache->setHoldLevel(3);
+    cache->load(held);
+    cache->setHoldLevel(1);
+    stage.run();
+    cache->releaseUnusedTexMemory();
+    EXPECT_TRUE(cache->get(shown));
+    EXPECT_TRUE(cache->get(held));
+    EXPECT_FALSE(cache->get(unused));
+}
+
+TEST(TextureCache, AnExtensionRenamesReadsAndShares)
+{
+    struct Atlas : TextureExtension
+    {
+        Ref<Texture> shared = pictures::texture(64, 64, {9, 9, 9, 255});
+        std::string inserted;
+
+        std::string mapPath(const std::string& path) override { return path == "x.png" ? "x.own" : path; }
+        bool loadTexture(const std::string& path, Texture& into) override
+        {
+            return path == "x.own" && into.initWithPixels("abc", PixelFormat::RGB888, 1, 1, {1, 1});
+        }
+        bool insertImage(const std::string& path, Image&) override
+        {
+            inserted = path;
+            return true;
+        }
+        Texture* findPart(const std::string& path, TexturePart& part) override
+        {
+            if (path != inserted)
+                return nullptr;
+            part = {shared, Rect(8, 8, 4, 4), true};
+            return shared;
+        }
+    };
+    Stage stage;
+    TextureCache* const cache = TextureCache::instance();
+    auto* const atlas = new Atlas;
+    cache->setExtension(std::unique_ptr<TextureExtension>(atlas));
+
+    EXPECT_TRUE(cache->load("x.png"));
+    EXPECT_TRUE(cache->get("x.own"));
+    cache->remove("x.png");
+    EXPECT_FALSE(cache->get("x.own"));
+
+    const std::string small = pictures::file("small.png", 4, 4, {1, 2, 3, 255});
+    TexturePart part;
+    EXPECT_EQ(cache->load(small, &part), atlas->shared.get());
+    EXPECT_TRUE(part.rotated);
+    EXPECT_FALSE(cache->get(small)) << "a shared picture takes no texture of its own";
+    cache->setExtension(nullptr);
+}
+
+TEST(TextureCache, CompressedPicturesAreReadFromTheirFiles)
+{
+    Stage stage;
+    // One block in a single grey: 0x88 twice in each channel, and modifiers that add 2.
+    const std::string header("PKM 10\0\0\0\4\0\4\0\4\0\4", 16);
+    const std::string block("\x88\x88\x88\0\0\0\0\0", 8);
+    std::string packed(100, '\0');
+    uLongf size = packed.size();
+    const std::string plain = header + block;
+    compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(plain.data()),
+             plain.size());
+    packed.resize(size);
+    const std::string path = testing::TempDir() + "grey.etc.ccz";
+    write(path, packed);
+
+    Sprite* const sprite = Sprite::create(path);
+    ASSERT_TRUE(sprite);
+    sprite->setPosition({10, 10});
+    stage.add(sprite);
+    stage.run();
+    EXPECT_EQ(stage.pixel(10, 10), Color4B(138, 138, 138, 255));
+
+    write(path, packed.substr(0, size - 8));
+    TextureCache::instance()->remove(path);
+    EXPECT_FALSE(TextureCache::instance()->load(path));
+}
+
+TEST(TextureCache, DamagedAndMissingPicturesGiveNull)
+{
+    TextureCache* const cache = TextureCache::instance();
+    const std::string path = pictures::file("cut.png", 50, 50, {1, 200, 3, 100});
+    const std::string whole = read(path);
+    for (const size_t length : {size_t(0), size_t(20), whole.size() / 2})
+    {
+        write(path, whole.substr(0, length));
+        EXPECT_FALSE(cache->load(path)) << length;
+        EXPECT_FALSE(cache->loadImage(path)) << length;
+    }
+    EXPECT_FALSE(cache->load("nowhere.png"));
+    EXPECT_FALSE(cache->load(""));
+}
+
+TEST(Image, SurvivesSavingWithItsAlpha)
+{
+    const AutoreleasePool pool;
+    Image* const image = Image::create(pictures::file("saved.png", 3, 2, {200, 100, 50, 128}));
+    ASSERT_TRUE(image);
+    EXPECT_TRUE(image->hasAlpha());
+    const std::vector<uint8_t> first(image->getPixels(), image->getPixels() + 4);
+    EXPECT_EQ(first, (std::vector<uint8_t>{100, 50, 25, 128})) << "multiplied by alpha";
+
+    const std::string again = testing::TempDir() + "again.png";
+    ASSERT_TRUE(image->saveToFile(again));
+    const Image* const second = Image::create(again);
+    EXPECT_TRUE(std::equal(first.begin(), first.end(), second->getPixels()));
+
+    ASSERT_TRUE(image->saveToFile(again, true));
+    EXPECT_FALSE(Image::create(again)->hasAlpha());
+}
