@@ -21,23 +21,18 @@ using namespace engine;
 
 namespace
 {
-/// One GL context for all tests of the process; opening one takes longer than most tests.
-struct Context
-{
-    std::unique_ptr<Window> window = Window::open("Tests", 480, 320, true);
-
-    Context()
-    {
-        if (window)
-            gl::contextCreated();
-    }
-    ~Context() { gl::contextLost(); }
-};
-
+/// One GL context for all tests of the process, since opening one takes longer than most tests. It is never closed:
+/// the drivers would be unloaded before the leak check looks for what they still hold.
 Window* openWindow()
 {
-    static Context context;
-    return context.window.get();
+    static Window* const window = []
+    {
+        Window* const fresh = Window::open("Tests", 480, 320, true).release();
+        if (fresh)
+            gl::contextCreated();
+        return fresh;
+    }();
+    return window;
 }
 
 /// Goes on from stage to stage, so that it never runs backwards.

@@ -74,6 +74,7 @@ TEST(SpriteBatcher, SpritesOfOneTextureAtAnyDepthAreOneDrawCall)
     stage.run();
     EXPECT_EQ(g_uNumberOfDraws, 1u);
     const std::vector<uint8_t> together = gl::readPixels(0, 0, 480, 320);
+    EXPECT_NE(stage.pixel(30, 30), Color4B(0, 0, 0, 255));
 
     Dot::alone = true;
     stage.run();

@@ -29,7 +29,7 @@ TEST(Texture, PicturesAreStoredInTheDefaultFormat)
                  {PixelFormat::RGBA4444, 16, {204, 102, 51, 255}}, {PixelFormat::RGB5A1, 16, {206, 99, 49, 255}}};
     Stage stage;
     stage.add(Sprite::create(pictures::texture(400, 400, {255, 255, 255, 255})));
-    Image* const image = Image::createWithPixels(pictures::filled(5, 5, {200, 100, 50, 255}).data(), 5, 5, true);
+    const Ref<Image> image = Image::createWithPixels(pictures::filled(5, 5, {200, 100, 50, 255}).data(), 5, 5, true);
     for (const auto& [format, bits, shown] : cases)
     {
         SCOPED_TRACE(static_cast<int>(format));
