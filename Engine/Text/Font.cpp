@@ -80,7 +80,7 @@ std::string styledPath(const std::string& family, bool bold, bool italic)
     return installedPath(family);
 }
 
-bool has(const std::string& name, const char* word)
+bool contains(const std::string& name, const char* word)
 {
     return name.find(word) != std::string::npos;
 }
@@ -142,8 +142,8 @@ Font::Font(const std::string& name)
     const std::string file = fs::path(name).filename();
     const bool hasEnding = file.ends_with(".ttf") || file.ends_with(".otf") || file.ends_with(".ttc");
     const std::string stem = hasEnding ? file.substr(0, file.size() - 4) : file;
-    const bool bold = has(stem, "Bold") || has(stem, "bold");
-    const bool italic = has(stem, "Italic") || has(stem, "Oblique");
+    const bool bold = contains(stem, "Bold") || contains(stem, "bold");
+    const bool italic = contains(stem, "Italic") || contains(stem, "Oblique");
 
     for (size_t i = std::size(standIns); i-- > 0;)
         m_standIns.push_back(styledPath(standIns[i], bold, false));
@@ -159,6 +159,12 @@ Font::Font(const std::string& name)
     const float em = face->units_per_EM;
     m_ascent = static_cast<float>(face->ascender) / em;
     m_lineHeight = static_cast<float>(face->ascender - face->descender) / em;
+}
+
+bool Font::has(char32_t character)
+{
+    FT_Face face = faceFor(character);
+    return face && FT_Get_Char_Index(face, character);
 }
 
 FT_Face Font::faceFor(char32_t character)

@@ -19,6 +19,9 @@ public:
     /// The first face that has the character, else the font's own. Null only when the machine has no font at all.
     FT_FaceRec_* faceFor(char32_t character);
 
+    /// Whether any of its fonts has the character.
+    bool has(char32_t character);
+
     float getAscent() const { return m_ascent; }
     float getLineHeight() const { return m_lineHeight; }
 
