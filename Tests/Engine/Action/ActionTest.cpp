@@ -54,12 +54,9 @@ struct Shake : IntervalAction
 
 struct ActionTest : testing::Test
 {
-    ActionTest()
-    {
-        scene->addChild(node);
-        // What this frame's input starts acts in the next one.
-    }
+    ActionTest() { scene->addChild(node); }
     IntervalAction* call() { return CallFunction::create({panel.get(), &Panel::call}); }
+    /// One frame more than told: the first one is that of the input.
     void run(Action* action, int frames, double seconds)
     {
         node->runAction(action);
@@ -187,10 +184,12 @@ TEST_F(ActionTest, CallBacksMayStopRemoveAndRestart)
 TEST_F(ActionTest, CallBacksKeepTheirObjectUnlessItOwnsTheNode)
 {
     int deaths = 0;
-    node->runAction(Sequence::create({Delay::create(0.1f), CallFunction::create({new Panel(&deaths), &Panel::call})}));
-    // Only the action holds it now.
-    static_cast<void>(deaths);
+    auto* const helper = new Panel(&deaths);
+    node->runAction(Sequence::create({Delay::create(0.1f), CallFunction::create({helper, &Panel::call})}));
+    helper->then = [&] { deaths = -1; };
+    helper->release();
     scene.frames(3, 0.1);
+    EXPECT_EQ(deaths, 0) << "called, then gone with the action";
 
     for (const bool shown : {false, true})
     {
@@ -233,12 +232,18 @@ TEST(Ease, Curves)
         float parameter;
         float quarter;
     } cases[] = {
-        {Curve::Linear, 0, 0.25f},          {Curve::In, 2, 0.0625f},
-        {Curve::Out, 2, 0.4375f},           {Curve::InOut, 3, 0.0625f},
-        {Curve::BackIn, 0, -0.064137f},     {Curve::BackOut, 0, 0.817410f},
-        {Curve::BackInOut, 0, -0.099682f},  {Curve::SineIn, 0, 0.076120f},
-        {Curve::SineOut, 0, 0.382683f},     {Curve::ExponentialIn, 0, 0.00552f},
-        {Curve::ElasticIn, 0.3f, 0.00552f}, {Curve::ElasticOut, 0.3f, 0.91161f},
+        {Curve::Linear, 0, 0.25f},
+        {Curve::In, 2, 0.0625f},
+        {Curve::Out, 2, 0.4375f},
+        {Curve::InOut, 3, 0.0625f},
+        {Curve::BackIn, 0, -0.064137f},
+        {Curve::BackOut, 0, 0.817410f},
+        {Curve::BackInOut, 0, -0.099682f},
+        {Curve::SineIn, 0, 0.076120f},
+        {Curve::SineOut, 0, 0.382683f},
+        {Curve::ExponentialIn, 0, 0.00552f},
+        {Curve::ElasticIn, 0.3f, -0.00552f},
+        {Curve::ElasticOut, 0.3f, 0.91161f},
     };
     for (const auto& [curve, parameter, quarter] : cases)
     {

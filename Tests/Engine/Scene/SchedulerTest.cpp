@@ -16,8 +16,8 @@ struct Listener : Object
     void hear(float dt)
     {
         times.push_back(dt);
-        if (then)
-            then();
+        if (const auto now = then)
+            now();
     }
     void hearToo(float) { ++others; }
     void update(float) override
