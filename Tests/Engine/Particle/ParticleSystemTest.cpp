@@ -82,7 +82,7 @@ TEST(ParticleSystem, OnlyFreeParticlesStayBehind)
         Still* system = Still::create(1, 1000);
         system->setPositionType(type);
         stage.add(system);
-        stage.run();
+        stage.run(2);
         // A texture may come late.
         system->setTexture(paintTexture({"R"}));
         system->setPosition(12.5f, 10.5f);

@@ -136,7 +136,7 @@ TEST(NineSliceSprite, StretchesTheMiddleAndSqueezesTheBorders)
     Texture* turned = paintTexture({"WYR", "RCG", "GMB"});
     const struct
     {
-        SpriteFrame* frame;
+        Ref<SpriteFrame> frame;
         Size size;
         Painting expected;
     } cases[] = {
