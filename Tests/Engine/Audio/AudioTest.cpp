@@ -1,0 +1,92 @@
+#include "Engine/Audio/Audio.h"
+
+#include "Engine/Files/Files.h"
+
+#include <SDL_mixer.h>
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <set>
+
+using namespace engine;
+
+namespace
+{
+/// A second of silence.
+std::string wave()
+{
+    constexpr uint32_t size = 8000;
+    const auto bytes = [](uint32_t value) { return std::string(reinterpret_cast<const char*>(&value), sizeof(value)); };
+    return "RIFF" + bytes(36 + size) + "WAVEfmt " + bytes(16) + bytes(1 | 1 << 16) + bytes(8000) + bytes(8000) +
+           bytes(1 | 8 << 16) + "data" + bytes(size) + std::string(size, '\x80');
+}
+
+class AudioTest : public testing::Test
+{
+protected:
+    AudioTest()
+    {
+        Files::replace("moo.wav", wave());
+        Files::replace("broken.mp3", "moo");
+    }
+    ~AudioTest() override { audio->end(); }
+
+    Audio* const audio = Audio::instance();
+    const std::string moo = Files::getWritablePath() + "moo.wav";
+    const std::string broken = Files::getWritablePath() + "broken.mp3";
+};
+}
+
+TEST_F(AudioTest, PlaysManyEffectsBesideTheMusicUntilTheEnd)
+{
+    audio->playMusic(moo, true);
+    const unsigned first = audio->playEffect(moo, true);
+    const unsigned second = audio->playEffect(moo, false);
+    EXPECT_EQ(Mix_Playing(-1), 2);
+    audio->stopEffect(first);
+    audio->stopEffect(first);
+    audio->stopEffect(Audio::nothingPlayed);
+    EXPECT_EQ(Mix_Playing(-1), 1);
+
+    const unsigned third = audio->playEffect(moo, false);
+    audio->stopEffect(first);
+    EXPECT_EQ(Mix_Playing(-1), 2);
+    audio->pauseAllEffects();
+    EXPECT_EQ(Mix_Playing(-1), 0);
+    EXPECT_TRUE(Mix_PlayingMusic());
+
+    audio->end();
+    audio->stopEffect(third);
+    audio->resumeMusic();
+    const unsigned fourth = audio->playEffect(moo, false);
+    EXPECT_EQ(Mix_Playing(-1), 1);
+    EXPECT_FALSE(Mix_PlayingMusic());
+    EXPECT_EQ(std::set({first, second, third, fourth, Audio::nothingPlayed}).size(), 5u);
+}
+
+TEST_F(AudioTest, MissingAndBrokenFilesAreSilence)
+{
+    for (const std::string& path : {std::string("missing.mp3"), broken})
+    {
+        audio->playMusic(moo, true);
+        audio->playMusic(path, true);
+        audio->preloadEffect(path);
+        EXPECT_EQ(audio->playEffect(path, false), Audio::nothingPlayed);
+        EXPECT_FALSE(Mix_PlayingMusic());
+    }
+}
+
+TEST_F(AudioTest, AnswersAsUsualWithoutADevice)
+{
+    const std::string driver = std::getenv("SDL_AUDIODRIVER");
+    setenv("SDL_AUDIODRIVER", "nosuchdriver", 1);
+    const unsigned first = audio->playEffect(moo, true);
+    EXPECT_NE(first, Audio::nothingPlayed);
+    EXPECT_NE(first, audio->playEffect(moo, true));
+    EXPECT_EQ(audio->playEffect("missing.mp3", true), Audio::nothingPlayed);
+    audio->playMusic(moo, true);
+    audio->stopEffect(first);
+    audio->stopAllEffects();
+    audio->stopMusic();
+    setenv("SDL_AUDIODRIVER", driver.c_str(), 1);
+}
