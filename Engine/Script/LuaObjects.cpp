@@ -6,6 +6,7 @@
 #include <atomic>
 #include <lua.hpp>
 #include <mutex>
+#include <stdexcept>
 #include <thread>
 #include <tolua++.h>
 #include <typeindex>
@@ -241,12 +242,11 @@ void pushObject(lua_State* state, Object* object, const ClassInfo& declared)
 void pushPointer(lua_State* state, void* instance, const ClassInfo& declared)
 {
     lua_checkstack(state, roomForObject);
-    const ClassInfo* const info = instance ? pushClassTable(state, &declared) : nullptr;
+    if (!instance)
+        return lua_pushnil(state);
+    const ClassInfo* const info = pushClassTable(state, &declared);
     if (!info)
-    {
-        lua_pushnil(state);
-        return;
-    }
+        throw std::logic_error("the result is of a class that scripts don't know");
     const int table = lua_gettop(state);
 
     // Something of another class may lie there now: the library would go on with the class that it saw first.
@@ -266,9 +266,10 @@ void pushPointer(lua_State* state, void* instance, const ClassInfo& declared)
 void pushUntyped(lua_State* state, void* pointer, const ClassInfo& info)
 {
     if (pointer && info.isObject)
-        pushObject(state, info.toObject(pointer), info);
-    else
-        pushPointer(state, pointer, info);
+        return pushObject(state, info.toObject(pointer), info);
+    const bool isKnown = pushClassTable(state, &info);
+    lua_pop(state, isKnown ? 1 : 0);
+    pushPointer(state, isKnown ? pointer : nullptr, info);
 }
 
 void pushHandlers(lua_State* state)
@@ -292,8 +293,7 @@ void pushOwned(lua_State* state, void* instance, const ClassInfo& declared)
     if (!info)
     {
         destroyInstance(instance, &declared);
-        lua_pushnil(state);
-        return;
+        throw std::logic_error("the result is of a class that scripts don't know");
     }
     lua_pop(state, 1);
     forget(state, info, instance);

@@ -280,9 +280,9 @@ public:
         return *this;
     }
 
-    ScriptClass& constant(const char* name, double value)
+    template <class V> ScriptClass& constant(const char* name, V value)
     {
-        binding::addConstant(binding::classInfo<T>, name, value);
+        binding::addConstant(binding::classInfo<T>, name, static_cast<double>(value));
         return *this;
     }
 

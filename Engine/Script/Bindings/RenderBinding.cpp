@@ -1,0 +1,285 @@
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Particle/ParticleSystem.h"
+#include "Engine/Render/ClippingNode.h"
+#include "Engine/Render/DrawNode.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Render/ProgressTimer.h"
+#include "Engine/Render/RenderTexture.h"
+#include "Engine/Render/ShaderCache.h"
+#include "Engine/Render/ShaderProgram.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/SpriteFrameCache.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Render/TextureCache.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Engine/Text/Label.h"
+#include "Engine/Text/TextField.h"
+
+namespace engine
+{
+namespace
+{
+const auto texture = ScriptClass<Texture, Object>("Engine", "Texture")
+                         .method("getPixelsWide", &Texture::getPixelsWide)
+                         .method("getPixelsHigh", &Texture::getPixelsHigh)
+                         .method("getContentSize", &Texture::getContentSize)
+                         .method("getContentSizeInPixels", &Texture::getContentSizeInPixels)
+                         .method("setAntiAliased", &Texture::setAntiAliased)
+                         .method("setAliased", &Texture::setAliased);
+
+const auto textureCache =
+    ScriptClass<TextureCache>("Engine", "TextureCache")
+        .function("instance", &TextureCache::instance)
+        .method("load", [](TextureCache& cache, const std::string& path) { return cache.load(path); })
+        .method("get", &TextureCache::get)
+        .method("remove", &TextureCache::remove)
+        .method("removeAll", &TextureCache::removeAll)
+        .method("removeUnused", &TextureCache::removeUnused)
+        .method("releaseUnusedTexMemory", &TextureCache::releaseUnusedTexMemory);
+
+const auto shaderProgram =
+    ScriptClass<ShaderProgram, Object>("Engine", "ShaderProgram")
+        .function("createWithByteArrays", &ShaderProgram::createWithByteArrays)
+        .function("createWithVertexShaderFilename", &ShaderProgram::createWithVertexShaderFilename)
+        .method("bindAttribute", &ShaderProgram::bindAttribute)
+        .method("link", &ShaderProgram::link)
+        .method("updateUniforms", &ShaderProgram::updateUniforms)
+        .method("use", &ShaderProgram::use)
+        .method("uniformLocation", &ShaderProgram::uniformLocation)
+        .method("setUniform", overload<int, float>(&ShaderProgram::setUniform));
+
+const auto shaderCache = ScriptClass<ShaderCache>("Engine", "ShaderCache")
+                             .function("instance", &ShaderCache::instance)
+                             .method("get", &ShaderCache::get)
+                             .method("add", &ShaderCache::add);
+
+const auto spriteFrame = ScriptClass<SpriteFrame, Object>("Engine", "SpriteFrame")
+                             .function("create", overload<Texture*>(&SpriteFrame::create))
+                             .function("create", overload<Texture*, const Rect&>(&SpriteFrame::create))
+                             .method("getTexture", &SpriteFrame::getTexture)
+                             .method("getRect", &SpriteFrame::getRect)
+                             .method("getRectInPixels", &SpriteFrame::getRectInPixels)
+                             .method("isRotated", &SpriteFrame::isRotated)
+                             .method("getOffset", &SpriteFrame::getOffset)
+                             .method("getUntrimmedSize", &SpriteFrame::getUntrimmedSize);
+
+const auto spriteFrameCache = ScriptClass<SpriteFrameCache>("Engine", "SpriteFrameCache")
+                                  .function("instance", &SpriteFrameCache::instance)
+                                  .method("addFrames", &SpriteFrameCache::addFrames, "")
+                                  .method("addFrame", &SpriteFrameCache::addFrame)
+                                  .method("frame", &SpriteFrameCache::frame)
+                                  .method("removeFrames", &SpriteFrameCache::removeFrames)
+                                  .method("removeUnused", &SpriteFrameCache::removeUnused);
+
+const auto sprite = ScriptClass<Sprite, ColorNode>("Engine", "Sprite")
+                        .function("create", overload<>(&Sprite::create))
+                        .function("create", overload<const std::string&>(&Sprite::create))
+                        .function("create", overload<SpriteFrame*>(&Sprite::create))
+                        .function("create", overload<Texture*>(&Sprite::create))
+                        .function("create", overload<Texture*, const Rect&, bool>(&Sprite::create), false)
+                        .function("createWithFrameName", &Sprite::createWithFrameName)
+                        .method("getTexture", &Sprite::getTexture)
+                        .method("setTexture", &Sprite::setTexture)
+                        .method("getTextureRect", &Sprite::getTextureRect)
+                        .method("setTextureRect", overload<const Rect&>(&Sprite::setTextureRect))
+                        .method("getDisplayFrame", &Sprite::getDisplayFrame)
+                        .method("setDisplayFrame", &Sprite::setDisplayFrame)
+                        .method("isFlipX", &Sprite::isFlipX)
+                        .method("setFlipX", &Sprite::setFlipX)
+                        .method("isFlipY", &Sprite::isFlipY)
+                        .method("setFlipY", &Sprite::setFlipY)
+                        .method("getBlendFunc", &Sprite::getBlendFunc)
+                        .method("setBlendFunc", &Sprite::setBlendFunc)
+                        .method("isBlink", &Sprite::isBlink)
+                        .method("setBlink", &Sprite::setBlink)
+                        .method("getBlinkColor", &Sprite::getBlinkColor)
+                        .method("setBlinkColor", &Sprite::setBlinkColor)
+                        .method("isMaskMode", &Sprite::isMaskMode)
+                        .method("setMaskMode", &Sprite::setMaskMode)
+                        .method("setDisplayRect", &Sprite::setDisplayRect);
+
+const auto nineSliceSprite =
+    ScriptClass<NineSliceSprite, ColorNode>("Engine", "NineSliceSprite")
+        .function("create", overload<>(&NineSliceSprite::create))
+        .function("create", overload<SpriteFrame*, const Rect&>(&NineSliceSprite::create), Rect())
+        .function("create", overload<const std::string&, const Rect&>(&NineSliceSprite::create), Rect())
+        .function("createWithFrameName", &NineSliceSprite::createWithFrameName, Rect())
+        .method("getSpriteFrame", &NineSliceSprite::getSpriteFrame)
+        .method("setSpriteFrame", &NineSliceSprite::setSpriteFrame)
+        .method("getCapInsets", &NineSliceSprite::getCapInsets)
+        .method("setCapInsets", &NineSliceSprite::setCapInsets)
+        .method("getInsetLeft", &NineSliceSprite::getInsetLeft)
+        .method("setInsetLeft", &NineSliceSprite::setInsetLeft)
+        .method("getInsetRight", &NineSliceSprite::getInsetRight)
+        .method("setInsetRight", &NineSliceSprite::setInsetRight)
+        .method("getInsetTop", &NineSliceSprite::getInsetTop)
+        .method("setInsetTop", &NineSliceSprite::setInsetTop)
+        .method("getInsetBottom", &NineSliceSprite::getInsetBottom)
+        .method("setInsetBottom", &NineSliceSprite::setInsetBottom)
+        .method("getPreferredSize", &NineSliceSprite::getPreferredSize)
+        .method("setPreferredSize", &NineSliceSprite::setPreferredSize);
+
+const auto progressTimer = ScriptClass<ProgressTimer, ColorNode>("Engine", "ProgressTimer")
+                               .function("create", &ProgressTimer::create)
+                               .method("getSprite", &ProgressTimer::getSprite)
+                               .method("getType", &ProgressTimer::getType)
+                               .method("setType", &ProgressTimer::setType)
+                               .method("getPercentage", &ProgressTimer::getPercentage)
+                               .method("setPercentage", &ProgressTimer::setPercentage)
+                               .method("isReverse", &ProgressTimer::isReverse)
+                               .method("setReverse", &ProgressTimer::setReverse)
+                               .method("getMidpoint", &ProgressTimer::getMidpoint)
+                               .method("setMidpoint", &ProgressTimer::setMidpoint)
+                               .method("getBarChangeRate", &ProgressTimer::getBarChangeRate)
+                               .method("setBarChangeRate", &ProgressTimer::setBarChangeRate)
+                               .constant("Radial", ProgressTimer::Type::Radial)
+                               .constant("Bar", ProgressTimer::Type::Bar);
+
+const auto clippingNode = ScriptClass<ClippingNode, Node>("Engine", "ClippingNode")
+                              .function("create", &ClippingNode::create, nullptr)
+                              .method("getStencil", &ClippingNode::getStencil)
+                              .method("setStencil", &ClippingNode::setStencil)
+                              .method("getAlphaThreshold", &ClippingNode::getAlphaThreshold)
+                              .method("setAlphaThreshold", &ClippingNode::setAlphaThreshold)
+                              .method("isInverted", &ClippingNode::isInverted)
+                              .method("setInverted", &ClippingNode::setInverted);
+
+const auto drawNode = ScriptClass<DrawNode, Node>("Engine", "DrawNode").function("create", &DrawNode::create);
+
+const auto renderTexture = ScriptClass<RenderTexture, Node>("Engine", "RenderTexture")
+                               .function("create", overload<int, int>(&RenderTexture::create))
+                               .method("begin", &RenderTexture::begin)
+                               .method("end", &RenderTexture::end)
+                               .method("clear", &RenderTexture::clear)
+                               .method("getSprite", &RenderTexture::getSprite)
+                               .method("saveToFile", &RenderTexture::saveToFile);
+
+const auto particleSystem = ScriptClass<ParticleSystem, Node>("Engine", "ParticleSystem")
+                                .function("create", &ParticleSystem::create)
+                                .method("resetSystem", &ParticleSystem::resetSystem)
+                                .method("stopSystem", &ParticleSystem::stopSystem)
+                                .method("isActive", &ParticleSystem::isActive)
+                                .method("getParticleCount", &ParticleSystem::getParticleCount)
+                                .method("getTexture", &ParticleSystem::getTexture)
+                                .method("setTexture", &ParticleSystem::setTexture)
+                                .method("setTextureWithRect", &ParticleSystem::setTextureWithRect)
+                                .method("isAdditive", &ParticleSystem::isAdditive)
+                                .method("setAdditive", &ParticleSystem::setAdditive)
+                                .method("isAutoRemoveOnFinish", &ParticleSystem::isAutoRemoveOnFinish)
+                                .method("setAutoRemoveOnFinish", &ParticleSystem::setAutoRemoveOnFinish)
+                                .method("getTotalParticles", &ParticleSystem::getTotalParticles)
+                                .method("setTotalParticles", &ParticleSystem::setTotalParticles)
+                                .method("getEmissionRate", &ParticleSystem::getEmissionRate)
+                                .method("setEmissionRate", &ParticleSystem::setEmissionRate)
+                                .method("getDuration", &ParticleSystem::getDuration)
+                                .method("setDuration", &ParticleSystem::setDuration)
+                                .method("getEmitterMode", &ParticleSystem::getEmitterMode)
+                                .method("setEmitterMode", &ParticleSystem::setEmitterMode)
+                                .method("getPositionType", &ParticleSystem::getPositionType)
+                                .method("setPositionType", &ParticleSystem::setPositionType)
+                                .method("getPosVar", &ParticleSystem::getPosVar)
+                                .method("setPosVar", &ParticleSystem::setPosVar)
+                                .method("getGravity", &ParticleSystem::getGravity)
+                                .method("setGravity", &ParticleSystem::setGravity)
+                                .method("getLife", &ParticleSystem::getLife)
+                                .method("setLife", &ParticleSystem::setLife)
+                                .method("getLifeVar", &ParticleSystem::getLifeVar)
+                                .method("setLifeVar", &ParticleSystem::setLifeVar)
+                                .method("getAngle", &ParticleSystem::getAngle)
+                                .method("setAngle", &ParticleSystem::setAngle)
+                                .method("getAngleVar", &ParticleSystem::getAngleVar)
+                                .method("setAngleVar", &ParticleSystem::setAngleVar)
+                                .method("getSpeed", &ParticleSystem::getSpeed)
+                                .method("setSpeed", &ParticleSystem::setSpeed)
+                                .method("getSpeedVar", &ParticleSystem::getSpeedVar)
+                                .method("setSpeedVar", &ParticleSystem::setSpeedVar)
+                                .method("getRadialAccel", &ParticleSystem::getRadialAccel)
+                                .method("setRadialAccel", &ParticleSystem::setRadialAccel)
+                                .method("getRadialAccelVar", &ParticleSystem::getRadialAccelVar)
+                                .method("setRadialAccelVar", &ParticleSystem::setRadialAccelVar)
+                                .method("getTangentialAccel", &ParticleSystem::getTangentialAccel)
+                                .method("setTangentialAccel", &ParticleSystem::setTangentialAccel)
+                                .method("getTangentialAccelVar", &ParticleSystem::getTangentialAccelVar)
+                                .method("setTangentialAccelVar", &ParticleSystem::setTangentialAccelVar)
+                                .method("getStartSize", &ParticleSystem::getStartSize)
+                                .method("setStartSize", &ParticleSystem::setStartSize)
+                                .method("getStartSizeVar", &ParticleSystem::getStartSizeVar)
+                                .method("setStartSizeVar", &ParticleSystem::setStartSizeVar)
+                                .method("getEndSize", &ParticleSystem::getEndSize)
+                                .method("setEndSize", &ParticleSystem::setEndSize)
+                                .method("getEndSizeVar", &ParticleSystem::getEndSizeVar)
+                                .method("setEndSizeVar", &ParticleSystem::setEndSizeVar)
+                                .method("getStartSpin", &ParticleSystem::getStartSpin)
+                                .method("setStartSpin", &ParticleSystem::setStartSpin)
+                                .method("getStartSpinVar", &ParticleSystem::getStartSpinVar)
+                                .method("setStartSpinVar", &ParticleSystem::setStartSpinVar)
+                                .method("getEndSpin", &ParticleSystem::getEndSpin)
+                                .method("setEndSpin", &ParticleSystem::setEndSpin)
+                                .method("getEndSpinVar", &ParticleSystem::getEndSpinVar)
+                                .method("setEndSpinVar", &ParticleSystem::setEndSpinVar)
+                                .method("getStartColor", &ParticleSystem::getStartColor)
+                                .method("setStartColor", &ParticleSystem::setStartColor)
+                                .method("getStartColorVar", &ParticleSystem::getStartColorVar)
+                                .method("setStartColorVar", &ParticleSystem::setStartColorVar)
+                                .method("getEndColor", &ParticleSystem::getEndColor)
+                                .method("setEndColor", &ParticleSystem::setEndColor)
+                                .method("getEndColorVar", &ParticleSystem::getEndColorVar)
+                                .method("setEndColorVar", &ParticleSystem::setEndColorVar)
+                                .method("getStartRadius", &ParticleSystem::getStartRadius)
+                                .method("setStartRadius", &ParticleSystem::setStartRadius)
+                                .method("getStartRadiusVar", &ParticleSystem::getStartRadiusVar)
+                                .method("setStartRadiusVar", &ParticleSystem::setStartRadiusVar)
+                                .method("getEndRadius", &ParticleSystem::getEndRadius)
+                                .method("setEndRadius", &ParticleSystem::setEndRadius)
+                                .method("getEndRadiusVar", &ParticleSystem::getEndRadiusVar)
+                                .method("setEndRadiusVar", &ParticleSystem::setEndRadiusVar)
+                                .method("getRotatePerSecond", &ParticleSystem::getRotatePerSecond)
+                                .method("setRotatePerSecond", &ParticleSystem::setRotatePerSecond)
+                                .method("getRotatePerSecondVar", &ParticleSystem::getRotatePerSecondVar)
+                                .method("setRotatePerSecondVar", &ParticleSystem::setRotatePerSecondVar)
+                                .method("getBlendFunc", &ParticleSystem::getBlendFunc)
+                                .method("setBlendFunc", &ParticleSystem::setBlendFunc)
+                                .constant("Free", ParticleSystem::PositionType::Free)
+                                .constant("Relative", ParticleSystem::PositionType::Relative)
+                                .constant("Grouped", ParticleSystem::PositionType::Grouped);
+
+const auto label = ScriptClass<Label, Sprite>("Engine", "Label")
+                       .function("create", &Label::create, Size(), HorizontalAlignment::Center, VerticalAlignment::Top)
+                       .function("measure", &Label::measure, 0.0f)
+                       .method("getString", &Label::getString)
+                       .method("setString", &Label::setString)
+                       .method("getFontName", &Label::getFontName)
+                       .method("setFontName", &Label::setFontName)
+                       .method("getFontSize", &Label::getFontSize)
+                       .method("setFontSize", &Label::setFontSize)
+                       .method("getDimensions", &Label::getDimensions)
+                       .method("setDimensions", &Label::setDimensions)
+                       .method("getHorizontalAlignment", &Label::getHorizontalAlignment)
+                       .method("setHorizontalAlignment", &Label::setHorizontalAlignment)
+                       .method("getVerticalAlignment", &Label::getVerticalAlignment)
+                       .method("setVerticalAlignment", &Label::setVerticalAlignment)
+                       .method("enableStroke", &Label::enableStroke)
+                       .method("disableStroke", &Label::disableStroke)
+                       .method("isStrokeEnabled", &Label::isStrokeEnabled)
+                       .method("getStrokeColor", &Label::getStrokeColor)
+                       .method("getStrokeWidth", &Label::getStrokeWidth)
+                       .method("enableShadeColor", &Label::enableShadeColor)
+                       .method("disableShadeColor", &Label::disableShadeColor)
+                       .method("isShadeColorEnabled", &Label::isShadeColorEnabled)
+                       .constant("Left", HorizontalAlignment::Left)
+                       .constant("Right", HorizontalAlignment::Right)
+                       .constant("Top", VerticalAlignment::Top)
+                       .constant("Center", VerticalAlignment::Center)
+                       .constant("Bottom", VerticalAlignment::Bottom);
+
+const auto textField = ScriptClass<TextField, Label>("Engine", "TextField")
+                           .function("create", &TextField::create)
+                           .method("getPlaceHolder", &TextField::getPlaceHolder)
+                           .method("setPlaceHolder", &TextField::setPlaceHolder)
+                           .method("getCharacterCount", &TextField::getCharacterCount)
+                           .method("openKeyboard", &TextField::openKeyboard)
+                           .method("closeKeyboard", &TextField::closeKeyboard)
+                           .method("isKeyboardAttached", &TextField::isKeyboardAttached);
+}
+}
