@@ -192,6 +192,9 @@ TouchDispatcher::Handlers TouchDispatcher::inOrder(bool allAtOnce) const
 
 void TouchDispatcher::handle(TouchPhase phase, int count, const int* ids, const float* xs, const float* ys)
 {
+    // A finger that lifts elsewhere has gone there first.
+    if (phase == TouchPhase::Ended)
+        handle(TouchPhase::Moved, count, ids, xs, ys);
     if (!m_isDispatching)
         return;
 

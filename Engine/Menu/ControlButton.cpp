@@ -198,13 +198,14 @@ void ControlButton::ccTouchMoved(Touch* touch, Event*)
     sendActions(isInside ? DragEnter : DragExit);
 }
 
-void ControlButton::ccTouchEnded(Touch* touch, Event*)
+void ControlButton::ccTouchEnded(Touch*, Event*)
 {
     if (!m_isPressed)
         return;
+    const bool isInside = m_isHighlighted;
     forgetTouch();
     if (isEnabled())
-        sendActions(isTouchInside(touch) ? TouchUpInside : TouchUpOutside);
+        sendActions(isInside ? TouchUpInside : TouchUpOutside);
 }
 
 void ControlButton::ccTouchCancelled(Touch*, Event*)

@@ -86,9 +86,10 @@ void Menu::onExit()
 
 void Menu::dropPress()
 {
-    m_state = MenuState::Waiting;
+    const bool isPressed = std::exchange(m_state, MenuState::Waiting) == MenuState::Tracking;
+    const Ref<MenuItem> item(std::exchange(m_selectedItem, nullptr).get());
     m_pressedItem = nullptr;
-    if (const Ref<MenuItem> item = std::exchange(m_selectedItem, nullptr).get())
+    if (isPressed && item)
         item->unselected();
 }
 
@@ -137,15 +138,15 @@ void Menu::ccTouchMoved(Touch* touch, Event*)
     isOn ? item->selected() : item->unselected();
 }
 
-void Menu::ccTouchEnded(Touch* touch, Event*)
+/// Where the finger is was judged when it moved last: an item may shrink under it while it is pressed.
+void Menu::ccTouchEnded(Touch*, Event*)
 {
     if (m_state != MenuState::Tracking)
         return;
-    const Ref<Menu> self(this);
     const Ref<MenuItem> item(m_selectedItem.get());
-    const bool isOn = item && itemForTouch(touch) == item;
+    const bool isStillThere = item && item->getParent() == this && item->isOnShow();
     dropPress();
-    if (isOn)
+    if (isStillThere)
         item->activate();
 }
 

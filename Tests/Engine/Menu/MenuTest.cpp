@@ -151,6 +151,20 @@ TEST_F(MenuTest, ItemsAreHitWhereTheyAreDrawn)
     }
 }
 
+TEST_F(MenuTest, AnItemMayShrinkWhileItIsPressed)
+{
+    MenuItem* const item = addItem({100, 100});
+    stage.touchBegin({118, 100});
+    item->setScale(0.5f);
+    stage.touchEnd({118, 100});
+    EXPECT_EQ(panel->presses, 1);
+
+    item->setScale(1);
+    stage.touchBegin({100, 100});
+    stage.touchEnd({200, 100});
+    EXPECT_EQ(panel->presses, 1) << "lifted elsewhere, without a word of the way";
+}
+
 TEST_F(MenuTest, AButtonScrolledOutOfItsViewIsDead)
 {
     ScrollView* const view = ScrollView::create({100, 100});

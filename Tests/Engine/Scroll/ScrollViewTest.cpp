@@ -202,6 +202,23 @@ TEST_F(ScrollViewTest, ADragDropsThePressBelowItAndTheNextTapActs)
     EXPECT_EQ(button->presses, 1);
 }
 
+TEST_F(ScrollViewTest, TwoFingersZoomAroundThePointBetweenThem)
+{
+    view->setMaxScale(2);
+    const Point centre(50, 100);
+    const Point inContent = view->getContainer()->convertToNodeSpace(centre);
+    stage.touchBegin({50, 90}, 0);
+    stage.touchBegin({50, 110}, 1);
+    stage.touchMove({50, 80}, 0);
+    stage.touchMove({50, 120}, 1);
+    EXPECT_FLOAT_EQ(view->getContainer()->getScale(), 2);
+    EXPECT_NEAR(view->getContainer()->convertToWorldSpace(inContent).distance(centre), 0, 10);
+    stage.touchMove({50, 10}, 0);
+    EXPECT_FLOAT_EQ(view->getContainer()->getScale(), 2);
+    stage.touchEnd({50, 10}, 0);
+    stage.touchEnd({50, 120}, 1);
+}
+
 TEST_F(ScrollViewTest, ItsCallsMayDestroyIt)
 {
     for (const std::string when : {"began", "scroll", "end", "moved"})
@@ -236,4 +253,9 @@ TEST_F(ScrollViewTest, ShowsItsContentWithinItsBoundsOnly)
     EXPECT_EQ(stage.pixel(60, 100).r, 255);
     EXPECT_EQ(stage.pixel(150, 100).r, 0);
     EXPECT_EQ(stage.pixel(60, 230).r, 0);
+
+    view->setupIndicators(true, {0, 255, 0, 255});
+    stage.run();
+    EXPECT_EQ(stage.pixel(118, 120).g, 255) << "halfway through the content";
+    EXPECT_EQ(stage.pixel(118, 25).g, 0);
 }

@@ -1,4 +1,5 @@
 #include "Engine/Scroll/TableView.h"
+#include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Scene/Scene.h"
 #include "Tests/Support/Stage.h"
@@ -173,6 +174,29 @@ TEST_F(TableViewTest, KeepsCellsForTheVisibleRangeOnly)
         EXPECT_EQ(shown(), std::vector<unsigned>({0, 1, 2, 3, 4}));
         EXPECT_LE(source->made, keeps ? 25 : 7);
     }
+}
+
+TEST_F(TableViewTest, CellsOutOfSightWaitAndReusedOnesBeginAnew)
+{
+    source->keepsCells = true;
+    load();
+    const Ref<TableViewCell> cell = table->cellAtIndex(0);
+    cell->runAction(MoveBy::create(1, {10, 0}));
+    stage.run(1, 0.1f);
+    stage.run(1, 0.1f);
+    table->setContentOffset({0, -1000});
+    stage.run(20, 0.1f);
+    EXPECT_FALSE(cell->isRunning());
+    EXPECT_LT(cell->getPositionX(), 10);
+    table->setContentOffset({0, -2300});
+    EXPECT_EQ(cell->getRunningActionCount(), 1) << "a kept cell goes on where it was";
+
+    table->setContentOffset({0, -1000});
+    TableViewCell* reused = nullptr;
+    while (reused != cell)
+        ASSERT_NE(reused = table->dequeueCell(), nullptr);
+    EXPECT_EQ(reused->getRunningActionCount(), 0);
+    EXPECT_EQ(reused->getIndex(), 0u) << "the last index is readable";
 }
 
 TEST_F(TableViewTest, ReloadingAsksForAllSizesAndKeepsTheOffset)
