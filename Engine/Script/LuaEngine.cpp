@@ -13,6 +13,8 @@ namespace engine
 {
 namespace
 {
+constexpr int roomForCall = 4;
+
 /// Hands a native value over as what scripts use in its place.
 void pushMember(LuaStack& stack, Object* member)
 {
@@ -44,10 +46,14 @@ LuaEngine::LuaEngine() : m_scripts(std::make_unique<LuaScripts>())
 
 LuaEngine::~LuaEngine() = default;
 
-int LuaEngine::run(int arguments)
+/// Runs what the function pushes: a Lua function and its argument.
+template <class F> int LuaEngine::run(F push)
 {
     lua_State* const state = m_stack->getState();
-    if (m_stack->call(arguments, 0))
+    if (!m_stack->hasRoom(roomForCall))
+        return 1;
+    push(state);
+    if (m_stack->call(1, 0))
         return 0;
     LuaScripts::forgetHalfLoaded(state);
     return 1;
@@ -55,20 +61,17 @@ int LuaEngine::run(int arguments)
 
 int LuaEngine::requireFile(const std::string& file)
 {
-    m_scripts->pushRequire(m_stack->getState(), file);
-    return run(1);
+    return run([&](lua_State* state) { m_scripts->pushRequire(state, file); });
 }
 
 int LuaEngine::executeFile(const std::string& file)
 {
-    m_scripts->pushExecute(m_stack->getState(), file);
-    return run(1);
+    return run([&](lua_State* state) { m_scripts->pushExecute(state, file); });
 }
 
 int LuaEngine::executeString(const char* code)
 {
-    m_scripts->pushText(m_stack->getState(), code ? code : "");
-    return run(1);
+    return run([&](lua_State* state) { LuaScripts::pushText(state, code ? code : ""); });
 }
 
 void LuaEngine::addSearchPath(const std::string& folder)

@@ -46,7 +46,7 @@ private:
     LuaEngine();
     ~LuaEngine() override;
 
-    int run(int arguments);
+    template <class F> int run(F push);
 
     Ref<LuaStack> m_stack;
     std::unique_ptr<LuaScripts> m_scripts;

@@ -127,7 +127,8 @@ bool LuaStack::hasRoom(int count)
 {
     if (lua_checkstack(m_state, count))
         return true;
-    logLine(LogLevel::Error, "Lua", "the stack is full");
+    if (!std::exchange(m_isFull, true))
+        logLine(LogLevel::Error, "Lua", "the stack is full");
     return false;
 }
 

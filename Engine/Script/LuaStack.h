@@ -129,5 +129,6 @@ private:
     int m_floor = 0; ///< what lies below belongs to the script that called
     int m_resets = 0;
     int m_inside = 0;
+    bool m_isFull = false; ///< and told so
 };
 }

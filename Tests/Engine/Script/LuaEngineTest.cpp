@@ -12,6 +12,7 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <lua.hpp>
+#include <random>
 #include <thread>
 
 using namespace engine;
@@ -339,6 +340,101 @@ TEST_F(LuaEngineTest, CoroutinesCallNativeCodeAndBack)
                    "for x in coroutine.wrap(function() for i = 1, 3 do coroutine.yield(callBack(twice, i)) end end) do "
                    "sum = sum + x collectgarbage() end return sum"),
               "18");
+}
+
+/// Any values, nested up to a depth.
+LuaValue randomValue(std::mt19937& random, Object* object, int depth)
+{
+    switch (random() % (depth ? 8 : 5))
+    {
+    case 0:
+        return static_cast<int>(random());
+    case 1:
+        return std::ldexp(static_cast<double>(random()), static_cast<int>(random() % 2000) - 1000);
+    case 2:
+        return random() % 2 == 0;
+    case 3:
+        return std::string(random() % 300, static_cast<char>(random()));
+    case 4:
+        return {random() % 4 ? object : nullptr, random() % 2 ? "Field" : "Unheard"};
+    case 5:
+        return LuaValue::Table{{"key", 1}};
+    default:
+        LuaValue::List list;
+        for (unsigned i = random() % 5; i > 0; --i)
+            list.push_back(randomValue(random, object, depth - 1));
+        return list;
+    }
+}
+
+TEST_F(LuaEngineTest, AnyCallLeavesTheStackAsItWas)
+{
+    std::vector<int> handlers = {0, -1, 99999};
+    for (const char* function :
+         {"function(...) return ... end", "function(a) return a.b.c end", "function(...) return #{...}, nil, ... end",
+          "function(a) return a:grow() end", "function() error({}) end", "function(...) return select(-1, ...) end",
+          "function(a) own = own or {} own[#own % 50 + 1] = a return own[1] end",
+          "function() return coroutine.wrap(function() error('inside') end)() end"})
+        handlers.push_back(handler(function));
+
+    std::mt19937 random(7);
+    lua_State* const state = stack.getState();
+    auto object = Ref<Field>::adopt(new Field);
+    for (int round = 0; round < 20000; ++round)
+    {
+        if (random() % 50 == 0)
+            object = Ref<Field>::adopt(new Field);
+        int pushed = 0;
+        for (unsigned i = random() % 4; i > 0; --i)
+            pushed += stack.pushValue(randomValue(random, object, 3));
+        ASSERT_EQ(lua_gettop(state), pushed);
+
+        const int called = handlers[random() % handlers.size()];
+        const int arguments = static_cast<int>(random() % 6) - 1;
+        const bool isPossible = arguments >= 0 && arguments <= pushed;
+        if (random() % 2)
+            stack.executeFunctionByHandler(called, arguments);
+        else
+            stack.executeFunctionByHandler(called, arguments, static_cast<int>(random() % 5) - 1, Array::create());
+        ASSERT_EQ(lua_gettop(state), isPossible ? pushed - arguments : 0);
+        stack.clean();
+        if (round % 100 == 0)
+            AutoreleasePool::drain();
+    }
+}
+
+TEST_F(LuaEngineTest, TheStackCanNotOverflow)
+{
+    for (int i = 0; i < 20000; ++i)
+        stack.pushInt(i);
+    EXPECT_FALSE(stack.pushValue("one more"));
+    EXPECT_EQ(stack.executeFunctionByHandler(handler("function() return 1 end"), 1), 0);
+    stack.clean();
+}
+
+TEST_F(LuaEngineTest, BrokenScriptsOnlyFail)
+{
+    const std::string script =
+        "local f = Field:create(3) for i = 1, 3 do f:grow(i, 2) end local p = Point(1, 2) * 3 "
+        "local a = Array:create() a:addObject(f) f = a:first() f.size = f:name('x') == 'y' and 1 "
+        "or #cjson.encode({p.x, p.y}) assert(pcall(f.grow, f)) return tolua.cast(f, 'Orchard')";
+    std::mt19937 random(11);
+    for (int round = 0; round < 3000; ++round)
+    {
+        std::string broken = script;
+        for (unsigned i = 1 + random() % 3; i > 0; --i)
+        {
+            const size_t from = random() % broken.size();
+            const size_t length = random() % 12;
+            const std::string piece = script.substr(random() % script.size(), random() % 12);
+            broken.replace(from, length, piece);
+        }
+        // Endless loops are the one thing that is not survived.
+        if (broken.find("for i = 1, 3 do") == std::string::npos)
+            continue;
+        lua.executeString(broken.c_str());
+        ASSERT_EQ(lua_gettop(stack.getState()), 0) << broken;
+    }
 }
 
 class ScriptFilesTest : public LuaEngineTest
