@@ -21,8 +21,11 @@ using SkeletonColor = std::array<float, 4>;
 struct SkeletonRegion
 {
     Ref<Texture> texture;
-    Rect pixels;          ///< in the texture, from its top left, as it lies there
+    Rect pixels;          ///< in the texture, from its top left; the size is that of the upright picture
     bool rotated = false; ///< stored turned 90 degrees clockwise
+
+    /// The texture coordinate of a place in the upright picture, in shares from its top left.
+    Point at(const Point& place) const;
 };
 
 /// A bone at rest. Angles are degrees, counter-clockwise, lengths points.
@@ -88,6 +91,7 @@ struct SkeletonSkin
     std::map<std::pair<int, std::string>, SkeletonAttachment> attachments; ///< by slot index and name
 
     SkeletonAttachment* attachment(int slot, const std::string& name);
+    SkeletonAttachment* firstAttachment(int slot);
 };
 
 /// Tells listeners of a moment in an animation.

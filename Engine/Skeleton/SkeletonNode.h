@@ -14,11 +14,16 @@ public:
 
     bool init() override;
 
-    virtual void setBlendFunc(const BlendFunc& blend) { m_blendFunc = blend; }
-    virtual BlendFunc getBlendFunc() const { return m_blendFunc; }
+    /// Follows the alpha of each picture until one is set by hand.
+    virtual void setBlendFunc(const BlendFunc& blend);
+    virtual BlendFunc getBlendFunc() const { return m_blend; }
+
+protected:
+    bool hasOwnBlendFunc() const { return m_isBlendOwn; }
 
 private:
-    BlendFunc m_blendFunc{1, 771}; ///< one, one minus source alpha
+    BlendFunc m_blend;
+    bool m_isBlendOwn = false;
+}; ///< one, one minus source alpha
 };
-
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Skeleton/SkeletonData.h"
 
+#include <string>
 #include <vector>
 
 namespace engine
@@ -22,8 +23,8 @@ struct SkeletonSlot
     int index = 0;
     int bone = 0;
     SkeletonColor color{};
+    std::string attachmentName;               ///< what the animations ask for, whatever skins are worn
     SkeletonAttachment* attachment = nullptr; ///< in the skeleton's data; null = shows nothing
-    std::string attachmentName;               ///< what the animation asks for, whatever skins are worn
     std::vector<Point> bend;                  ///< offset of each vertex; empty = none
 };
 
@@ -40,26 +41,30 @@ public:
     /// Everything as the file has it. Worn skins stay.
     void rest();
 
-    /// Places the bones in the skeleton's space, parents first.
-    void updateWorld();
+    /// Lays one moment of an animation over the pose.
+    void apply(const Animation& animation, float time);
 
-    /// Lays the skin's attachments over those worn so far; `takeOff` brings those back.
+    /// Goes back towards another pose; 1 = not at all. What can't be mixed stays.
+    void mix(const SkeletonPose& from, float share);
+
+    /// Places the bones in the skeleton's space and finds the attachments of the slots. Needed after every change.
+    void update();
+
+    /// Lays the skin's attachments over those worn so far; taking it off brings those back.
     void wear(SkeletonSkin* skin);
     void takeOff(SkeletonSkin* skin);
     void takeOffAll();
 
-    /// Shows the attachment of that name from the topmost skin that has it.
-    void setAttachment(SkeletonSlot& slot, const std::string& name);
-
-    /// Corners or outline of the slot's attachment in the skeleton's space, appended to `into`.
+    /// Corners of what the slot shows, in the skeleton's space: x and y of each.
     /// A region gives bottom left, bottom right, top right, top left.
-    void outline(const SkeletonSlot& slot, std::vector<Point>& into) const;
+    size_t cornerCount(const SkeletonSlot& slot) const;
+    void corners(const SkeletonSlot& slot, float* into) const;
 
 private:
-    void dress();
+    SkeletonAttachment* find(const SkeletonSlot& slot) const;
 
     Ref<SkeletonData> m_data;
-    std::vector<SkeletonSkin*> m_worn; ///< in the data, topmost last
+    std::vector<SkeletonSkin*> m_worn; ///< over the first skin, in the data; topmost last
 };
 
 }

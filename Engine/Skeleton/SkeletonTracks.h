@@ -4,6 +4,7 @@
 
 #include <functional>
 #include <map>
+#include <vector>
 
 namespace engine
 {
@@ -17,16 +18,19 @@ public:
     Ref<Animation> animation;
     int track = 0;
     bool loop = false;
-    float time = 0;  ///< seconds played, over all rounds
-    float delay = 0; ///< seconds after the entry before it began at which this one begins
-    float mix = 0;   ///< seconds in which the entry before it fades into this one
+    double time = 0; ///< seconds played, over all rounds
+    float delay = 0; ///< of a waiting one: it begins when the one before it has played so long
+    float mix = 0;   ///< seconds in which the one before it fades into this one
 
 private:
     friend class SkeletonTracks;
+
+    float moment() const;
+
     Ref<TrackEntry> m_next;     ///< waits for this one
     Ref<TrackEntry> m_previous; ///< fades out below this one
-    float m_eventTime = -1;     ///< up to which events were told; -1 = none yet
-    bool m_completed = false;
+    float m_faded = 0;          ///< seconds of the fading
+    bool m_begun = false;       ///< has told its events at 0
 };
 
 /// Plays animations on numbered tracks, each laid over the ones below it.
@@ -42,17 +46,20 @@ public:
         Dispose,
         Event
     };
-    using Listener = std::function<void(Moment, TrackEntry*, const SkeletonEvent*)>;
+    /// False: the listener's owner is gone, and nothing more is told.
+    using Listener = std::function<bool(Moment, TrackEntry*, const SkeletonEvent&)>;
 
+    /// At once, in place of what plays and waits on the track.
     TrackEntry* play(int track, Animation* animation, bool loop, float mix);
 
-    /// Begins `delay` seconds after the last entry of the track began; 0 or below: at its end, less the fading time.
+    /// Begins `delay` seconds after the last entry of the track began; 0 or below: so long before that one's end, and
+    /// early enough to have faded in by then.
     TrackEntry* queue(int track, Animation* animation, bool loop, float delay, float mix);
 
-    TrackEntry* current(int track) const;
+    void advance(float dt);
 
-    /// Moves all tracks on and poses the skeleton.
-    void update(float dt, SkeletonPose& pose);
+    /// Brings a pose at rest to this moment.
+    void pose(SkeletonPose& pose) const;
 
     /// Tells what happened since the last call. The listener may do anything, also play other animations.
     void report(const Listener& listener);
@@ -65,9 +72,11 @@ private:
         SkeletonEvent event;
     };
 
-    void begin(int track, Ref<TrackEntry> entry);
+    void begin(Ref<TrackEntry>& current, const Ref<TrackEntry>& entry);
     void advance(TrackEntry& entry, float dt);
-    void finish(TrackEntry& entry);
+    void tellEvents(TrackEntry& entry, double from, double to);
+    void finish(const Ref<TrackEntry>& entry);
+    void forgetWaiting(TrackEntry& entry);
 
     std::map<int, Ref<TrackEntry>> m_tracks;
     std::vector<Report> m_reports;
