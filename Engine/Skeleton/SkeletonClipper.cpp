@@ -1,6 +1,7 @@
 #include "Engine/Skeleton/SkeletonClipper.h"
 
 #include <algorithm>
+#include <cstddef>
 
 namespace engine
 {
@@ -96,7 +97,7 @@ void SkeletonClipper::begin(const float* outline, size_t corners)
             break; // an outline that crosses itself
         const size_t count = rest.size();
         m_parts.push_back({rest[(corner + count - 1) % count], rest[corner], rest[(corner + 1) % count]});
-        rest.erase(rest.begin() + static_cast<ptrdiff_t>(corner));
+        rest.erase(rest.begin() + static_cast<std::ptrdiff_t>(corner));
     }
     m_parts.push_back(std::move(rest));
 }

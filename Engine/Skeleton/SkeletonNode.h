@@ -24,6 +24,6 @@ protected:
 private:
     BlendFunc m_blend;
     bool m_isBlendOwn = false;
-}; ///< one, one minus source alpha
 };
+
 }

@@ -149,6 +149,13 @@ protected:
         return reader->read(file.path(), owner, &manager);
     }
 
+    /// What starts before a frame moves in the one after it.
+    void start(const char* sequence, float tween = 0)
+    {
+        manager->runAnimationsForSequenceNamed(sequence, tween);
+        stage.run(1, 0);
+    }
+
     Stage stage;
     AnimationManager* manager = nullptr;
 };
@@ -236,18 +243,19 @@ TEST_F(LayoutReaderTest, SequencesMayFollowEachOtherInAnyOrder)
     EXPECT_EQ(mover->getPosition(), Point(100, 50));
     EXPECT_EQ(mover->getRotation(), 45);
 
-    manager->runAnimationsForSequenceNamed("hide");
+    start("hide");
     EXPECT_EQ(mover->getPosition(), Point(5, 5));
     stage.run(1, 0.75f);
     EXPECT_FALSE(mover->isVisible());
 
-    manager->runAnimationsForSequenceNamed("turn", 1);
-    EXPECT_TRUE(mover->isVisible());
+    start("turn", 1);
     EXPECT_EQ(mover->getRotation(), 45);
     stage.run(1, 0.5f);
     EXPECT_FLOAT_EQ(mover->getRotation(), 22.5f); // on the way to the first key
+    EXPECT_FALSE(mover->isVisible());
     stage.run(1, 1);
     EXPECT_FLOAT_EQ(mover->getRotation(), 45);
+    EXPECT_TRUE(mover->isVisible());
 
     manager->setFakeMode(true);
     mover->setRotation(7);
