@@ -58,11 +58,14 @@ void SkeletonAnimation::update(float dt)
     const Ref<SkeletonAnimation> self(this);
     m_tracks.advance(dt);
     poseChanged();
+
+    // Who takes the skeleton off stage may be gone with it, and hears nothing more.
+    const bool isOnStage = isRunning();
     m_tracks.report(
-        [this](Moment moment, TrackEntry* entry, const SkeletonEvent& event)
+        [this, isOnStage](Moment moment, TrackEntry* entry, const SkeletonEvent& event)
         {
             tell(moment, entry, event);
-            return getRetainCount() > 1;
+            return isRunning() == isOnStage;
         });
 }
 

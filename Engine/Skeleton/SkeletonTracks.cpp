@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace engine
 {
@@ -187,12 +188,13 @@ void SkeletonTracks::pose(SkeletonPose& pose) const
 
 void SkeletonTracks::report(const Listener& listener)
 {
-    const std::vector<Report> reports = std::move(m_reports);
-    m_reports.clear();
-    for (const Report& report : reports)
+    const std::vector<Report> reports = std::exchange(m_reports, {});
+    for (auto report = reports.begin(); report != reports.end(); ++report)
     {
-        if (!listener(report.moment, report.entry, report.event))
-            return;
+        if (listener(report->moment, report->entry, report->event))
+            continue;
+        m_reports.insert(m_reports.begin(), std::next(report), reports.end());
+        return;
     }
 }
 

@@ -46,7 +46,7 @@ public:
         Dispose,
         Event
     };
-    /// False: the listener's owner is gone, and nothing more is told.
+    /// False: the rest has to wait for the next report.
     using Listener = std::function<bool(Moment, TrackEntry*, const SkeletonEvent&)>;
 
     /// At once, in place of what plays and waits on the track.
