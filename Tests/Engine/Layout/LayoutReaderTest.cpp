@@ -4,6 +4,8 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
 #include "Tests/Support/Stage.h"
 #include "Tools/LayoutCompiler/LayoutSource.h"
 
@@ -291,4 +293,24 @@ TEST_F(LayoutReaderTest, CopiesFromTheCacheLiveOnTheirOwn)
     LayoutReader::cleanCache();
     EXPECT_TRUE(managers[0]->isStale());
     LayoutReader::setCache(nullptr);
+}
+
+TEST_F(LayoutReaderTest, ScriptsGetMembersInTheirTable)
+{
+    const LayoutFile file(R"({ "root": { "children": [
+        { "kind": "menu", "children": [ { "kind": "menuItem", "member": "button", "selector": "onPress" } ] } ] } })");
+    LuaEngine* const lua = LuaEngine::instance();
+    ScriptEngine::setCurrent(lua);
+    lua->getStack()->reset();
+    openLayoutBinding(lua->getStack()->getState());
+    const std::string script = "local panel = { onPress = function(item) pressed = item end }\n"
+                               "local root, manager = loadLayout('" +
+                               file.path() +
+                               "', panel)\n"
+                               "panel.button:activate()\n"
+                               "assert(pressed == panel.button and root and not manager:hasSequence('open'))\n"
+                               "assert(not loadLayout('missing', panel))";
+    EXPECT_EQ(lua->executeString(script.c_str()), 0);
+    lua->getStack()->reset();
+    ScriptEngine::setCurrent(nullptr);
 }

@@ -1,0 +1,71 @@
+#include "Engine/Layout/LayoutBinding.h"
+
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutReader.h"
+#include "Engine/Scene/Node.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/ScriptTypes.h"
+
+#include <lua.hpp>
+
+namespace engine
+{
+
+namespace
+{
+
+constexpr int roomOnStack = 20;
+
+/// Stands for a script's table while its layout is read.
+class ScriptOwner : public Object, public MemberAssigner, public SelectorResolver
+{
+public:
+    ScriptOwner(lua_State* lua, int table) : m_lua(lua), m_table(table) {}
+
+    bool onAssignCCBMemberVariable(Object*, const char* name, Node* node) override
+    {
+        lua_pushstring(m_lua, name);
+        binding::push(m_lua, node);
+        lua_rawset(m_lua, m_table);
+        return true;
+    }
+
+    MenuHandler onResolveCCBCCMenuItemSelector(Object*, const char*) override { return {}; }
+    ControlHandler onResolveCCBCCControlSelector(Object*, const char*) override { return {}; }
+
+    int resolveScriptHandler(Object*, const char* name) override
+    {
+        lua_pushstring(m_lua, name);
+        lua_rawget(m_lua, m_table);
+        const int handler = LuaEngine::instance()->keepFunction(m_lua, lua_gettop(m_lua));
+        lua_pop(m_lua, 1);
+        return handler;
+    }
+
+private:
+    lua_State* m_lua;
+    int m_table; ///< its place on the stack
+};
+
+int loadLayout(lua_State* lua)
+{
+    const char* const file = lua_tostring(lua, 1);
+    if (!file || !lua_istable(lua, 2) || !lua_checkstack(lua, roomOnStack))
+        return 0;
+    const auto owner = Ref<ScriptOwner>::adopt(new ScriptOwner(lua, 2));
+    AnimationManager* manager = nullptr;
+    Node* const root = LayoutReader::create()->read(file, owner, &manager);
+    binding::push(lua, root);
+    binding::push(lua, manager);
+    return 2;
+}
+
+}
+
+void openLayoutBinding(lua_State* lua)
+{
+    lua_pushcfunction(lua, loadLayout);
+    lua_setglobal(lua, "loadLayout");
+}
+
+}
