@@ -1,0 +1,8 @@
+package android.content;
+
+/** What a phone hands to native code that asks for system services. A desktop has none. */
+public class Context {
+    public Object getSystemService(String name) {
+        return null;
+    }
+}

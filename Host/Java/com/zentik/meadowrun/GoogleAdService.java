@@ -1,0 +1,26 @@
+package com.zentik.meadowrun;
+
+import com.zentik.meadowrun.host.Calls;
+
+/** Videos that are always there, and over as soon as they begin. */
+public final class GoogleAdService {
+    private GoogleAdService() {}
+
+    public static native void updateVideoStatus(boolean available);
+
+    public static native void rewardUserOnVideoFinished();
+
+    public static void setAdUnitId(String id) {
+        Calls.note(id);
+    }
+
+    public static void requestVideo() {
+        Calls.note();
+        Calls.later(() -> updateVideoStatus(true));
+    }
+
+    public static void play() {
+        Calls.note();
+        Calls.later(() -> rewardUserOnVideoFinished());
+    }
+}

@@ -1,0 +1,111 @@
+package com.zentik.meadowrun;
+
+import com.zentik.meadowrun.host.Calls;
+import java.util.UUID;
+
+/** The publisher's account and payment service. On a desktop the player is always logged in, and every purchase works. */
+public final class QMSToraviSDK {
+    private static final int LOGGED_IN = 0;
+    private static final int INITIALISED = 3;
+    private static final int LOGGED_OUT = 5;
+    private static final int PURCHASED = 11;
+    private static final int PRIVACY_ACCEPTED = 13;
+
+    private QMSToraviSDK() {}
+
+    /** Any thread. */
+    public static native void onResponse(int what, boolean success, String text);
+
+    public static void init() {
+        Calls.note();
+        respond(INITIALISED, "");
+    }
+
+    public static boolean isLoggedIn() {
+        return Calls.note(() -> true);
+    }
+
+    public static void login() {
+        Calls.note();
+        respond(LOGGED_IN, "");
+    }
+
+    public static void logout() {
+        Calls.note();
+        respond(LOGGED_OUT, "");
+    }
+
+    /** Members of a JSON object. */
+    public static String getUserInfo() {
+        return Calls.note(
+            () -> "{\"channel_name\":\"desktop\",\"channel_id\":\"0\",\"channel_token\":\"desktop-token\","
+                + "\"channel_uid\":\"1001\",\"zkid\":\"1001\",\"session_key\":\"desktop-session\"}");
+    }
+
+    public static int getChannelId() {
+        return Calls.note(() -> 0);
+    }
+
+    public static String getChannelName() {
+        return Calls.note(() -> "desktop");
+    }
+
+    /** The game server decides whether the order counts. */
+    public static void doPurchase(String order) {
+        Calls.note(order);
+        respond(PURCHASED, UUID.randomUUID().toString());
+    }
+
+    public static void showPrivacyWindow() {
+        Calls.note();
+        respond(PRIVACY_ACCEPTED, "");
+    }
+
+    public static void setLoginType(int type) {
+        Calls.note(type);
+    }
+
+    public static void setGuid(String id) {
+        Calls.note(id);
+    }
+
+    public static void loadProducts(int[] ids) {
+        Calls.note(ids);
+    }
+
+    public static void traceServiceMonitoring(String url, String method, String error, int a, int b, int c) {
+        Calls.note(url, method, error, a, b, c);
+    }
+
+    public static void rumLogEvent(String name, String key, String value) {
+        Calls.note(name, key, value);
+    }
+
+    public static void showUserServiceWindow() {
+        Calls.note();
+    }
+
+    public static void showUserCenter() {
+        Calls.note();
+    }
+
+    public static void showGuestLimitedWindow() {
+        Calls.note();
+    }
+
+    public static void showRealNameAutWindow() {
+        Calls.note();
+    }
+
+    public static void onMinorOnlineRestrictionsCloseGame() {
+        Calls.note();
+    }
+
+    public static void onTrialTimeOutShowLogin() {
+        Calls.note();
+    }
+
+    private static void respond(int what, String text) {
+        Calls.later(() -> onResponse(what, true, text));
+    }
+}

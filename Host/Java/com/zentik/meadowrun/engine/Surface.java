@@ -1,0 +1,71 @@
+package com.zentik.meadowrun.engine;
+
+import com.zentik.meadowrun.host.Calls;
+
+/**
+ * Between the surface that shows the game and the engine that draws on it. The native methods are called on the one
+ * thread that has the GL context.
+ */
+public final class Surface {
+    private Surface() {}
+
+    /** One frame, after everything that waits for the drawing thread. */
+    public static void next() {
+        Calls.runWaiting();
+        frame();
+    }
+
+    /** There is a surface of so many pixels: the first one, or a new one after the GL context was lost. */
+    public static native void created(int width, int height);
+
+    public static native void frame();
+
+    /** While the GL context is still current. */
+    public static native void paused();
+
+    /** Not after a lost context: then created() does it. */
+    public static native void resumed();
+
+    public static native void terminated();
+
+    /** Phase: 0 began, 1 moved, 2 ended, 3 cancelled. Pixels from the top left. */
+    public static native void touches(int phase, int[] ids, float[] xs, float[] ys);
+
+    /** Enter is "\n". */
+    public static native void insertText(String text);
+
+    public static native void deleteBackward();
+
+    /** The on-screen keyboard comes or goes; its height in pixels is 0 where there is none. */
+    public static native void keyboard(boolean shown, float height, float seconds);
+
+    /** Width, "+" and height of the text as labels draw it. */
+    public static native String measure(String text, String font, float size, int width);
+
+    /** A button beside the keyboard. */
+    public static native void editBoxButton(String name);
+
+    // Called by the library. A desktop has no on-screen keyboard, so it is there as soon as it is asked for.
+
+    public static void openKeyboard() {
+        Calls.note();
+        Calls.later(() -> keyboard(true, 0, 0));
+    }
+
+    public static void closeKeyboard() {
+        Calls.note();
+        Calls.later(() -> keyboard(false, 0, 0));
+    }
+
+    public static void setInputLenLimit(int characters) {
+        Calls.note(characters);
+    }
+
+    public static void setEnableKeyboardStateCheck(boolean enabled) {
+        Calls.note(enabled);
+    }
+
+    public static void editBoxCallFunc(String name, String value) {
+        Calls.note(name, value);
+    }
+}

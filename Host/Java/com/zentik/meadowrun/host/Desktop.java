@@ -1,0 +1,72 @@
+package com.zentik.meadowrun.host;
+
+import java.io.IOException;
+import java.io.UncheckedIOException;
+import java.nio.file.Files;
+import java.nio.file.Path;
+
+/**
+ * The machine below the game. The program that starts the virtual machine says with system properties where the
+ * game's files lie, and whether there is a window; tests say nothing, and then nothing outside of them changes.
+ */
+public final class Desktop {
+    /** The packaged files. */
+    public static final Path CONTENT = Path.of(System.getProperty("meadowrun.content", "Content")).toAbsolutePath();
+    /** Where the game keeps its own; null in tests. */
+    public static final Path FOLDER = folder();
+    /** Without a window nobody can answer, and no other program is opened. */
+    public static final boolean HAS_WINDOW = Boolean.getBoolean("meadowrun.window");
+
+    private static String clipboard = "";
+
+    private Desktop() {}
+
+    /** Ties the native methods to the game's library, or to the program itself when it is built into that. */
+    public static void loadLibrary() {
+        System.loadLibrary("meadowrun");
+    }
+
+    public static String getClipboard() {
+        return HAS_WINDOW ? clipboardText() : clipboard;
+    }
+
+    public static void setClipboard(String text) {
+        clipboard = text;
+        if (HAS_WINDOW) setClipboardText(text);
+    }
+
+    /** A text that is made up on the first start and stays; the same in all tests. */
+    public static String identity(String name, String inTests, int letters) {
+        if (FOLDER == null) return inTests;
+        final Path file = FOLDER.resolve("device-" + name);
+        try {
+            if (Files.exists(file)) return Files.readString(file);
+            final String fresh = java.util.UUID.randomUUID().toString().replace("-", "").substring(0, letters);
+            Files.createDirectories(FOLDER);
+            Files.writeString(file, fresh);
+            return fresh;
+        } catch (IOException e) {
+            throw new UncheckedIOException(e);
+        }
+    }
+
+    // The window's program has these, and registers them.
+
+    /** Shows the page in the player's browser. */
+    public static native boolean openPage(String url);
+
+    /** Waits for the pressed button's number; -1 when the box was closed without one. */
+    public static native int ask(String title, String message, String[] buttons);
+
+    /** The program ends after this frame. */
+    public static native void quit();
+
+    private static native String clipboardText();
+
+    private static native void setClipboardText(String text);
+
+    private static Path folder() {
+        final String folder = System.getProperty("meadowrun.folder");
+        return folder == null ? null : Path.of(folder);
+    }
+}
