@@ -28,7 +28,10 @@ function(add_layer_tests folder shards)
     endif()
     string(TOLOWER ${folder}-tests name)
     add_executable(${name} ${sources})
-    target_link_libraries(${name} PRIVATE test-support ${ARGN} GTest::gmock)
+    target_link_libraries(${name} PRIVATE test-support java-machine ${ARGN} GTest::gmock)
+    # Java finds its native methods by their names.
+    target_link_options(${name} PRIVATE
+        LINKER:--export-dynamic-symbol=Java_* LINKER:--export-dynamic-symbol=JNI_OnLoad*)
     target_precompile_headers(${name} PRIVATE <gtest/gtest.h>)
     math(EXPR last "${shards} - 1")
     foreach(shard RANGE ${last})

@@ -227,7 +227,7 @@ std::string Crossing<std::string>::fromJava(JNIEnv* environment, jvalue value)
 
 jvalue Crossing<const char*>::toJava(JNIEnv* environment, const char* value)
 {
-    return object(newText(environment, value ? value : ""));
+    return object(value ? newText(environment, value) : nullptr);
 }
 
 jvalue Crossing<std::vector<std::string>>::toJava(JNIEnv* environment, const std::vector<std::string>& value)

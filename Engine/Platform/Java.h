@@ -96,7 +96,7 @@ template <> struct Crossing<std::string>
     static std::string fromJava(JNIEnv* environment, jvalue value);
 };
 
-/// Goes to Java only. Null becomes "".
+/// Goes to Java only; null stays null.
 template <> struct Crossing<const char*>
 {
     static constexpr const char* signature = Crossing<std::string>::signature;

@@ -1,0 +1,38 @@
+#include "Host/VirtualMachine.h"
+
+#include <dlfcn.h>
+#include <jni.h>
+
+#include <cstdio>
+
+JavaVM* startVirtualMachine(const std::vector<std::string>& properties)
+{
+    void* library = dlopen(JAVA_MACHINE, RTLD_NOW);
+    const auto create =
+        library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
+    if (!create)
+    {
+        std::fprintf(stderr, "no Java machine at %s\n", JAVA_MACHINE);
+        return nullptr;
+    }
+
+    // Small and quick to start: it only answers questions.
+    std::vector<std::string> texts = {"-Djava.class.path=" JAVA_CLASSES, "-Djava.awt.headless=true", "-Xshare:auto",
+                                      "-XX:TieredStopAtLevel=1",         "-XX:+UseSerialGC",         "-Xmx128m"};
+    for (const std::string& property : properties)
+        texts.push_back("-D" + property);
+    std::vector<JavaVMOption> options;
+    for (std::string& text : texts)
+        options.push_back({text.data(), nullptr});
+
+    JavaVMInitArgs arguments{};
+    arguments.version = JNI_VERSION_1_8;
+    arguments.nOptions = static_cast<jint>(options.size());
+    arguments.options = options.data();
+    JavaVM* machine = nullptr;
+    void* environment = nullptr;
+    if (create(&machine, &environment, &arguments) == JNI_OK)
+        return machine;
+    std::fprintf(stderr, "the Java machine does not start\n");
+    return nullptr;
+}
