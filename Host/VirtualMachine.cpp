@@ -1,5 +1,7 @@
 #include "Host/VirtualMachine.h"
 
+#include "Host/Desktop.h"
+
 #include <dlfcn.h>
 #include <jni.h>
 
@@ -31,8 +33,10 @@ JavaVM* startVirtualMachine(const std::vector<std::string>& properties)
     arguments.options = options.data();
     JavaVM* machine = nullptr;
     void* environment = nullptr;
-    if (create(&machine, &environment, &arguments) == JNI_OK)
-        return machine;
-    std::fprintf(stderr, "the Java machine does not start\n");
-    return nullptr;
+    if (create(&machine, &environment, &arguments) != JNI_OK || !registerDesktop(static_cast<JNIEnv*>(environment)))
+    {
+        std::fprintf(stderr, "the Java side does not start\n");
+        return nullptr;
+    }
+    return machine;
 }

@@ -154,7 +154,9 @@ StaticCall::StaticCall(const char* type, const char* method, const std::string& 
 {
     if (!m_environment)
     {
-        logLine(LogLevel::Debug, tag, "no machine on this thread for %s.%s", type, method);
+        static std::atomic<bool> isTold{false};
+        if (!isTold.exchange(true))
+            logLine(LogLevel::Info, tag, "no machine on this thread for %s.%s, and maybe others", type, method);
         return;
     }
     if (m_environment->PushLocalFrame(localReferences) != JNI_OK)

@@ -50,7 +50,7 @@ public final class Desktop {
         }
     }
 
-    // The window's program has these, and registers them.
+    // The program that started the machine has these.
 
     /** Shows the page in the player's browser. */
     public static native boolean openPage(String url);
