@@ -55,7 +55,7 @@ public:
     /// The progress, from 0 to exactly 1. Some curves go beyond both.
     void update(float t) override;
 
-    /// The opposite of a "by" action; null for all others.
+    /// The opposite of a "by" action, eased or not; null for all others.
     virtual IntervalAction* reverse();
 
     void startWithTarget(Node* target) override;

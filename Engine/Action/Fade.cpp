@@ -46,19 +46,9 @@ FadeIn* FadeIn::create(float seconds, bool displayedOnly)
     return autoreleased(action, action->initWithOpacity(seconds, 255, displayedOnly));
 }
 
-IntervalAction* FadeIn::reverse()
-{
-    return FadeOut::create(getDuration(), isDisplayedOnly());
-}
-
 FadeOut* FadeOut::create(float seconds, bool displayedOnly)
 {
     auto* const action = new FadeOut;
     return autoreleased(action, action->initWithOpacity(seconds, 0, displayedOnly));
-}
-
-IntervalAction* FadeOut::reverse()
-{
-    return FadeIn::create(getDuration(), isDisplayedOnly());
 }
 }

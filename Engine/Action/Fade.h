@@ -17,7 +17,6 @@ public:
 
 protected:
     bool initWithOpacity(float seconds, uint8_t opacity, bool displayedOnly);
-    bool isDisplayedOnly() const { return m_displayedOnly; }
 
 private:
     float m_start = 0;
@@ -30,7 +29,6 @@ class FadeIn : public FadeTo
 {
 public:
     static FadeIn* create(float seconds, bool displayedOnly = false);
-    IntervalAction* reverse() override;
 };
 
 /// To nothing.
@@ -38,6 +36,5 @@ class FadeOut : public FadeTo
 {
 public:
     static FadeOut* create(float seconds, bool displayedOnly = false);
-    IntervalAction* reverse() override;
 };
 }

@@ -175,16 +175,6 @@ void Sequence::advanceTo(double seconds)
     }
 }
 
-IntervalAction* Sequence::reverse()
-{
-    Actions backwards;
-    for (size_t i = m_actions.size(); i > 0; --i)
-        if (IntervalAction* const action = m_actions[i - 1]->reverse())
-            backwards.emplace_back(action);
-    auto* const sequence = new Sequence;
-    return autoreleased(sequence, sequence->initWithActions(std::move(backwards)));
-}
-
 // Parallel
 
 Parallel* Parallel::create(std::initializer_list<IntervalAction*> actions)
@@ -258,16 +248,6 @@ void Parallel::advanceTo(double seconds)
         if (run != getRun())
             return;
     }
-}
-
-IntervalAction* Parallel::reverse()
-{
-    Actions reversed;
-    for (const Entry& entry : m_actions)
-        if (IntervalAction* const action = entry.action->reverse())
-            reversed.emplace_back(action);
-    auto* const parallel = new Parallel;
-    return autoreleased(parallel, parallel->initWithActions(reversed));
 }
 
 // Repeat
@@ -348,11 +328,5 @@ void Repeat::advanceTo(double seconds)
             return;
         }
     }
-}
-
-IntervalAction* Repeat::reverse()
-{
-    auto* const repeat = new Repeat;
-    return autoreleased(repeat, repeat->initWithAction(m_action->reverse(), m_times));
 }
 }

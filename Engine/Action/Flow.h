@@ -63,7 +63,6 @@ public:
     void stop() override;
     void settle(Node* node) override;
     void advanceTo(double seconds) override;
-    IntervalAction* reverse() override;
 
 private:
     bool initWithActions(std::vector<Ref<IntervalAction>> actions);
@@ -85,7 +84,6 @@ public:
     void stop() override;
     void settle(Node* node) override;
     void advanceTo(double seconds) override;
-    IntervalAction* reverse() override;
 
 private:
     struct Entry
@@ -107,7 +105,6 @@ public:
     void stop() override;
     void settle(Node* node) override;
     void advanceTo(double seconds) override;
-    IntervalAction* reverse() override;
 
 protected:
     bool initWithAction(IntervalAction* action, double times);

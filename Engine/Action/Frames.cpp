@@ -71,12 +71,4 @@ void Animate::show(SpriteFrame* frame)
     if (auto* const sprite = dynamic_cast<Sprite*>(getTarget()); sprite && frame)
         sprite->setDisplayFrame(frame);
 }
-
-IntervalAction* Animate::reverse()
-{
-    Array* const frames = Array::create(static_cast<int>(m_frames.size()));
-    for (size_t i = m_frames.size(); i > 0; --i)
-        frames->addObject(m_frames[i - 1]);
-    return create(frames, m_secondsPerFrame, m_restore);
-}
 }

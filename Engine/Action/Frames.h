@@ -30,7 +30,6 @@ public:
     void startWithTarget(Node* target) override;
     void stop() override;
     void update(float t) override;
-    IntervalAction* reverse() override;
 
 private:
     void show(SpriteFrame* frame);

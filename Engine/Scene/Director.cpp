@@ -49,6 +49,7 @@ struct Director::State
     Ref<ColorLayer> fadeCover;
     float fadeSeconds = 0; ///< 0: no fade
     float fadeLeft = 0;
+    bool isFadeSeen = false; ///< its time runs from the first frame that shows it
 
     double animationInterval = 1.0 / 60;
     int64_t lastFrame = 0; ///< microseconds; 0: the next frame takes no time
@@ -105,7 +106,7 @@ void Director::State::tick(float dt)
 
 void Director::State::fade(float dt)
 {
-    if (fadeSeconds <= 0)
+    if (fadeSeconds <= 0 || !isFadeSeen)
         return;
     fadeLeft -= dt;
     if (fadeLeft > 0)
@@ -118,6 +119,7 @@ void Director::State::fade(float dt)
 
 void Director::State::draw()
 {
+    const bool wasPurged = isPurged;
     g_uNumberOfDraws = 0;
     Renderer::beginFrame();
     Node::beginPass(frameNumber);
@@ -129,9 +131,11 @@ void Director::State::draw()
     {
         fadeCover->setOpacity(static_cast<uint8_t>(255 * std::clamp(fadeLeft / fadeSeconds, 0.f, 1.f)));
         fadeCover->visit();
+        isFadeSeen = true;
     }
     Renderer::endFrame();
-    isPurged = false;
+    if (wasPurged)
+        isPurged = false;
 }
 
 Director::Director() : m(new State) {}
@@ -228,11 +232,14 @@ void Director::replaceScene(Scene* scene, float fadeInSeconds)
     {
         m->fadeSeconds = fadeInSeconds;
         m->fadeLeft = fadeInSeconds;
+        m->isFadeSeen = false;
         m->fadeCover = ColorLayer::create(Color4B(0, 0, 0, 255));
     }
     const Ref<Scene> keep = scene;
     enter(scene);
-    if (m->scene.get() == scene && m->fadeSeconds <= 0 && scene->isOnStage())
+    if (m->scene.get() != scene)
+        return leave(scene);
+    if (m->fadeSeconds <= 0)
         scene->onEnterTransitionDidFinish();
 }
 

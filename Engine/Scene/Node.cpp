@@ -67,6 +67,10 @@ void Node::enterChild(Node* child)
         return;
     if (!child->m_entered)
         child->onEnter();
+    // It may have left, alone or with its parent, before its base heard of the entry.
+    const Node* const parent = child->getParent();
+    if (child->m_entered && !(parent && parent->m_entered))
+        child->onExit();
     if (m_finishedEntering && child->m_entered && !child->m_finishedEntering && child->getParent() == this)
         child->onEnterTransitionDidFinish();
 }

@@ -72,7 +72,7 @@ TEST(Director, ReplacesTheSceneAtOnce)
 
     log.clear();
     stage.director->replaceScene(Stageable::create(log, 'e'), 1);
-    stage.frames(2, 0.4);
+    stage.frames(3, 0.4);
     EXPECT_EQ(log, "dxeed~");
     stage.frame(0.4);
     EXPECT_EQ(log, "dxeed~ef");

@@ -27,6 +27,8 @@ struct Actor : Node
     }
     void onEnter() override
     {
+        if (beforeEntry)
+            std::exchange(beforeEntry, nullptr)();
         Node::onEnter();
         note('e');
     }
@@ -45,6 +47,7 @@ struct Actor : Node
     void tick(float) { ++ticks; }
 
     std::string log;
+    std::function<void()> beforeEntry;
     std::unordered_map<char, std::function<void()>> onNext;
     int ticks = 0;
 };
@@ -102,6 +105,9 @@ TEST(Node, EntriesAndExitsPairUp)
     shy->onNext['e'] = [&] { shy->removeFromParent(); };
     scene->addChild(shy);
     EXPECT_EQ(shy->log, "ex");
+    shy->beforeEntry = [&] { shy->removeFromParent(); };
+    scene->addChild(shy);
+    EXPECT_FALSE(shy->isRunning());
     const Ref<Actor> wild = Actor::create();
     wild->onNext['x'] = [&] { scene->removeAllChildren(); };
     scene->addChild(wild);
