@@ -161,6 +161,7 @@ Node* makeLayoutNode(const LayoutNode& source, float scale, const NodeLoaderLibr
     if (!node)
         node = makeKind(source, scale);
     dress(node, source, scale);
+    node->setPosition(Point()); // a new menu stands in the middle of the window
     placeLayoutNode(node, source, scale);
     return node;
 }

@@ -176,6 +176,7 @@ TEST_F(LayoutReaderTest, BindsMembersAndHandlersToTheOwner)
     EXPECT_EQ(panel->members["title"]->getParent(), root);
     EXPECT_TRUE(panel->wasComplete);
     Node* const menu = static_cast<Node*>(root->getChildren()->objectAtIndex(2));
+    EXPECT_EQ(menu->getPosition(), Point());
     dynamic_cast<MenuItem*>(menu->childByTag(7))->activate();
     dynamic_cast<MenuItem*>(menu->childByTag(8))->activate();
     EXPECT_EQ(panel->closed, 1);
