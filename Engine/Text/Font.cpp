@@ -37,7 +37,8 @@ constexpr struct
 constexpr const char* standardFamily = "NotoSans";
 
 /// Asked in this order for a character that the font itself lacks.
-constexpr const char* standIns[] = {"NotoSans",         "NotoSansCJK",     "NotoSansThai", "NotoSansArabic",
+constexpr const char* standIns[] = {"NotoSans",         "Roboto",          "NotoSansCJK",
+                                    "NotoSansThai",     "NotoSansArabic",  "NotoNaskhArabic",
                                     "NotoSansSymbols2", "NotoSansSymbols", "DejaVuSans"};
 
 /// Paths of the installed fonts by file name without its ending.

@@ -117,6 +117,9 @@ TEST(Java, CarriesAllTextsUnchanged)
         EXPECT_THAT(machine.takeNotes(),
                     ElementsAre("NQMUtils.copyToClipBoard(" + text + ")", "NQMUtils.getClipBoardText()"));
     }
+    java::call(utils, "copyToClipBoard", false, "cut \xE6\xBC");
+    EXPECT_EQ(java::call(utils, "getClipBoardText", std::string()), "cut \uFFFD");
+    machine.takeNotes();
     java::run("com/zentik/meadowrun/QMSToraviSDK", "loadProducts", std::vector<int>{3, 1, 2});
     EXPECT_THAT(machine.takeNotes(), ElementsAre("QMSToraviSDK.loadProducts([3, 1, 2])"));
 }

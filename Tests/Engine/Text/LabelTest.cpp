@@ -1,6 +1,9 @@
 #include "Engine/Text/Label.h"
 
+#include "Engine/Render/GL.h"
+#include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/Texture.h"
+#include "Engine/Render/TextureCache.h"
 #include "Engine/Text/Font.h"
 #include "Tests/Support/Stage.h"
 
@@ -150,6 +153,24 @@ TEST(Label, ColoursLettersStrokeAndShadeApart)
     label->setString("█");
     stage.run();
     EXPECT_TRUE(isNear(stage.pixel(50, 50), green));
+}
+
+TEST(Label, DrawsItselfAgainAfterALostContext)
+{
+    Stage stage;
+    Label* label = Label::create("Farm", "", 60);
+    label->enableStroke({255, 0, 0}, 2);
+    label->setPosition({240, 160});
+    stage.add(label);
+    stage.run();
+    const std::vector<uint8_t> before = gl::readPixels(0, 0, 480, 320);
+
+    stage.loseContext();
+    gl::invalidateState();
+    ShaderCache::instance()->reloadDefaults();
+    TextureCache::instance()->reloadAll();
+    stage.run();
+    EXPECT_TRUE(gl::readPixels(0, 0, 480, 320) == before);
 }
 
 TEST(Label, SharesItsPictureWithItsLikes)
