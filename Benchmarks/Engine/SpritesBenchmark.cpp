@@ -95,6 +95,7 @@ void drawWithSdl(benchmark::State& state)
         SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, side, side);
     SDL_UpdateTexture(texture, nullptr, picture().data(), side * 4);
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear); // as the engine's textures are
 
     int frame = 0;
     for (auto _ : state)
