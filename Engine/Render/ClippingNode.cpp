@@ -1,6 +1,7 @@
 #include "Engine/Render/ClippingNode.h"
 
 #include "Engine/Render/GL.h"
+#include "Engine/Render/Renderer.h"
 #include "Engine/Render/SpriteBatcher.h"
 
 namespace engine
@@ -15,10 +16,9 @@ constexpr unsigned replace = 0x1E01;
 constexpr unsigned allBits = 0xFF;
 
 /// Each clipping that is open has one bit, from the top: set where its children show. Own draws use the lowest bits.
-unsigned openBits = 0;
-
 unsigned nextBit()
 {
+    const unsigned openBits = Renderer::openClippings();
     return openBits ? (openBits & ~(openBits - 1)) >> 1 : 0x80;
 }
 
@@ -92,14 +92,14 @@ void ClippingNode::visit()
     }
 
     drawStencil(bit);
-    const unsigned outerBits = openBits;
-    openBits |= bit;
-    showOnlyInside(openBits);
+    const unsigned outerBits = Renderer::openClippings();
+    Renderer::openClippings() = outerBits | bit;
+    showOnlyInside(outerBits | bit);
     Node::visit();
 
-    openBits = outerBits;
-    if (openBits)
-        showOnlyInside(openBits);
+    Renderer::openClippings() = outerBits;
+    if (outerBits)
+        showOnlyInside(outerBits);
     else
         gl::stencilTest(false);
 }

@@ -27,13 +27,25 @@ struct PixelRect
     int left, bottom, right, top;
 };
 
+/// How a target is being clipped by its stencil buffer, or a stencil drawn.
+struct Clipping
+{
+    bool on = false;
+    int function, reference, mask;
+    int fail, depthFail, pass;
+    int writeMask;
+    unsigned char colors[4];
+    float alphaThreshold;
+};
+
 /// A target in use, with what belongs to it alone.
 struct Level
 {
     RenderTarget target;
     Mat4 projection;
     std::vector<PixelRect> scissors;
-    bool isBelowStencil = false; ///< the target below was clipping when this one was pushed
+    unsigned openClippings = 0;
+    Clipping below; ///< of the target that waits below this one
 };
 
 /// The picture that a frame is drawn into.
@@ -98,6 +110,46 @@ void applyTarget()
     glViewport(toPixel(viewport.minX()), toPixel(viewport.minY()), toPixel(viewport.size.width),
                toPixel(viewport.size.height));
     applyScissor();
+}
+
+/// Takes note of the clipping, and ends it for another target.
+Clipping suspendClipping()
+{
+    Clipping clipping;
+    clipping.on = glIsEnabled(GL_STENCIL_TEST);
+    if (!clipping.on)
+        return clipping;
+    glGetIntegerv(GL_STENCIL_FUNC, &clipping.function);
+    glGetIntegerv(GL_STENCIL_REF, &clipping.reference);
+    glGetIntegerv(GL_STENCIL_VALUE_MASK, &clipping.mask);
+    glGetIntegerv(GL_STENCIL_FAIL, &clipping.fail);
+    glGetIntegerv(GL_STENCIL_PASS_DEPTH_FAIL, &clipping.depthFail);
+    glGetIntegerv(GL_STENCIL_PASS_DEPTH_PASS, &clipping.pass);
+    glGetIntegerv(GL_STENCIL_WRITEMASK, &clipping.writeMask);
+    glGetBooleanv(GL_COLOR_WRITEMASK, clipping.colors);
+    clipping.alphaThreshold = SpriteBatcher::instance()->getAlphaThreshold();
+
+    glDisable(GL_STENCIL_TEST);
+    glStencilMask(~0u);
+    glColorMask(true, true, true, true);
+    SpriteBatcher::instance()->setAlphaThreshold(-1);
+    return clipping;
+}
+
+void resumeClipping(const Clipping& clipping)
+{
+    if (!clipping.on)
+    {
+        glDisable(GL_STENCIL_TEST);
+        return;
+    }
+    glEnable(GL_STENCIL_TEST);
+    glStencilFunc(static_cast<unsigned>(clipping.function), clipping.reference, static_cast<unsigned>(clipping.mask));
+    glStencilOp(static_cast<unsigned>(clipping.fail), static_cast<unsigned>(clipping.depthFail),
+                static_cast<unsigned>(clipping.pass));
+    glStencilMask(static_cast<unsigned>(clipping.writeMask));
+    glColorMask(clipping.colors[0], clipping.colors[1], clipping.colors[2], clipping.colors[3]);
+    SpriteBatcher::instance()->setAlphaThreshold(clipping.alphaThreshold);
 }
 
 void drop(FrameBuffer& frame)
@@ -176,6 +228,7 @@ void Renderer::beginFrame()
     state().levels.resize(1);
     Level& level = state().levels[0];
     level.scissors.clear();
+    level.openClippings = 0;
     level.target = {frame.name, view->getViewport(), view->getDesignResolution()};
     level.projection = project(level.target);
     applyTarget();
@@ -201,8 +254,7 @@ void Renderer::pushTarget(const RenderTarget& target)
     if (!gl::contextId())
         return;
     SpriteBatcher::instance()->flush();
-    state().levels.push_back({target, project(target), {}, glIsEnabled(GL_STENCIL_TEST) == GL_TRUE});
-    gl::stencilTest(false);
+    state().levels.push_back({target, project(target), {}, 0, suspendClipping()});
     applyTarget();
     gl::pushMatrix();
     gl::loadIdentity();
@@ -214,7 +266,7 @@ void Renderer::popTarget()
         return;
     SpriteBatcher::instance()->flush();
     gl::popMatrix();
-    gl::stencilTest(state().levels.back().isBelowStencil);
+    resumeClipping(state().levels.back().below);
     state().levels.pop_back();
     applyTarget();
 }
@@ -222,6 +274,11 @@ void Renderer::popTarget()
 bool Renderer::isInsideTarget()
 {
     return state().levels.size() > 1;
+}
+
+unsigned& Renderer::openClippings()
+{
+    return state().levels.back().openClippings;
 }
 
 unsigned Renderer::attachStencil(int width, int height)

@@ -23,12 +23,15 @@ public:
     /// The picture can be read until the next frame begins.
     static void endFrame();
 
-    /// Draws into another target until the matching pop: framebuffer, viewport, matrices and scissors are restored.
+    /// Draws into another target until the matching pop: framebuffer, viewport, matrices, scissors and stencils are
+    /// restored.
     static void pushTarget(const RenderTarget& target);
     static void popTarget();
     /// True inside a pushed target, where visits must not number the nodes.
     static bool isInsideTarget();
 
+    /// The bits of the present target's stencil buffer that clip now, for those who clip by them.
+    static unsigned& openClippings();
     /// Gives the bound framebuffer a depth and stencil buffer. Answers GL's name of it, which the caller deletes.
     static unsigned attachStencil(int width, int height);
     /// All framebuffers are gone with their GL context.

@@ -11,12 +11,23 @@
 #include <GLES2/gl2.h>
 
 #include <algorithm>
+#include <cstring>
 
 namespace engine
 {
 namespace
 {
+constexpr int messageSize = 512;
+
 ShaderProgram* current = nullptr; ///< cleared when it dies
+
+void logFailure(const char* what, std::string message)
+{
+    message.resize(std::strlen(message.c_str()));
+    while (message.ends_with('\n'))
+        message.pop_back();
+    logLine(LogLevel::Error, "ShaderProgram", "%s: %s", what, message.c_str());
+}
 
 /// 0 when the source is faulty.
 unsigned compile(unsigned kind, const std::string& source)
@@ -30,10 +41,9 @@ unsigned compile(unsigned kind, const std::string& source)
     if (compiled)
         return shader;
 
-    char message[512] = "";
-    glGetShaderInfoLog(shader, sizeof(message), nullptr, message);
-    logLine(LogLevel::Error, "ShaderProgram", "%s shader: %s", kind == GL_VERTEX_SHADER ? "vertex" : "fragment",
-            message);
+    std::string message(messageSize, '\0');
+    glGetShaderInfoLog(shader, messageSize, nullptr, message.data());
+    logFailure(kind == GL_VERTEX_SHADER ? "vertex shader" : "fragment shader", message);
     glDeleteShader(shader);
     return 0;
 }
@@ -146,9 +156,9 @@ void ShaderProgram::build()
     glGetProgramiv(name, GL_LINK_STATUS, &linked);
     if (!linked)
     {
-        char message[512] = "";
-        glGetProgramInfoLog(name, sizeof(message), nullptr, message);
-        logLine(LogLevel::Error, "ShaderProgram", "not linked: %s", message);
+        std::string message(messageSize, '\0');
+        glGetProgramInfoLog(name, messageSize, nullptr, message.data());
+        logFailure("linking", message);
         glDeleteProgram(name);
         return;
     }

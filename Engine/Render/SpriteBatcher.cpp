@@ -173,7 +173,7 @@ void SpriteBatcher::batchDraw(Node* node, bool, bool)
         for (Object* const child : *children)
         {
             Node* const each = static_cast<Node*>(child);
-            if (!each->isOutOfBounds())
+            if (each->getParent() == node && !each->isOutOfBounds() && each->getParent() == node)
                 each->visit();
         }
     gl::popMatrix();

@@ -44,6 +44,7 @@ public:
         flush();
         m_alphaThreshold = threshold;
     }
+    float getAlphaThreshold() const { return m_alphaThreshold; }
 
     /// Draws the node's children under its transform, each with its whole visit.
     /// The two switches change nothing.

@@ -6,10 +6,12 @@
 #include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/TextureCache.h"
 #include "Engine/Render/TextureExtension.h"
+#include "Engine/Scene/Configuration.h"
 #include "Engine/Scene/Director.h"
 
 #include <GLES2/gl2.h>
 
+#include <algorithm>
 #include <cstring>
 #include <unordered_set>
 
@@ -193,6 +195,9 @@ void Texture::upload()
         return;
     const Layout& layout = layoutOf(m_format);
     const bool whole = m_pixels.size() == bytesOf(m_format, m_width, m_height);
+    const int largest = Configuration::instance()->getMaxTextureSize();
+    if (whole && std::max(m_width, m_height) > largest)
+        logLine(LogLevel::Error, "Texture", "%d x %d pixels are too many: the limit is %d", m_width, m_height, largest);
     glGenTextures(1, &m_name);
     {
         const gl::TextureEdit edit(m_name);

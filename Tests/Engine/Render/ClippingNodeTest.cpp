@@ -53,13 +53,14 @@ TEST(ClippingNode, ShowsItsChildrenWhereTheStencilIsOpaqueEnough)
 
 TEST(ClippingNode, NestsAndLeavesOtherTargetsAlone)
 {
-    /// Draws into a texture in the middle of the frame.
+    /// Draws into a texture in the middle of the frame, clipping there too.
     struct Painter : Node
     {
         Ref<RenderTexture> target = RenderTexture::create(4, 2);
         void refresh() override
         {
-            const Ref<Sprite> brush = picture({"YYYY", "YYYY"});
+            const Ref<ClippingNode> brush = ClippingNode::create(picture({"WWW.", "WWW."}));
+            brush->addChild(picture({"YYYY", "YYYY"}));
             target->begin();
             brush->visit();
             target->end();
@@ -81,5 +82,5 @@ TEST(ClippingNode, NestsAndLeavesOtherTargetsAlone)
     stage.add(painter->target);
     stage.run();
     EXPECT_EQ(seen(stage, 10, 10, 4, 3), (Painting{"....", "GG..", "B..."}));
-    EXPECT_EQ(seen(stage, 20, 10, 4, 2), (Painting{"YYYY", "YYYY"}));
+    EXPECT_EQ(seen(stage, 20, 10, 4, 2), (Painting{"YYY.", "YYY."}));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Color.h"
+#include "Engine/Files/Files.h"
 #include "Engine/Render/Image.h"
 #include "Engine/Render/Texture.h"
 
@@ -27,7 +28,7 @@ inline engine::Texture* texture(int width, int height, const engine::Color4B& co
 /// Writes a PNG of one colour, not premultiplied, and answers its path.
 inline std::string file(const std::string& name, int width, int height, const engine::Color4B& color)
 {
-    const std::string path = testing::TempDir() + name;
+    const std::string path = engine::Files::getWritablePath() + name;
     engine::Image::createWithPixels(filled(width, height, color).data(), width, height)->saveToFile(path);
     return path;
 }

@@ -1,5 +1,6 @@
 #include "Engine/Render/TextureCache.h"
 
+#include "Engine/Files/Files.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/TextureExtension.h"
 #include "Engine/Scene/Scene.h"
@@ -121,7 +122,7 @@ TEST(TextureCache, CompressedPicturesAreReadFromTheirFiles)
     compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(plain.data()),
              plain.size());
     packed.resize(size);
-    const std::string path = testing::TempDir() + "grey.etc.ccz";
+    const std::string path = Files::getWritablePath() + "grey.etc.ccz";
     write(path, packed);
 
     Sprite* const sprite = Sprite::create(path);
@@ -160,7 +161,7 @@ TEST(Image, SurvivesSavingWithItsAlpha)
     const std::vector<uint8_t> first(image->getPixels(), image->getPixels() + 4);
     EXPECT_EQ(first, (std::vector<uint8_t>{100, 50, 25, 128})) << "multiplied by alpha";
 
-    const std::string again = testing::TempDir() + "again.png";
+    const std::string again = Files::getWritablePath() + "again.png";
     ASSERT_TRUE(image->saveToFile(again));
     const Image* const second = Image::create(again);
     EXPECT_TRUE(std::equal(first.begin(), first.end(), second->getPixels()));

@@ -96,6 +96,29 @@ TEST(Texture, EverythingLooksTheSameAfterALostContext)
     EXPECT_TRUE(gl::readPixels(0, 0, 480, 320) == before);
 }
 
+TEST(Texture, WhatIsMadeWithoutAContextIsDrawnOnceThereIsOne)
+{
+    Stage stage;
+    stage.loseContext();
+    gl::contextLost();
+    Sprite* const sprite = Sprite::create(pictures::texture(10, 10, {255, 0, 0, 255}));
+    EXPECT_EQ(sprite->getTexture()->getName(), 0u);
+    EXPECT_EQ(sprite->getContentSize(), Size(10, 10));
+    sprite->setPosition({20, 20});
+    stage.add(sprite);
+    RenderTexture* const canvas = RenderTexture::create(10, 10);
+    canvas->clear(1, 1, 1, 1);
+    EXPECT_EQ(canvas->newImage(), nullptr);
+    canvas->setPosition({40, 20});
+    stage.add(canvas);
+    stage.run();
+
+    gl::contextCreated();
+    stage.run();
+    EXPECT_EQ(stage.pixel(20, 20), Color4B(255, 0, 0, 255));
+    EXPECT_EQ(stage.pixel(40, 20), Color4B(0, 0, 0, 255));
+}
+
 TEST(EtcTexture, DecodesAsTheGraphicsCardDoes)
 {
     Stage stage({16, 16});
