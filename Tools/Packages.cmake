@@ -8,7 +8,7 @@ find_package(JNI REQUIRED)
 pkg_check_modules(ENGINE REQUIRED IMPORTED_TARGET
     sdl2 SDL2_mixer SDL2_image glesv2 egl freetype2 harfbuzz raqm pugixml minizip zlib lua5.1)
 pkg_check_modules(FRAMEWORK REQUIRED IMPORTED_TARGET
-    libcurl openssl libcares libevent libevent_pthreads sqlite3)
+    libcurl openssl libcares libevent libevent_pthreads msgpack sqlite3)
 find_package(SQLiteCpp REQUIRED)
 find_library(TOLUA tolua++5.1 REQUIRED)
 

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Library/Debugging/LogWriter.h"
+
+#include <fstream>
+
+namespace Zentik
+{
+/// Writes log lines to a file.
+class FileLogWriter : public LogWriter
+{
+public:
+    ~FileLogWriter() override;
+
+    /// The mode is a set of stream flags, to which writing is added. False when the file can't be opened.
+    virtual bool init(const char* path, unsigned openMode, bool flushEveryLine);
+    void close();
+    void flush() override;
+
+protected:
+    void internalWriteLog(const char* text) override;
+
+private:
+    std::ofstream m_file;
+    bool m_flushEveryLine = false;
+};
+}

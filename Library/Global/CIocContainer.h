@@ -1,0 +1,30 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <typeinfo>
+
+namespace Zentik
+{
+/// The services that stand ready, each under the interface type it was registered for. It owns none of them.
+class CIocContainer
+{
+public:
+    /// Null when nothing is registered for exactly this type.
+    template <class T> T* getInstance() const
+    {
+        const auto found = m_instances.find(typeid(T).name());
+        return found == m_instances.end() ? nullptr : static_cast<T*>(found->second);
+    }
+
+    /// Takes the place of an earlier one. Null changes nothing.
+    template <class T> void registerInstance(T* instance)
+    {
+        if (instance)
+            m_instances[typeid(T).name()] = instance;
+    }
+
+private:
+    std::map<std::string, void*> m_instances;
+};
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Library/Profiling/PerfSnapshot.h"
+
+#include <map>
+#include <string>
+
+namespace Zentik
+{
+/// Prints the cost between two labelled points.
+class CPerfSpeedTest
+{
+public:
+    void begin(const char* label);
+    void end(const char* label);
+
+private:
+    std::map<std::string, PerfSnapshot> m_begun;
+};
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <cstddef>
+#include <map>
+
+namespace Zentik
+{
+class QMRunnable;
+
+/// Queue capacity and thread count of one class of work.
+struct QMThreadInfo
+{
+    size_t queueCapacity;
+    size_t threadCount;
+};
+
+/// Worker threads in four classes, each with a bounded queue of its own, so that one kind of work can't hold up
+/// another.
+class QMThreadPool
+{
+public:
+    /// Until then, and after Stop(), every task is refused.
+    static void Start(bool = true);
+    /// What still waits is not run any more.
+    static void Stop();
+    static bool isStopped();
+
+    /// Takes over the task. False when it was refused and deleted: the queue is full and the task not forced, the pool
+    /// doesn't run, or there is no such class. A task goes to the back of its queue or to the front.
+    static bool AddTask(QMRunnable* task, bool force = false, bool back = true);
+    /// How many tasks of a class wait.
+    static size_t GetTaskCount(int priority);
+    /// The next task of a class, which the caller has to run. Null when there is none.
+    static QMRunnable* FetchTask(int priority);
+
+    /// A thread of its own, outside the pool.
+    static void CreateThread(QMRunnable* task);
+    static void CreateThread(void (*function)());
+
+private:
+    struct QMThreadTaskQueueEntry;
+    static QMThreadTaskQueueEntry* GetThreadTaskQueueEntry(int priority);
+};
+}
