@@ -1,16 +1,19 @@
 #include "Engine/Render/SpriteFrameCache.h"
 
 #include "Engine/Files/Files.h"
+#include "Engine/Render/Image.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
+#include "Engine/Render/TextureExtension.h"
 #include "Tests/Support/Paint.h"
 #include "Tests/Support/Stage.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <memory>
 
 using namespace engine;
 
@@ -87,6 +90,38 @@ TEST_F(SpriteFrameCacheTest, UnusedFramesComeBackWithTheNextLoad)
     EXPECT_TRUE(cache->frame("b"));
     cache->removeFrames(path);
     EXPECT_EQ(cache->frame("a"), nullptr);
+}
+
+TEST_F(SpriteFrameCacheTest, TheGameMayPackTheFramesOnATextureOfItsOwn)
+{
+    struct Packer : TextureExtension
+    {
+        bool wantsSheet(const std::string& picture) override { return picture.find("packed") != std::string::npos; }
+        bool insertSheet(const SheetFile& sheet, Image& image, std::vector<TexturePart>& parts) override
+        {
+            EXPECT_EQ(image.getWidth(), 2);
+            EXPECT_EQ(sheet.frames.at(0).name, "a");
+            // Turned clockwise, so that its left end is on top.
+            parts.push_back({paintTexture({".Y", ".C"}), {1, 0, 2, 1}, true});
+            return true;
+        }
+        bool ownsSheet(const std::string& plist) override { return plist.find("packed") != std::string::npos; }
+    };
+
+    Stage stage;
+    TextureCache::instance()->setExtension(std::make_unique<Packer>());
+    cache->addFrames(sheet("packed", frame("a", "0, 0, 2, 1"), {"RG"}));
+    cache->addFrames(sheet("other", frame("b", "0, 0, 2, 1"), {"BB"}));
+    AutoreleasePool::drain();
+    cache->removeUnused();
+    EXPECT_EQ(cache->frame("b"), nullptr);
+    Sprite* sprite = Sprite::createWithFrameName("a");
+    TextureCache::instance()->setExtension(nullptr);
+    ASSERT_TRUE(sprite);
+    sprite->setAnchorPoint({0, 0});
+    stage.add(sprite);
+    stage.run();
+    EXPECT_EQ(seen(stage, 0, 0, 2, 1), Painting{"YC"});
 }
 
 TEST_F(SpriteFrameCacheTest, ADamagedSheetGivesNoFramesAndOneLine)
