@@ -116,13 +116,17 @@ void TileLayer::setupTiles()
         }
 }
 
+ShaderProgram* TileLayer::getShaderProgram() const
+{
+    ShaderProgram* chosen = Node::getShaderProgram();
+    return chosen ? chosen : ShaderCache::instance()->get("ShaderPositionTextureColor");
+}
+
 void TileLayer::draw()
 {
     if (m_atlas.count() == 0)
         return;
     ShaderProgram* program = getShaderProgram();
-    if (!program)
-        program = ShaderCache::instance()->get("ShaderPositionTextureColor");
     program->use();
     program->setBuiltinUniforms();
     gl::blendFunc(m_blend.source, m_blend.destination);

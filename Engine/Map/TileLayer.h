@@ -12,6 +12,7 @@ namespace engine
 
 class LayerInfo;
 class MapInfo;
+class ShaderProgram;
 class Sprite;
 class Texture;
 class TilesetInfo;
@@ -45,6 +46,8 @@ public:
     /// Makes the quads of all tiles.
     void setupTiles();
 
+    /// One set by hand, else the standard one.
+    ShaderProgram* getShaderProgram() const override;
     void draw() override;
 
     QuadAtlas* getAtlas() { return &m_atlas; }

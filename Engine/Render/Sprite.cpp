@@ -146,7 +146,7 @@ void Sprite::setDisplayFrame(SpriteFrame* frame)
         return;
     const Ref<SpriteFrame> kept(frame);
     m_offset = frame->getOffset();
-    m_rect = frame->getRect();
+    m_rect = frame->getRect(); // a new texture is shown whole only by sprites without a rectangle
     if (frame->getTexture() != m_texture.get())
         setTexture(frame->getTexture());
     setTextureRect(frame->getRect(), frame->isRotated(), frame->getUntrimmedSize());

@@ -5,6 +5,7 @@
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/Texture.h"
+#include "Engine/Scene/Director.h"
 #include "Tests/Support/Paint.h"
 #include "Tests/Support/Stage.h"
 
@@ -100,6 +101,22 @@ TEST(Sprite, FollowsItsTextureToAnotherSize)
     texture->initWithImage(paintImage({"BWWWWWWW"}));
     stage.run();
     EXPECT_EQ(seen(stage, 10, 10, 2, 1), Painting{"B."});
+}
+
+TEST(Sprite, FramesCountPixelsAndNodesPoints)
+{
+    Stage stage;
+    Director::instance()->setContentScaleFactor(2);
+    SpriteFrame* frame = SpriteFrame::create(paintTexture({"RRGGBB", "RRGGBB"}), {2, 0, 4, 2}, false, {-1, 0}, {6, 2});
+    Sprite* sprite = Sprite::create(frame);
+    EXPECT_EQ(sprite->getContentSize(), Size(3, 1));
+    EXPECT_EQ(sprite->getTextureRect(), Rect(1, 0, 2, 1));
+    place(stage, sprite, {10, 10});
+    place(stage, NineSliceSprite::create(frame), {20, 10});
+    stage.run();
+    Director::instance()->setContentScaleFactor(1);
+    EXPECT_EQ(seen(stage, 10, 10, 3, 1), Painting{"GB."});
+    EXPECT_EQ(seen(stage, 20, 10, 3, 1), Painting{"GB."});
 }
 
 TEST(Sprite, AProgramSetByHandGoesBeforeTheModes)
