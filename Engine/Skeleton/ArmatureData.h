@@ -6,6 +6,7 @@
 #include <array>
 #include <map>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace engine
@@ -17,15 +18,21 @@ class Texture;
 struct ArmatureTransform
 {
     Point position;
-    Point skew; ///< both alike for a plain rotation
+    Point skew; ///< turn of the y axis and of the x axis; both alike for a plain rotation
     Point scale{1, 1};
+
+    /// The place of a part that is given in this one's space. Parts pass on their scale to positions alone.
+    ArmatureTransform apply(const ArmatureTransform& inner) const;
+    /// The way back: what `apply` turns into the outer place.
+    ArmatureTransform relative(const ArmatureTransform& outer) const;
 };
 
 struct ArmatureBoneData
 {
     std::string name;
-    std::string parent; ///< empty = none
-    ArmatureTransform transform;
+    std::string parent;          ///< empty = none
+    ArmatureTransform transform; ///< in the parent's space, once settled
+    int parentIndex = -1;        ///< once settled
 };
 
 /// One of the things that a slot can show: a picture, or another armature of the skeleton.
@@ -33,8 +40,8 @@ struct ArmatureDisplayData
 {
     std::string name;
     bool isArmature = false;
-    ArmatureTransform transform;
-    Point pivot; ///< points from the picture's top left
+    ArmatureTransform transform; ///< in the bone's space
+    Point pivot;                 ///< points from the picture's top left
 };
 
 struct ArmatureSlotData
@@ -42,8 +49,8 @@ struct ArmatureSlotData
     std::string name;
     std::string bone;
     float zOrder = 0;
-    bool additive = false;
     std::vector<ArmatureDisplayData> displays;
+    int boneIndex = -1; ///< once settled
 };
 
 /// One moment in the movement of a bone.
@@ -52,15 +59,14 @@ struct ArmatureFrame
     float time = 0;     ///< seconds from the start
     float duration = 0; ///< seconds
     bool visible = true;
-    bool tween = true; ///< moves on to the next frame; false = jumps there
-    float easing = 0;  ///< -1 to 0 slow start, 0 even, 0 to 1 slow end
-    int turns = 0;     ///< whole turns on the way to the next frame
-    int display = 0;   ///< index of what the slots show; below 0 = nothing
-    float zOrder = 0;
-    ArmatureTransform transform;
+    bool tween = true;                            ///< moves on to the next frame; false = jumps there
+    float easing = 0;                             ///< below 0 a slow start, above 0 a slow end, down to -1 and up to 1
+    int turns = 0;                                ///< whole turns on the way to the next frame
+    int display = 0;                              ///< index of what the slots show; below 0 = nothing
+    float zOrder = 0;                             ///< added to that of the slots
+    ArmatureTransform transform;                  ///< in the parent's space, once settled
     std::array<float, 4> colorFactor{1, 1, 1, 1}; ///< red, green, blue, alpha
-    std::array<float, 4> colorOffset{};           ///< the same, 0 to 255
-    std::string event;
+    std::array<float, 4> colorOffset{0, 0, 0, 0}; ///< the same, added after, 0 to 255
 };
 
 struct ArmatureAnimationData
@@ -68,17 +74,29 @@ struct ArmatureAnimationData
     std::string name;
     int rounds = 0; ///< 0 = for ever
     float fadeIn = 0;
-    float duration = 0;                                      ///< seconds, as above
-    std::vector<std::pair<float, std::string>> events;       ///< by time
-    std::map<std::string, std::vector<ArmatureFrame>> bones; ///< bones without an entry are hidden
+    float duration = 0;                                       ///< seconds, as above
+    std::vector<std::pair<float, std::string>> events;        ///< by time
+    std::map<std::string, std::vector<ArmatureFrame>> frames; ///< by bone; bones without any are hidden
 };
 
 struct ArmatureData
 {
     std::string name;
-    std::vector<ArmatureBoneData> bones; ///< parents first
+    std::vector<ArmatureBoneData> bones;
     std::vector<ArmatureSlotData> slots;
     std::vector<ArmatureAnimationData> animations;
+
+    /// Files give all places in the armature's space, and bones in any order. Puts parents first and brings bones and
+    /// frames into their parents' space. False when a bone is missing or is its own ancestor.
+    bool settle();
+
+    int boneIndex(const std::string& name) const; ///< -1 = none
+    const ArmatureAnimationData* animation(const std::string& name) const;
+
+private:
+    bool orderBones();
+    void settleFrames(ArmatureAnimationData& animation) const;
+    ArmatureTransform unsettledPlace(const ArmatureAnimationData& animation, int bone, float time) const;
 };
 
 /// A skeleton file, whatever its format: several armatures that can show each other.
@@ -87,6 +105,9 @@ class ArmatureSkeleton : public Object
 public:
     std::string name;
     std::vector<ArmatureData> armatures;
+    std::map<std::string, Point> pivots; ///< of pictures, by name, for those who replace them
+
+    const ArmatureData* armature(const std::string& name) const;
 };
 
 /// A picture with named regions.
@@ -96,6 +117,11 @@ public:
     std::string name;
     std::string picture;                 ///< path
     std::map<std::string, Rect> regions; ///< pixels from the picture's top left
+    Ref<Texture> texture;                ///< the factory loads it
 };
+
+/// The place on the way from a frame to the next one at a time of the animation.
+ArmatureTransform armatureTransformAt(const std::vector<ArmatureFrame>& frames, float time);
+const ArmatureFrame& armatureFrameAt(const std::vector<ArmatureFrame>& frames, float time);
 
 }

@@ -1,0 +1,308 @@
+#include "Engine/Skeleton/ArmatureNode.h"
+
+#include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Skeleton/ArmatureFactory.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine
+{
+
+namespace
+{
+
+constexpr int maximumNesting = 8; ///< armatures in armatures
+
+void place(Node* node, const ArmatureTransform& transform)
+{
+    node->setPosition(transform.position.x, -transform.position.y);
+    node->setRotationX(transform.skew.x);
+    node->setRotationY(transform.skew.y);
+    node->setScaleX(transform.scale.x);
+    node->setScaleY(transform.scale.y);
+}
+
+ArmatureTransform between(const ArmatureTransform& from, const ArmatureTransform& to, float share)
+{
+    const auto turn = [share](float start, float end) { return start + std::remainder(end - start, 360.f) * share; };
+    return {from.position + (to.position - from.position) * share,
+            {turn(from.skew.x, to.skew.x), turn(from.skew.y, to.skew.y)},
+            from.scale + (to.scale - from.scale) * share};
+}
+
+uint8_t colored(const ArmatureFrame& frame, size_t component)
+{
+    const float value = 255 * frame.colorFactor[component] + frame.colorOffset[component];
+    return static_cast<uint8_t>(std::lround(std::clamp(value, 0.f, 255.f)));
+}
+
+}
+
+Node* ArmatureBone::getDisplay() const
+{
+    return m_slots.empty() ? nullptr : m_slots.front().shown.get();
+}
+
+void ArmatureBone::setDisplay(Node* display)
+{
+    if (m_slots.empty())
+        return;
+    if (display)
+        display->setPosition(Point());
+    m_slots.front().replacement = display;
+    show(m_slots.front(), 0);
+}
+
+std::vector<ArmatureNode*> ArmatureBone::getArmatures() const
+{
+    std::vector<ArmatureNode*> armatures;
+    for (const Slot& slot : m_slots)
+    {
+        for (const Ref<Node>& display : slot.displays)
+        {
+            if (auto* const armature = dynamic_cast<ArmatureNode*>(display.get()))
+                armatures.push_back(armature);
+        }
+    }
+    return armatures;
+}
+
+void ArmatureBone::show(Slot& slot, int display)
+{
+    const bool isKnown = display >= 0 && static_cast<size_t>(display) < slot.displays.size();
+    const Ref<Node> next = slot.replacement ? slot.replacement
+                           : isKnown        ? slot.displays[static_cast<size_t>(display)]
+                                            : nullptr;
+    if (next == slot.shown)
+        return;
+    if (slot.shown)
+        slot.holder->removeChild(slot.shown, false);
+    slot.shown = next;
+    if (next)
+        slot.holder->addChild(next);
+}
+
+ArmatureNode* ArmatureNode::create(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const std::string& name)
+{
+    auto* const armature = new ArmatureNode;
+    return autoreleased(armature, armature->build(skeleton, atlas, name));
+}
+
+bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const std::string& name)
+{
+    static int nesting = 0;
+    m_data = skeleton && atlas && nesting < maximumNesting ? skeleton->armature(name) : nullptr;
+    if (!m_data)
+        return false;
+    m_skeleton = skeleton;
+    m_atlas = atlas;
+    setCascadeOpacity(true);
+    for (const ArmatureBoneData& data : m_data->bones)
+    {
+        m_bones.push_back(std::make_unique<ArmatureBone>());
+        m_bones.back()->m_data = &data;
+        m_bones.back()->m_transform = data.transform;
+    }
+
+    ++nesting;
+    for (const ArmatureSlotData& data : m_data->slots)
+    {
+        ArmatureBone::Slot slot;
+        slot.data = &data;
+        slot.holder = ColorNode::create();
+        slot.holder->setCascadeOpacity(true);
+        addChild(slot.holder, static_cast<int>(data.zOrder));
+        for (const ArmatureDisplayData& display : data.displays)
+            slot.displays.push_back(makeDisplay(display, atlas));
+        m_bones[static_cast<size_t>(data.boneIndex)]->m_slots.push_back(std::move(slot));
+    }
+    --nesting;
+    pose();
+    scheduleUpdate();
+    return true;
+}
+
+Ref<Node> ArmatureNode::makeDisplay(const ArmatureDisplayData& data, ArmatureAtlas* atlas)
+{
+    const Ref<Node> display(data.isArmature ? create(m_skeleton, atlas, data.name)
+                                            : ArmatureFactory::createDisplay(data.name, *atlas, data.pivot));
+    if (display)
+        place(display, data.transform);
+    return display;
+}
+
+void ArmatureNode::gotoAndPlay(const std::string& name, float fadeIn, float duration, float rounds, unsigned /*layer*/,
+                               const std::string& /*group*/, const std::string& /*fadeOutMode*/,
+                               bool /*displayControl*/, bool /*pauseFadeOut*/, bool /*pauseFadeIn*/)
+{
+    const ArmatureAnimationData* const animation = m_data->animation(name);
+    if (!animation)
+        return;
+    for (const auto& bone : m_bones)
+    {
+        bone->m_start = bone->m_transform;
+        for (ArmatureNode* armature : bone->getArmatures())
+            armature->follow(name);
+    }
+    m_fadeIn = !m_animation ? 0 : fadeIn < 0 ? animation->fadeIn : fadeIn;
+    m_animation = animation;
+    m_movement = name;
+    m_speed = duration > 0 ? animation->duration / duration : 1;
+    m_roundsLeft = rounds < 0 ? animation->rounds : static_cast<int>(std::min(rounds, 1e6f));
+    m_elapsed = 0;
+    m_time = 0;
+    m_isPlaying = true;
+    m_isNew = true;
+    pose();
+}
+
+/// An armature inside another one plays the same animation, or else its first.
+void ArmatureNode::follow(const std::string& name)
+{
+    if (m_data->animation(name))
+        gotoAndPlay(name);
+    else if (!m_isPlaying && !m_data->animations.empty())
+        gotoAndPlay(m_data->animations.front().name);
+}
+
+void ArmatureNode::update(float dt)
+{
+    const Ref<ArmatureNode> self(this);
+    if (!m_isPlaying)
+        return;
+    std::vector<ArmatureEvent> events;
+    advance(dt * m_timeScale, events);
+    pose();
+    tell(events);
+}
+
+void ArmatureNode::advance(float dt, std::vector<ArmatureEvent>& events)
+{
+    const auto add = [&](const char* type, const std::string& name = "") {
+        events.push_back({type, m_movement, name});
+    };
+    const auto addMoments = [&](float from, float to)
+    {
+        for (const auto& [moment, name] : m_animation->events)
+        {
+            if (moment <= to && (moment > from || (moment == 0 && from <= 0)))
+                add("frameEvent", name);
+        }
+    };
+    if (m_isNew)
+        add("start");
+    const float before = m_isNew ? -1 : m_time;
+    m_isNew = false;
+    m_elapsed += dt;
+    m_time += dt * m_speed;
+
+    const float duration = m_animation->duration;
+    addMoments(before, std::min(m_time, duration));
+    if (m_time < duration)
+        return;
+    if (m_roundsLeft == 1 || duration <= 0)
+    {
+        m_time = duration;
+        m_isPlaying = false;
+        add("complete");
+        return;
+    }
+    m_roundsLeft = std::max(0, m_roundsLeft - 1);
+    m_time = std::fmod(m_time, duration);
+    add("loopComplete");
+    addMoments(-1, m_time);
+}
+
+void ArmatureNode::pose()
+{
+    const float faded = m_elapsed < m_fadeIn ? m_elapsed / m_fadeIn : 1;
+    for (const auto& bone : m_bones)
+    {
+        const ArmatureFrame* frame = nullptr;
+        ArmatureTransform own = bone->m_data->transform;
+        if (m_animation && m_animation->frames.contains(bone->getName()))
+        {
+            const std::vector<ArmatureFrame>& frames = m_animation->frames.at(bone->getName());
+            frame = &armatureFrameAt(frames, m_time);
+            own = armatureTransformAt(frames, m_time);
+        }
+        bone->m_transform = faded < 1 ? between(bone->m_start, own, faded) : own;
+        const int parent = bone->m_data->parentIndex;
+        bone->m_place =
+            parent < 0 ? bone->m_transform : m_bones[static_cast<size_t>(parent)]->m_place.apply(bone->m_transform);
+        dress(*bone, frame);
+    }
+}
+
+/// Without a frame a bone is hidden, but before the first animation all are seen.
+void ArmatureNode::dress(ArmatureBone& bone, const ArmatureFrame* frame)
+{
+    static const ArmatureFrame atRest;
+    const bool isSeen = frame ? frame->visible : !m_animation;
+    const ArmatureFrame& look = frame ? *frame : atRest;
+    for (ArmatureBone::Slot& slot : bone.m_slots)
+    {
+        place(slot.holder, bone.m_place);
+        slot.holder->setVisible(isSeen && bone.m_isVisible);
+        bone.show(slot, look.display);
+        const int z = static_cast<int>(slot.data->zOrder + look.zOrder);
+        if (z != slot.holder->getZOrder())
+            slot.holder->setZOrder(z);
+        if (slot.holder->getOpacity() != colored(look, 3))
+            slot.holder->setOpacity(colored(look, 3));
+        if (auto* const shown = dynamic_cast<ColorProtocol*>(slot.replacement ? nullptr : slot.shown.get()))
+            shown->setColor({colored(look, 0), colored(look, 1), colored(look, 2)});
+    }
+}
+
+/// Listeners may change the list of listeners, so copies are called. Who takes the armature off stage hears no more.
+void ArmatureNode::tell(const std::vector<ArmatureEvent>& events)
+{
+    const bool isOnStage = isRunning();
+    for (const ArmatureEvent& event : events)
+    {
+        const auto found = m_listeners.find(event.type);
+        if (found == m_listeners.end())
+            continue;
+        const std::map<std::string, Listener> listeners = found->second;
+        for (const auto& [key, listener] : listeners)
+        {
+            if (isRunning() == isOnStage && listener && m_listeners[event.type].contains(key))
+                listener(this, event);
+        }
+    }
+}
+
+std::vector<std::string> ArmatureNode::getAnimationNames() const
+{
+    std::vector<std::string> names;
+    for (const ArmatureAnimationData& animation : m_data->animations)
+        names.push_back(animation.name);
+    return names;
+}
+
+ArmatureBone* ArmatureNode::bone(const std::string& name) const
+{
+    const int index = m_data->boneIndex(name);
+    return index < 0 ? nullptr : m_bones[static_cast<size_t>(index)].get();
+}
+
+void ArmatureNode::addListener(const std::string& type, const std::string& key, Listener listener)
+{
+    m_listeners[type][key] = std::move(listener);
+}
+
+void ArmatureNode::removeListener(const std::string& type, const std::string& key)
+{
+    m_listeners[type].erase(key);
+}
+
+bool ArmatureNode::hasListener(const std::string& type) const
+{
+    const auto found = m_listeners.find(type);
+    return found != m_listeners.end() && !found->second.empty();
+}
+
+}
