@@ -16,9 +16,13 @@ namespace engine
 namespace
 {
 constexpr int deepestNesting = 256;
-/// Lists may name one object many times, so a small broken file could ask for more than memory holds.
-constexpr size_t mostMemory = 128 << 20;
-constexpr size_t valueSize = 64;
+/// Lists may name one object many times, so a small broken file could ask for more than memory holds. What honest files
+/// unfold to stays within this.
+constexpr size_t mostMemory(size_t fileSize)
+{
+    return (16 << 20) + 64 * fileSize;
+}
+constexpr size_t valueSize = 32;
 
 /// Seconds since 2001, as XML lists write it.
 String* dateText(double seconds)
@@ -113,7 +117,7 @@ private:
         if (!head || head->count > m_bytes.size() || depth > deepestNesting)
             return nullptr;
         m_memory += valueSize + head->count;
-        if (m_memory > mostMemory)
+        if (m_memory > mostMemory(m_bytes.size()))
             return nullptr;
         switch (head->kind)
         {
