@@ -124,14 +124,14 @@ private:
     void drawSlot(const SkeletonSlot& slot);
     DrawStyle styleOf(const SkeletonSlot& slot) const;
     Color4B colorOf(const SkeletonSlot& slot, const SkeletonAttachment& shown) const;
-    void drawClipped(const DrawStyle& style, const std::vector<Vertex>& vertices,
-                     const std::vector<uint16_t>& triangles) const;
+    void drawClipped(const DrawStyle& style, const std::vector<uint16_t>& triangles) const;
 
     Ref<SkeletonData> m_data;
     std::unique_ptr<SkeletonPose> m_pose;
     mutable bool m_isPoseOld = false; ///< the tracks have moved on
     SkeletonTracks m_tracks;
     SkeletonClipper m_clipper;
+    std::vector<Vertex> m_vertices;                  ///< of the attachment that is being drawn
     std::unordered_map<int, Weak<Node>> m_slotNodes; ///< by slot index; children of this node
     std::array<Listener, momentCount> m_listeners;
     std::function<void(TrackEntry*, const SkeletonEvent&)> m_eventListener;

@@ -73,11 +73,11 @@ void SkeletonAnimation::draw()
 {
     updateSlotNodeMap();
 
-    // What is drawn on a slot may change the skeleton, so the order is fixed before.
-    const std::vector<int> order = pose().drawOrder;
+    // What is drawn on a slot may change the pose, but never the number of slots.
     int lastClipped = -1;
-    for (const int index : order)
+    for (size_t i = 0; i < pose().drawOrder.size(); ++i)
     {
+        const int index = pose().drawOrder[i];
         const SkeletonSlot& slot = pose().slots[static_cast<size_t>(index)];
         if (slot.attachment && slot.attachment->kind == Kind::Clipping)
         {
@@ -133,24 +133,23 @@ void SkeletonAnimation::drawSlot(const SkeletonSlot& slot)
     const size_t count = pose().cornerCount(slot);
     float* const corners = ensureWorldVerticesCapacity(count * 2);
     pose().corners(slot, corners);
-    std::vector<Vertex> vertices(count);
+    m_vertices.resize(count);
     for (size_t i = 0; i < count; ++i)
     {
         const Point& place = isRegion ? regionCorners[i] : shown.corners[i];
-        vertices[i] = {{corners[i * 2], corners[i * 2 + 1], 0}, color, shown.region.at(place)};
+        m_vertices[i] = {{corners[i * 2], corners[i * 2 + 1], 0}, color, shown.region.at(place)};
     }
 
     static const std::vector<uint16_t> regionTriangles = {0, 1, 2, 2, 3, 0};
     const std::vector<uint16_t>& triangles = isRegion ? regionTriangles : shown.triangles;
     const DrawStyle style = styleOf(slot);
     if (m_clipper.isActive())
-        return drawClipped(style, vertices, triangles);
-    SpriteBatcher::instance()->drawTriangles(style, vertices.data(), static_cast<int>(count), triangles.data(),
+        return drawClipped(style, triangles);
+    SpriteBatcher::instance()->drawTriangles(style, m_vertices.data(), static_cast<int>(count), triangles.data(),
                                              static_cast<int>(triangles.size()));
 }
 
-void SkeletonAnimation::drawClipped(const DrawStyle& style, const std::vector<Vertex>& vertices,
-                                    const std::vector<uint16_t>& triangles) const
+void SkeletonAnimation::drawClipped(const DrawStyle& style, const std::vector<uint16_t>& triangles) const
 {
     std::vector<Vertex> left;
     const auto drawLeft = [&]
@@ -164,7 +163,7 @@ void SkeletonAnimation::drawClipped(const DrawStyle& style, const std::vector<Ve
     for (size_t i = 0; i + 2 < triangles.size(); i += 3)
     {
         std::vector<Vertex> piece;
-        m_clipper.clip(vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]], piece);
+        m_clipper.clip(m_vertices[triangles[i]], m_vertices[triangles[i + 1]], m_vertices[triangles[i + 2]], piece);
         if (left.size() + piece.size() > maximumVertices)
             drawLeft();
         left.insert(left.end(), piece.begin(), piece.end());

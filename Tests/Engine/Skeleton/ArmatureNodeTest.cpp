@@ -101,5 +101,9 @@ TEST_F(ArmatureNodeTest, PlaysAndTells)
 
     EXPECT_EQ(bird->bone("box")->getArmatures().size(), 1u);
     factory->purgeTextureAltas();
-    EXPECT_TRUE(factory->createDisplay("white", "bird", 0, 0)); // still used
+    EXPECT_TRUE(factory->createDisplay("white", "bird", 0, 0));
+    bird->removeFromParent();
+    stage.run();
+    factory->purgeTextureAltas();
+    EXPECT_FALSE(factory->createDisplay("white", "bird", 0, 0)); // nobody used it any more
 }
