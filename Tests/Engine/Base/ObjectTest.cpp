@@ -1,5 +1,7 @@
 #include "Engine/Base/Object.h"
 
+#include "Engine/Base/NotificationCenter.h"
+
 #include <gtest/gtest.h>
 
 #include <thread>
@@ -31,6 +33,17 @@ struct Animal : Delegate, Object
     int* deaths;
 };
 
+/// Dies after main(), when a crash or a leak still fails the run.
+struct Farewell : Object
+{
+    ~Farewell() override
+    {
+        autoreleased(new Object);
+        NotificationCenter::instance()->post("farewell", this);
+    }
+};
+
+const Farewell farewell;
 Animal globalAnimal;
 Object* const madeBeforeMain = autoreleased(new Object);
 }
