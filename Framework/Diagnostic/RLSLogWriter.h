@@ -1,0 +1,55 @@
+#pragma once
+
+#include "Library/Debugging/ICrashReporter.h"
+#include "Library/Debugging/LogWriter.h"
+#include "Library/Net/HTTP/IWebRequestDelegate.h"
+
+#include <mutex>
+#include <string>
+
+namespace Zentik
+{
+/// Posts log lines to the log service, errors twice. What couldn't be delivered is kept in a file, and goes with the
+/// next line or the next start.
+class RLSLogWriter : public LogWriter, public IWebRequestDelegate, public ICrashReporter
+{
+public:
+    RLSLogWriter();
+    ~RLSLogWriter() override;
+
+    void writeLog(LogSeverity severity, int category, const char* line) override;
+
+    /// May be called again. The pending file lies in the cache folder.
+    virtual bool init(const char* serviceUrl, const char* signingKey, const char* alias, const char* appCategory,
+                      const char* cacheRoot);
+    /// Sends what an earlier run has left.
+    virtual void postPendingLogs();
+    bool hasPendingLog();
+
+    void reportCrashDebugMessage(unsigned category, const char* text) override;
+    void reportCrash(const std::stringstream& report) override;
+
+    void onWebRequestSuccessed(CWebRequestBase* request) override;
+    void onWebRequestFailed(CWebRequestBase* request) override;
+
+    virtual bool getTraceEnabled() const { return m_traceEnabled; }
+    virtual void setTraceEnabled(bool enabled) { m_traceEnabled = enabled; }
+    const std::string& getLogUri() const { return m_logUri; }
+
+protected:
+    void internalWriteLog(const char*) override {}
+    virtual void internalWriteLog(const char* category, const char* text);
+    virtual void internalWriteErrorLog(LogSeverity severity, int category, const char* line);
+
+private:
+    std::string m_signingKey;
+    std::string m_alias;
+    std::string m_appCategory;
+    std::string m_errorCategory;
+    std::string m_logUri;
+    std::string m_pendingPath;
+    std::string m_pending; ///< lines not delivered yet
+    bool m_traceEnabled = false;
+    std::mutex m_pendingLock;
+};
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Library/Files/CCacheable.h"
+
+namespace Zentik
+{
+/// Finds and runs script files, and keeps the scripts' handlers. The cache folder holds downloaded scripts.
+class CLuaService : public CCacheable
+{
+};
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Framework/Serialize/ISerializer.h"
+
+namespace Zentik
+{
+/// Writes documents as JSON or MessagePack, dictionaries as property lists.
+class CSerializer : public ISerializer
+{
+public:
+    void writeToFile(engine::Dictionary* dictionary, const char* path) override;
+    engine::Dictionary* readFromFile(const char* path) override;
+    bool writeToJSONFile(IDataObject* object, const char* path) override;
+    bool writeToMsgPackFile(IDataObject* object, const char* path) override;
+    char* writeToJSON(IDataObject* object, size_t& size) override;
+    char* writeToMsgPack(IDataObject* object, size_t& size) override;
+};
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class Image;
+}
+
+namespace Zentik
+{
+class ISNSDelegate;
+
+/// A social network: log-in, friends, sharing, permissions and event logging. Its delegate is told the results.
+class ISNSService
+{
+public:
+    virtual ~ISNSService() = default;
+
+    virtual void setKey(const std::string& key) = 0;
+    virtual void init() = 0;
+    virtual void login() = 0;
+    virtual void logout() = 0;
+    virtual bool getIsLoggedIn() = 0;
+    virtual void getUserData() = 0;
+    virtual void getGameFriends() = 0;
+    virtual void getNoGameFriends() = 0;
+    virtual void invite(const char* title, const char* message) = 0;
+    virtual bool shareImgWithMsger(engine::Image* image) = 0;
+    virtual bool share(const std::string& title, const std::string& caption, const std::string& description,
+                       const std::string& link, const std::string& picture) = 0;
+    virtual bool shareImage(const std::string& title, const std::string& message, engine::Image* image) = 0;
+    virtual int getShareImageMethod() = 0;
+    virtual bool shareOpenGraph(const std::string& action, const std::map<std::string, std::string>& properties) = 0;
+    virtual void sendRequest(const std::vector<std::string>& friends, const std::string& message) = 0;
+    virtual bool hasPermission(const std::string& permission) = 0;
+    virtual void askExtraPermission(const std::string& permission) = 0;
+    virtual std::string getAccessToken() = 0;
+    virtual const char* getBIEventName() { return nullptr; }
+    virtual void logTaskFinished(const char* task, int level, int value) = 0;
+    virtual void logPurchaseSuccess(float price, int count) = 0;
+    virtual void logEvent(const char* name, int value) = 0;
+    virtual void checkIsInGroup(const std::string& group) = 0;
+    virtual void setDefaultPermissions(const char* permissions);
+    virtual bool isSNSSDKAvailable() { return true; }
+    /// Null keeps the present one.
+    virtual void setDelegate(ISNSDelegate* delegate);
+    virtual ISNSDelegate* getDelegate() { return m_delegate; }
+    virtual void onSharingResult(bool /*success*/) {}
+    virtual std::string getSDKUnavailableTip() { return {}; }
+    virtual void onSharingCancelled() {}
+
+    std::string getDefaultPermissions() const { return m_defaultPermissions; }
+
+private:
+    std::string m_defaultPermissions;
+    ISNSDelegate* m_delegate = nullptr;
+};
+}
