@@ -9,6 +9,7 @@ namespace
 /// Starts SDL's video part with the desktop's driver, or with its off-screen one.
 bool startVideo(bool& offscreen)
 {
+    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
     if (!offscreen && SDL_InitSubSystem(SDL_INIT_VIDEO) == 0)
     {
         const std::string driver = SDL_GetCurrentVideoDriver();

@@ -2,6 +2,8 @@
 
 #include "Engine/Render/Primitives.h"
 #include "Engine/Render/RenderTexture.h"
+#include "Engine/Render/Renderer.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Tests/Engine/Render/Pictures.h"
@@ -57,6 +59,40 @@ TEST(GL, NestedScissorsClipAtTheSamePointsOnEveryTarget)
         }
     }
     Director::instance()->setContentScaleFactor(1);
+}
+
+TEST(GL, ReadingInTheMiddleOfAFrameGivesWhatWasDrawnSoFar)
+{
+    struct Reader : Node
+    {
+        std::vector<uint8_t> seen;
+        void draw() override { seen = gl::readPixels(5, 5, 1, 1); }
+    };
+    Stage stage;
+    const auto reader = Ref<Reader>::adopt(new Reader);
+    stage.add(Sprite::create(pictures::texture(20, 20, {255, 0, 0, 255})));
+    stage.add(reader);
+    stage.add(Sprite::create(pictures::texture(20, 20, {0, 255, 0, 255})));
+    stage.run();
+    EXPECT_EQ(reader->seen, (std::vector<uint8_t>{255, 0, 0, 255}));
+    EXPECT_EQ(stage.pixel(5, 5), Color4B(0, 255, 0, 255));
+}
+
+TEST(GL, TheSurfaceShowsTheFrameUprightAndOpaque)
+{
+    Stage stage({100, 100}, {480, 320});
+    Sprite* const sprite = Sprite::create(pictures::texture(20, 20, {0, 0, 255, 100}));
+    sprite->setAnchorPoint({0, 0});
+    stage.add(sprite);
+    stage.run();
+    const std::vector<uint8_t> frame = gl::readPixels(0, 0, 480, 320);
+
+    Renderer::pushTarget({0, Rect(0, 0, 480, 320), {480, 320}});
+    const std::vector<uint8_t> surface = gl::readPixels(0, 0, 480, 320);
+    Renderer::popTarget();
+    EXPECT_TRUE(surface == frame);
+    EXPECT_EQ(stage.pixel(5, 5), Color4B(0, 0, 100, 255));
+    EXPECT_EQ(stage.pixel(5, 95), Color4B(0, 0, 0, 255));
 }
 
 TEST(GL, TheMatrixStackTurnsScalesAndMovesInOrder)

@@ -121,3 +121,25 @@ TEST(RenderTexture, HalfTransparentPicturesLookTheSameAsDrawnDirectly)
         EXPECT_NEAR(pixel.b, 127, 2) << at.x << ", " << at.y;
     }
 }
+
+TEST(RenderTexture, DrawsOverAGivenTexture)
+{
+    Stage stage;
+    std::vector<Color4B> pixels = pictures::filled(4, 4, {255, 0, 0, 255});
+    std::fill_n(pixels.begin(), 8, Color4B(0, 255, 0, 255)); // the lower half
+    const Ref<Texture> texture = Ref<Texture>::adopt(new Texture);
+    RenderTexture* const canvas = RenderTexture::create(4, 4, texture, pixels.data());
+    ASSERT_TRUE(canvas);
+    canvas->begin();
+    Sprite* const stamp = Sprite::create(pictures::texture(1, 1, {0, 0, 255, 255}));
+    stamp->setPosition({0.5f, 0.5f});
+    stamp->visit();
+    canvas->end();
+    canvas->setPosition({12, 12});
+    stage.add(canvas);
+    stage.run();
+    EXPECT_EQ(stage.pixel(10, 10), Color4B(0, 0, 255, 255));
+    EXPECT_EQ(stage.pixel(13, 10), Color4B(0, 255, 0, 255));
+    EXPECT_EQ(stage.pixel(13, 13), Color4B(255, 0, 0, 255));
+    EXPECT_FALSE(RenderTexture::create(4, 4, nullptr, pixels.data()));
+}

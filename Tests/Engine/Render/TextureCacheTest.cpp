@@ -48,6 +48,22 @@ TEST(TextureCache, RemovingForgetsAndTheNextLoadReadsTheFileAgain)
     EXPECT_EQ(stage.pixel(30, 10), Color4B(0, 255, 0, 255));
 }
 
+TEST(TextureCache, ALostContextReadsFromTheRestoreFolder)
+{
+    Stage stage;
+    const std::string path = pictures::file("early.png", 10, 10, {255, 0, 0, 255});
+    pictures::file("later.png", 10, 10, {0, 255, 0, 255});
+    Sprite* const sprite = Sprite::create(path);
+    sprite->setPosition({10, 10});
+    stage.add(sprite);
+    TextureCache::instance()->changeRestoreFolder(Files::getWritablePath() + "early",
+                                                  Files::getWritablePath() + "later");
+    stage.loseContext();
+    TextureCache::instance()->reloadAll();
+    stage.run();
+    EXPECT_EQ(stage.pixel(10, 10), Color4B(0, 255, 0, 255));
+}
+
 TEST(TextureCache, CleaningUpSparesWhatIsShownAndWhatWasLoadedToStay)
 {
     Stage stage;
