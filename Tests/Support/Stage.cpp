@@ -12,6 +12,7 @@
 #include "Engine/Scene/View.h"
 #include "Host/Window.h"
 
+#include <GLES2/gl2.h>
 #include <gtest/gtest.h>
 
 #include <cmath>
@@ -91,6 +92,7 @@ void Stage::run(int frames, float seconds)
         now += std::llround(static_cast<double>(seconds) * 1e6);
         Clock::set(now);
         Director::instance()->drawFrame();
+        EXPECT_EQ(glGetError(), 0u) << "some drawing of this frame was refused";
     }
 }
 
