@@ -25,9 +25,7 @@ class CTextureManager;
 class CTSDBEventWriter;
 class CUIContext;
 class CUserContext;
-class IEventWriterDelegate;
 class ILocalNotificationCenter;
-class ILogFormatter;
 class ISNSService;
 class ISupportService;
 class ITrackingConsumer;
@@ -88,10 +86,18 @@ public:
     void initMixpanel(const char* token);
 
 private:
-    template <class T, class M> T* getService(T*& field, M make);
-    template <class T, class M> T* getLasting(T*& field, M make);
     template <class T> T* getOwn(T*& field);
+    template <class T> T* getMade(T*& field, T* (CFrameworkObjectFactory::*create)());
+    template <class T> T* getLastingOwn(T*& field);
+    template <class T> T* getLastingMade(T*& field, T* (CFrameworkObjectFactory::*create)());
+    /// For objects that live as long as the engine.
+    template <class T> T* keep(T* fresh)
+    {
+        m_lasting.push_back(std::shared_ptr<T>(fresh));
+        return fresh;
+    }
     CFrameworkObjectFactory* getFrameworkFactory() const;
+    void deleteWriters();
 
     CDeviceContext* m_deviceContext = nullptr;
     CAppContext* m_appContext = nullptr;
@@ -116,7 +122,7 @@ private:
     CTSDBEventWriter* m_eventWriter = nullptr;
     ITrackingConsumer* m_mixpanel = nullptr;
 
-    std::vector<std::shared_ptr<void>> m_lasting; ///< what cleanup() leaves
+    std::vector<std::shared_ptr<void>> m_lasting; ///< what was made here and cleanup() leaves
 };
 
 /// The engine object of the process. Made without a factory when none is installed yet.

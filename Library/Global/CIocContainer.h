@@ -27,4 +27,20 @@ public:
 private:
     std::map<std::string, void*> m_instances;
 };
+
+/// The service in a field. An empty field takes what is registered under its very type, else what make() gives, which
+/// is registered then. Without a container there is only what make() gives.
+template <class T, class M> T* getService(T*& field, CIocContainer* container, M make)
+{
+    if (field)
+        return field;
+    if (container)
+        field = container->getInstance<T>();
+    if (field)
+        return field;
+    field = make();
+    if (container)
+        container->registerInstance(field);
+    return field;
+}
 }

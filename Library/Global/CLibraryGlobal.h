@@ -53,16 +53,22 @@ public:
     /// Only what is made from now on comes from the new factory.
     virtual void setObjectFactory(CLibraryObjectFactory* factory);
 
+    /// Becomes the holder of the process, and goes on with the services of an earlier one.
+    void install();
+    /// Whether it is a CEngine.
+    bool isEngine() const { return m_isEngine; }
+
 protected:
     /// The crash handler if there is one already.
     CCrashHandler* getExistingCrashHandler() const { return m_services.crashHandler; }
 
-    /// Takes over the factory and all services of another holder, which is empty afterwards.
-    void takeOver(CLibraryGlobal& other);
+    bool m_isEngine = false;
 
 private:
     struct Services
     {
+        bool operator==(const Services&) const = default;
+
         CProfiler* profiler = nullptr;
         CIocContainer* iocContainer = nullptr;
         IFileManager* fileManager = nullptr;
@@ -75,11 +81,14 @@ private:
         CWebServiceProxy* webServiceProxy = nullptr;
         Logger* defaultLogger = nullptr;
     };
+    template <class T> T* getMade(T*& field, T* (CLibraryObjectFactory::*create)());
+    void deleteServices();
+
     Services m_services;
     engine::Ref<CLibraryObjectFactory> m_factory;
 };
 
-/// The holder of the process, the same object as the engine. The application sets it when it is constructed.
+/// The holder of the process, the same object as the engine. The application installs itself when it is constructed.
 extern CLibraryGlobal* g_pLibraryGlobal;
 
 /// Makes a holder without a factory when none is installed yet.
