@@ -25,13 +25,14 @@ void ActionManager::add(Action* action, Node* target, bool paused)
         target->m_actions = std::make_unique<NodeActions>(*this, *target);
     NodeActions& actions = *target->m_actions;
     const Director* const director = Director::instance();
+    if (actions.m_entries.empty())
+        actions.m_paused = paused;
     // What input starts has been seen at rest in the frame that it belongs to; its time runs from there. Anything else
     // begins with its first step, however long the frame took that started it.
     actions.m_entries.push_back({keep, director->getFrameNumber(), false, !director->isInFrame()});
-    actions.m_paused = paused;
     action->setTarget(target);
     action->settle(target);
-    if (!paused)
+    if (!actions.m_paused)
         join(actions);
 }
 

@@ -41,6 +41,7 @@ class ActionManager : public Object
 {
 public:
     /// Node::runAction() is the usual way. An action that runs already is stopped first.
+    /// Paused counts for the first action of a node; more of them follow the others.
     void add(Action* action, Node* target, bool paused);
 
     Action* actionByTag(const Node* target, int tag) const;

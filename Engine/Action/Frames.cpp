@@ -48,8 +48,7 @@ void Animate::startWithTarget(Node* target)
 
 void Animate::stop()
 {
-    if (m_restore && isDone())
-        show(m_before);
+    show(m_before);
     m_before = nullptr;
     IntervalAction::stop();
 }

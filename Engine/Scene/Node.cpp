@@ -248,7 +248,7 @@ Node* Node::childByTag(int tag) const
 Array* Node::getChildren() const
 {
     if (!m_children)
-        const_cast<Node*>(this)->m_children = Ref<Array>::adopt(new Array);
+        m_children = Ref<Array>::adopt(new Array);
     return m_children;
 }
 

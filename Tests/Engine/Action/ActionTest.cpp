@@ -3,8 +3,12 @@
 #include "Engine/Action/Ease.h"
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
+#include "Engine/Action/Frames.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Scene/ColorNode.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/Texture.h"
 #include "Tests/Engine/Scene/RunningScene.h"
 
 #include <gtest/gtest.h>
@@ -221,6 +225,26 @@ TEST_F(ActionTest, FadesWhatHasAnOpacity)
     run(FadeOut::create(1), 1, 0.5);
     EXPECT_EQ(picture->getDisplayedOpacity(), 155);
     EXPECT_EQ(picture->getOpacity(), 255);
+}
+
+TEST_F(ActionTest, ShowsFramesInTurnAndRestoresTheFirst)
+{
+    const Ref<Texture> texture = Ref<Texture>::adopt(new Texture);
+    texture->initPlaceholder(PixelFormat::RGBA8888, 8, 8);
+    Array* const frames = Array::create();
+    for (const float width : {1, 2, 3})
+        frames->addObject(SpriteFrame::create(texture, Rect(0, 0, width, 1)));
+    Sprite* const sprite = Sprite::create(SpriteFrame::create(texture, Rect(0, 0, 7, 1)));
+    scene->addChild(sprite);
+
+    sprite->runAction(Sequence::create({Animate::create(frames, 0.5f, true), Delay::create(1)}));
+    std::vector<float> widths;
+    for (int i = 0; i < 8; ++i)
+    {
+        scene.frame(0.25);
+        widths.push_back(sprite->getContentSize().width);
+    }
+    EXPECT_EQ(widths, (std::vector<float>{7, 1, 2, 2, 3, 3, 7, 7}));
 }
 
 TEST(Ease, Curves)
