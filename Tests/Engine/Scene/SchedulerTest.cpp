@@ -1,10 +1,14 @@
 #include "Engine/Scene/Scheduler.h"
 
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Tests/Engine/Scene/RunningScene.h"
 
 #include <gtest/gtest.h>
 
 #include <functional>
+#include <lua.hpp>
 #include <vector>
 
 using namespace engine;
@@ -164,4 +168,24 @@ TEST_F(SchedulerTest, PausedTimersGoOnWhereTheyWere)
     scheduler->resumeTarget(listener.get());
     scene.frame(0.6);
     EXPECT_EQ(listener->times.size(), 1u);
+}
+
+TEST_F(SchedulerTest, CallsScriptFunctionsUntilTheyAreUnscheduled)
+{
+    LuaEngine* const lua = LuaEngine::instance();
+    lua_State* const state = lua->getStack()->getState();
+    ScriptEngine::setCurrent(lua);
+    openScriptModule(state, "Engine");
+    lua->executeString("calls = 0; scheduler = Director:instance():getScheduler() "
+                       "timer = scheduler:scheduleScript(function() "
+                       "  calls = calls + 1; if calls == 2 then scheduler:unscheduleScript(timer) end end) "
+                       "scheduler:scheduleScript(function() calls = calls + 100 end, 0.2)");
+    scene.frames(4, 0.1);
+    scheduler->unscheduleAllScripts();
+    scene.frames(4, 0.1);
+    lua_getglobal(state, "calls");
+    EXPECT_EQ(lua_tointeger(state, -1), 102);
+    lua_pop(state, 1);
+    lua->getStack()->reset();
+    ScriptEngine::setCurrent(nullptr);
 }
