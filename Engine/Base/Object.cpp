@@ -10,7 +10,7 @@ namespace
 /// The count of an object that its last release destroys: what its destructor calls may retain and release it again.
 constexpr int dying = 1 << 30;
 
-constexpr int keeperCount = 4;
+constexpr int keeperCount = static_cast<int>(Keeper::Layouts) + 1;
 std::atomic<void (*)(Object*)> forgetters[keeperCount];
 
 /// What one thread has autoreleased.

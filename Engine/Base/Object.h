@@ -20,8 +20,6 @@ struct Lifeline
 /// What keeps entries about objects, and must forget those that die.
 enum class Keeper : uint8_t
 {
-    Timers,
-    Actions,
     Scripts,
     Layouts
 };

@@ -275,7 +275,7 @@ private:
     bool m_masked = false;
     bool m_gray = false;
     bool m_autoBatch = false;
-    bool m_canAddToBatch = false;
+    bool m_canAddToBatch = true;
     bool m_running = false;
     bool m_entered = false;          ///< onEnter() without its onExit() yet
     bool m_finishedEntering = false; ///< has had its onEnterTransitionDidFinish()
