@@ -8,7 +8,7 @@ namespace Zentik
 class CFileManager : public IFileManager
 {
 public:
-    void init() override;
+    void init() override {}
     bool fileExistsAtPath(const char* path) override;
     void contentsOfDirectoryAtPath(const char* path, std::vector<std::string>& names) override;
     bool copyItemAtPath(const char* from, const char* to) override;

@@ -25,13 +25,16 @@ public:
 
     /// The bytes are followed by one zero byte that doesn't belong to the file.
     virtual bool readFromFile(const char* path, std::vector<char>& bytes, bool flag = false);
+    /// Puts a whole new file in the place of an old one.
     virtual bool writeToFile(const char* path, const char* data, size_t length, bool flag = false);
     virtual void copyContents(const char* from, const char* to, bool overwrite);
 
     virtual bool isValidPath(const char* path) = 0;
+    /// A file, or a folder with all it holds, in the place of what was there.
     virtual bool copyFile(const char* from, const char* to);
     /// In bytes.
     virtual int64_t getFreeDiskSpace() = 0;
+    /// Sets the flag for a folder, and else leaves it.
     virtual bool existsAtPath(const char* path, bool& isDirectory) = 0;
     virtual bool unzip(const std::string& zipPath, const char* destination, bool deleteAfter) = 0;
 };

@@ -12,7 +12,7 @@ namespace engine
 class Array;
 }
 
-/// Engine objects by text or by number, both at once. It retains them.
+/// Engine objects by text or by number, both at once. It retains them and never stores null.
 class CHashDict : public engine::Object
 {
 public:

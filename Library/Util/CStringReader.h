@@ -18,7 +18,6 @@ public:
 private:
     const char* m_text;
     size_t m_length;
-    size_t m_lineStart = 0;
     size_t m_cursor = 0;
 };
 }

@@ -1,11 +1,15 @@
 #pragma once
 
+#include <utility>
+
 /// Stores the pointer of a held engine object.
 template <class T> class FPointerBase
 {
 public:
     explicit FPointerBase(T* object = nullptr) : m_object(object) {}
     T* getNoRef() const { return m_object; }
+    operator T*() const { return m_object; }
+    T* operator->() const { return m_object; }
 
 protected:
     T* m_object;
@@ -16,12 +20,12 @@ template <class T> class FReference : public FPointerBase<T>
 {
 public:
     /// Without retaining it takes over a count that the caller owns.
-    explicit FReference(T* object = nullptr, bool retains = true) : FPointerBase<T>(object)
+    explicit FReference(T* object = nullptr, bool retains = false) : FPointerBase<T>(object)
     {
-        if (retains)
-            retain();
+        if (retains && object)
+            object->retain();
     }
-    FReference(const FReference& other) : FPointerBase<T>(other) { retain(); }
+    FReference(const FReference& other) : FReference(other.m_object, true) {}
     ~FReference()
     {
         if (this->m_object)
@@ -29,16 +33,7 @@ public:
     }
     FReference& operator=(FReference other)
     {
-        T* const mine = this->m_object;
-        this->m_object = other.m_object;
-        other.m_object = mine;
+        std::swap(this->m_object, other.m_object);
         return *this;
-    }
-
-private:
-    void retain()
-    {
-        if (this->m_object)
-            this->m_object->retain();
     }
 };
