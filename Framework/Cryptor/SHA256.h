@@ -14,12 +14,7 @@ public:
     void final(unsigned char digest[32]);
 
 private:
-    void transform(const unsigned char* blocks, uint32_t count);
-
-    uint32_t m_total;   ///< bytes in whole blocks so far
-    uint32_t m_waiting; ///< bytes of the block that isn't full yet
-    unsigned char m_block[128];
-    uint32_t m_state[8];
+    alignas(8) unsigned char m_state[112]; ///< of OpenSSL
 };
 
 /// The digest of a text as 64 hexadecimal digits.

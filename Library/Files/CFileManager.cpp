@@ -14,8 +14,6 @@ namespace Zentik
 {
 namespace
 {
-constexpr const char* javaClass = "com/zentik/meadowrun/Native/NQMUtils";
-
 /// The new folder is complete before it takes the place of the old one.
 bool copyFolder(IFileManager& files, const std::string& from, const std::string& to)
 {
@@ -71,7 +69,7 @@ bool CFileManager::copyItemAtPath(const char* from, const char* to)
     if (isAbsolutePath(from))
         return copyFile(from, to);
     const JNIEnvPtr java;
-    return engine::java::call(javaClass, "copyFile", false, from, to);
+    return engine::java::call(nativeUtils, "copyFile", false, from, to);
 }
 
 bool CFileManager::copyFile(const char* from, const char* to)
@@ -94,7 +92,7 @@ bool CFileManager::copyFile(const char* from, const char* to)
 int64_t CFileManager::getFreeDiskSpace()
 {
     const JNIEnvPtr java;
-    return engine::java::call(javaClass, "getAvailableSpaceInBytes", int64_t{0});
+    return engine::java::call(nativeUtils, "getAvailableSpaceInBytes", int64_t{0});
 }
 
 bool CFileManager::unzip(const std::string& zipPath, const char* destination, bool deleteAfter)
@@ -108,6 +106,6 @@ bool CFileManager::unzip(const std::string& zipPath, const char* destination, bo
     if (!folder.ends_with('/'))
         folder += '/';
     const JNIEnvPtr java;
-    return engine::java::call(javaClass, "unzip", false, zipPath, folder);
+    return engine::java::call(nativeUtils, "unzip", false, zipPath, folder);
 }
 }

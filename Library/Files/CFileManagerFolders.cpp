@@ -94,7 +94,7 @@ void CFileManager::contentsOfDirectoryAtPath(const char* path, std::vector<std::
     if (!folder.empty() && !isAbsolutePath(folder))
     {
         const JNIEnvPtr java;
-        const auto found = engine::java::call(javaClass, "listAssetsContents", std::vector<std::string>(), folder);
+        const auto found = engine::java::call(nativeUtils, "listAssetsContents", std::vector<std::string>(), folder);
         names.insert(names.end(), found.begin(), found.end());
         return;
     }

@@ -1,0 +1,25 @@
+#include "Framework/Cryptor/CXXTeaEncryptor.h"
+
+#include "Framework/Cryptor/XXTea.h"
+
+#include <cstdlib>
+
+namespace Zentik
+{
+bool CXXTeaEncryptor::setKey(const std::string& key)
+{
+    m_key = key;
+    return true;
+}
+
+bool CXXTeaEncryptor::processBuffer(const void* data, size_t length)
+{
+    size_t size = 0;
+    unsigned char* const result = xxtea_encrypt(data, length, m_key.c_str(), &size);
+    if (!result)
+        return false;
+    m_processed.assign(result, result + size);
+    std::free(result);
+    return true;
+}
+}
