@@ -1,7 +1,7 @@
 #pragma once
 
+#include <atomic>
 #include <cstddef>
-#include <map>
 
 namespace Zentik
 {
@@ -19,9 +19,10 @@ struct QMThreadInfo
 class QMThreadPool
 {
 public:
-    /// Until then, and after Stop(), every task is refused.
+    /// Until then, and after Stop(), every task is refused. Both belong to the main thread.
     static void Start(bool = true);
-    /// What still waits is not run any more.
+    /// Comes back when the last running task has ended, so long tasks look at isStopped(). What still waits is not run,
+    /// unless the pool starts again. Happens by itself at exit.
     static void Stop();
     static bool isStopped();
 
@@ -33,12 +34,17 @@ public:
     /// The next task of a class, which the caller has to run. Null when there is none.
     static QMRunnable* FetchTask(int priority);
 
-    /// A thread of its own, outside the pool.
+    /// A thread of its own, outside the pool. Nobody waits for its end.
     static void CreateThread(QMRunnable* task);
     static void CreateThread(void (*function)());
 
 private:
     struct QMThreadTaskQueueEntry;
+    /// Null while the pool doesn't run, and for a class that doesn't exist.
     static QMThreadTaskQueueEntry* GetThreadTaskQueueEntry(int priority);
+    static QMThreadTaskQueueEntry* findQueue(int priority);
+
+    /// One for each class, made by the first start and kept for good.
+    static std::atomic<QMThreadTaskQueueEntry*> sTaskQueues;
 };
 }
