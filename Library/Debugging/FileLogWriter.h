@@ -3,6 +3,7 @@
 #include "Library/Debugging/LogWriter.h"
 
 #include <fstream>
+#include <mutex>
 
 namespace Zentik
 {
@@ -13,6 +14,7 @@ public:
     ~FileLogWriter() override;
 
     /// The mode is a set of stream flags, to which writing is added. False when the file can't be opened.
+    /// Each line reaches the file at once, whatever the last argument.
     virtual bool init(const char* path, unsigned openMode, bool flushEveryLine);
     void close();
     void flush() override;
@@ -21,7 +23,7 @@ protected:
     void internalWriteLog(const char* text) override;
 
 private:
+    std::mutex m_lock;
     std::ofstream m_file;
-    bool m_flushEveryLine = false;
 };
 }

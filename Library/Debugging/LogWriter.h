@@ -2,11 +2,14 @@
 
 #include "Library/Debugging/LogTypes.h"
 
+#include <atomic>
+
 namespace Zentik
 {
 class ILogFormatter;
 
-/// The base of everything that emits log lines.
+/// The base of everything that emits log lines. Lines may come from several threads at once. What a writer logs itself
+/// meanwhile is lost.
 class LogWriter
 {
 public:
@@ -17,6 +20,7 @@ public:
     virtual void flush() {}
 
     void setLogLevel(LogSeverity level) { m_logLevel = level; }
+    LogSeverity getLogLevel() const { return m_logLevel; }
     /// The writer doesn't own it. Null lets lines pass as they are.
     void setLogFormatter(ILogFormatter* formatter) { m_logFormatter = formatter; }
     ILogFormatter* getLogFormatter() const { return m_logFormatter; }
@@ -24,7 +28,7 @@ public:
 protected:
     virtual void internalWriteLog(const char* text) = 0;
 
-    LogSeverity m_logLevel = LogDebug;
+    std::atomic<LogSeverity> m_logLevel = LogDebug;
 
 private:
     ILogFormatter* m_logFormatter = nullptr;

@@ -2,8 +2,6 @@
 
 #include "Library/Profiling/CPerfMeter.h"
 
-#include <string>
-
 namespace Zentik
 {
 /// Logs entry, exit and cost of the scope that it lives in.
@@ -16,7 +14,7 @@ public:
     CPerfEnterExit& operator=(const CPerfEnterExit&) = delete;
 
 private:
-    std::string m_label;
+    char m_text[16384]; ///< "[Enter] " or "[Exit]  " and the label, which is cut to fit
     CPerfMeter m_meter;
 };
 }

@@ -35,6 +35,8 @@ public:
     }
 
 protected:
+    const std::set<T*>& getConsumers() const { return m_consumers; }
+
     /// Calls the function with every consumer, which may add and remove consumers.
     template <class F> void forEachConsumer(F function) const
     {
