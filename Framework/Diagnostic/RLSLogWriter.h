@@ -14,7 +14,6 @@ namespace Zentik
 class RLSLogWriter : public LogWriter, public IWebRequestDelegate, public ICrashReporter
 {
 public:
-    RLSLogWriter();
     ~RLSLogWriter() override;
 
     void writeLog(LogSeverity severity, int category, const char* line) override;
@@ -24,12 +23,13 @@ public:
                       const char* cacheRoot);
     /// Sends what an earlier run has left.
     virtual void postPendingLogs();
+    /// Whether there is a file with undelivered lines.
     bool hasPendingLog();
 
     void reportCrashDebugMessage(unsigned category, const char* text) override;
     void reportCrash(const std::stringstream& report) override;
 
-    void onWebRequestSuccessed(CWebRequestBase* request) override;
+    void onWebRequestSuccessed(CWebRequestBase*) override {}
     void onWebRequestFailed(CWebRequestBase* request) override;
 
     virtual bool getTraceEnabled() const { return m_traceEnabled; }
@@ -42,14 +42,19 @@ protected:
     virtual void internalWriteErrorLog(LogSeverity severity, int category, const char* line);
 
 private:
+    std::string getAppCategory();
+    // These expect that the lock is held.
+    std::string takePending();
+    void dropOldestLines();
+    void savePending();
+
+    std::mutex m_lock; ///< guards the texts and the pending file
     std::string m_signingKey;
     std::string m_alias;
     std::string m_appCategory;
-    std::string m_errorCategory;
     std::string m_logUri;
     std::string m_pendingPath;
-    std::string m_pending; ///< lines not delivered yet
+    std::string m_pending; ///< lines not delivered yet, as they stand in the file
     bool m_traceEnabled = false;
-    std::mutex m_pendingLock;
 };
 }

@@ -42,7 +42,7 @@ public:
     virtual void setDelegate(IEventWriterDelegate* delegate) { m_delegate = delegate; }
 
 private:
-    void sendRequest(const char* name, unsigned value, const CNameValueCollection& details);
+    void sendRequest(const char* name, unsigned value, CNameValueCollection& details);
 
     bool m_enabled = true;
     IEventWriterDelegate* m_delegate = nullptr;

@@ -1,6 +1,7 @@
 #include "Library/Net/HTTP/CWebRequestBase.h"
 
 #include "Library/Debugging/CError.h"
+#include "Library/Net/HTTP/IWebRequestDelegate.h"
 
 namespace Zentik
 {
@@ -10,6 +11,12 @@ CWebRequestBase::~CWebRequestBase() = default;
 void CWebRequestBase::writeParametersPost(std::vector<char>& body)
 {
     body.insert(body.end(), m_postData.begin(), m_postData.end());
+}
+
+void CWebRequestBase::setDelegate(IWebRequestDelegate* delegate)
+{
+    m_delegate = delegate;
+    m_delegateLife = delegate ? delegate->getLife() : std::weak_ptr<const void>();
 }
 
 void CWebRequestBase::setServiceURL(const char* url)

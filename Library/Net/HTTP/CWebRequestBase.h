@@ -32,8 +32,9 @@ public:
     virtual void writeParametersPost(std::vector<char>& body);
     virtual void setServiceURL(const char* url);
 
-    virtual IWebRequestDelegate* getDelegate() const { return m_delegate; }
-    virtual void setDelegate(IWebRequestDelegate* delegate) { m_delegate = delegate; }
+    /// Null once the delegate is gone.
+    virtual IWebRequestDelegate* getDelegate() const { return m_delegateLife.expired() ? nullptr : m_delegate; }
+    virtual void setDelegate(IWebRequestDelegate* delegate);
     /// Retries that are still allowed.
     virtual uint8_t getRetryCount() const { return m_retryCount; }
     virtual void setRetryCount(uint8_t count) { m_retryCount = count; }
@@ -61,6 +62,7 @@ public:
 
 private:
     IWebRequestDelegate* m_delegate = nullptr;
+    std::weak_ptr<const void> m_delegateLife;
     uint8_t m_retryCount = 3;
     uint8_t m_priority = 1;
     WebMethod m_webMethod = WebMethodGet;
