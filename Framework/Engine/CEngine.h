@@ -72,6 +72,9 @@ public:
     virtual ISNSService* getSNSService();
     virtual ISupportService* getSupportService();
 
+    /// The object factory, null when it makes only the lower services.
+    CFrameworkObjectFactory* getFrameworkFactory() const;
+
     /// Begins to send log lines to the log service, or changes how. Nothing happens without URL, key or alias.
     /// The level is "fatal", "error", "warning", "info" or "debug".
     void initRLSLog(const char* serviceURL, const char* signingKey, const char* alias, const char* appCategory,
@@ -96,7 +99,6 @@ private:
         m_lasting.push_back(std::shared_ptr<T>(fresh));
         return fresh;
     }
-    CFrameworkObjectFactory* getFrameworkFactory() const;
     void deleteWriters();
 
     CDeviceContext* m_deviceContext = nullptr;
