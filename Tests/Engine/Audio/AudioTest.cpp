@@ -1,6 +1,7 @@
 #include "Engine/Audio/Audio.h"
 
 #include "Engine/Files/Files.h"
+#include "Tests/Support/Wave.h"
 
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
@@ -12,21 +13,12 @@ using namespace engine;
 
 namespace
 {
-/// A second of silence.
-std::string wave()
-{
-    constexpr uint32_t size = 8000;
-    const auto bytes = [](uint32_t value) { return std::string(reinterpret_cast<const char*>(&value), sizeof(value)); };
-    return "RIFF" + bytes(36 + size) + "WAVEfmt " + bytes(16) + bytes(1 | 1 << 16) + bytes(8000) + bytes(8000) +
-           bytes(1 | 8 << 16) + "data" + bytes(size) + std::string(size, '\x80');
-}
-
 class AudioTest : public testing::Test
 {
 protected:
     AudioTest()
     {
-        Files::replace("moo.wav", wave());
+        Files::replace("moo.wav", secondOfSilence());
         Files::replace("broken.mp3", "moo");
     }
     ~AudioTest() override { audio->end(); }

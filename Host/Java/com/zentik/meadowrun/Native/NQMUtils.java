@@ -259,8 +259,8 @@ public final class NQMUtils {
         Calls.note();
     }
 
-    public static boolean sendEmail(String address, String subject, String text) {
-        return Calls.note(() -> false, address, subject, text);
+    public static boolean sendEmail(String subject, String text, String address) {
+        return Calls.note(() -> false, subject, text, address);
     }
 
     public static boolean sendSMS(String text) {
