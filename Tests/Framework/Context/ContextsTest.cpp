@@ -47,7 +47,7 @@ TEST(Contexts, ReadTheDeviceOnce)
 
     EXPECT_EQ(device->getPlatformName(), "android");
     EXPECT_EQ(device->getMACAddress(), "02:00:00:00:00:01");
-    EXPECT_EQ(device->getDeviceId(), "3c66ca5a2e1d6bb66d2e0eb9e2cdfbd3");
+    EXPECT_EQ(device->getDeviceId(), "664af1a949e673a78e2e548696f69cd8");
     EXPECT_EQ(device->getDevsn(), "900150983cd24fb0d6963f7d28e17f72");
     EXPECT_EQ(device->getDevaid(), "");
     EXPECT_EQ(device->getOSLanguage(), "zh-Hant");

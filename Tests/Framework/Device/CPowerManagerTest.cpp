@@ -1,46 +1,38 @@
 #include "Framework/Device/CPowerManagerAndroidImpl.h"
 
-#include "Engine/Platform/Clock.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scheduler.h"
+#include "Tests/Engine/Scene/RunningScene.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace Zentik;
+using testing::ElementsAre;
 
 TEST(CPowerManager, NotesHowLongNobodyTouchesTheScreen)
 {
-    constexpr int64_t start = 1'500'000'000;
-    const auto at = [](int64_t seconds) { engine::Clock::set((start + seconds) * 1'000'000); };
-    engine::Scheduler* const scheduler = engine::Director::instance()->getScheduler();
-    const auto tick = [&] { scheduler->update(20); };
+    constexpr int Active = CPowerManager::Active;
+    constexpr int Idle = CPowerManager::Idle;
+    constexpr int LongIdle = CPowerManager::LongIdle;
 
-    at(0);
+    RunningScene scene;
     CPowerManagerAndroidImpl manager;
+    const auto levelsIn = [&](int frames)
+    {
+        std::vector<int> levels;
+        for (int i = 0; i < frames; ++i)
+        {
+            scene.frame(20);
+            levels.push_back(manager.getIdleLevel());
+        }
+        return levels;
+    };
+
     manager.start();
-    const struct
-    {
-        int seconds;
-        int level;
-    } steps[] = {{60, CPowerManager::Active},
-                 {75, CPowerManager::Idle},
-                 {70, CPowerManager::Idle},
-                 {71, CPowerManager::LongIdle}};
-    for (const auto& step : steps)
-    {
-        at(step.seconds);
-        tick();
-        EXPECT_EQ(manager.getIdleLevel(), step.level) << step.seconds;
-    }
-
+    EXPECT_THAT(levelsIn(6), ElementsAre(Active, Active, Active, Idle, LongIdle, LongIdle));
     manager.onAction();
-    EXPECT_EQ(manager.getIdleLevel(), CPowerManager::Active);
-    tick();
-    EXPECT_EQ(manager.getIdleLevel(), CPowerManager::Active);
-
+    EXPECT_EQ(manager.getIdleLevel(), Active);
+    EXPECT_THAT(levelsIn(4), ElementsAre(Active, Active, Active, Idle));
+    manager.pause();
+    EXPECT_EQ(manager.getIdleLevel(), Active);
     manager.stop();
-    at(1000);
-    tick();
-    EXPECT_EQ(manager.getIdleLevel(), CPowerManager::Active);
-    engine::Clock::set(0);
+    EXPECT_THAT(levelsIn(2), ElementsAre(Active, Active));
 }
