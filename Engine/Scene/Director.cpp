@@ -5,7 +5,6 @@
 #include "Engine/Platform/Clock.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Renderer.h"
-#include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Render/TextureCache.h"
 #include "Engine/Scene/ColorLayer.h"

@@ -1,6 +1,5 @@
 #include "Engine/Scene/Director.h"
 
-#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Motion.h"
 #include "Tests/Engine/Scene/RunningScene.h"
 

@@ -7,7 +7,6 @@
 #include <gtest/gtest.h>
 
 #include <functional>
-#include <numbers>
 #include <string>
 
 using namespace engine;
