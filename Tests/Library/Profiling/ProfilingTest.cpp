@@ -1,7 +1,6 @@
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scheduler.h"
 #include "Library/Debugging/LogWriter.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Profiling/CPerfEnterExit.h"
@@ -114,15 +113,15 @@ TEST_F(ProfilingTest, TheMonitorWritesOncePerSecond)
 {
     const std::string folder = engine::Files::getWritablePath() + "Log";
     ASSERT_TRUE(services.getDefaultLogger()->setCacheRootPath(folder.c_str()));
-    engine::Scheduler& scheduler = *engine::Director::instance()->getScheduler();
+    engine::Director& director = *engine::Director::instance();
     {
         const auto monitor = engine::Ref<CPerfMonitor>::adopt(new CPerfMonitor);
         monitor->start();
         monitor->start();
         for (int i = 0; i < 5; ++i)
-            scheduler.update(0.5f);
+            director.updateScene(0.5f);
     }
-    scheduler.update(2);
+    director.updateScene(2);
     std::stringstream text;
     text << std::ifstream(folder + "/perf.log").rdbuf();
     EXPECT_EQ(text.str(), "0,0,0,0,0f,0\n0,0,0,0,0f,0\n");
