@@ -2,6 +2,8 @@
 
 #include "Engine/Base/Object.h"
 
+#include <string>
+
 namespace Zentik
 {
 class CWebRequestBase;
@@ -18,6 +20,12 @@ public:
     void send(CWebRequestBase* request, bool retry);
     void sendSync(CWebRequestBase* request, bool retry);
     void setConnTimeout(int seconds) { m_connTimeout = seconds; }
+
+    /// The proxy and the name servers of later transfers; empty means none and the system's. Any thread.
+    void updateProxySetting(const std::string& proxy);
+    std::string getProxySetting() const;
+    void updateDNSServers(const std::string& servers);
+    std::string getDNSServers() const;
 
 private:
     int m_connTimeout = 10; ///< seconds
