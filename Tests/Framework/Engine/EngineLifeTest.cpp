@@ -1,0 +1,145 @@
+#include "Engine/Files/Files.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Configuration/CConfiguration.h"
+#include "Framework/Configuration/CConfigurationManager.h"
+#include "Framework/Configuration/CSettingManager.h"
+#include "Framework/Context/CAppContext.h"
+#include "Framework/Context/CDeviceContext.h"
+#include "Framework/Context/CUserContext.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Files/IFileManager.h"
+#include "Tests/Support/JavaMachine.h"
+#include "Tests/Support/Services.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <thread>
+
+using namespace Zentik;
+
+namespace
+{
+constexpr const char* folderVariable = "MEADOWRUN_LIFE_FOLDER";
+
+/// The threads of the game itself; those of Java and of the sound device have names of their own.
+int countThreads()
+{
+    const auto nameOf = [](const std::filesystem::path& thread)
+    {
+        std::string name;
+        std::getline(std::ifstream(thread / "comm"), name);
+        return name;
+    };
+    const std::string own = nameOf("/proc/self");
+    const std::filesystem::directory_iterator threads("/proc/self/task");
+    return static_cast<int>(
+        std::count_if(begin(threads), end(threads), [&](const auto& thread) { return nameOf(thread.path()) == own; }));
+}
+
+/// Half a second of silence.
+void writeSound(const std::string& path)
+{
+    constexpr uint32_t rate = 8000;
+    constexpr uint32_t size = rate / 2;
+    const auto number = [](uint32_t value, size_t bytes)
+    { return std::string(reinterpret_cast<const char*>(&value), bytes); };
+    std::ofstream(path, std::ios::binary)
+        << "RIFF" << number(36 + size, 4) << "WAVEfmt " << number(16, 4) << number(1, 2) << number(1, 2)
+        << number(rate, 4) << number(rate, 4) << number(1, 2) << number(8, 2) << "data" << number(size, 4)
+        << std::string(size, '\x80');
+}
+
+/// Folders and services as the game sets them up.
+void compose(CEngine& engine)
+{
+    const std::string& root = engine.getAppContext()->getCachePath();
+    EXPECT_TRUE(engine.getDefaultLogger()->setCacheRootPath((root + "/Log").c_str()));
+    EXPECT_TRUE(engine.getConfigurationManager()->setCacheRootPath((root + "/Config").c_str()));
+    EXPECT_TRUE(engine.getSettingManager()->setCacheRootPath((root + "/Resources/settings_conf").c_str()));
+    engine.getConfigurationManager()->get("store")->init("storeData.plist");
+    engine.getAudioService()->setBackgroudMusicRelativePath((root + "/music.wav").c_str());
+    engine.start();
+}
+
+void comeAndGo(CEngine& engine)
+{
+    engine.pause();
+    engine.resume();
+    engine.stop();
+}
+
+void playFirstTime(CEngine& engine)
+{
+    const std::string root = engine.getAppContext()->getCachePath();
+    EXPECT_EQ(engine.getDeviceContext()->getPlatformName(), "android");
+    EXPECT_FALSE(engine.getDeviceContext()->getDeviceModel().empty());
+
+    CConfiguration* const store = engine.getConfigurationManager()->get("store");
+    store->setRemoteVersion("7");
+    EXPECT_TRUE(store->isNeedUpdate());
+    EXPECT_TRUE(store->save("seeds", 5));
+    const std::string settings = R"({"data": {"shown": 3}})";
+    engine.getFileManager()->createDirectoryAtPath((root + "/Resources/settings_conf/ad").c_str());
+    EXPECT_TRUE(engine.getFileManager()->writeToFile((root + "/Resources/settings_conf/ad/ad.json").c_str(),
+                                                     settings.data(), settings.size()));
+
+    writeSound(root + "/music.wav");
+    engine.getAudioService()->start();
+    EXPECT_NE(engine.getAudioService()->playEffectByPath((root + "/music.wav").c_str()), CAudioService::nothingPlayed);
+    engine.getAudioService()->turningEffect(false);
+}
+
+void playAgain(CEngine& engine)
+{
+    CConfiguration* const store = engine.getConfigurationManager()->get("store");
+    store->setRemoteVersion("7");
+    EXPECT_FALSE(store->isNeedUpdate());
+    std::vector<char> bytes;
+    EXPECT_TRUE(store->load(bytes));
+    EXPECT_EQ(std::string(bytes.begin(), bytes.end()), std::string("seeds", 6));
+
+    IDataObject* const ad = engine.getSettingManager()->get("ad");
+    ASSERT_TRUE(ad);
+    EXPECT_EQ(ad->getInt32("shown", 0), 3);
+    EXPECT_FALSE(engine.getAudioService()->getIsAudioEffectEnabled());
+    EXPECT_TRUE(engine.getAudioService()->getIsAudioBackgroundEnabled());
+}
+
+/// One life of the program, in a process of its own. Its end also looks for leaks.
+[[noreturn]] void live(void (*play)(CEngine&))
+{
+    std::filesystem::remove_all(engine::Files::getWritablePath());
+    engine::Files::setRoots(engine::Files::getResourcePath(), std::getenv(folderVariable));
+    {
+        const JavaMachine java;
+        const int threads = countThreads();
+        {
+            Services services;
+            compose(services);
+            EXPECT_GT(countThreads(), threads);
+            play(services);
+            comeAndGo(services);
+        }
+        EXPECT_EQ(countThreads(), threads);
+    }
+    std::exit(testing::Test::HasFailure());
+}
+}
+
+TEST(EngineLifeDeathTest, KeepsWhatWasSavedOverARestart)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const std::string folder = engine::Files::getWritablePath() + "life";
+    std::filesystem::create_directory(folder);
+    setenv(folderVariable, folder.c_str(), 0);
+
+    EXPECT_EXIT(live(playFirstTime), testing::ExitedWithCode(0), "");
+    EXPECT_EXIT(live(playAgain), testing::ExitedWithCode(0), "");
+    unsetenv(folderVariable);
+}
