@@ -141,7 +141,7 @@ TEST(CEngine, SendsLogLinesFromTheirLevelOn)
     {
         const char* level;
         int lines; ///< of an error, a warning and an information
-    } cases[] = {{"errors", 1}, {"information", 1}, {"info", 3}, {"warn", 2}, {"nonsense", 2}, {nullptr, 2}};
+    } cases[] = {{"errors", 1}, {"information", 3}, {"info", 3}, {"warn", 2}, {"nonsense", 2}, {nullptr, 2}};
     for (const auto& [level, lines] : cases)
     {
         SCOPED_TRACE(level ? level : "none");
