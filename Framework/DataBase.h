@@ -3,6 +3,7 @@
 #include "Engine/Base/Object.h"
 
 #include <cstdint>
+#include <memory>
 #include <string>
 
 namespace engine
@@ -43,13 +44,13 @@ static_assert(sizeof(DBValue) == 8);
 /// Two neighbouring fields in a record's table. A header is the key's index x 256 + the type; 0 is an empty field.
 struct DBPackElement
 {
-    /// 0 for a slot other than 0 and 1.
-    int32_t getKey(int slot) const;
-    /// Null for a slot other than 0 and 1.
-    DBValue* getValue(int slot);
-    bool isAvailForInsert(int slot, int index) const;
-    bool isMatch(int slot, int index) const;
-    void setValue(int slot, int32_t header, const DBValue& value);
+    bool isAvailForInsert(int slot, int index) const { return headers[slot] == 0 || isMatch(slot, index); }
+    bool isMatch(int slot, int index) const { return headers[slot] >> 8 == index; }
+    void setValue(int slot, int32_t header, const DBValue& value)
+    {
+        headers[slot] = header;
+        values[slot] = value;
+    }
 
     int32_t headers[2];
     DBValue values[2];
@@ -152,23 +153,31 @@ public:
     static void purgeSharedStrValue();
 
 private:
-    friend class DataBaseAddDefaultKey;
-    struct Keys;
-    struct SharedTexts;
-    static Keys& keys();
-    static SharedTexts& sharedTexts();
+    struct Field;
+    /// In this record or in its meta records.
+    Field find(const char* name) const;
+    Field find(int index) const;
+    /// Calls visit(index, type, value) for each field of the record itself.
+    template <class Visit> void forEach(Visit visit) const;
 
     void setPropertyValueByName(int index, DBValue value, DBType type, bool acquire);
+    /// A place that is empty or holds this field already.
     bool getAvailElement(int index, DBIdx& place) const;
+    /// The place that holds this field.
     bool getTargetElement(int index, DBIdx& place) const;
+    template <class Test> bool probe(int index, DBIdx& place, Test test) const;
     void swapElement(const DBIdx& one, const DBIdx& other);
     void capacityIncrease();
     void copyPackElement(const DBPackElement& element, bool acquire);
-    static void releasePackElement(DBPackElement& element);
+    static void releasePackElement(const DBPackElement& element);
+    static void acquireValue(DBType type, DBValue& value);
+    static void releaseValue(DBType type, const DBValue& value);
+
+    /// The one copy of a text that all records share. Each user gives it back.
     static const char* getValueStr(const char* text);
     static void removeValueStr(const char* text);
 
     engine::Ref<DataBase> m_meta;
-    DBPackElement* m_elements = nullptr;
-    int m_elementCount = 0;
+    std::unique_ptr<DBPackElement[]> m_elements;
+    int m_elementCount;
 };

@@ -22,6 +22,8 @@ public:
     IDataObject* value() override;
 
 private:
+    static IDataObject* bind(std::unique_ptr<CJSONObject>& object, const rapidjson::Value* value);
+
     const rapidjson::Value* m_name = nullptr;
     const rapidjson::Value* m_value = nullptr;
     std::unique_ptr<CJSONObject> m_keyObject;
@@ -83,7 +85,8 @@ public:
     char* serialize(size_t& size) override;
 
 private:
-    const rapidjson::Value* find(const char* key) const;
+    const rapidjson::Value& member(const char* key) const;
+    IDataObject* elementOf(const rapidjson::Value& array, int index);
 
     const rapidjson::Value* m_value;
     std::vector<std::unique_ptr<CJSONObject>> m_children;

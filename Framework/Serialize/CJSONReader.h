@@ -17,6 +17,9 @@ public:
     IDataObject* getRootDataObject() override { return &m_root; }
 
 private:
+    /// Up to a zero byte.
+    bool parseText(const char* text, size_t size);
+
     std::unique_ptr<rapidjson::Document> m_document;
     CJSONObject m_root;
 };

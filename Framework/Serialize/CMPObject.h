@@ -3,6 +3,8 @@
 #include "Framework/Serialize/IDataObject.h"
 
 #include <memory>
+#include <string_view>
+#include <unordered_map>
 
 struct msgpack_object;
 struct msgpack_object_kv;
@@ -82,10 +84,10 @@ public:
     void getArrayValueByIdx(int index, std::string& out);
 
 private:
-    const msgpack_object* find(const char* key) const;
+    const msgpack_object* member(const char* key);
 
     const msgpack_object* m_object;
-    std::map<std::string, const msgpack_object*> m_members;
+    std::unordered_map<std::string_view, const msgpack_object*> m_members; ///< filled by the first search
     std::vector<std::unique_ptr<CMPObject>> m_children;
     std::map<std::string, std::string> m_memberTexts;
     CMPDictMember m_dictMember;

@@ -19,7 +19,14 @@ public:
     IDataObject* getRootDataObject() override { return m_root.get(); }
 
 private:
-    msgpack_zone* m_zone = nullptr;
+    struct ZoneEnd
+    {
+        void operator()(msgpack_zone* zone) const;
+    };
+    void unpack(const char* data, size_t size);
+
+    std::vector<char> m_bytes;
+    std::unique_ptr<msgpack_zone, ZoneEnd> m_zone;
     std::unique_ptr<msgpack_object> m_object;
     std::unique_ptr<CMPObject> m_root;
 };

@@ -2,6 +2,10 @@
 
 #include <rapidjson/fwd.h>
 
+#include <cstddef>
+#include <functional>
+
+struct msgpack_object;
 struct msgpack_packer;
 
 namespace Zentik
@@ -11,4 +15,15 @@ class IDataObject;
 /// Turn a node of either format into JSON or MessagePack.
 void objToJSON(rapidjson::Document& document, rapidjson::Value& value, IDataObject* object);
 void objToMsgPack(msgpack_packer& packer, IDataObject* object);
+
+/// Texts of any length carry the old codes, the only ones that all readers know.
+void packText(msgpack_packer& packer, const char* text, size_t length);
+/// What the function packs, as newBytes gives it.
+char* packBytes(const std::function<void(msgpack_packer&)>& pack, size_t& size);
+
+/// Compact JSON. Numbers that JSON can't say, as infinity, become null.
+void writeJson(const rapidjson::Value& value, rapidjson::StringBuffer& text);
+
+/// A copy with a zero byte behind it, which the size counts. The caller deletes it with delete[]. Null without bytes.
+char* newBytes(const char* bytes, size_t length, size_t& size);
 }

@@ -106,6 +106,10 @@ public:
     /// The node in its own format and a zero byte, which the size counts. The caller deletes it with delete[].
     virtual char* serialize(size_t& size) = 0;
 
+protected:
+    /// Without the fraction, and never beyond the 64 bits.
+    static int64_t wholePart(double number);
+
 private:
     int m_format;
 };
