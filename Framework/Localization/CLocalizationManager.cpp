@@ -13,7 +13,7 @@ bool CLocalizationManager::setCurrentLanguage(const char* code)
     return true;
 }
 
-const char* CLocalizationManager::getString(const char* key, const char* fallback)
+const char* CLocalizationManager::getString(const char* key, const char* fallback) const
 {
     NOT_BUILT_YET;
     return key ? key : fallback;

@@ -35,6 +35,9 @@ constinit Lasting<SharedText> proxySetting;
 constinit Lasting<SharedText> dnsServer;
 }
 
+QMHttpClient::QMHttpClient() = default;
+QMHttpClient::~QMHttpClient() = default;
+
 QMHttpClient* QMHttpClient::instance()
 {
     static QMHttpClient client;

@@ -1,22 +1,45 @@
 #pragma once
 
+#include "Library/Threading/QMRunnable.h"
+
 #include <string>
 #include <vector>
 
 namespace Zentik
 {
-/// Performs one HTTP transfer on a worker thread. The cookies that an answer brings go with the next transfer; those
-/// that wait are kept in sets, the oldest first. Any thread.
-class QMHttpTask
+class CWebRequestBase;
+
+/// Makes one HTTP transfer. The request gets its answer even when the task is deleted without having run.
+class QMHttpTask : public QMRunnable
 {
 public:
-    static void addTaskCookiesList(const std::vector<std::string>& cookies);
-    /// The oldest set, empty when none waits.
-    static std::vector<std::string> getTaskCookies();
-    static void removeTaskCookiesList();
-    static size_t getTaskCookiesCount();
+    /// An asynchronous one answers on the main thread, the other kind on its own.
+    QMHttpTask(CWebRequestBase* request, int priority, bool async);
+    ~QMHttpTask() override;
 
+    void Run() override;
+
+    // For every transfer with libcurl. These return its error, 0 for none.
+
+    /// Time limits, proxy, shared names, and for "https" the authorities. The error buffer takes 256 letters and a
+    /// zero.
+    static int ConfigureCURL(void* curl, char* errorBuffer, bool useCAFile);
+    /// Has the host of the URL looked up at the client's DNS servers, if there are any.
+    static int useDNSServers(void* curl, const std::string& url);
+
+    // What a server has set goes with the next request to the same host. The first set in is the first one out.
+
+    static void addTaskCookiesList(const std::string& url, const std::vector<std::string>& cookies);
+    static std::vector<std::string> getTaskCookies(const std::string& url);
+    static void removeTaskCookiesList(const std::string& url);
+    static size_t getTaskCookiesCount();
+    const std::vector<std::string>& getCurCookie() const { return m_cookies; }
     /// Appends at most this many pieces of a text between any of the delimiters, without empty ones.
     static void cookieSplit(const char* text, const char* delimiters, std::vector<std::string>& pieces, int maxCount);
+
+private:
+    CWebRequestBase* m_request;
+    bool m_async;
+    std::vector<std::string> m_cookies;
 };
 }

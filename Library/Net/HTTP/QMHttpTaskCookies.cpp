@@ -2,6 +2,9 @@
 #include "Library/Util/Lasting.h"
 #include "Library/Util/Text.h"
 
+#include <curl/curl.h>
+
+#include <algorithm>
 #include <list>
 #include <mutex>
 
@@ -9,32 +12,58 @@ namespace Zentik
 {
 namespace
 {
+/// Empty for what is no URL.
+std::string hostOf(const std::string& url)
+{
+    CURLU* const parsed = curl_url();
+    char* host = nullptr;
+    if (!curl_url_set(parsed, CURLUPART_URL, url.c_str(), CURLU_URLENCODE))
+        curl_url_get(parsed, CURLUPART_HOST, &host, 0);
+    const std::string result = host ? host : "";
+    curl_free(host);
+    curl_url_cleanup(parsed);
+    return result;
+}
+
 struct Waiting
 {
+    struct Set
+    {
+        std::string host;
+        std::vector<std::string> cookies;
+    };
+
+    std::list<Set>::iterator find(const std::string& url)
+    {
+        return std::find_if(sets.begin(), sets.end(), [&](const Set& set) { return set.host == hostOf(url); });
+    }
+
     std::mutex lock;
-    std::list<std::vector<std::string>> sets;
+    std::list<Set> sets;
 };
 
 constinit Lasting<Waiting> waiting;
 }
 
-void QMHttpTask::addTaskCookiesList(const std::vector<std::string>& cookies)
+void QMHttpTask::addTaskCookiesList(const std::string& url, const std::vector<std::string>& cookies)
 {
     const std::lock_guard guard(waiting->lock);
-    waiting->sets.push_back(cookies);
+    waiting->sets.push_back({hostOf(url), cookies});
 }
 
-std::vector<std::string> QMHttpTask::getTaskCookies()
+std::vector<std::string> QMHttpTask::getTaskCookies(const std::string& url)
 {
     const std::lock_guard guard(waiting->lock);
-    return waiting->sets.empty() ? std::vector<std::string>() : waiting->sets.front();
+    const auto found = waiting->find(url);
+    return found == waiting->sets.end() ? std::vector<std::string>() : found->cookies;
 }
 
-void QMHttpTask::removeTaskCookiesList()
+void QMHttpTask::removeTaskCookiesList(const std::string& url)
 {
     const std::lock_guard guard(waiting->lock);
-    if (!waiting->sets.empty())
-        waiting->sets.pop_front();
+    const auto found = waiting->find(url);
+    if (found != waiting->sets.end())
+        waiting->sets.erase(found);
 }
 
 size_t QMHttpTask::getTaskCookiesCount()

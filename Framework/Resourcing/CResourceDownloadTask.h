@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Library/Net/HTTP/CURLKeeper.h"
+#include "Library/Threading/QMRunnable.h"
+
+namespace Zentik
+{
+class CResourceWebRequest;
+
+/// Owns the handle of one transfer.
+using ScopedCURL = CURLKeeper;
+
+/// Lowest and highest speed seen during a download, bytes a second; 0 until measured.
+struct DownloaderSpeed
+{
+    double lowest = 0;
+    double highest = 0;
+};
+
+/// Downloads a large resource, and goes on where it was cut off.
+class CResourceDownloadTask : public QMRunnable
+{
+public:
+    explicit CResourceDownloadTask(CResourceWebRequest* request);
+
+    void Run() override;
+    /// One attempt. The HTTP status stays as it is when there was no answer.
+    bool download(int& status, int& curlCode);
+
+    /// Null between transfers.
+    void* getHandle() const { return m_handle; }
+    void updateDownloadSpeed(double bytesPerSecond);
+    void getDownloadSpeed(DownloaderSpeed& speed) const { speed = m_speed; }
+
+private:
+    CResourceWebRequest* m_request;
+    void* m_handle = nullptr;
+    DownloaderSpeed m_speed;
+};
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "Library/Net/HTTP/CWebRequestBase.h"
+
+#include <string>
+
+namespace Zentik
+{
+class IResourceDownloaderCallback;
+class ResourceDownloadUserData;
+
+/// Downloads one resource, then checks, stores and unpacks it on the worker thread.
+class CResourceWebRequest : public CWebRequestBase
+{
+public:
+    CResourceWebRequest();
+
+    void endRetry() override;
+    bool canRetry() override;
+    void postSuccess() override;
+    void logToRUM() override;
+
+    /// Told of the end by the downloader. Not owned.
+    virtual IResourceDownloaderCallback* getCallback() const { return m_callback; }
+    virtual void setCallback(IResourceDownloaderCallback* callback) { m_callback = callback; }
+    /// A picture saved without extension gets that of its content type.
+    virtual const std::string& getSavePath() const { return m_savePath; }
+    virtual void setSavePath(const std::string& path) { m_savePath = path; }
+    virtual int getPreferServerIndex() const { return m_preferServerIndex; }
+    virtual void setPreferServerIndex(int index) { m_preferServerIndex = index; }
+    /// Whether what arrived could also be stored and unpacked.
+    virtual bool getIsSuccessedOnWriteToDisk() const { return m_writeSucceeded; }
+    virtual void setIsSuccessedOnWriteToDisk(bool succeeded) { m_writeSucceeded = succeeded; }
+    /// For the monitoring.
+    virtual const std::string& getExtraInfo() const { return m_extraInfo; }
+    virtual void setExtraInfo(const std::string& info) { m_extraInfo = info; }
+
+private:
+    IResourceDownloaderCallback* m_callback = nullptr;
+    std::string m_savePath;
+    int m_preferServerIndex = 0;
+    bool m_writeSucceeded = false;
+    std::string m_extraInfo;
+};
+}
