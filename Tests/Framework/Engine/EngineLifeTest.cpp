@@ -142,4 +142,5 @@ TEST(EngineLifeDeathTest, KeepsWhatWasSavedOverARestart)
     EXPECT_EXIT(live(playFirstTime), testing::ExitedWithCode(0), "");
     EXPECT_EXIT(live(playAgain), testing::ExitedWithCode(0), "");
     unsetenv(folderVariable);
+    std::filesystem::remove_all(folder);
 }

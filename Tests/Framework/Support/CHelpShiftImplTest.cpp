@@ -20,6 +20,7 @@ struct Game : Services
 
 TEST(CHelpShiftImpl, ThePlayerComesBackToTheSameFarm)
 {
+    sessionsEnded = 0;
     Stage stage;
     CHelpShiftImpl support;
     const auto ended = [] { ++sessionsEnded; };
