@@ -111,6 +111,9 @@ RenderTexture::~RenderTexture()
 bool RenderTexture::initWithWidthAndHeight(int width, int height)
 {
     const float factor = Director::instance()->getContentScaleFactor();
+    constexpr float largest = 16384; // pixels a side, more than graphics cards take
+    if (static_cast<float>(std::max(width, height)) * factor > largest)
+        return false;
     const int wide = static_cast<int>(static_cast<float>(width) * factor);
     const int high = static_cast<int>(static_cast<float>(height) * factor);
     if (wide <= 0 || high <= 0)

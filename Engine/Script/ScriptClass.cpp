@@ -53,7 +53,7 @@ std::string describe(lua_State* state, int index)
     const ClassInfo* info = nullptr;
     const void* const instance = readInstance(state, index, info);
     if (!info)
-        return luaL_typename(state, index);
+        return lua_tonumber(state, index) == lua_tonumber(state, index) ? luaL_typename(state, index) : "not a number";
     return instance ? info->name : std::string("destroyed ") + info->name;
 }
 

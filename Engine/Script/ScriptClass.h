@@ -280,8 +280,11 @@ public:
         return *this;
     }
 
+    /// Parameters of an enumeration take no number beyond its constants.
     template <class V> ScriptClass& constant(const char* name, V value)
     {
+        if constexpr (std::is_enum_v<V>)
+            binding::enumRange<V>.add(static_cast<int64_t>(value));
         binding::addConstant(binding::classInfo<T>, name, static_cast<double>(value));
         return *this;
     }

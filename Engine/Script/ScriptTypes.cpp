@@ -32,7 +32,9 @@ bool readBoolean(lua_State* state, int index, Fit fit, bool& value)
 bool readNumber(lua_State* state, int index, Fit fit, double& value)
 {
     value = lua_tonumber(state, index);
-    return lua_type(state, index) == LUA_TNUMBER || (fit == Fit::Loose && lua_isnumber(state, index));
+    // What 0 / 0 gives would spread through places and sizes before anyone notices.
+    const bool isNumber = value == value;
+    return isNumber && (lua_type(state, index) == LUA_TNUMBER || (fit == Fit::Loose && lua_isnumber(state, index)));
 }
 
 bool readInteger(lua_State* state, int index, Fit fit, int64_t& value)

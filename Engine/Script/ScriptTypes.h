@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Object.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -122,11 +123,26 @@ template <> struct Argument<bool>
     template <class P> P get() { return value; }
 };
 
+/// The enumerators that scripts know as constants. They can't hand over a number beyond them.
+template <class E> struct EnumRange
+{
+    int64_t first = INT64_MAX;
+    int64_t last = INT64_MIN;
+
+    void add(int64_t value)
+    {
+        first = std::min(first, value);
+        last = std::max(last, value);
+    }
+    bool contains(int64_t value) const { return first > last || (value >= first && value <= last); }
+};
+template <class E> constinit inline EnumRange<E> enumRange;
+
 template <class T>
 requires isNumeric<T>
 struct Argument<T>
 {
-    static constexpr ParameterKind kind{"number", nullptr};
+    static constexpr ParameterKind kind{std::is_enum_v<T> ? "constant" : "number", nullptr};
     T value{};
     lua_State* function = nullptr; ///< where a function stands that becomes a handler id
     int functionIndex = 0;
@@ -149,7 +165,9 @@ struct Argument<T>
                 return true;
             }
             int64_t number = 0;
-            const bool fits = readInteger(state, index, fit, number);
+            bool fits = readInteger(state, index, fit, number);
+            if constexpr (std::is_enum_v<T>)
+                fits = fits && enumRange<T>.contains(number);
             value = static_cast<T>(number);
             return fits;
         }

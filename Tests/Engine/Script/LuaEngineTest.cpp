@@ -189,6 +189,7 @@ TEST_F(LuaEngineTest, RefusesWhatDoesNotFit)
         {"local f = Field:new() f:delete() f:grow()",
          "Field:grow takes (Field, number, number), not (destroyed Field)"},
         {"Point(1, 2):length(3, 4)", "Point:length takes (Point), not (Point, number, number)"},
+        {"Point(0 / 0)", "Point:new takes (number, number), not (not a number)"},
         {"io.stdout.x = Field.grow(io.stdout)", "Field:grow takes (Field, number, number), not (userdata)"},
     };
     for (const auto& each : cases)
