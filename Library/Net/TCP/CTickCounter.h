@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Engine/Platform/Clock.h"
+
+/// The wall clock in milliseconds.
+struct CTickCounter
+{
+    static long long getNowTime() { return engine::Clock::now() / 1000; }
+};
