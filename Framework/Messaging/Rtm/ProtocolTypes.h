@@ -1,0 +1,29 @@
+#pragma once
+
+#include <cstdint>
+
+namespace rtm
+{
+/// What a field holds, as the wire tells it.
+enum class TType : uint8_t
+{
+    Stop = 0, ///< no further field
+    Bool = 2,
+    Byte = 3,
+    I16 = 6,
+    I32 = 8,
+    I64 = 10,
+    String = 11,
+    Struct = 12,
+    Map = 13,
+    Set = 14,
+    List = 15
+};
+
+enum class MessageType : uint8_t
+{
+    Call = 1,
+    Reply = 2,
+    Exception = 3
+};
+}
