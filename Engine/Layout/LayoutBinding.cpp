@@ -4,6 +4,7 @@
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Scene/Node.h"
 #include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptTypes.h"
 
 #include <lua.hpp>
@@ -52,6 +53,7 @@ int loadLayout(lua_State* lua)
     const char* const file = lua_tostring(lua, 1);
     if (!file || !lua_istable(lua, 2) || !lua_checkstack(lua, roomOnStack))
         return 0;
+    const LuaStack::Inside inside(lua);
     const auto owner = Ref<ScriptOwner>::adopt(new ScriptOwner(lua, 2));
     AnimationManager* manager = nullptr;
     Node* const root = LayoutReader::create()->read(file, owner, &manager);

@@ -58,8 +58,27 @@ void showLuaToModules()
         dlopen(info.dli_fname, RTLD_NOW | RTLD_GLOBAL | RTLD_NOLOAD);
 }
 
+/// `print` writes a line to the log.
+int print(lua_State* state)
+{
+    const int count = lua_gettop(state);
+    lua_pushliteral(state, "");
+    for (int i = 1; i <= count; ++i)
+    {
+        lua_getglobal(state, "tostring");
+        lua_pushvalue(state, i);
+        lua_call(state, 1, 1);
+        lua_pushstring(state, i < count ? "\t" : "");
+        lua_concat(state, 3);
+    }
+    logLine(LogLevel::Info, "Lua", "%s", lua_tostring(state, -1));
+    return 0;
+}
+
 int openModules(lua_State* state)
 {
+    lua_pushcfunction(state, print);
+    lua_setglobal(state, "print");
     for (const char* const name : {"cjson", "socket"})
     {
         lua_getglobal(state, "require");

@@ -503,4 +503,16 @@ TEST_F(ScriptFilesTest, TheDecoderSeesEveryFile)
     EXPECT_EQ(eval("return runs"), "7");
     lua.setFileDecoder({});
 }
+
+TEST_F(ScriptFilesTest, TheGamesLibrary)
+{
+    lua.addSearchPath("scripts");
+    ASSERT_EQ(lua.executeString("require 'ZAZiv'"), 0);
+    EXPECT_EQ(eval("onGameMoment(6, function() error('one') end) onGameMoment(6, function(a) first = a[1] end) "
+                   "LUA_GLOBAL_CALL(6, {true}) LUA_GLOBAL_CALL(7) return first"),
+              "true");
+    EXPECT_EQ(eval("local call = dispatcher { add = function(a, b) return a + b end } "
+                   "local status, sum = call('add', {2, 3}) return status + sum + call('forget', {})"),
+              "6");
+}
 }
