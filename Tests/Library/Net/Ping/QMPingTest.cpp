@@ -25,23 +25,41 @@ namespace
 {
 constexpr int noAnswer = 1000;
 
-/// A network of this thread, and of the threads that it starts, with nothing but this machine in it. Everyone may ping
-/// there. Without the right to make one, the machine's own network stays.
+int openNetwork()
+{
+    return open("/proc/thread-self/ns/net", O_RDONLY | O_CLOEXEC);
+}
+
+void set(const std::string& setting, const char* value)
+{
+    std::ofstream("/proc/sys/net/ipv4/" + setting) << value;
+}
+
+/// Negative without the right to make one.
+int makeNetwork()
+{
+    if (unshare(CLONE_NEWNET) != 0)
+        return -1;
+    const int any = socket(AF_INET, SOCK_DGRAM, 0);
+    ifreq loopback{};
+    loopback.ifr_name[0] = 'l';
+    loopback.ifr_name[1] = 'o';
+    loopback.ifr_flags = IFF_UP;
+    ioctl(any, SIOCSIFFLAGS, &loopback);
+    close(any);
+    set("ping_group_range", "0 2147483647");
+    return openNetwork();
+}
+
+/// While it lives, this thread and those that it starts are in a network with nothing but this machine, where everyone
+/// may ping.
 class PrivateNetwork
 {
 public:
     PrivateNetwork()
     {
-        if (unshare(CLONE_NEWNET) != 0)
-            return;
-        const int any = socket(AF_INET, SOCK_DGRAM, 0);
-        ifreq loopback{};
-        loopback.ifr_name[0] = 'l';
-        loopback.ifr_name[1] = 'o';
-        loopback.ifr_flags = IFF_UP;
-        ioctl(any, SIOCSIFFLAGS, &loopback);
-        close(any);
-        set("ping_group_range", "0 2147483647");
+        static const int network = makeNetwork();
+        isPrivate = setns(network, CLONE_NEWNET) == 0;
     }
     ~PrivateNetwork()
     {
@@ -49,13 +67,10 @@ public:
         close(m_outer);
     }
 
-    static void set(const std::string& setting, const char* value)
-    {
-        std::ofstream("/proc/sys/net/ipv4/" + setting) << value;
-    }
+    bool isPrivate;
 
 private:
-    const int m_outer = open("/proc/thread-self/ns/net", O_RDONLY | O_CLOEXEC);
+    const int m_outer = openNetwork();
 };
 
 class QMPingTest : public testing::Test
@@ -95,9 +110,12 @@ TEST_F(QMPingTest, MeasuresEachHostThatHasAnAddress)
     EXPECT_THAT(answers[0], testing::AllOf(testing::SizeIs(2), Each(Lt(noAnswer))));
     EXPECT_THAT(answers[1], ElementsAre(noAnswer, noAnswer));
 
-    PrivateNetwork::set("icmp_echo_ignore_all", "1");
+    if (!network.isPrivate)
+        return;
+    set("icmp_echo_ignore_all", "1");
     send({"127.0.0.1"});
     waitForAnswers(3);
+    set("icmp_echo_ignore_all", "0");
     EXPECT_THAT(answers[2], ElementsAre(noAnswer));
 }
 
