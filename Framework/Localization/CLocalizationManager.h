@@ -17,7 +17,10 @@ namespace Zentik
 class CLocalizationManager
 {
 public:
+    CLocalizationManager() = default;
     virtual ~CLocalizationManager() = default;
+    CLocalizationManager(const CLocalizationManager&) = delete;
+    CLocalizationManager& operator=(const CLocalizationManager&) = delete;
 
     /// Takes the default language for one that isn't supported, and remembers the choice. False when no texts can be
     /// loaded.
@@ -63,8 +66,8 @@ private:
     std::string m_multipleParamToken;
     std::string m_currentLanguage;
     std::vector<std::string> m_supportLanguageList;
-    CStringTable m_stringTable;
-    CStringTable m_infoTable; ///< about the application
+    CStringTable m_stringTable{this};
+    CStringTable m_infoTable{this}; ///< about the application
     bool m_needReloadLocalization = true;
 };
 }

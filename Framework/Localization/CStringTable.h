@@ -1,16 +1,21 @@
 #pragma once
 
-#include <cstdint>
+#include <functional>
 #include <map>
 #include <string>
 #include <vector>
 
 namespace Zentik
 {
+class CLocalizationManager;
+
 /// One table of texts by key, read from a file.
 class CStringTable
 {
 public:
+    /// The manager knows what parameters replace.
+    explicit CStringTable(const CLocalizationManager* manager) : m_manager(manager) {}
+
     /// Reads a property list, or lines of "key" = "text". False, and the table stays, when there is no such file.
     bool load(const char* path);
     /// Adds the texts of a property list.
@@ -32,6 +37,7 @@ public:
 private:
     void readKeyValue(std::string line);
 
+    const CLocalizationManager* m_manager;
     std::map<std::string, std::string, std::less<>> m_texts;
 };
 }

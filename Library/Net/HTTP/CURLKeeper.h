@@ -1,8 +1,11 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
 namespace Zentik
 {
-/// Owns the handle of one libcurl transfer.
+/// Owns the handle of one libcurl transfer, and the lists that it reads.
 class CURLKeeper
 {
 public:
@@ -15,7 +18,11 @@ public:
     bool operator!() const { return !m_curl; }
     void* curl() const { return m_curl; }
 
+    /// Gives an option its lines. Returns libcurl's error, 0 for none.
+    int setList(int option, const std::vector<std::string>& lines);
+
 private:
     void* m_curl;
+    std::vector<void*> m_lists;
 };
 }

@@ -1,12 +1,17 @@
 #include "Library/Net/HTTP/QMHttpClient.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Library/Debugging/LogTypes.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
+#include "Library/Net/HTTP/QMHttpTask.h"
+#include "Library/Net/HTTP/Resolver.h"
+#include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Lasting.h"
 
-#include <memory>
+#include <curl/curl.h>
+
+#include <csignal>
 #include <mutex>
 
 namespace Zentik
@@ -33,10 +38,37 @@ struct SharedText
 
 constinit Lasting<SharedText> proxySetting;
 constinit Lasting<SharedText> dnsServer;
+constinit Lasting<SharedText> certificateFile;
+
+constexpr char defaultCertificateFile[] = "/data/data/com.zentik.meadowrun/cacert.pem";
+
+void lockCallback(CURL*, curl_lock_data data, curl_lock_access, void* client)
+{
+    if (data == CURL_LOCK_DATA_DNS)
+        static_cast<QMHttpClient*>(client)->getDNSLocker().Lock();
 }
 
-QMHttpClient::QMHttpClient() = default;
-QMHttpClient::~QMHttpClient() = default;
+void unlockCallback(CURL*, curl_lock_data data, void* client)
+{
+    if (data == CURL_LOCK_DATA_DNS)
+        static_cast<QMHttpClient*>(client)->getDNSLocker().Unlock();
+}
+
+/// Null when names can't be shared; then each transfer looks them up.
+CURLSH* makeShareHandle(QMHttpClient* client)
+{
+    CURLSH* const handle = curl_share_init();
+    if (!handle)
+        return nullptr;
+    if (!curl_share_setopt(handle, CURLSHOPT_SHARE, CURL_LOCK_DATA_DNS) &&
+        !curl_share_setopt(handle, CURLSHOPT_USERDATA, client) &&
+        !curl_share_setopt(handle, CURLSHOPT_LOCKFUNC, &lockCallback) &&
+        !curl_share_setopt(handle, CURLSHOPT_UNLOCKFUNC, &unlockCallback))
+        return handle;
+    curl_share_cleanup(handle);
+    return nullptr;
+}
+}
 
 QMHttpClient* QMHttpClient::instance()
 {
@@ -44,28 +76,139 @@ QMHttpClient* QMHttpClient::instance()
     return &client;
 }
 
-int QMHttpClient::init()
+QMHttpClient::QMHttpClient()
 {
-    NOT_BUILT_YET;
-    return 0;
+    // A server that hangs up must not end the game. Phones see to it themselves.
+    std::signal(SIGPIPE, SIG_IGN);
+    curl_global_init(CURL_GLOBAL_ALL);
+    m_shareHandle = makeShareHandle(this);
 }
 
-void QMHttpClient::send(CWebRequestBase* request, bool)
+// No worker may be in a transfer when libcurl goes.
+QMHttpClient::~QMHttpClient()
 {
-    NOT_BUILT_YET;
-    const std::unique_ptr<CWebRequestBase> owned(request);
+    QMThreadPool::Stop();
+    for (const Response& response : m_pendingResponses)
+        delete response.request;
+    if (m_shareHandle)
+        curl_share_cleanup(m_shareHandle);
+    curl_global_cleanup();
+}
+
+int QMHttpClient::init()
+{
+    engine::Director::instance()->getScheduler()->schedule({this, &QMHttpClient::dispatchResponseCallbacks}, 0);
+    return initResolver();
+}
+
+// Sending
+
+void QMHttpClient::send(CWebRequestBase* request, bool retry)
+{
     if (!request)
         return;
-    constexpr int noAnswer = 1021600;
-    request->setError(LogCategory::Network, noAnswer, "");
-    if (IWebRequestDelegate* const delegate = request->getDelegate())
-        delegate->onWebRequestFailed(request);
+    logRequest(request, retry, true, false);
+    constexpr int downloads = 3;
+    const int priority = request->getPriority();
+    const bool force = priority == downloads && request->getRequestType() == "resource_download";
+    QMThreadPool::AddTask(new QMHttpTask(request, priority, true), force, !retry);
 }
 
 void QMHttpClient::sendSync(CWebRequestBase* request, bool retry)
 {
-    send(request, retry);
+    if (!request)
+        return;
+    logRequest(request, retry, true, false);
+    (new QMHttpTask(request, request->getPriority(), false))->Run();
 }
+
+// Another thread may run the request, or end it, as soon as it is sent.
+void QMHttpClient::processRequestRetry(CWebRequestBase* request)
+{
+    if (!request)
+        return;
+    request->preRetry();
+    request->reset();
+    request->endRetry();
+    send(request, true);
+}
+
+// Answers
+
+void QMHttpClient::onResponse(CWebRequestBase* request)
+{
+    addResponse({request, false});
+}
+
+void QMHttpClient::giveUp(CWebRequestBase* request)
+{
+    addResponse({request, true});
+}
+
+void QMHttpClient::addResponse(const Response& response)
+{
+    const QMMutexKeeper keeper(m_responseMutex);
+    m_pendingResponses.push_back(response);
+}
+
+void QMHttpClient::dispatchResponseCallbacks(float)
+{
+    std::vector<Response> responses;
+    {
+        const QMMutexKeeper keeper(m_responseMutex);
+        responses.swap(m_pendingResponses);
+    }
+    for (const Response& response : responses)
+        if (response.isFinal)
+            fail(response.request);
+        else
+            onWebRequest(response.request);
+}
+
+void QMHttpClient::onWebRequest(CWebRequestBase* request)
+{
+    if (!request)
+        return;
+    const std::vector<std::string> cookies = request->getCookie();
+    if (!cookies.empty())
+        QMHttpTask::addTaskCookiesList(request->getServiceURL(), cookies);
+    if (!request->getRetryFlag() && succeed(request))
+        return;
+    if (request->canRetry())
+        processRequestRetry(request);
+    else
+        fail(request);
+}
+
+/// False when the delegate finds that the answer is a failure.
+bool QMHttpClient::succeed(CWebRequestBase* request)
+{
+    logRequest(request, false, false, true);
+    if (request->getRetriedCount())
+        request->onRetrySuccess();
+    if (IWebRequestDelegate* const delegate = request->getDelegate())
+    {
+        request->logToRUM();
+        delegate->onWebRequestSuccessed(request);
+        if (request->getRetryFlag())
+            return false;
+    }
+    delete request;
+    return true;
+}
+
+void QMHttpClient::fail(CWebRequestBase* request)
+{
+    logRequest(request, false, false, false);
+    if (IWebRequestDelegate* const delegate = request->getDelegate())
+    {
+        request->logToRUM();
+        delegate->onWebRequestFailed(request);
+    }
+    delete request;
+}
+
+// Settings
 
 void QMHttpClient::updateProxySetting(const std::string& proxy)
 {
@@ -85,5 +228,37 @@ void QMHttpClient::updateDNSServers(const std::string& servers)
 std::string QMHttpClient::getDNSServers() const
 {
     return dnsServer->get();
+}
+
+void QMHttpClient::setCertificateFile(const std::string& path)
+{
+    certificateFile->set(path);
+}
+
+std::string QMHttpClient::getCertificateFile() const
+{
+    const std::string path = certificateFile->get();
+    return path.empty() ? defaultCertificateFile : path;
+}
+
+// Downloaded bytes
+
+void QMHttpClient::startDownloadSize()
+{
+    const QMMutexKeeper keeper(m_downloadSizeMutex);
+    m_downloadSize.reset();
+    m_downloadSize.start();
+}
+
+void QMHttpClient::stopDownloadSize()
+{
+    const QMMutexKeeper keeper(m_downloadSizeMutex);
+    m_downloadSize.stop();
+}
+
+void QMHttpClient::addDownloadSize(unsigned long bytes)
+{
+    const QMMutexKeeper keeper(m_downloadSizeMutex);
+    m_downloadSize.add(bytes);
 }
 }

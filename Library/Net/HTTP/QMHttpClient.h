@@ -35,7 +35,7 @@ public:
     static QMHttpClient* instance();
     ~QMHttpClient() override;
 
-    /// From now on answers are delivered every frame. What it returns tells the state of the resolver: 0 when ready.
+    /// From now on answers are delivered every frame. 0 when names can be looked up.
     int init();
 
     /// Takes over the request, which is deleted after its delegate was told. A retry goes before all that waits.
@@ -45,6 +45,8 @@ public:
 
     /// Hands over a finished request, from any thread.
     void onResponse(CWebRequestBase* request);
+    /// The same for one that failed and must not be tried again.
+    void giveUp(CWebRequestBase* request);
     /// Answers what has finished since the last frame.
     void dispatchResponseCallbacks(float dt);
     /// Answers one finished request now.
@@ -92,12 +94,18 @@ public:
     /// Guards the names that all transfers share.
     QMMutex& getDNSLocker() { return m_dnsLocker; }
     /// What transfers share, for libcurl; null when there is nothing.
-    static void* getShareHandle();
+    void* getShareHandle() const { return m_shareHandle; }
 
 private:
     QMHttpClient();
 
-    void succeed(CWebRequestBase* request);
+    struct Response
+    {
+        CWebRequestBase* request;
+        bool isFinal; ///< never tried again
+    };
+    void addResponse(const Response& response);
+    bool succeed(CWebRequestBase* request);
     void fail(CWebRequestBase* request);
 
     std::atomic<int> m_connTimeout = 10;
@@ -105,9 +113,10 @@ private:
     QMMutex m_downloadSizeMutex;
     CAccumulator m_downloadSize;
     QMMutex m_responseMutex;
-    std::vector<CWebRequestBase*> m_pendingResponses;
+    std::vector<Response> m_pendingResponses;
     std::set<std::string> m_noLoggingRequestTypes;
     QMMutex m_dnsLocker;
+    void* m_shareHandle = nullptr;
     std::atomic<bool> m_shareDNS = true;
     std::atomic<int> m_dnsCacheTimeout = 1800;
     std::atomic<bool> m_useCookie = false;

@@ -7,9 +7,10 @@
 
 namespace Zentik
 {
+class CURLKeeper;
 class CWebRequestBase;
 
-/// Makes one HTTP transfer. The request gets its answer even when the task is deleted without having run.
+/// Makes one HTTP transfer. The request gets its answer even when the task is deleted before it has run.
 class QMHttpTask : public QMRunnable
 {
 public:
@@ -23,9 +24,9 @@ public:
 
     /// Time limits, proxy, shared names, and for "https" the authorities. The error buffer takes 256 letters and a
     /// zero.
-    static int ConfigureCURL(void* curl, char* errorBuffer, bool useCAFile);
+    static int ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFile);
     /// Has the host of the URL looked up at the client's DNS servers, if there are any.
-    static int useDNSServers(void* curl, const std::string& url);
+    static int useDNSServers(CURLKeeper& curl, const std::string& url);
 
     // What a server has set goes with the next request to the same host. The first set in is the first one out.
 
@@ -38,7 +39,16 @@ public:
     static void cookieSplit(const char* text, const char* delimiters, std::vector<std::string>& pieces, int maxCount);
 
 private:
-    CWebRequestBase* m_request;
+    int transfer(int& status, char* errorBuffer);
+    int Get(CURLKeeper& curl, std::string& url);
+    int Post(CURLKeeper& curl, std::string& url, const std::vector<char>& body);
+    int Put(CURLKeeper& curl);
+    int configure(CURLKeeper& curl, const std::string& url);
+    int readAnswer(CURLKeeper& curl, int& status);
+    int readCookies(CURLKeeper& curl);
+    void answer();
+
+    CWebRequestBase* m_request; ///< null once it was handed on
     bool m_async;
     std::vector<std::string> m_cookies;
 };

@@ -1,8 +1,7 @@
 #include "Library/Net/HTTP/QMHttpTask.h"
+#include "Library/Net/HTTP/UrlHost.h"
 #include "Library/Util/Lasting.h"
 #include "Library/Util/Text.h"
-
-#include <curl/curl.h>
 
 #include <algorithm>
 #include <list>
@@ -12,19 +11,6 @@ namespace Zentik
 {
 namespace
 {
-/// Empty for what is no URL.
-std::string hostOf(const std::string& url)
-{
-    CURLU* const parsed = curl_url();
-    char* host = nullptr;
-    if (!curl_url_set(parsed, CURLUPART_URL, url.c_str(), CURLU_URLENCODE))
-        curl_url_get(parsed, CURLUPART_HOST, &host, 0);
-    const std::string result = host ? host : "";
-    curl_free(host);
-    curl_url_cleanup(parsed);
-    return result;
-}
-
 struct Waiting
 {
     struct Set
@@ -35,7 +21,7 @@ struct Waiting
 
     std::list<Set>::iterator find(const std::string& url)
     {
-        return std::find_if(sets.begin(), sets.end(), [&](const Set& set) { return set.host == hostOf(url); });
+        return std::find_if(sets.begin(), sets.end(), [&](const Set& set) { return set.host == UrlHost(url).name; });
     }
 
     std::mutex lock;
@@ -48,7 +34,7 @@ constinit Lasting<Waiting> waiting;
 void QMHttpTask::addTaskCookiesList(const std::string& url, const std::vector<std::string>& cookies)
 {
     const std::lock_guard guard(waiting->lock);
-    waiting->sets.push_back({hostOf(url), cookies});
+    waiting->sets.push_back({UrlHost(url).name, cookies});
 }
 
 std::vector<std::string> QMHttpTask::getTaskCookies(const std::string& url)

@@ -1,0 +1,115 @@
+#include "Framework/Localization/CStringTable.h"
+
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/Files.h"
+#include "Engine/Files/PropertyList.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Files/IFileManager.h"
+#include "Library/Global/CLibraryGlobal.h"
+#include "Library/Util/CEncoding.h"
+#include "Library/Util/CStringBuffer.h"
+#include "Library/Util/CStringReader.h"
+#include "Library/Util/Text.h"
+
+namespace Zentik
+{
+namespace
+{
+void logError(const char* format, const char* path)
+{
+    getLibraryGlobal()->getDefaultLogger()->writeLog(LogError, LogCategory::Localization,
+                                                     CStringBuffer<1024>(format, path));
+}
+}
+
+bool CStringTable::load(const char* path)
+{
+    if (!getLibraryGlobal()->getFileManager()->fileExistsAtPath(path))
+    {
+        logError("Failed on try to load localizations from : %s", path);
+        return false;
+    }
+    m_texts.clear();
+    std::string bytes;
+    if (!engine::Files::read(path, bytes) || bytes.empty())
+    {
+        logError("Failed on read localizations from : %s", path);
+        return false;
+    }
+
+    if (bytes.starts_with("bplist"))
+    {
+        loadFromPList(path);
+        return true;
+    }
+    CStringReader reader(bytes.data(), bytes.size());
+    for (std::string line; reader.getLine(line);)
+        readKeyValue(line);
+    return true;
+}
+
+void CStringTable::loadFromPList(const char* path)
+{
+    const engine::Dictionary* const texts = engine::readPropertyList(path);
+    if (!texts)
+        return;
+    for (const auto& [key, value] : *texts)
+        if (const auto* const text = dynamic_cast<engine::String*>(value.get()))
+            m_texts[key] = text->text();
+}
+
+void CStringTable::readKeyValue(std::string line)
+{
+    constexpr size_t maxLength = 1023;
+    parseUnicode(line);
+    replaceAll(line, "\\n", "\n");
+    std::vector<size_t> quotes;
+    for (size_t at = line.find('"'); at != line.npos; at = line.find('"', at + 1))
+        quotes.push_back(at);
+    if (quotes.size() != 4)
+        return;
+    const auto between = [&](size_t left, size_t right)
+    { return line.substr(left + 1, std::min(right - left - 1, maxLength)); };
+    m_texts[between(quotes[0], quotes[1])] = between(quotes[2], quotes[3]);
+}
+
+const char* CStringTable::getString(const char* key, const char* fallback) const
+{
+    if (!key)
+        return fallback;
+    const auto found = m_texts.find(key);
+    return found == m_texts.end() ? key : found->second.c_str();
+}
+
+const char* CStringTable::getFormatString(const char* key, const char* parameter, std::string& out) const
+{
+    if (!key)
+        return nullptr;
+    out = getString(key, nullptr);
+    replaceFirst(out, m_manager->getSingleParamToken().c_str(), parameter);
+    return out.c_str();
+}
+
+const char* CStringTable::getFormatStringWithInt(const char* key, long number, std::string& out) const
+{
+    return getFormatString(key, CStringBuffer<32>("%ld", number), out);
+}
+
+const char* CStringTable::getFormatStringWithFloat(const char* key, float number, std::string& out) const
+{
+    return getFormatString(key, CStringBuffer<64>("%2f", static_cast<double>(number)), out);
+}
+
+const char* CStringTable::getFormatStringWithList(const char* key, const std::vector<std::string>& values,
+                                                  std::string& out) const
+{
+    if (!key)
+        return nullptr;
+    out = getString(key, nullptr);
+    for (size_t i = 0; i < values.size(); ++i)
+        replaceAll(out, (m_manager->getMultipleParamToken() + std::to_string(i)).c_str(), values[i].c_str());
+    return out.c_str();
+}
+}

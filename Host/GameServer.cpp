@@ -1,0 +1,397 @@
+#include "Host/GameServer.h"
+
+#include "Host/TestAuthority.h"
+
+#include <event2/buffer.h>
+#include <event2/bufferevent_ssl.h>
+#include <event2/event.h>
+#include <event2/http.h>
+#include <event2/keyvalq_struct.h>
+#include <event2/thread.h>
+#include <openssl/ssl.h>
+#include <rapidjson/document.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+#include <chrono>
+#include <csignal>
+#include <ctime>
+#include <filesystem>
+#include <fstream>
+#include <list>
+#include <mutex>
+#include <sstream>
+#include <stdexcept>
+#include <thread>
+#include <utility>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+constexpr const char* address = "127.0.0.1";
+
+template <auto free> struct Free
+{
+    template <class T> void operator()(T* object) const { free(object); }
+};
+
+/// An answer with nothing left open.
+struct Reply
+{
+    int status = HTTP_OK;
+    std::string body{};
+    std::map<std::string, std::string> headers{};
+    int delay = 0;
+    GameServer::Ending ending = GameServer::Ending::Whole;
+};
+
+std::string takeBody(evhttp_request* request)
+{
+    evbuffer* const buffer = evhttp_request_get_input_buffer(request);
+    std::string body(evbuffer_get_length(buffer), '\0');
+    evbuffer_remove(buffer, body.data(), body.size());
+    return body;
+}
+
+std::map<std::string, std::string> readHeaders(evhttp_request* request)
+{
+    std::map<std::string, std::string> headers;
+    for (const evkeyval* header = evhttp_request_get_input_headers(request)->tqh_first; header;
+         header = header->next.tqe_next)
+    {
+        std::string name = header->key;
+        for (char& c : name)
+            c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+        headers[name] = header->value;
+    }
+    return headers;
+}
+
+std::map<std::string, std::string> readForm(const char* text)
+{
+    std::map<std::string, std::string> form;
+    evkeyvalq pairs{};
+    if (!text || evhttp_parse_query_str(text, &pairs))
+        return form;
+    for (const evkeyval* pair = pairs.tqh_first; pair; pair = pair->next.tqe_next)
+        form[pair->key] = pair->value;
+    evhttp_clear_headers(&pairs);
+    return form;
+}
+
+/// Names of one of our programs' tasks: the "action" of a form, or the method that a gateway's document begins with.
+std::string readTask(const std::map<std::string, std::string>& query, const std::string& body)
+{
+    const auto action = query.find("action");
+    if (action != query.end())
+        return action->second;
+    const auto request = query.find("req");
+    const std::string& text = request == query.end() ? body : request->second;
+    rapidjson::Document document;
+    document.Parse(text.data(), text.size());
+    if (document.HasParseError() || !document.IsObject())
+    {
+        const std::map<std::string, std::string> form = readForm(body.c_str());
+        return form.contains("action") ? form.at("action") : "";
+    }
+    if (!document.HasMember("data") || !document["data"].IsArray() || document["data"].Empty())
+        return "";
+    const rapidjson::Value& method = document["data"][0];
+    return method.IsString() ? method.GetString() : "";
+}
+
+const char* typeOf(const fs::path& file)
+{
+    static const std::map<std::string, const char*> types = {
+        {".json", "application/json"}, {".png", "image/png"},  {".jpg", "image/jpeg"}, {".gif", "image/gif"},
+        {".zip", "application/zip"},   {".html", "text/html"}, {".txt", "text/plain"}, {".xml", "text/xml"}};
+    const auto type = types.find(file.extension());
+    return type == types.end() ? "application/octet-stream" : type->second;
+}
+
+void replaceAll(std::string& text, const std::string& mark, const std::string& value)
+{
+    for (size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + value.size()))
+        text.replace(at, mark.size(), value);
+}
+
+std::string httpDate(const fs::path& file)
+{
+    const auto time = std::chrono::file_clock::to_sys(fs::last_write_time(file));
+    const std::time_t seconds = std::chrono::system_clock::to_time_t(std::chrono::floor<std::chrono::seconds>(time));
+    char text[64] = "";
+    tm parts{};
+    std::strftime(text, sizeof(text), "%a, %d %b %Y %H:%M:%S GMT", gmtime_r(&seconds, &parts));
+    return text;
+}
+
+/// Leaves out what the client has already.
+void applyRange(Reply& reply, const std::string& range)
+{
+    const std::string unit = "bytes=";
+    if (!range.starts_with(unit))
+        return;
+    const size_t start = std::strtoull(range.c_str() + unit.size(), nullptr, 10);
+    const size_t size = reply.body.size();
+    if (start >= size)
+    {
+        reply.status = 416;
+        return;
+    }
+    reply.body.erase(0, start);
+    reply.status = 206;
+    reply.headers["Content-Range"] =
+        "bytes " + std::to_string(start) + "-" + std::to_string(size - 1) + "/" + std::to_string(size);
+}
+}
+
+struct GameServer::State
+{
+    /// A request that waits for its answer.
+    struct Pending
+    {
+        State* server;
+        evhttp_request* request;
+        Reply reply;
+        std::unique_ptr<event, Free<event_free>> timer;
+    };
+
+    explicit State(const Options& options);
+    ~State();
+
+    std::string listen(evhttp* http, const char* scheme, int port);
+    void handle(evhttp_request* request);
+    Reply choose(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
+    Reply readFile(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
+    std::string requestsAsJson();
+    void send(evhttp_request* request, const Reply& reply);
+
+    const std::string folder;
+    std::string url;
+    std::string secureUrl;
+    std::unique_ptr<TestAuthority> authority;
+    std::unique_ptr<event_base, Free<event_base_free>> base;
+    std::unique_ptr<evhttp, Free<evhttp_free>> http;
+    std::unique_ptr<evhttp, Free<evhttp_free>> https;
+    std::list<Pending> pending; ///< touched by the thread only
+    std::thread thread;
+
+    std::mutex lock; ///< guards what follows
+    std::map<std::string, Answer> answers;
+    std::vector<Request> requests;
+};
+
+GameServer::State::State(const Options& options) : folder(options.folder)
+{
+    std::signal(SIGPIPE, SIG_IGN); // clients may hang up
+    evthread_use_pthreads();
+    base.reset(event_base_new());
+    http.reset(evhttp_new(base.get()));
+    url = listen(http.get(), "http", options.port);
+    if (!options.authorityFile.empty())
+    {
+        authority = std::make_unique<TestAuthority>(options.authorityFile);
+        https.reset(evhttp_new(base.get()));
+        evhttp_set_bevcb(
+            https.get(),
+            [](event_base* base, void* context)
+            {
+                bufferevent* const connection =
+                    bufferevent_openssl_socket_new(base, -1, SSL_new(static_cast<SSL_CTX*>(context)),
+                                                   BUFFEREVENT_SSL_ACCEPTING, BEV_OPT_CLOSE_ON_FREE);
+                bufferevent_openssl_set_allow_dirty_shutdown(connection, 1);
+                return connection;
+            },
+            authority->getServerContext());
+        secureUrl = listen(https.get(), "https", options.securePort);
+    }
+    thread = std::thread([this] { event_base_loop(base.get(), EVLOOP_NO_EXIT_ON_EMPTY); });
+}
+
+GameServer::State::~State()
+{
+    event_base_loopbreak(base.get());
+    thread.join();
+    for (const Pending& waiting : pending)
+        evhttp_send_reply(waiting.request, HTTP_SERVUNAVAIL, nullptr, nullptr);
+    pending.clear();
+}
+
+std::string GameServer::State::listen(evhttp* server, const char* scheme, int port)
+{
+    evhttp_bound_socket* const bound = evhttp_bind_socket_with_handle(server, address, static_cast<ev_uint16_t>(port));
+    if (!bound)
+        throw std::runtime_error("can't listen on port " + std::to_string(port));
+    evhttp_set_gencb(
+        server, [](evhttp_request* request, void* self) { static_cast<State*>(self)->handle(request); }, this);
+
+    sockaddr_in name{};
+    socklen_t size = sizeof(name);
+    getsockname(evhttp_bound_socket_get_fd(bound), reinterpret_cast<sockaddr*>(&name), &size);
+    return std::string(scheme) + "://" + address + ":" + std::to_string(ntohs(name.sin_port)) + "/";
+}
+
+void GameServer::State::handle(evhttp_request* request)
+{
+    static const std::map<int, const char*> methods = {
+        {EVHTTP_REQ_GET, "GET"}, {EVHTTP_REQ_POST, "POST"}, {EVHTTP_REQ_PUT, "PUT"}, {EVHTTP_REQ_HEAD, "HEAD"}};
+    const auto method = methods.find(evhttp_request_get_command(request));
+    const evhttp_uri* const uri = evhttp_request_get_evhttp_uri(request);
+    const std::unique_ptr<char, Free<std::free>> path(evhttp_uridecode(evhttp_uri_get_path(uri), 0, nullptr));
+    const Request asked = {method == methods.end() ? "?" : method->second, evhttp_request_get_uri(request),
+                           readHeaders(request), takeBody(request)};
+
+    pending.push_back({this, request, choose(asked, path.get(), readForm(evhttp_uri_get_query(uri))), nullptr});
+    Pending& waiting = pending.back();
+    if (waiting.reply.ending == Ending::None)
+        return;
+    const auto answer = [](evutil_socket_t, short, void* argument)
+    {
+        auto* const waiting = static_cast<Pending*>(argument);
+        State* const server = waiting->server;
+        server->send(waiting->request, waiting->reply);
+        server->pending.remove_if([=](const Pending& other) { return &other == waiting; });
+    };
+    waiting.timer.reset(event_new(base.get(), -1, 0, answer, &waiting));
+    const timeval delay = {waiting.reply.delay / 1000, waiting.reply.delay % 1000 * 1000};
+    event_add(waiting.timer.get(), &delay);
+}
+
+Reply GameServer::State::choose(const Request& request, const std::string& path,
+                                const std::map<std::string, std::string>& query)
+{
+    const auto get = [&](const char* name) { return query.contains(name) ? query.at(name) : std::string(); };
+    if (path == "/_requests")
+        return {HTTP_OK, requestsAsJson(), {{"Content-Type", "application/json"}}};
+    const std::scoped_lock guard(lock);
+    if (path == "/_answer")
+    {
+        Answer& answer = answers[get("path")] = {};
+        if (query.contains("status"))
+            answer.status = std::atoi(get("status").c_str());
+        if (!request.body.empty())
+            answer.body = request.body;
+        answer.delay = std::atoi(get("delay").c_str());
+        answer.ending = get("ending") == "cut" ? Ending::Cut : get("ending") == "none" ? Ending::None : Ending::Whole;
+        answer.times = query.contains("times") ? std::atoi(get("times").c_str()) : -1;
+        return {};
+    }
+
+    requests.push_back(request);
+    const auto found = answers.find(path);
+    if (found == answers.end() || found->second.times == 0)
+        return readFile(request, path, query);
+    Answer& answer = found->second;
+    if (answer.times > 0)
+        --answer.times;
+    Reply reply = answer.body ? Reply{HTTP_OK, *answer.body} : readFile(request, path, query);
+    reply.status = answer.status.value_or(reply.status);
+    for (const auto& [name, value] : answer.headers)
+        reply.headers[name] = value;
+    reply.delay = answer.delay;
+    reply.ending = answer.ending;
+    return reply;
+}
+
+Reply GameServer::State::readFile(const Request& request, const std::string& path,
+                                  const std::map<std::string, std::string>& query)
+{
+    const Reply missing = {HTTP_NOTFOUND};
+    if (path.find("..") != path.npos)
+        return missing;
+    fs::path file = folder + path;
+    if (fs::is_directory(file))
+    {
+        const std::string task = readTask(query, request.body);
+        const bool isPlainName = !task.empty() && task.find('/') == task.npos;
+        const fs::path own = file / (task + ".json");
+        file = isPlainName && fs::exists(own) ? own : file / "default.json";
+    }
+    std::ifstream in(file, std::ios::binary);
+    if (!fs::is_regular_file(file) || !in)
+        return missing;
+
+    std::ostringstream bytes;
+    bytes << in.rdbuf();
+    Reply reply = {HTTP_OK, bytes.str(), {{"Content-Type", typeOf(file)}, {"Last-Modified", httpDate(file)}}};
+    if (file.extension() == ".json")
+    {
+        replaceAll(reply.body, "{{server}}", url);
+        replaceAll(reply.body, "{{time}}", std::to_string(std::time(nullptr)));
+    }
+    if (request.headers.contains("range"))
+        applyRange(reply, request.headers.at("range"));
+    return reply;
+}
+
+std::string GameServer::State::requestsAsJson()
+{
+    std::vector<Request> taken;
+    {
+        const std::scoped_lock guard(lock);
+        taken.swap(requests);
+    }
+    rapidjson::StringBuffer text;
+    rapidjson::Writer writer(text);
+    writer.StartArray();
+    for (const Request& request : taken)
+    {
+        writer.StartObject();
+        writer.Key("method");
+        writer.String(request.method.c_str());
+        writer.Key("url");
+        writer.String(request.url.c_str());
+        writer.Key("body");
+        writer.String(request.body.data(), static_cast<unsigned>(request.body.size()));
+        writer.EndObject();
+    }
+    writer.EndArray();
+    return text.GetString();
+}
+
+void GameServer::State::send(evhttp_request* request, const Reply& reply)
+{
+    const std::unique_ptr<evbuffer, Free<evbuffer_free>> body(evbuffer_new());
+    evkeyvalq* const headers = evhttp_request_get_output_headers(request);
+    for (const auto& [name, value] : reply.headers)
+        evhttp_add_header(headers, name.c_str(), value.c_str());
+    if (reply.ending == Ending::Whole || !evhttp_request_get_connection(request))
+    {
+        evbuffer_add(body.get(), reply.body.data(), reply.body.size());
+        evhttp_send_reply(request, reply.status, nullptr, body.get());
+        return;
+    }
+
+    evbuffer_add(body.get(), reply.body.data(), reply.body.size() / 2);
+    evhttp_add_header(headers, "Content-Length", std::to_string(reply.body.size() + 1).c_str());
+    evhttp_send_reply_start(request, reply.status, nullptr);
+    evhttp_send_reply_chunk_with_cb(
+        request, body.get(), [](evhttp_connection* connection, void*) { evhttp_connection_free(connection); }, nullptr);
+}
+
+GameServer::GameServer(const Options& options) : m(std::make_unique<State>(options)) {}
+
+GameServer::~GameServer() = default;
+
+const std::string& GameServer::getUrl() const
+{
+    return m->url;
+}
+
+const std::string& GameServer::getSecureUrl() const
+{
+    return m->secureUrl;
+}
+
+void GameServer::answer(const std::string& path, const Answer& answer)
+{
+    const std::scoped_lock guard(m->lock);
+    m->answers[path] = answer;
+}
+
+std::vector<GameServer::Request> GameServer::takeRequests()
+{
+    const std::scoped_lock guard(m->lock);
+    return std::exchange(m->requests, {});
+}

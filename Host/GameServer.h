@@ -1,0 +1,67 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+/// The game's servers on this machine: game requests, configurations, resources and logs. It answers from a folder in
+/// which files stand as in the URLs. Requests to a program such as "mobile.php" are answered by the file in the folder
+/// of that name which is called like their action or method, else by "default.json". In JSON files "{{server}}" becomes
+/// the server's address and "{{time}}" the seconds since 1970. It serves on a thread of its own; any thread may call
+/// it.
+///
+/// From another process, "/_answer?path=/mobile.php&status=500&delay=100&ending=cut&times=2" with the answer's body, if
+/// it has one, does what answer() does, and "/_requests" gives what takeRequests() gives, as JSON.
+class GameServer
+{
+public:
+    struct Options
+    {
+        std::string folder;
+        int port = 0;       ///< 0 for any that is free
+        int securePort = 0; ///< the same
+        std::string
+            authorityFile{}; ///< what clients must trust for "https"; made when the server starts. Empty for none
+    };
+    /// Throws std::runtime_error when it can't listen.
+    explicit GameServer(const Options& options);
+    ~GameServer();
+
+    /// "http://127.0.0.1:8080/" and its secure counterpart, which is empty without an authority.
+    const std::string& getUrl() const;
+    const std::string& getSecureUrl() const;
+
+    enum class Ending
+    {
+        Whole,
+        Cut, ///< the connection ends in the middle of the body
+        None ///< nothing ever comes
+    };
+    struct Answer
+    {
+        std::optional<int> status;         ///< else the file's
+        std::optional<std::string> body{}; ///< the same
+        std::map<std::string, std::string> headers{};
+        int delay = 0; ///< milliseconds
+        Ending ending = Ending::Whole;
+        int times = -1; ///< how often, until the file answers again; -1 for always
+    };
+    /// From now on this path, as "/mobile.php", is answered so.
+    void answer(const std::string& path, const Answer& answer);
+
+    struct Request
+    {
+        std::string method;
+        std::string url;                            ///< from the first "/" after the host
+        std::map<std::string, std::string> headers; ///< by lower-case names
+        std::string body;
+    };
+    /// What it was asked since the last time.
+    std::vector<Request> takeRequests();
+
+private:
+    struct State;
+    std::unique_ptr<State> m;
+};

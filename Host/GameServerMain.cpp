@@ -1,0 +1,38 @@
+#include "Host/GameServer.h"
+
+#include <csignal>
+#include <cstdlib>
+#include <exception>
+#include <iostream>
+
+/// meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE]]: serves until it is told to end.
+int main(int argc, char** argv)
+{
+    if (argc < 2)
+    {
+        std::cerr << "usage: meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE]]\n";
+        return 2;
+    }
+    sigset_t ends;
+    sigemptyset(&ends);
+    sigaddset(&ends, SIGINT);
+    sigaddset(&ends, SIGTERM);
+    pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+    try
+    {
+        GameServer::Options options = {argv[1]};
+        options.port = argc > 2 ? std::atoi(argv[2]) : 0;
+        options.securePort = argc > 4 ? std::atoi(argv[3]) : 0;
+        options.authorityFile = argc > 4 ? argv[4] : "";
+        const GameServer server(options);
+        std::cout << server.getUrl() << '\n' << server.getSecureUrl() << std::endl;
+        int end = 0;
+        sigwait(&ends, &end);
+        return 0;
+    }
+    catch (const std::exception& error)
+    {
+        std::cerr << "meadowrun-server: " << error.what() << '\n';
+        return 1;
+    }
+}

@@ -1,0 +1,307 @@
+#include "Library/Net/HTTP/QMHttpTask.h"
+
+#include "Engine/Base/Object.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Library/Net/HTTP/CURLKeeper.h"
+#include "Library/Net/HTTP/CWebRequestBase.h"
+#include "Library/Net/HTTP/QMHttpClient.h"
+#include "Library/Net/HTTP/RequestSigning.h"
+#include "Library/Net/HTTP/Resolver.h"
+#include "Library/Net/HTTP/UrlHost.h"
+#include "Library/Threading/QMThreadPool.h"
+#include "Library/Util/CEncoding.h"
+
+#include <curl/curl.h>
+
+#include <chrono>
+#include <ctime>
+
+namespace Zentik
+{
+namespace
+{
+// Codes of requests that failed: the first plus the HTTP status, which is noAnswer plus libcurl's error when nothing
+// was received.
+constexpr int httpError = 1021000;
+constexpr int noAnswer = 600;
+
+// Beside libcurl's own errors.
+constexpr int unknownMethod = -1;
+constexpr int noHandleToConfigure = -10001;
+constexpr int noHandle[] = {-10002, -10003, -10004}; ///< by method
+
+size_t writeData(char* data, size_t size, size_t count, void* response)
+{
+    CWebRequestBase::appendPostData(*static_cast<std::vector<char>*>(response), data, size * count);
+    QMHttpClient::instance()->addDownloadSize(size * count);
+    return size * count;
+}
+
+size_t readData(char* buffer, size_t size, size_t count, void* content)
+{
+    auto* const stream = static_cast<std::stringstream*>(content);
+    if (!stream || !stream->good())
+        return 0;
+    stream->read(buffer, static_cast<std::streamsize>(size * count));
+    return static_cast<size_t>(stream->gcount());
+}
+
+/// Other than 0 ends the transfer.
+int endWithPool(void*, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
+{
+    return QMThreadPool::isStopped();
+}
+
+/// Sets options until one fails.
+class Options
+{
+public:
+    explicit Options(CURLKeeper& curl) : m_curl(curl) {}
+
+    template <class T> Options& set(CURLoption option, T value)
+    {
+        if (!m_error)
+            m_error = curl_easy_setopt(m_curl.curl(), option, value);
+        return *this;
+    }
+    int error() const { return m_error; }
+
+private:
+    CURLKeeper& m_curl;
+    CURLcode m_error = CURLE_OK;
+};
+
+std::string join(const std::vector<std::string>& texts, char separator)
+{
+    std::string all;
+    for (const std::string& text : texts)
+        all += (all.empty() ? "" : std::string(1, separator)) + text;
+    return all;
+}
+}
+
+QMHttpTask::QMHttpTask(CWebRequestBase* request, int priority, bool async)
+    : QMRunnable(priority), m_request(request), m_async(async)
+{
+    if (!getTaskCookiesCount())
+        return;
+    m_cookies = getTaskCookies(request->getServiceURL());
+    removeTaskCookiesList(request->getServiceURL());
+}
+
+QMHttpTask::~QMHttpTask()
+{
+    if (!m_request)
+        return;
+    m_request->setError(LogCategory::Network, httpError + noAnswer, "The request could not be sent.");
+    QMHttpClient::instance()->giveUp(m_request);
+}
+
+void QMHttpTask::Run()
+{
+    {
+        const engine::AutoreleasePool pool;
+        char errorBuffer[CURL_ERROR_SIZE + 1] = "";
+        int status = noAnswer;
+        const auto start = std::chrono::steady_clock::now();
+        const int error = transfer(status, errorBuffer);
+        const auto latency = std::chrono::steady_clock::now() - start;
+        m_request->setLatency(
+            static_cast<unsigned>(std::chrono::duration_cast<std::chrono::milliseconds>(latency).count()));
+        m_request->getResponseData().push_back('\0');
+
+        if (error)
+        {
+            if (status == noAnswer)
+                status += error;
+            const char* const message = *errorBuffer ? errorBuffer : curl_easy_strerror(static_cast<CURLcode>(error));
+            m_request->setError(LogCategory::Network, httpError + status, message);
+            m_request->getError()->addEntry("request_type", m_request->getRequestType().c_str());
+            m_request->setRetryFlag(true);
+        }
+        else
+            m_request->postSuccess();
+        answer();
+    }
+    delete this;
+}
+
+void QMHttpTask::answer()
+{
+    QMHttpClient* const client = QMHttpClient::instance();
+    CWebRequestBase* const request = std::exchange(m_request, nullptr);
+    if (!m_async)
+        client->onWebRequest(request);
+    else if (request->getRetryFlag() && request->canRetry())
+        client->processRequestRetry(request);
+    else
+        client->onResponse(request);
+}
+
+int QMHttpTask::transfer(int& status, char* errorBuffer)
+{
+    const WebMethod method = m_request->getWebMethod();
+    if (method < WebMethodGet || method > WebMethodPut)
+        return unknownMethod;
+    CURLKeeper curl;
+    if (!curl)
+        return noHandle[method];
+    if (const int error = ConfigureCURL(curl, errorBuffer, m_request->getServiceURL().starts_with("https")))
+        return error;
+
+    std::string url = m_request->getServiceURL();
+    std::vector<char> body;
+    int error = 0;
+    if (method == WebMethodGet)
+        error = Get(curl, url);
+    else if (method == WebMethodPost)
+    {
+        m_request->writeParametersPost(body);
+        error = Post(curl, url, body);
+    }
+    else
+        error = Put(curl);
+    if (!error)
+        error = configure(curl, url);
+    if (!error)
+        error = curl_easy_perform(curl.curl());
+    return error ? error : readAnswer(curl, status);
+}
+
+int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFile)
+{
+    if (!curl)
+        return noHandleToConfigure;
+    const QMHttpClient* const client = QMHttpClient::instance();
+    Options options(curl);
+    if (client->getShareHandle() && client->getShareDNS())
+        options.set(CURLOPT_SHARE, client->getShareHandle())
+            .set(CURLOPT_DNS_CACHE_TIMEOUT, long(client->getDNSCacheTimeout()));
+    options.set(CURLOPT_ERRORBUFFER, errorBuffer)
+        .set(CURLOPT_TIMEOUT, long(client->getReadTimeout()))
+        .set(CURLOPT_CONNECTTIMEOUT, long(client->getConnTimeout()))
+        .set(CURLOPT_NOSIGNAL, 1L)
+        .set(CURLOPT_ACCEPT_ENCODING, "gzip");
+    const std::string proxy = client->getProxySetting();
+    if (!proxy.empty())
+        options.set(CURLOPT_PROXY, proxy.c_str());
+    if (useCAFile)
+        options.set(CURLOPT_CAINFO, client->getCertificateFile().c_str());
+    return options.error();
+}
+
+// Not every libcurl can ask other servers than the system's. The answer to such a question is then given beforehand.
+int QMHttpTask::useDNSServers(CURLKeeper& curl, const std::string& url)
+{
+    const std::string servers = QMHttpClient::instance()->getDNSServers();
+    if (servers.empty())
+        return 0;
+    const int error = curl_easy_setopt(curl.curl(), CURLOPT_DNS_SERVERS, servers.c_str());
+    if (error != CURLE_NOT_BUILT_IN && error != CURLE_UNKNOWN_OPTION)
+        return error;
+
+    const UrlHost host(url);
+    std::string addresses;
+    for (const std::string& address : lookUp(host.name, servers))
+        addresses += (addresses.empty() ? "" : ",") + address;
+    return addresses.empty() ? 0 : curl.setList(CURLOPT_RESOLVE, {"+" + host.name + ":" + host.port + ":" + addresses});
+}
+
+int QMHttpTask::Get(CURLKeeper& curl, std::string& url)
+{
+    std::stringstream parameters;
+    m_request->writeParameters(parameters);
+    url += parameters.str();
+    return Options(curl).set(CURLOPT_FOLLOWLOCATION, 1L).error();
+}
+
+int QMHttpTask::Post(CURLKeeper& curl, std::string& url, const std::vector<char>& body)
+{
+    if (need_sign(url))
+        url += "?sign_str=" + qms_sign(body);
+    m_request->setRequestSize(static_cast<unsigned>(body.size()));
+    return Options(curl)
+        .set(CURLOPT_POST, 1L)
+        .set(CURLOPT_POSTFIELDS, body.empty() ? "" : body.data())
+        .set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(body.size()))
+        .error();
+}
+
+int QMHttpTask::Put(CURLKeeper& curl)
+{
+    // An earlier attempt has read it already.
+    std::stringstream* const content = m_request->getContentPtr();
+    content->clear();
+    content->seekg(0);
+    return Options(curl)
+        .set(CURLOPT_UPLOAD, 1L)
+        .set(CURLOPT_READFUNCTION, &readData)
+        .set(CURLOPT_READDATA, static_cast<void*>(content))
+        .set(CURLOPT_INFILESIZE_LARGE, curl_off_t(content->view().size()))
+        .error();
+}
+
+int QMHttpTask::configure(CURLKeeper& curl, const std::string& url)
+{
+    std::vector<std::string> headers;
+    for (int i = 0; i < m_request->getHeaderCnt(); ++i)
+        headers.push_back(m_request->getHeader(i));
+    if (m_request->getWebMethod() == WebMethodPost)
+        headers.push_back("Expect:");
+    if (!m_cookies.empty())
+        headers.push_back("Cookie: " + join(m_cookies, ';'));
+    if (const int error = headers.empty() ? 0 : curl.setList(CURLOPT_HTTPHEADER, headers))
+        return error;
+
+    std::string encodedUrl;
+    CEncoding::urlEncoding(url.c_str(), encodedUrl);
+    Options options(curl);
+    options.set(CURLOPT_URL, encodedUrl.c_str())
+        .set(CURLOPT_WRITEFUNCTION, &writeData)
+        .set(CURLOPT_WRITEDATA, static_cast<void*>(&m_request->getResponseData()))
+        .set(CURLOPT_FILETIME, long(m_request->getAskForFileTime()))
+        .set(CURLOPT_COOKIEFILE, "");
+    if (m_async)
+        options.set(CURLOPT_XFERINFOFUNCTION, &endWithPool).set(CURLOPT_NOPROGRESS, 0L);
+    return options.error() ? options.error() : useDNSServers(curl, encodedUrl);
+}
+
+int QMHttpTask::readAnswer(CURLKeeper& curl, int& status)
+{
+    const char* type = nullptr;
+    if (!curl_easy_getinfo(curl.curl(), CURLINFO_CONTENT_TYPE, &type) && type)
+        m_request->setContentType(type);
+    if (m_request->getAskForFileTime())
+    {
+        long time = 0;
+        const bool isKnown = !curl_easy_getinfo(curl.curl(), CURLINFO_FILETIME, &time);
+        m_request->setFileTime(isKnown ? time : static_cast<long>(std::time(nullptr)));
+    }
+
+    long code = 0;
+    if (curl_easy_getinfo(curl.curl(), CURLINFO_RESPONSE_CODE, &code))
+        return CURLE_HTTP_RETURNED_ERROR;
+    status = static_cast<int>(code);
+    const bool isAccepted = code == 202 && m_request->getWebMethod() == WebMethodPost;
+    if (code != 200 && !isAccepted)
+        return CURLE_HTTP_RETURNED_ERROR;
+    return QMHttpClient::instance()->getUseCookie() ? readCookies(curl) : 0;
+}
+
+int QMHttpTask::readCookies(CURLKeeper& curl)
+{
+    constexpr int columns = 7; // the last two are name and value
+    curl_slist* list = nullptr;
+    const int error = curl_easy_getinfo(curl.curl(), CURLINFO_COOKIELIST, &list);
+    for (const curl_slist* line = list; line; line = line->next)
+    {
+        std::vector<std::string> pieces;
+        cookieSplit(line->data, "\t", pieces, columns);
+        if (pieces.size() >= 2)
+            m_request->addCookie(pieces[pieces.size() - 2] + "=" + pieces.back());
+    }
+    curl_slist_free_all(list);
+    return error;
+}
+}
