@@ -98,10 +98,28 @@ bool isOwned(lua_State* state, void* instance)
     return owned;
 }
 
+/// Pushes a table of the state that belongs to this key, new at first.
+void pushTable(lua_State* state, const char& key)
+{
+    void* const address = const_cast<char*>(&key);
+    lua_pushlightuserdata(state, address);
+    lua_rawget(state, LUA_REGISTRYINDEX);
+    if (lua_istable(state, -1))
+        return;
+    lua_pop(state, 1);
+    lua_newtable(state);
+    lua_pushlightuserdata(state, address);
+    lua_pushvalue(state, -2);
+    lua_rawset(state, LUA_REGISTRYINDEX);
+}
+
+constexpr char handlersKey = 0;
+constexpr char keptKey = 0; ///< values of objects that carry fields of scripts, by address
+
 /// The address means nothing to the scripts any more: its value becomes empty.
 void forget(lua_State* state, const ClassInfo* info, void* instance)
 {
-    lua_checkstack(state, 6);
+    lua_checkstack(state, roomForObject);
     pushKnownValue(state, info, instance);
     if (void* const value = lua_touserdata(state, -1))
     {
@@ -113,10 +131,14 @@ void forget(lua_State* state, const ClassInfo* info, void* instance)
     lua_pop(state, 2);
 
     lua_getfield(state, LUA_REGISTRYINDEX, "tolua_gc");
-    lua_pushlightuserdata(state, instance);
-    lua_pushnil(state);
-    lua_rawset(state, -3);
-    lua_pop(state, 1);
+    pushTable(state, keptKey);
+    for (const int table : {-3, -4})
+    {
+        lua_pushlightuserdata(state, instance);
+        lua_pushnil(state);
+        lua_rawset(state, table);
+    }
+    lua_pop(state, 2);
 }
 
 void objectDied(Object* object)
@@ -274,16 +296,26 @@ void pushUntyped(lua_State* state, void* pointer, const ClassInfo& info)
 
 void pushHandlers(lua_State* state)
 {
-    static const char key = 0;
-    lua_pushlightuserdata(state, const_cast<char*>(&key));
-    lua_rawget(state, LUA_REGISTRYINDEX);
-    if (lua_istable(state, -1))
+    pushTable(state, handlersKey);
+}
+
+void keepFields(lua_State* state, int index)
+{
+    const ClassInfo* info = nullptr;
+    void* const instance = readInstance(state, index, info);
+    // What scripts own must still go with its last use.
+    if (!instance || !info->isObject || isOwned(state, instance))
         return;
+    lua_getfenv(state, index);
+    const bool hasFields = !lua_rawequal(state, -1, TOLUA_NOPEER);
     lua_pop(state, 1);
-    lua_newtable(state);
-    lua_pushlightuserdata(state, const_cast<char*>(&key));
-    lua_pushvalue(state, -2);
-    lua_rawset(state, LUA_REGISTRYINDEX);
+    if (!hasFields)
+        return;
+    pushTable(state, keptKey);
+    lua_pushlightuserdata(state, instance);
+    lua_pushvalue(state, index);
+    lua_rawset(state, -3);
+    lua_pop(state, 1);
 }
 
 void pushOwned(lua_State* state, void* instance, const ClassInfo& declared)

@@ -27,6 +27,9 @@ void pushUntyped(lua_State* state, void* pointer, const ClassInfo& info);
 /// Pushes the table of the functions that have handler ids.
 void pushHandlers(lua_State* state);
 
+/// What a script has put into an object stays there until the object dies, also when no script holds it meanwhile.
+void keepFields(lua_State* state, int index);
+
 void addClass(const ClassInfo& info, const std::type_info& type);
 const ClassInfo& classNamed(const char* name); ///< of an unknown name: one without a name
 

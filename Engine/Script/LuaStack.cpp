@@ -140,6 +140,7 @@ void LuaStack::reset()
 void LuaStack::clean()
 {
     lua_settop(m_state, m_floor);
+    m_isFull = false;
 }
 
 bool LuaStack::hasRoom(int count)

@@ -237,7 +237,7 @@ int indexClass(lua_State* state)
     return 1;
 }
 
-/// Scripts may add functions of their own to a class.
+/// Scripts may add functions of their own to a class, and fields to an object.
 int extendClass(lua_State* state)
 {
     if (lua_istable(state, 1))
@@ -246,8 +246,10 @@ int extendClass(lua_State* state)
         return 0;
     }
     lua_pushvalue(state, lua_upvalueindex(1));
-    lua_insert(state, 1);
+    for (int i = 1; i <= 3; ++i)
+        lua_pushvalue(state, i);
     lua_call(state, 3, 0);
+    keepFields(state, 1);
     return 0;
 }
 

@@ -214,6 +214,19 @@ TEST_F(LuaEngineTest, OwnsWhatScriptsMakeForThemselves)
     EXPECT_EQ(eval("return list:first().size"), "3");
 }
 
+TEST_F(LuaEngineTest, ObjectsKeepTheFieldsOfScripts)
+{
+    const auto remembered = Ref<Field>::adopt(new Field);
+    const int write = handler("function(event, field) field.note = event end");
+    const int read = handler("function(event, field) return field.note == event end");
+    lua.executeEvent(write, "mine", remembered);
+    eval("collectgarbage() collectgarbage()");
+    EXPECT_EQ(lua.executeEvent(read, "mine", remembered), 1);
+
+    eval("do local own = Field() own.note = 1 end collectgarbage() collectgarbage()");
+    EXPECT_EQ(Field::alive, 1);
+}
+
 TEST_F(LuaEngineTest, DeadObjectsAreEmptyValues)
 {
     lua_State* const state = stack.getState();
