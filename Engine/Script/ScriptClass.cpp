@@ -21,11 +21,19 @@ struct Member
     std::vector<Function> overloads;
 };
 
+struct SharedObject
+{
+    std::string name;
+    Object* object;
+    const ClassInfo* type;
+};
+
 struct Members
 {
     std::string module;
     std::vector<std::unique_ptr<Member>> functions;
     std::vector<std::pair<std::string, double>> constants;
+    std::vector<SharedObject> objects;
     std::vector<std::pair<std::string, const ClassInfo*>> parts;
 };
 
@@ -169,6 +177,8 @@ void addVariable(lua_State* state, const char* name, const Member* getter, const
     }
 }
 
+void openClass(lua_State* state, const ClassInfo& info);
+
 void openMembers(lua_State* state, const ClassInfo& info)
 {
     for (const auto& member : info.members->functions)
@@ -203,6 +213,13 @@ void openMembers(lua_State* state, const ClassInfo& info)
     }
     for (const auto& [name, value] : info.members->constants)
         tolua_constant(state, name.c_str(), value);
+    for (const auto& [name, object, type] : info.members->objects)
+    {
+        openClass(state, *type);
+        lua_pushstring(state, name.c_str());
+        pushObject(state, object, *type);
+        lua_rawset(state, -3);
+    }
     for (const auto& [name, part] : info.members->parts)
     {
         tolua_variable(state, name.c_str(), returnSelf, nullptr);
@@ -299,7 +316,7 @@ void declare(ClassInfo& info, const char* module, const char* name, const std::t
     if (info.members)
         return;
     info.name = name;
-    info.members = new Members{module, {}, {}, {}};
+    info.members = new Members{module, {}, {}, {}, {}};
     all().push_back(&info);
     addClass(info, type);
 }
@@ -325,13 +342,18 @@ void addPart(ClassInfo& info, const char* name, const ClassInfo& part)
     info.members->parts.emplace_back(std::string("__") + name + "__", &part);
 }
 
+void addObject(ClassInfo& info, const char* name, Object* object, const ClassInfo& type)
+{
+    info.members->objects.push_back({name, object, &type});
+}
+
 ClassInfo& globals(const char* module)
 {
     for (ClassInfo* info : all())
         if (!info->name && info->members->module == module)
             return *info;
     auto* const info = new ClassInfo;
-    info->members = new Members{module, {}, {}, {}};
+    info->members = new Members{module, {}, {}, {}, {}};
     all().push_back(info);
     return *info;
 }

@@ -155,6 +155,7 @@ enum class MemberKind
 void declare(ClassInfo& info, const char* module, const char* name, const std::type_info& type);
 void addFunction(ClassInfo& info, const char* name, MemberKind kind, const Function& function);
 void addConstant(ClassInfo& info, const char* name, double value);
+void addObject(ClassInfo& info, const char* name, Object* object, const ClassInfo& type);
 void addPart(ClassInfo& info, const char* name, const ClassInfo& part);
 ClassInfo& globals(const char* module);
 }
@@ -286,6 +287,13 @@ public:
         if constexpr (std::is_enum_v<V>)
             binding::enumRange<V>.add(static_cast<int64_t>(value));
         binding::addConstant(binding::classInfo<T>, name, static_cast<double>(value));
+        return *this;
+    }
+
+    /// An object that the class has for all its instances, as Class.name. It must live as long as the program.
+    template <class V> ScriptClass& object(const char* name, V* instance)
+    {
+        binding::addObject(binding::classInfo<T>, name, instance, binding::classInfo<V>);
         return *this;
     }
 

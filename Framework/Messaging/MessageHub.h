@@ -49,7 +49,11 @@ public:
     /// Signs in, or connects again when the connection was lost.
     bool authorize(int64_t userId, const std::string& authToken, int appId);
     bool authorize();
-    /// False when it is not wanted: without a network, after being thrown out, refused or saying goodbye.
+    void onConnected();
+    void onConnectionLost(ConnectionState state);
+    void onKickout();
+    /// Pauses grow from one failure to the next. False when it is not wanted: without a network, after being thrown
+    /// out, refused or saying goodbye.
     bool tryReconnect();
     void onNetworkStateChanged(bool connected);
 
@@ -63,6 +67,8 @@ public:
 
     /// Any thread: runs on the main thread, in order, before the next delivery.
     void post(std::function<void()> event);
+    /// Takes the answer to a message that was sent; an empty one when none will come.
+    void onAnswer(SendableMessageProtocol* message, const rtm::ClientReceiveState& answer);
 
     /// Signed in.
     bool isReady() const;
@@ -79,13 +85,10 @@ public:
     void setEnableSendQueue(bool enabled) { m_enableSendQueue = enabled; }
 
 private:
-    friend class RTMCallback;
     using Sent = engine::Ref<SendableMessageProtocol>;
 
     void dispatchCallback(float);
     void runEvents();
-    void onConnectionLost(ConnectionState state);
-    void onKickout();
     void onAuthorized(Authorize* authorize);
     void start(const Sent& message);
     void sendNext();
@@ -94,8 +97,9 @@ private:
     std::vector<std::function<void()>> m_events; ///< from the client's thread
     std::deque<engine::Ref<MessageProtocol>> m_incoming;
     std::deque<Sent> m_waiting;
-    std::vector<Sent> m_underWay; ///< sent, without an answer
-    Sent m_inFlight;              ///< the queued one among them
+    std::vector<Sent> m_underWay;     ///< sent, without an answer
+    Sent m_inFlight;                  ///< the queued one among them
+    Authorize* m_authorize = nullptr; ///< sent last on this connection; only compared
 
     MsgIdGenerator m_idGenerator;
     std::unique_ptr<RTMCallback> m_callback;

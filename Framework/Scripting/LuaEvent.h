@@ -20,11 +20,13 @@ struct LuaFuncDesc
 {
     explicit LuaFuncDesc(int handlerId);
     LuaFuncDesc(std::string scriptFile, std::string functionName);
-    bool operator==(const LuaFuncDesc& other) const;
+    bool operator==(const LuaFuncDesc&) const = default;
+    bool isHandler(int id) const;
+    bool isFunction(const std::string& scriptFile, const std::string& functionName) const;
 
-    std::string file;                                     ///< loaded before the function is called, unless empty
-    std::string function;                                 ///< empty for a handler id
-    std::shared_ptr<const engine::ScriptHandler> handler; ///< null for a name
+    std::string file;     ///< loaded before the function is called, unless empty
+    std::string function; ///< empty for a handler id
+    std::shared_ptr<const engine::ScriptHandler> handler;
 };
 
 /// The script functions that listen to a native object. A copy has the same listeners.
@@ -38,16 +40,14 @@ public:
     void disconnect(const std::string& file, const std::string& function);
     void clear() { m_listeners.clear(); }
     bool isConnected() const { return !m_listeners.empty(); }
+    const std::vector<LuaFuncDesc>& getHandlerList() const { return m_listeners; }
 
-    /// Calls every listener in order of connection. The function pushes the arguments and answers their number.
-    /// Listeners may connect and disconnect meanwhile.
+    /// Calls all listeners in order of connection. The function pushes the arguments and answers their number.
+    /// Who connects meanwhile hears the next event, who is disconnected not even this one.
     void fire(const std::function<int(engine::LuaStack&)>& pushArguments) const;
     void fire(engine::Object* argument, const char* type) const;
 
 private:
-    void add(LuaFuncDesc listener);
-    void remove(const LuaFuncDesc& listener);
-
     std::vector<LuaFuncDesc> m_listeners;
 };
 }

@@ -21,7 +21,6 @@ struct friendPair;
 /// What became of a connection.
 enum class ConnState
 {
-    None,
     Connected,
     Error,
     Closed, ///< by the other side
@@ -106,7 +105,7 @@ public:
     static void recv_bye(const ClientReceiveState& state);
 
 private:
-    template <class Call> void call(Completion completion, Call arguments);
+    void call(Completion completion, ChainBuffer message);
 
     struct State;
     std::unique_ptr<State> m;

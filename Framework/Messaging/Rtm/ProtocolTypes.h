@@ -26,4 +26,7 @@ enum class MessageType : uint8_t
     Reply = 2,
     Exception = 3
 };
+
+/// Every message begins with it, and with its type in the lowest byte.
+constexpr uint32_t versionMark = 0x80010000;
 }

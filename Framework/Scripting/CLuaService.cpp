@@ -1,0 +1,12 @@
+#include "Framework/Scripting/CLuaService.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+namespace Zentik
+{
+bool CLuaService::requireScript(const char*)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+}

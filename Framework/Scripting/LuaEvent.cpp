@@ -1,0 +1,118 @@
+#include "Framework/Scripting/LuaEvent.h"
+
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Engine/Script/ScriptHandler.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Scripting/CLuaService.h"
+
+#include <lua.hpp>
+
+#include <algorithm>
+
+using namespace engine;
+
+namespace Zentik
+{
+namespace
+{
+void call(const LuaFuncDesc& listener, const std::function<int(LuaStack&)>& pushArguments)
+{
+    LuaStack& stack = *LuaEngine::instance()->getStack();
+    if (listener.handler)
+    {
+        stack.executeFunctionByHandler(listener.handler->getId(), pushArguments(stack));
+        return;
+    }
+    if (listener.function.empty())
+        return;
+    if (!listener.file.empty())
+        getEngine()->getLuaService()->requireScript(listener.file.c_str());
+    lua_State* const state = stack.getState();
+    lua_checkstack(state, 1);
+    lua_pushlstring(state, listener.function.data(), listener.function.size());
+    lua_rawget(state, LUA_GLOBALSINDEX);
+    stack.executeFunction(pushArguments(stack));
+}
+}
+
+LuaFuncDesc::LuaFuncDesc(int handlerId) : handler(std::make_shared<ScriptHandler>(handlerId)) {}
+
+LuaFuncDesc::LuaFuncDesc(std::string scriptFile, std::string functionName)
+    : file(std::move(scriptFile)), function(std::move(functionName))
+{
+}
+
+bool LuaFuncDesc::isHandler(int id) const
+{
+    return handler && handler->getId() == id;
+}
+
+bool LuaFuncDesc::isFunction(const std::string& scriptFile, const std::string& functionName) const
+{
+    return !handler && file == scriptFile && function == functionName;
+}
+
+void LuaEvent::connect(int handler)
+{
+    const auto isSame = [&](const LuaFuncDesc& listener) { return listener.isHandler(handler); };
+    if (std::none_of(m_listeners.begin(), m_listeners.end(), isSame))
+        m_listeners.emplace_back(handler);
+}
+
+void LuaEvent::connect(const std::string& file, const std::string& function)
+{
+    const auto isSame = [&](const LuaFuncDesc& listener) { return listener.isFunction(file, function); };
+    if (std::none_of(m_listeners.begin(), m_listeners.end(), isSame))
+        m_listeners.emplace_back(file, function);
+}
+
+void LuaEvent::disconnect(int handler)
+{
+    std::erase_if(m_listeners, [&](const LuaFuncDesc& listener) { return listener.isHandler(handler); });
+}
+
+void LuaEvent::disconnect(const std::string& file, const std::string& function)
+{
+    std::erase_if(m_listeners, [&](const LuaFuncDesc& listener) { return listener.isFunction(file, function); });
+}
+
+void LuaEvent::fire(const std::function<int(LuaStack&)>& pushArguments) const
+{
+    const ScriptEngine* const engine = ScriptEngine::getCurrent();
+    if (m_listeners.empty() || !engine || engine->getScriptType() != ScriptEngine::lua)
+        return;
+    const std::vector<LuaFuncDesc> listeners = m_listeners;
+    for (const LuaFuncDesc& listener : listeners)
+        if (std::find(m_listeners.begin(), m_listeners.end(), listener) != m_listeners.end())
+            call(listener, pushArguments);
+}
+
+void LuaEvent::fire(Object* argument, const char* type) const
+{
+    fire(
+        [&](LuaStack& stack)
+        {
+            stack.pushObject(argument, type);
+            return 1;
+        });
+}
+
+namespace
+{
+// A function has a new id each time that a script hands it over, so only this one can disconnect it.
+const auto event = ScriptClass<LuaEvent, Object>("Game", "LuaEvent")
+                       .method("connect",
+                               [](LuaEvent& self, int handler)
+                               {
+                                   self.connect(handler);
+                                   return handler;
+                               })
+                       .method("connect", overload<const std::string&, const std::string&>(&LuaEvent::connect))
+                       .method("disconnect", overload<int>(&LuaEvent::disconnect))
+                       .method("disconnect", overload<const std::string&, const std::string&>(&LuaEvent::disconnect))
+                       .method("clear", &LuaEvent::clear)
+                       .method("isConnected", &LuaEvent::isConnected);
+}
+}
