@@ -305,9 +305,13 @@ Reply GameServer::State::readFile(const Request& request, const std::string& pat
     {
         const std::string task = readTask(query, request.body);
         const bool isPlainName = !task.empty() && task.find('/') == task.npos;
-        const fs::path own = file / (task + ".json");
-        file = isPlainName && fs::exists(own) ? own : file / "default.json";
+        file /= (isPlainName ? task : "default") + ".json";
     }
+    // What has no file of its own is answered by the nearest folder.
+    for (fs::path above = file.parent_path(); !fs::exists(file) && above.string().size() > folder.size();
+         above = above.parent_path())
+        if (fs::exists(above / "default.json"))
+            file = above / "default.json";
     std::ifstream in(file, std::ios::binary);
     if (!fs::is_regular_file(file) || !in)
         return missing;

@@ -7,10 +7,10 @@
 #include <vector>
 
 /// The game's servers on this machine: game requests, configurations, resources and logs. It answers from a folder in
-/// which files stand as in the URLs. Requests to a program such as "mobile.php" are answered by the file in the folder
-/// of that name which is called like their action or method, else by "default.json". In JSON files "{{server}}" becomes
-/// the server's address and "{{time}}" the seconds since 1970. It serves on a thread of its own; any thread may call
-/// it.
+/// which files stand as in the URLs. A program such as "mobile.php" is a folder there, and the file in it is called
+/// like the request's action or method. Where that is missing, the nearest folder's "default.json" answers, if it has
+/// one. In JSON files "{{server}}" becomes the server's address and "{{time}}" the seconds since 1970. It serves on a
+/// thread of its own; any thread may call it.
 ///
 /// From another process, "/_answer?path=/mobile.php&status=500&delay=100&ending=cut&times=2" with the answer's body, if
 /// it has one, does what answer() does, and "/_requests" gives what takeRequests() gives, as JSON.
