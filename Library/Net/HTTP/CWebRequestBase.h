@@ -35,7 +35,7 @@ public:
     CWebRequestBase(const CWebRequestBase&) = delete;
     CWebRequestBase& operator=(const CWebRequestBase&) = delete;
 
-    // What a kind of request changes. The first three and postSuccess() run on a worker thread.
+    // What a kind of request changes. Writing and postSuccess() happen on a worker thread.
 
     /// Appends the body of a POST.
     virtual void writeParametersPost(std::vector<char>& body);

@@ -98,7 +98,10 @@ std::vector<std::string> lookUp(const std::string& host, const std::string& serv
 {
     std::vector<std::string> addresses;
     ares_channel channel = nullptr;
-    if (ares_init(&channel))
+    ares_options options{};
+    options.timeout = 2000; // milliseconds, and twice as many for the second try
+    options.tries = 2;
+    if (ares_init_options(&channel, &options, ARES_OPT_TIMEOUTMS | ARES_OPT_TRIES))
         return addresses;
     if (!ares_set_servers_ports_csv(channel, servers.c_str()))
     {

@@ -13,6 +13,7 @@
 #include "Library/Net/HTTP/RequestSigning.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
+#include "Tests/Support/JavaMachine.h"
 
 #include <event2/dns.h>
 #include <event2/dns_struct.h>
@@ -390,4 +391,11 @@ TEST_F(QMHttpClientTest, AsksItsOwnNameServers)
     evdns_close_server_port(port);
     event_base_free(base);
     close(socket);
+}
+
+TEST_F(QMHttpClientTest, AsksAPhoneHowItIsConnected)
+{
+    const JavaMachine java;
+    EXPECT_EQ(client->init(), 0);
+    EXPECT_THAT(java.takeNotes(), ElementsAre("NQMUtils.getContext()"));
 }
