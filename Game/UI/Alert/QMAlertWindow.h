@@ -1,0 +1,63 @@
+#pragma once
+
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+
+namespace engine
+{
+class Label;
+class MenuItem;
+}
+
+/// The game's message box: a text, one or two buttons and an optional close button over the dimmed screen.
+class QMAlertWindow : public CBaseLayer
+{
+public:
+    /// Builds the standard alert and puts it over the running scene, which owns it.
+    static QMAlertWindow* Show(int tag, const char* message, QMAlertWindowDelegate* delegate, const char* caption1,
+                               const char* caption2 = nullptr, const char* caption3 = nullptr, bool blueFirst = false,
+                               bool queued = false);
+
+    /// The standard alert, not shown yet. The first caption is that of the single or left button, the third that of the
+    /// right one; without it there is one button. Any second caption asks for the close button, and is never seen.
+    /// A queued window leaves through the popup queue.
+    QMAlertWindow(const char* message, QMAlertWindowDelegate* delegate, const char* caption1, const char* caption2,
+                  const char* caption3, bool blueFirst, bool queued);
+    /// The panel that says that coins are short: 2 sells goods, 3 buys coins.
+    explicit QMAlertWindow(QMAlertWindowDelegate* delegate);
+    ~QMAlertWindow() override;
+
+    /// The alert that the warehouse for decorations is full. Null when it can't be built.
+    static QMAlertWindow* createDecWarehouseFullAlert(QMAlertWindowDelegate* delegate, bool twoTabs);
+
+    /// A delegate that is an Object is retained.
+    void setDelegate(QMAlertWindowDelegate* delegate);
+    /// True: the owner has dropped the window's reference on its delegate already.
+    void setIsDelegateReleased(bool released);
+
+    /// A second text under the message.
+    void addExtraMsg(const char* text, bool singleLine);
+    void setCanCloseByTouchingEmptyArea(bool can);
+    /// Asks the buttons before everything that is drawn, and the mask just after them.
+    void setButtonHigestTouchOrder(int order);
+    engine::MenuItem* getOkButton() const;
+
+    /// No effect; callers of old still set them.
+    void setIsNeedAdjustPriority(bool) {}
+    void setMenuPriority(float) {}
+
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    bool respondToBackBtn() override;
+    bool canRespondToBackBtnNow() override;
+
+protected:
+    QMAlertWindow();
+
+    void onMenuPressed(engine::Object* sender);
+    /// Tells the delegate and closes the window.
+    void clickedButtonAtAtIndex(int index);
+};

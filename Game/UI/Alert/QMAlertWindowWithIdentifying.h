@@ -1,0 +1,55 @@
+#pragma once
+
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Text/TextField.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+
+class CursorTextField;
+class QMAlertWindowDelegate;
+
+namespace engine
+{
+class NineSliceSprite;
+}
+
+/// An alert whose button waits until the player has typed a word. Its delegate gets no window with the answer.
+class QMAlertWindowWithIdentifying : public CBaseLayer,
+                                     public engine::TextFieldDelegate,
+                                     public engine::AnimationDelegate
+{
+public:
+    /// Puts it over the running scene. The second caption has no effect.
+    static void Show(int tag, const char* message, QMAlertWindowDelegate* delegate, const char* caption,
+                     const char* secondCaption, const char* word);
+    static QMAlertWindowWithIdentifying* create(const char* message, QMAlertWindowDelegate* delegate,
+                                                const char* caption, const char* secondCaption, const char* word);
+
+    QMAlertWindowWithIdentifying();
+    ~QMAlertWindowWithIdentifying() override;
+    using CBaseLayer::init;
+    bool init(const char* message, QMAlertWindowDelegate* delegate, const char* caption, const char* secondCaption,
+              const char* word);
+
+    void setOkButtonEnabled(bool enabled);
+    /// The button waits for a text that contains the word, in any case.
+    void onTextChanged(const char* text);
+    void removeTextField();
+    /// Makes the input's background anew, one that can be stretched.
+    engine::NineSliceSprite* getIMEBKG();
+    /// What the window shows, without its mask.
+    engine::Node* getPanel() const;
+
+    void onEnter() override;
+    void onExit() override;
+    bool respondToBackBtn() override;
+    void completedAnimationSequenceNamed(const char* name) override;
+
+    bool onTextFieldAttachWithIME(engine::TextField* field) override;
+    bool onTextFieldDetachWithIME(engine::TextField* field) override;
+    bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;
+    bool onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length) override;
+
+protected:
+    void onMenuPressed(engine::Object* sender);
+    void setMenuPriority(float);
+};
