@@ -1,0 +1,61 @@
+#pragma once
+
+#include "Engine/Scene/ColorLayer.h"
+
+namespace engine
+{
+class Sprite;
+}
+
+/// Dims the screen behind a dialog and takes its touches. Its owner removes it after willClose().
+class MaskLayer : public engine::ColorLayer
+{
+public:
+    /// Black, a little darker than the others.
+    static MaskLayer* create();
+    static MaskLayer* node();
+    /// The number has no effect: all masks are equal before touches.
+    static MaskLayer* node(int);
+    static MaskLayer* node(const engine::Color4B& color);
+    static MaskLayer* node(const engine::Color4B& color, int);
+
+    explicit MaskLayer(const engine::Color4B& color, int = 0);
+
+    bool init() override;
+    void onEnter() override;
+    void onExit() override;
+    void draw() override;
+    void refresh() override;
+
+    /// Fades out.
+    void willClose();
+
+    /// A blurred picture of the screen in place of the colour.
+    void setIsBlurEffectEnabled(bool enabled);
+    bool getIsBlurEffectEnabled() const { return m_isBlurred; }
+
+    /// Whether the sprite batcher learns of the mask.
+    void setRenderMaskEnabled(bool enabled) { m_isRenderMask = enabled; }
+    bool getRenderMaskEnabled() const { return m_isRenderMask; }
+
+    /// Lets touches in the top right corner through, to the close button there.
+    virtual void setIsCloseButtonEnabled(bool enabled) { m_hasCloseCorner = enabled; }
+    virtual bool getIsCloseButtonEnabled() const { return m_hasCloseCorner; }
+
+    /// Whether the mask claims touches. It stays registered for them.
+    void setTouchEnabled(bool enabled) override { m_claimsTouches = enabled; }
+    bool isTouchEnabled() const override { return m_claimsTouches; }
+    void registerWithTouchDispatcher() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    void initBlurSprite();
+
+    engine::Color4B m_color; ///< with the opacity that it fades to
+    engine::Weak<engine::Sprite> m_blurredPicture;
+    bool m_isClosing = false;
+    bool m_isRenderMask = true;
+    bool m_claimsTouches = true;
+    bool m_isBlurred = false;
+    bool m_hasCloseCorner = false;
+};

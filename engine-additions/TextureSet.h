@@ -1,0 +1,97 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Object.h"
+#include "engine-additions/MaxRectsPacker.h"
+
+#include <cstdint>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+namespace engine
+{
+enum class PixelFormat;
+class Texture;
+}
+
+/// Packs small pictures into one square texture while the farm loads, so that the map draws from a single one.
+///
+/// It takes pictures only while it is enabled, which is around certain loads. First it collects them in memory (buffer
+/// mode); switchMode() puts all on the graphics card, and from then on each goes there at once (texture mode).
+/// Pixels have 4 bytes, or 2 where the game saves memory. Functions that insert answer whether the picture is there.
+class TextureSet
+{
+public:
+    /// Where a picture lies.
+    struct TextureTile
+    {
+        bool rotated = false; ///< turned clockwise by 90 degrees
+        engine::Rect rect;    ///< pixels; its size is that of the upright picture
+    };
+
+    static TextureSet* sharedInstance();
+
+    /// Whether the configuration allows the atlas at all.
+    void setConfigEnable(bool enabled) { m_isAllowed = enabled; }
+    void setEnable(bool enabled) { m_isEnabled = enabled && m_isAllowed; }
+    bool isEnabled() const { return m_isEnabled && m_isAllowed; }
+    bool isDrawTextureMode() const { return m_isTextureMode; }
+    /// Something found no room since the last clear().
+    bool isNotLargeEnough() const { return m_isNotLargeEnough; }
+    bool isUse16Bits() const { return m_uses16Bits; }
+    /// Kept for its callers, without effect.
+    void setSizeModulus(int) {}
+
+    /// Forgets all pictures, and what the engine made of them. The mode stays.
+    void clear(int side, bool use16Bits);
+    void switchMode();
+
+    /// A picture of 3 or 4 channels, with 8 or 4 bits each. Its pixels may be stored turned, as some sheets have them.
+    bool insertImage(const void* pixels, int width, int height, const std::string& name, bool sourceRotated,
+                     int channels, int bitsPerComponent);
+    /// A part of a larger picture of 4 channels. Buffer mode only.
+    bool insertFromSource(const void* pixels, int sourceWidth, int sourceHeight, int x, int y, int width, int height,
+                          const std::string& name, int bitsPerComponent);
+    /// A whole sheet of 4 channels; insertPlistTile() then names its frames. Null without room, and in texture mode.
+    engine::Texture* insertPlistImageBuffer(const void* pixels, int width, int height, const std::string& sheetName,
+                                            int bitsPerComponent);
+    /// Moves the rectangle from the last sheet into the atlas.
+    void insertPlistTile(engine::Rect& rect, const std::string& frameName);
+
+    /// The atlas with the picture's place in it, or null, and then nothing is written.
+    engine::Texture* getTexture(const std::string& name, engine::Rect& rect, bool inPixels);
+    /// Of the picture that getTexture() found last.
+    bool isRotate() const { return m_isRotated; }
+    bool findImage(const std::string& name) const { return m_tiles.count(name); }
+
+    /// Sheets and picture files whose content is in the atlas.
+    void addTextureLoadedName(const std::string& name) { m_loadedNames.insert(name); }
+    bool containPlist(const std::string& name) const { return m_loadedNames.count(name); }
+
+private:
+    TextureSet();
+
+    size_t bytesNum() const { return m_uses16Bits ? 2 : 4; }
+    engine::PixelFormat getPixelFormat() const;
+    void initDrawToBuffer();
+    bool findRoom(int width, int height, TextureTile& tile);
+    std::vector<uint8_t> inAtlasFormat(const void* pixels, size_t count, int channels, int bitsPerComponent) const;
+    void copyToBuffer(const uint8_t* pixels, int sourceWidth, const engine::Rect& rect);
+
+    bool m_isEnabled = false;
+    bool m_isAllowed = true;
+    bool m_isRotated = false;
+    bool m_uses16Bits = false;
+    bool m_isNotLargeEnough = false;
+    bool m_isTextureMode = false;
+    int m_maxSide = 2048; ///< pixels
+    int m_side = 2048;
+    std::vector<uint8_t> m_buffer; ///< buffer mode only, from the first picture on
+    engine::Ref<engine::Texture> m_texture;
+    engine::Point m_sheetPlace; ///< of the last whole sheet, pixels
+    MaxRectsPacker m_packer;
+    std::map<std::string, TextureTile> m_tiles;
+    std::set<std::string> m_loadedNames;
+};
