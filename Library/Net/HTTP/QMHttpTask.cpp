@@ -16,6 +16,7 @@
 
 #include <chrono>
 #include <ctime>
+#include <optional>
 
 namespace Zentik
 {
@@ -94,37 +95,39 @@ QMHttpTask::~QMHttpTask()
 {
     if (!m_request)
         return;
-    m_request->setError(LogCategory::Network, httpError + noAnswer, "The request could not be sent.");
+    fail(noAnswer, "The request could not be sent.");
     QMHttpClient::instance()->giveUp(m_request);
 }
 
 void QMHttpTask::Run()
 {
-    {
-        const engine::AutoreleasePool pool;
-        char errorBuffer[CURL_ERROR_SIZE + 1] = "";
-        int status = noAnswer;
-        const auto start = std::chrono::steady_clock::now();
-        const int error = transfer(status, errorBuffer);
-        const auto latency = std::chrono::steady_clock::now() - start;
-        m_request->setLatency(
-            static_cast<unsigned>(std::chrono::duration_cast<std::chrono::milliseconds>(latency).count()));
-        m_request->getResponseData().push_back('\0');
+    // On the main thread, what the delegate makes lasts until the end of the frame.
+    std::optional<engine::AutoreleasePool> pool;
+    if (m_async)
+        pool.emplace();
 
-        if (error)
-        {
-            if (status == noAnswer)
-                status += error;
-            const char* const message = *errorBuffer ? errorBuffer : curl_easy_strerror(static_cast<CURLcode>(error));
-            m_request->setError(LogCategory::Network, httpError + status, message);
-            m_request->getError()->addEntry("request_type", m_request->getRequestType().c_str());
-            m_request->setRetryFlag(true);
-        }
-        else
-            m_request->postSuccess();
-        answer();
-    }
+    char errorBuffer[CURL_ERROR_SIZE + 1] = "";
+    int status = noAnswer;
+    const auto start = std::chrono::steady_clock::now();
+    const int error = transfer(status, errorBuffer);
+    const auto latency = std::chrono::steady_clock::now() - start;
+    m_request->setLatency(
+        static_cast<unsigned>(std::chrono::duration_cast<std::chrono::milliseconds>(latency).count()));
+    m_request->getResponseData().push_back('\0');
+    if (!error)
+        m_request->postSuccess();
+    else
+        fail(status == noAnswer ? noAnswer + error : status,
+             *errorBuffer ? errorBuffer : curl_easy_strerror(static_cast<CURLcode>(error)));
+    answer();
     delete this;
+}
+
+void QMHttpTask::fail(int status, const char* message)
+{
+    m_request->setError(LogCategory::Network, httpError + status, message);
+    m_request->getError()->addEntry("request_type", m_request->getRequestType().c_str());
+    m_request->setRetryFlag(true);
 }
 
 void QMHttpTask::answer()

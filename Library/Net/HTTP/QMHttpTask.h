@@ -46,6 +46,7 @@ private:
     int configure(CURLKeeper& curl, const std::string& url);
     int readAnswer(CURLKeeper& curl, int& status);
     int readCookies(CURLKeeper& curl);
+    void fail(int status, const char* message);
     void answer();
 
     CWebRequestBase* m_request; ///< null once it was handed on
