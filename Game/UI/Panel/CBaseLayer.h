@@ -15,7 +15,7 @@ template <class T> bool isA(const engine::Node* node)
 class CBaseLayer : public Zentik::CPanel
 {
 public:
-    explicit CBaseLayer(const std::string& name = "CBaseLayer") : m_panelName(name) {}
+    explicit CBaseLayer(const std::string& name = "CBaseLayer");
 
     void onEnter() override;
     void onExit() override;
@@ -51,7 +51,5 @@ protected:
 private:
     bool m_touchMoved = false;
     bool m_outClickCloseEnabled = false;
-    bool m_isTouchRegistered = false;
     std::vector<engine::Rect> m_coverRects;
-    std::string m_panelName;
 };

@@ -10,10 +10,7 @@ namespace Zentik
 class QMLayer : public CBaseLayer, public engine::AnimationDelegate
 {
 public:
-    explicit QMLayer(const std::string& layoutFile, bool withMask = true, const std::string& name = "CBaseLayer")
-        : CBaseLayer(name), m_layoutFile(layoutFile), m_withMask(withMask)
-    {
-    }
+    explicit QMLayer(const std::string& layoutFile, bool withMask = true, const std::string& name = "CBaseLayer");
 
     /// Mask, panel and menu, in this order. The first that fails ends it.
     bool init() override;
@@ -38,8 +35,6 @@ protected:
 
 private:
     engine::Ref<engine::AnimationManager> m_animationManager;
-    std::string m_layoutFile;
-    bool m_withMask;
     bool m_hasClosed = false;
 };
 }

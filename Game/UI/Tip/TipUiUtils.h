@@ -1,14 +1,68 @@
 #pragma once
 
+#include "Game/Common/BackKey/CPanel.h"
 #include "Library/Util/Lasting.h"
 
 #include <map>
 #include <string>
 
 /// Floating tips, dialog tips and tips told by a character.
-class TipUiUtils
+class TipUiUtils : public Zentik::CPanel
 {
+public:
+    /// A banner that slides in from above, or from below with a style other than 0, and goes after some seconds.
+    /// Null while the same text shows. The caller adds it.
+    static TipUiUtils* getTip(const char* text, int style = 0, float seconds = 4);
+    /// A message told by a character. What the button does follows its text: add neighbours, add a close friend, or
+    /// close.
+    static TipUiUtils* getNPCTip(const char* text, const char* buttonText, bool showClose = false,
+                                 bool removeOnDelete = false);
+    /// A dialog tip for scripts.
+    static TipUiUtils* create(const char* text, int okHandler, int cancelHandler, bool guideLook, int buttonMode,
+                              const char* okText);
+
+    /// Forgets the text; its tip stays on screen.
+    static void removeTip(const char* text);
+    static void removeAllTips();
+
+    TipUiUtils();
+    TipUiUtils(const char* text, int style, float seconds);
+    /// A message with buttons: one, or in the guide's look also a close button (mode 1) or a "later" button (other
+    /// modes than 2). The handlers get no sender.
+    TipUiUtils(const char* text, engine::MenuHandler okHandler, engine::MenuHandler cancelHandler, bool guideLook,
+               int buttonMode, const char* okText);
+    ~TipUiUtils() override;
+
+    void setHandlers(int okHandler, int cancelHandler);
+    /// A tap sends a floating tip back.
+    void setTouchRemove(bool remove) { m_touchRemove = remove; }
+    /// Says, when cancelled, where the player finds the feature later.
+    void setEnableShowLaterTips(bool show) { m_showsLaterTips = show; }
+    void setTipLabelStr(const char* text);
+    void changeNpcNode(engine::Node* node);
+    /// The tip counts as leaving.
+    void backNow() { m_isLeaving = true; }
+
+    bool respondToBackBtn() override;
+
+protected:
+    static void gotoNeighbor(engine::Object* sender);
+    static void addCloseFirend(engine::Object* sender);
+    static void deleteTip(engine::Object* sender);
+
+    void showAction(float seconds);
+    void onTouchToRemove(engine::Object* sender);
+    void removeAction();
+    void removeSelf();
+    void pressOkBtn(engine::Object* sender);
+    void pressCancelBtn(engine::Object* sender);
+    void setMenuPriority(float);
+
 private:
     /// The tips that show now, by their text.
     static inline constinit Zentik::Lasting<std::map<std::string, TipUiUtils*>> m_sTipMap;
+
+    bool m_isLeaving = false;
+    bool m_touchRemove = true;
+    bool m_showsLaterTips = true;
 };

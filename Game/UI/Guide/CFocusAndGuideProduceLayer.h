@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Game/UI/Guide/CFocusAreaBaseLayer.h"
+
+/// Leads to a building and preselects its product.
+class CFocusAndGuideProduceLayer : public CFocusAreaBaseLayer
+{
+public:
+    static CFocusAndGuideProduceLayer* create(AreaBase* area, int productId);
+
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+};

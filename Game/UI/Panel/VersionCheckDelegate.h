@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Library/Net/HTTP/IWebRequestDelegate.h"
+
+/// Checks the version anew when a server answer demands it, and shows the update panel.
+class VersionCheckDelegate : public Zentik::IWebRequestDelegate
+{
+public:
+    explicit VersionCheckDelegate(bool force);
+
+    static void showVersionUpdate(bool force);
+    void getVersionAndCheck();
+
+    void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+};

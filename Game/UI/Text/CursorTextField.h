@@ -1,0 +1,71 @@
+#pragma once
+
+#include "Engine/Input/TouchDelegate.h"
+#include "Engine/Text/TextField.h"
+
+/// A text input of one line with its own cursor. It opens the keyboard at a tap, and can hide, limit and cut what is
+/// typed. It keeps the text itself; the label shows what is derived from it.
+class CursorTextField : public engine::TextField, public engine::TextFieldDelegate, public engine::TouchDelegate
+{
+public:
+    /// The limit counts characters: 0 lets nothing in, a negative one everything. Without `keepCase` the field shows
+    /// capital letters.
+    static CursorTextField* textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& touchSize,
+                                                     const std::string& font, float fontSize, int maxLength,
+                                                     int touchPriority, bool keepCase);
+
+    CursorTextField();
+    ~CursorTextField() override;
+
+    virtual void setText(const std::string& text);
+    /// The text as typed.
+    std::string getInput() const;
+
+    void openIME();
+    void closeIME(float = 0);
+    bool isIMEShowing() const;
+
+    void setisPassword(bool password);
+    bool getisPassword() const;
+
+    /// Marks the default text: the first key replaces it.
+    void selectText();
+    void unselectText();
+
+    /// The text must fit this width at the field's font size. 0 or less is no limit.
+    void setStringRestrainSize(const engine::Size& size);
+    /// What is too long is cut instead of refused.
+    virtual bool getCutIfToolong() const;
+    virtual void setCutIfToolong(bool cut);
+
+    void setTouchSize(const engine::Size& size);
+    engine::Size getTouchSize() const;
+    /// Takes touches on the parent in place of the field.
+    void setMeasureParentSize(bool measure);
+    bool isInTextField(engine::Touch* touch);
+    /// The content around its centre.
+    engine::Rect getRect() const;
+
+    void setCursorColor(const engine::Color3B& color);
+    void showOrHideCursor(bool shown);
+
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+    /// Counts bytes.
+    bool couldInsertLen(int bytes) override;
+    bool onTextFieldAttachWithIME(engine::TextField* field) override;
+    bool onTextFieldDetachWithIME(engine::TextField* field) override;
+    bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;
+    bool onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length) override;
+
+protected:
+    /// Shows a text: as dots, in capital letters, or as it is.
+    virtual void internalSetString(const std::string& text);
+    virtual void updateCursorPos();
+    void initCursorSprite(float height);
+    using engine::TextField::setPositionX;
+    void setPositionX(engine::Sprite* sprite, float x);
+};

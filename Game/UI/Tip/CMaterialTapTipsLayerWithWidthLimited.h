@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+
+/// An item bubble whose texts wrap within a width.
+class CMaterialTapTipsLayerWithWidthLimited : public CMaterialTapTipsLayer
+{
+public:
+    /// Without a limit above 0 it is the plain bubble.
+    static CMaterialTapTipsLayerWithWidthLimited* create(int itemId, const char* tips, const char* name,
+                                                         float widthLimit);
+    CMaterialTapTipsLayerWithWidthLimited(int itemId, const char* tips, const char* name, float widthLimit);
+    ~CMaterialTapTipsLayerWithWidthLimited() override;
+
+    engine::Size calculateTipsSize() override;
+
+protected:
+    bool addTipsMessage() override;
+    void adjustTipsBackgroundPosition() override;
+    void moveTipsBackgroundAndLabelBy(float dx) override;
+    void flipY() override;
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Engine/Scene/Layer.h"
+#include "Game/UI/Text/CFontManager.h"
+
+/// A small bubble that points at the tapped spot: a line of text, perhaps with an icon. Only one at a time.
+class TapTips : public engine::Layer
+{
+public:
+    /// Removes the tip before it. The caller places the new one: the arrow points at its position.
+    static TapTips* create(engine::Node* icon, const char* text);
+    TapTips(engine::Node* icon, const char* text);
+    ~TapTips() override;
+    bool init() override;
+
+    void removeTapTipsLayer(float = 0);
+    /// The size stays.
+    void setMessageFont(const CFontManager::fontConfig& font);
+
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+protected:
+    virtual engine::Size calculateTipsSize();
+    /// Whether the touch is inside the bubble, whatever the name says.
+    virtual bool isTouchInEmptyArea(engine::Touch* touch);
+    virtual bool addMaskLayer();
+    virtual bool addTipsMessage();
+    bool addTipsBackground();
+    void appearWithAnimation();
+    void doRemoveInstance();
+};

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Scene/Node.h"
+#include "Game/UI/Widget/IconData.h"
+
+#include <string>
+
+namespace engine
+{
+class Sprite;
+}
+
+/// The icon of a reward or item, fitted into a size. A spinner turns while the picture is on its way.
+class IconNode : public engine::Node, public engine::has_slots
+{
+public:
+    static IconNode* create(const engine::Size& size);
+    IconNode();
+
+    void setIcon(const char* name, int id);
+    void setIcon(IconType type, int id);
+    void setIcon(const IconData* icon);
+    void setIconPath(const char* path);
+    void setIconSpriteFrame(const char* frameName);
+    void clear();
+
+    engine::Sprite* getIcon() const;
+    IconType getIconType() const { return m_type; }
+    int getItemId() const { return m_id; }
+
+    /// Whether the picture is fitted into the node.
+    void setScaleSprite(bool scale);
+    void setGrayMode(bool gray) override;
+    void setContentSize(const engine::Size& size) override;
+
+    void internetImageReady(const char* path, const char* name, const char* extra);
+
+protected:
+    void loadIcon();
+    void addSprite(engine::Sprite* sprite);
+    void setItemIcon(const char* path);
+
+private:
+    IconType m_type = IconType_None;
+    int m_id = 0;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Scene/Layer.h"
+
+/// A button made from an animated interface layout.
+class LayerButton : public engine::Layer, public engine::AnimationDelegate
+{
+public:
+    /// Plays the first sequence on entering and the second after each end. Either may be null.
+    static LayerButton* create(const char* layoutFile, const char* entryAnimation, const char* repeatAnimation,
+                               bool repeat);
+
+    /// Gets the button.
+    void setTarget(engine::MenuHandler handler) { m_handler = handler; }
+    void setAnimationRepeat(bool repeat) { m_repeat = repeat; }
+    int getUserFlag() const { return m_userFlag; }
+    void setUserFlag(int flag) { m_userFlag = flag; }
+
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    engine::MenuHandler m_handler;
+    bool m_repeat = true;
+    int m_userFlag = 0;
+};
