@@ -62,6 +62,8 @@ public:
     /// True: the frames of this sheet stay when unused ones are dropped.
     virtual bool ownsSheet(const std::string& /*plist*/) { return false; }
 
+    /// What draws this texture in place of the standard program; null for most.
+    virtual ShaderProgram* programFor(unsigned /*name*/) { return nullptr; }
     /// A texture was bound to unit 0, or the program changed below a bound one.
     virtual void textureBound(unsigned /*name*/, ShaderProgram* /*program*/) {}
     virtual void textureDeleted(unsigned /*name*/) {}

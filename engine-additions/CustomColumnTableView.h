@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Engine/Scroll/TableView.h"
+
+/// A table view with several cells in each row. It scrolls up and down only, and all cells have the first one's size.
+class CustomColumnTableView : public engine::TableView
+{
+public:
+    static CustomColumnTableView* create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
+                                         int touchPriority, bool swallow);
+    static CustomColumnTableView* create(engine::TableViewDataSource* source, const engine::Size& viewSize,
+                                         engine::Node* container, int columns, int touchPriority, bool swallow);
+    /// The caller initialises it.
+    static CustomColumnTableView* create(int columns);
+
+    CustomColumnTableView() = default;
+
+    /// Added to the place of every cell and to the content size.
+    void setCellsOffset(const engine::Point& offset) { m_cellsOffset = offset; }
+    const engine::Point& getCellsOffset() const { return m_cellsOffset; }
+    /// At least 1.
+    void setColumns(int columns) { m_columns = columns; }
+    int getColumns() const { return m_columns; }
+
+    /// Of all rows, also where they fill less than the view.
+    engine::Size getRealContentSize();
+
+    void scrollViewDidScroll(engine::ScrollView* view) override;
+    /// The same, asking for the cells in sight again.
+    void scrollViewDidScrollAll(engine::ScrollView* view);
+
+protected:
+    unsigned __indexFromOffset(engine::Point offset) override;
+    unsigned _indexFromOffset(engine::Point offset) override;
+    engine::Point __offsetFromIndex(unsigned index) override;
+    engine::Point _offsetFromIndex(unsigned index) override;
+    void _updateContentSize() override;
+
+private:
+    engine::Point m_cellsOffset;
+    int m_columns = 1;
+};
