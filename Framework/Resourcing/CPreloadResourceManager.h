@@ -36,6 +36,7 @@ public:
 class CPreloadResourceManager
 {
 public:
+    /// The one of the game.
     static CPreloadResourceManager* sharedInstance();
 
     /// Only the first call counts. The resolver is not owned.
@@ -50,11 +51,11 @@ private:
     friend class CacheTask;
     using Items = std::map<std::string, PreloadItem>;
 
-    CPreloadResourceManager() = default;
     void loadPreloads();
     void loadPreloadVersions();
     static bool loadVersionList(const std::string& path, Items& items);
     void doPreload();
+    bool copyPackage(const PreloadItem& item);
     bool shouldCache(const PreloadItem& item);
     static std::string addVersion(const std::string& name, const std::string& version);
     void savePreloadList();
@@ -66,6 +67,7 @@ private:
     std::atomic<int> m_processed = 0;
     int m_total = 0;
     bool m_initialised = false;
+    bool m_isSaved = true;
     CPreloadItemPathResolver* m_resolver = nullptr;
 };
 

@@ -59,8 +59,8 @@ public:
     /// Cuts the tag out of a versioned file name; a tag alone stays. Nothing when there is none.
     static std::optional<std::string> retrieveVersion(const char* text);
 
-    /// The version that the server offers is now on the device.
-    void onResourceUpdated() { setLocalVersion(getRemoteVersion()); }
+    /// This version of it is now on the device.
+    void onResourceUpdated(const char* version) { setLocalVersion(version); }
     /// The versioned name of the stored copy. Leaves the text as it is when there is none.
     void getRealLocalVersion(std::string& out) const;
     /// Where a server keeps it. The server's URL ends with "/".

@@ -40,6 +40,8 @@ public:
     void clearLocalVersion();
 
 private:
+    CRemoteResource* add(const char* name, const char* localPath, ResourceType type, bool canBeIgnore);
+
     std::unordered_map<std::string, engine::Ref<CRemoteResource>> m_entries;
     std::string m_branch; ///< of the content; what the server offers for it wins
 };

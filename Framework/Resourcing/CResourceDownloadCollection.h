@@ -3,7 +3,7 @@
 #include "Framework/Resourcing/CResourceDownloader.h"
 
 #include <cstdint>
-#include <vector>
+#include <unordered_set>
 
 namespace Zentik
 {
@@ -54,7 +54,10 @@ public:
     void dump() const {}
 
 private:
-    std::vector<CRemoteResource*> m_resources; ///< of the table, which keeps them
+    void finish(bool success, CRemoteResource* resource, CResourceWebRequest* request);
+
+    std::unordered_set<CRemoteResource*> m_resources; ///< of the table, which keeps them
+    std::unordered_set<CRemoteResource*> m_pending;   ///< started and not finished yet
     CResourceDownloaderPro m_downloader;
     int m_downloaded = 0;
     int m_failedOnRequire = 0;

@@ -21,6 +21,7 @@ struct DownloaderSpeed
 class CResourceDownloadTask : public QMRunnable
 {
 public:
+    /// Takes over the request, whose delegate is told of the end on the main thread.
     explicit CResourceDownloadTask(CResourceWebRequest* request);
 
     void Run() override;
@@ -33,6 +34,12 @@ public:
     void getDownloadSpeed(DownloaderSpeed& speed) const { speed = m_speed; }
 
 private:
+    bool tryRepeatedly(int& status, int& curlCode, int& attempts);
+    int getExtraAttempts() const;
+    int configure(ScopedCURL& curl, char* errorBuffer);
+    void fail(int status, int curlCode, int attempts);
+    const char* getName(const char* fallback) const;
+
     CResourceWebRequest* m_request;
     void* m_handle = nullptr;
     DownloaderSpeed m_speed;

@@ -6,12 +6,13 @@
 
 #include <map>
 #include <string>
+#include <vector>
 
 namespace Zentik
 {
 class CResourceWebRequest;
 
-/// Is told how a download ended.
+/// Is told how a download ended. What couldn't be stored is a failure, too.
 class IResourceDownloaderCallback
 {
 public:
@@ -35,12 +36,14 @@ public:
     void startDownload(CResourceWebRequest* request);
     bool isInDownloading(const std::string& url);
 
-    /// The requests of every URL that is being fetched; the first of each is on its way, the others wait for it.
+    /// The requests for every URL that is being fetched; the first of each is on its way, the others wait for it.
+    /// Those without a URL wait for nobody.
     using Requests = std::multimap<std::string, CResourceWebRequest*>;
     const Requests& getMultiMap() const { return m_requests; }
 
 private:
     void finish(bool success, CResourceWebRequest* request);
+    std::vector<CResourceWebRequest*> takeWaiting(CResourceWebRequest* request);
 
     Requests m_requests;
     QMMutex m_mutex;

@@ -4,6 +4,7 @@
 #include "Framework/Resourcing/CRemoteResourceManager.h"
 #include "Framework/Resourcing/CResourceDownloader.h"
 
+#include <memory>
 #include <string>
 
 namespace Zentik
@@ -44,7 +45,16 @@ public:
                        int priority);
     void startDownload(const char* url, const char* name, const char* type, const char* savePath, int priority);
 
+    /// Names may come from servers. None leads out of the resource cache.
+    bool isPlaceForFiles(const std::string& path) const;
+
 private:
+    bool findCopy(const CRemoteResource* resource, std::string& path) const;
+    /// A weighted one if there is any.
+    const char* getFirstServer() const;
+    void send(const std::string& url, std::unique_ptr<DownloadUserData> download, const std::string& savePath,
+              int priority);
+
     CResourceDownloaderPro m_downloader;
     bool m_checkContentsOfFolder = true;
 };

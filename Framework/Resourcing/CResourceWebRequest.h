@@ -2,23 +2,37 @@
 
 #include "Library/Net/HTTP/CWebRequestBase.h"
 
+#include <memory>
 #include <string>
 
 namespace Zentik
 {
+class CRemoteResource;
 class IResourceDownloaderCallback;
 class ResourceDownloadUserData;
 
-/// Downloads one resource, then checks, stores and unpacks it on the worker thread.
+/// Downloads one resource to a file, then checks, stores and unpacks it on the worker thread. Until all is well, what
+/// was there before stays. Owns its user data, which must be a ResourceDownloadUserData.
 class CResourceWebRequest : public CWebRequestBase
 {
 public:
     CResourceWebRequest();
+    ~CResourceWebRequest() override;
 
+    bool receive(const char* bytes, size_t length) override;
+    size_t getResponseSize() const override { return m_responseSize; }
+    /// Forgets what has arrived so far.
+    void dropResponse();
+
+    void preRetry() override { dropResponse(); }
     void endRetry() override;
     bool canRetry() override;
     void postSuccess() override;
     void logToRUM() override;
+
+    ResourceDownloadUserData* getDownload() const;
+    void setDownload(std::unique_ptr<ResourceDownloadUserData> download);
+    std::unique_ptr<ResourceDownloadUserData> takeDownload();
 
     /// Told of the end by the downloader. Not owned.
     virtual IResourceDownloaderCallback* getCallback() const { return m_callback; }
@@ -36,6 +50,15 @@ public:
     virtual void setExtraInfo(const std::string& info) { m_extraInfo = info; }
 
 private:
+    struct Arrival;
+    Arrival& arrival();
+    const CRemoteResource* getWantedResource() const;
+    bool isIntact(const std::string& digest);
+    void addPictureExtension();
+    bool store();
+
+    std::unique_ptr<Arrival> m_arrival; ///< until it is stored
+    size_t m_responseSize = 0;
     IResourceDownloaderCallback* m_callback = nullptr;
     std::string m_savePath;
     int m_preferServerIndex = 0;

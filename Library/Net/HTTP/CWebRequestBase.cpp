@@ -15,6 +15,12 @@ void CWebRequestBase::writeParametersPost(std::vector<char>& body)
     body.insert(body.end(), m_postData.begin(), m_postData.end());
 }
 
+bool CWebRequestBase::receive(const char* bytes, size_t length)
+{
+    appendPostData(m_responseData, bytes, length);
+    return true;
+}
+
 void CWebRequestBase::endRetry()
 {
     if (!m_retryCount)

@@ -35,12 +35,16 @@ public:
     CWebRequestBase(const CWebRequestBase&) = delete;
     CWebRequestBase& operator=(const CWebRequestBase&) = delete;
 
-    // What a kind of request changes. Writing and postSuccess() happen on a worker thread.
+    // What a kind of request changes. Writing, receive() and postSuccess() happen on a worker thread.
 
     /// Appends the body of a POST.
     virtual void writeParametersPost(std::vector<char>& body);
     /// Writes what follows the URL of a GET.
     virtual void writeParameters(std::stringstream&) {}
+    /// Takes a piece of the answer. False ends the transfer.
+    virtual bool receive(const char* bytes, size_t length);
+    /// In bytes.
+    virtual size_t getResponseSize() const { return m_responseData.empty() ? 0 : m_responseData.size() - 1; }
     /// Before the failed request is reset and sent again, from any thread.
     virtual void preRetry() {}
     /// After the reset, when it is about to go. Uses up one retry.

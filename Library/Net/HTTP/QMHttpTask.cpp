@@ -32,11 +32,10 @@ constexpr int unknownMethod = -1;
 constexpr int noHandleToConfigure = -10001;
 constexpr int noHandle[] = {-10002, -10003, -10004}; ///< by method
 
-size_t writeData(char* data, size_t size, size_t count, void* response)
+size_t writeData(char* data, size_t size, size_t count, void* request)
 {
-    CWebRequestBase::appendPostData(*static_cast<std::vector<char>*>(response), data, size * count);
     QMHttpClient::instance()->addDownloadSize(size * count);
-    return size * count;
+    return static_cast<CWebRequestBase*>(request)->receive(data, size * count) ? size * count : 0;
 }
 
 size_t readData(char* buffer, size_t size, size_t count, void* content)
@@ -262,7 +261,7 @@ int QMHttpTask::configure(CURLKeeper& curl, const std::string& url)
     Options options(curl);
     options.set(CURLOPT_URL, encodedUrl.c_str())
         .set(CURLOPT_WRITEFUNCTION, &writeData)
-        .set(CURLOPT_WRITEDATA, static_cast<void*>(&m_request->getResponseData()))
+        .set(CURLOPT_WRITEDATA, static_cast<void*>(m_request))
         .set(CURLOPT_FILETIME, long(m_request->getAskForFileTime()))
         .set(CURLOPT_COOKIEFILE, "");
     if (m_async)

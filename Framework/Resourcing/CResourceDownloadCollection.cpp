@@ -1,0 +1,122 @@
+#include "Framework/Resourcing/CResourceDownloadCollection.h"
+
+#include "Engine/Platform/Log.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/CResourceManager.h"
+#include "Framework/Resourcing/CResourceWebRequest.h"
+#include "Framework/Resourcing/ResourceDownloadUserData.h"
+
+#include <algorithm>
+#include <limits>
+
+namespace Zentik
+{
+bool CResourceDownloadCollection::addResource(CRemoteResource* resource, bool canBeIgnore)
+{
+    if (!resource)
+        return true;
+    if (!resource->getRemotePath())
+        return false;
+    std::string path;
+    if (!getEngine()->getResourceManager()->isNeedDownload(resource, path))
+        return true;
+    resource->setCanBeIgnore(canBeIgnore);
+    m_resources.insert(resource);
+    m_totalSize += std::min(resource->getFileSize(), std::numeric_limits<unsigned>::max() - m_totalSize);
+    return true;
+}
+
+void CResourceDownloadCollection::startDownload()
+{
+    const CResourceManager* const manager = getEngine()->getResourceManager();
+    if (!manager->getResourceServerCount())
+        engine::reportAssertion("Framework/Resourcing/ResourceDownloadCollection", "startDownload", __LINE__);
+    if (m_resources.empty())
+    {
+        if (m_delegate)
+            m_delegate->onAllResourceDownloadCompleted(this);
+        return;
+    }
+
+    m_downloaded = 0;
+    m_pending = m_resources;
+    for (CRemoteResource* const resource : m_resources)
+    {
+        const char* const server = manager->getPreferResourceServer();
+        m_downloader.startDownload(server ? createRequest(resource, server, 0)
+                                          : createRequest(resource, manager->getResourceServer(0), 1));
+    }
+}
+
+CResourceWebRequest* CResourceDownloadCollection::createRequest(CRemoteResource* resource, const char* server,
+                                                                uint8_t serverIndex)
+{
+    const CResourceManager* const manager = getEngine()->getResourceManager();
+    std::string url;
+    manager->getFullRemoteURL(resource, url, server);
+    std::string path;
+    const bool isZip =
+        resource->getResourceType() == ResourceTypeZip || resource->getResourceType() == ResourceTypeNeighborZip;
+    if (isZip)
+        manager->getZipFullLocalPath(resource, path);
+    else
+        manager->getFullLocalPath(resource, path);
+
+    auto data = std::make_unique<ResourceDownloadUserData>();
+    data->setRemoteResource(resource);
+    data->setResourceServerIndex(serverIndex);
+
+    auto* const request = new CResourceWebRequest;
+    request->setPriority(static_cast<uint8_t>(m_priority));
+    request->setServiceURL(url.c_str());
+    request->setSavePath(path);
+    request->setCallback(this);
+    request->setRetryCount(manager->getRetryCount());
+    request->setDownload(std::move(data));
+    return request;
+}
+
+void CResourceDownloadCollection::onResourceDownloaded(bool success, CResourceWebRequest* request)
+{
+    const ResourceDownloadUserData* const data = request->getDownload();
+    if (!data)
+        return;
+    const CResourceManager* const manager = getEngine()->getResourceManager();
+    CRemoteResource* const resource = data->getRemoteResource();
+    const uint8_t server = data->getResourceServerIndex();
+    if (!success && server < manager->getResourceServerWithoutPreferCount())
+    {
+        m_downloader.startDownload(
+            createRequest(resource, manager->getResourceServer(server), static_cast<uint8_t>(server + 1)));
+        return;
+    }
+    if (success)
+        resource->onResourceUpdated(data->getWantedResource()->getRemoteVersion());
+    // The batch may have been cleared meanwhile.
+    if (m_pending.erase(resource))
+        finish(success, resource, request);
+}
+
+// A delegate may destroy the batch or begin the next one, so nothing follows the last call.
+void CResourceDownloadCollection::finish(bool success, CRemoteResource* resource, CResourceWebRequest* request)
+{
+    ++m_downloaded;
+    if (!success)
+        ++(resource->getCanBeIgnore() ? m_failedOnCanBeIgnore : m_failedOnRequire);
+    const std::weak_ptr<const void> life = m_downloader.getLife();
+    if (m_delegate)
+        m_delegate->onOneResourceDownloadCompleted(success, resource, request);
+    if (!life.expired() && m_delegate && m_downloaded == getTotalCount())
+        m_delegate->onAllResourceDownloadCompleted(this);
+}
+
+void CResourceDownloadCollection::clear()
+{
+    m_resources.clear();
+    m_pending.clear();
+    m_downloaded = 0;
+    m_failedOnRequire = 0;
+    m_failedOnCanBeIgnore = 0;
+    m_totalSize = 0;
+}
+}

@@ -1,0 +1,210 @@
+#include "Framework/Resourcing/CResourceWebRequest.h"
+
+#include "Engine/Files/Files.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/CResourceManager.h"
+#include "Framework/Resourcing/ResourceDownloadUserData.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Library/Files/CZipUnziper.h"
+#include "Library/Files/IFileManager.h"
+#include "Library/Files/MoveItems.h"
+#include "Library/Files/Path.h"
+#include "Library/Files/TemporaryFolder.h"
+#include "Library/Util/CStringBuffer.h"
+#include "Library/Util/Md5.h"
+
+#include <cstdio>
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+namespace Zentik
+{
+namespace
+{
+constexpr uint8_t downloadPriority = 3;
+constexpr int notStored = 1021623; ///< what the client reports when there is no room for what arrives
+
+/// Where downloads wait until they are whole, beside those that they replace. What an earlier run left there is gone.
+std::string getArrivalsFolder()
+{
+    const std::string& root = getEngine()->getResourceManager()->getCacheRootPath();
+    const std::string folder = (root.empty() ? engine::Files::getWritablePath() : root + "/") + ".arrivals";
+    static const bool isCleared = [&folder]
+    {
+        std::error_code error;
+        return fs::remove_all(folder, error) != static_cast<std::uintmax_t>(-1);
+    }();
+    static_cast<void>(isCleared);
+    return folder;
+}
+
+/// Puts what was unpacked into the folder that holds the path. The path itself comes last, for it tells whether the
+/// resource is there.
+bool fillFolderAround(const std::string& path, const std::string& content)
+{
+    const std::string folder = parentFolder(path);
+    const std::string own = content + ".own";
+    const bool isComing = std::rename((content + path.substr(folder.size())).c_str(), own.c_str()) == 0;
+    if (!mergeItem(content, folder))
+        return false;
+    if (isComing)
+        return replaceItem(own, path);
+    std::error_code error;
+    fs::remove_all(path, error);
+    return !error;
+}
+}
+
+struct CResourceWebRequest::Arrival
+{
+    Arrival() : folder(getArrivalsFolder()), path(folder.getPath() + "/file"), file(std::fopen(path.c_str(), "wb")) {}
+    ~Arrival() { close(); }
+
+    bool add(std::string_view bytes)
+    {
+        digest.add(bytes);
+        return file && std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
+    }
+    bool close() { return file && std::fclose(std::exchange(file, nullptr)) == 0; }
+
+    const TemporaryFolder folder;
+    const std::string path;
+    std::FILE* file;
+    Md5 digest;
+};
+
+CResourceWebRequest::CResourceWebRequest()
+{
+    setPriority(downloadPriority);
+    setRequestType("resource_download");
+}
+
+CResourceWebRequest::~CResourceWebRequest()
+{
+    takeDownload();
+}
+
+ResourceDownloadUserData* CResourceWebRequest::getDownload() const
+{
+    return static_cast<ResourceDownloadUserData*>(getUserData());
+}
+
+void CResourceWebRequest::setDownload(std::unique_ptr<ResourceDownloadUserData> download)
+{
+    takeDownload();
+    setUserData(download.release());
+}
+
+std::unique_ptr<ResourceDownloadUserData> CResourceWebRequest::takeDownload()
+{
+    std::unique_ptr<ResourceDownloadUserData> download(getDownload());
+    setUserData(nullptr);
+    return download;
+}
+
+bool CResourceWebRequest::canRetry()
+{
+    return getRetriedCount() < getRetryCount();
+}
+
+void CResourceWebRequest::endRetry()
+{
+    setRetriedCount(static_cast<uint8_t>(getRetriedCount() + 1));
+}
+
+void CResourceWebRequest::logToRUM()
+{
+    getEngine()->getResourceManager()->onLogDownloadRequestToRUM(this);
+}
+
+// What arrives
+
+CResourceWebRequest::Arrival& CResourceWebRequest::arrival()
+{
+    if (!m_arrival)
+        m_arrival = std::make_unique<Arrival>();
+    return *m_arrival;
+}
+
+bool CResourceWebRequest::receive(const char* bytes, size_t length)
+{
+    m_responseSize += length;
+    return arrival().add({bytes, length});
+}
+
+void CResourceWebRequest::dropResponse()
+{
+    m_arrival.reset();
+    m_responseSize = 0;
+}
+
+void CResourceWebRequest::postSuccess()
+{
+    m_writeSucceeded = false;
+    if (isIntact(arrival().digest.finish()))
+    {
+        addPictureExtension();
+        m_writeSucceeded = m_arrival->close() && store();
+        if (!m_writeSucceeded)
+            setError(LogCategory::Resource, notStored, ("Can't store " + m_savePath).c_str());
+    }
+    else
+        setRetryFlag(true);
+    m_arrival.reset();
+}
+
+bool CResourceWebRequest::isIntact(const std::string& digest)
+{
+    const CRemoteResource* const resource = getWantedResource();
+    if (!resource || !getEngine()->getResourceManager()->getCheckIntegrity())
+        return true;
+    const std::string& expected = resource->getMD5();
+    const bool isUnknown = expected.empty() && (!resource->getCheckMd5() || !m_responseSize);
+    if (isUnknown || digest == expected)
+        return true;
+
+    const std::string message = "File " + std::string(resource->getRemotePath()) + ", MD5 mismatch, downloaded[" +
+                                digest + "], while expected[" + expected + "]";
+    setError(LogCategory::Resource, 0, message.c_str());
+    return false;
+}
+
+void CResourceWebRequest::addPictureExtension()
+{
+    const std::string type = getContentType().substr(0, getContentType().find_first_of("; "));
+    const bool hasExtension = m_savePath.find('.', m_savePath.rfind('/') + 1) != m_savePath.npos;
+    if (hasExtension || type.find("image") == type.npos)
+        return;
+    const std::string kind = type.substr(type.rfind('/') + 1);
+    m_savePath += "." + (kind == "jpeg" ? "jpg" : kind);
+}
+
+bool CResourceWebRequest::store()
+{
+    const CResourceManager* const manager = getEngine()->getResourceManager();
+    const CRemoteResource* const resource = getWantedResource();
+    const ResourceType type = resource ? resource->getResourceType() : ResourceTypeFile;
+    if (type == ResourceTypeFile || type == ResourceTypeUrl)
+        return manager->isPlaceForFiles(m_savePath) && replaceItem(m_arrival->path, m_savePath);
+
+    std::string path;
+    manager->getFullLocalPath(resource, path);
+    const std::string content = m_arrival->folder.getPath() + "/content";
+    std::error_code error;
+    fs::create_directory(content, error);
+    const bool isKept = type == ResourceTypeKeptZip;
+    if (path.empty() ||
+        !CZipUnziper::extractZipFile(m_arrival->path.c_str(), content.c_str(),
+                                     isKept ? std::vector<std::string>() : resource->getZipMembers(), false))
+        return false;
+    if (isKept)
+        return mergeItem(content, parentFolder(path)) && replaceItem(m_arrival->path, path);
+    return resource->getLocalAsFullPath() ? replaceItem(content, path) : fillFolderAround(path, content);
+}
+
+const CRemoteResource* CResourceWebRequest::getWantedResource() const
+{
+    return getDownload() ? getDownload()->getWantedResource() : nullptr;
+}
+}
