@@ -1,17 +1,16 @@
 #include "Host/GameServer.h"
-#include "Host/MessagingServer.h"
 
 #include <csignal>
 #include <cstdlib>
 #include <exception>
 #include <iostream>
 
-/// meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]: serves until it is told to end.
+/// meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE]]: serves until it is told to end.
 int main(int argc, char** argv)
 {
     if (argc < 2)
     {
-        std::cerr << "usage: meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]\n";
+        std::cerr << "usage: meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE]]\n";
         return 2;
     }
     sigset_t ends;
@@ -26,10 +25,7 @@ int main(int argc, char** argv)
         options.securePort = argc > 4 ? std::atoi(argv[3]) : 0;
         options.authorityFile = argc > 4 ? argv[4] : "";
         const GameServer server(options);
-        const MessagingServer messaging(argc > 5 ? std::atoi(argv[5]) : 0);
-        std::cout << server.getUrl() << '\n'
-                  << server.getSecureUrl() << '\n'
-                  << "127.0.0.1:" << messaging.getPort() << std::endl;
+        std::cout << server.getUrl() << '\n' << server.getSecureUrl() << std::endl;
         int end = 0;
         sigwait(&ends, &end);
         return 0;

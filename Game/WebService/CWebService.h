@@ -1,17 +1,151 @@
 #pragma once
 
 #include "Library/Net/HTTP/CWebRequestBase.h"
+#include "Library/Net/HTTP/IWebRequestDelegate.h"
+#include "Library/Util/CNameValueCollection.h"
 
-/// The base of every request to the game servers.
-class CWebService : public Zentik::CWebRequestBase
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace Zentik
+{
+class IDataObject;
+class LuaEvent;
+}
+
+/// How a reply is written.
+enum ProtocolType : int
+{
+    ProtocolTypeJSON = 0,
+    ProtocolTypeMessagePack = 1
+};
+
+/// The base of every request to the game servers: common parameters, signature, the checks that every reply goes
+/// through, and other addresses when the first one fails. The request is its own delegate; once it is sent, it belongs
+/// to the HTTP client.
+class CWebService : public Zentik::CWebRequestBase,
+                    public Zentik::CNameValueCollection,
+                    public Zentik::IWebRequestDelegate
 {
 public:
+    CWebService();
+    ~CWebService() override;
+    /// For scripts: the function is called with the request and the reply, or null for a failure.
+    static CWebService* createWithHandler(int handler);
+
+    // What a kind of request changes
+
+    void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    /// Reads the reply and checks what every reply may say. True when it went on to the request's own part.
+    virtual bool process(std::vector<char>* body);
+    /// A reply that is no document. True when that is right.
+    virtual bool process(const char* text);
+    /// Comes first when the request has failed.
+    virtual void processError();
+    /// The request's own part: what the reply means. An error set here makes the request fail.
+    virtual void process(Zentik::IDataObject* root);
+
+    /// Is told of the end too, while the game loads.
+    virtual Zentik::IWebRequestDelegate* getNextDelegate() const { return m_nextDelegate; }
+    virtual void setNextDelegate(Zentik::IWebRequestDelegate* delegate) { m_nextDelegate = delegate; }
+    virtual ProtocolType getProtocolType() const { return m_protocolType; }
+    virtual void setProtocolType(ProtocolType type) { m_protocolType = type; }
+    /// Whether a failure stays unreported.
+    virtual bool getWillIgnoreError() const { return m_willIgnoreError; }
+    virtual void setWillIgnoreError(bool ignores) { m_willIgnoreError = ignores; }
+
+    bool canRetry() override;
+    void preRetry() override;
+    void endRetry() override;
+    void onRetrySuccess() override;
+
+    void writeParametersPost(std::vector<char>& body) override;
+    void writeParameters(std::stringstream& out) override;
+    void setServiceURL(const char* url) override;
+    void logToRUM() override;
+
+    // Where it goes
+
+    /// An empty address is that of the service.
+    void initWithUrl(const std::string& url);
+    /// A form.
+    void initWithMobile();
+    /// A document: a method with its parameters, for one of the server's handlers.
+    void initWithMobileGateway(const char* target, const char* method, const char* verb);
+    void send();
+
+    // What it carries
+
+    void addActionParams(const char* action, bool withCommon);
+    void addGiftActionParams(const char* action);
+    void addOpenGraphActionParams(const char* action);
+    void addCommonParams();
+    /// Makes it a POST.
+    void makeDocPostReq();
+
+    void addDataParam(const char* name, const char* text);
+    void addDataParam(const char* name, int value);
+    void addDataParam(const char* name, long value);
+    void addDataParam(const char* name, unsigned long value);
+    void addDataParam(const char* name, double value);
+    void addDataParam(const char* name, bool value);
+    void addDataArrayParam(const char* name, const char* text);
+    void addDataDictionaryParam(const char* name, const char* key, const char* text);
+    void addCommonDataParams();
+    /// Only reports that it is no longer there.
+    void addAppVersion();
+
+    static std::string getSign(int64_t timestamp);
+    /// Counts all requests.
+    static uint64_t getReqID() { return s_reqID; }
+    static void incReqID() { ++s_reqID; }
     /// The session, which the server names after the log-in.
     static const std::string& getQMSToken() { return s_qmsToken; }
     static void setQMSToken(const std::string& token) { s_qmsToken = token; }
+    static bool isTokenValid();
+    /// Names a request that the server must not follow twice.
+    static std::string getRequestId();
+
+    // For scripts
+
+    Zentik::LuaEvent* getLuaEvent() const { return m_luaEvent.get(); }
+    Zentik::CNameValueCollection* kvMap() { return this; }
+    bool isSuccess() const { return !hasError(); }
+
+protected:
+    /// Decides what follows another service address.
+    enum UrlKind : int
+    {
+        UrlKindPlain,
+        UrlKindForm,
+        UrlKindGateway
+    };
+
+    void setHost();
+    /// Adds to the error what was asked and answered.
+    void logWebServiceError(Zentik::CWebRequestBase* request);
+    rapidjson::Document& getDocument() { return *m_document; }
+
+    UrlKind m_urlKind = UrlKindPlain;
 
 private:
     static std::string s_qmsToken;
     /// Part of every signature; the game servers know it too.
     static const std::string s_saltStr;
+    static inline uint64_t s_reqID = 0;
+
+    Zentik::IWebRequestDelegate* m_nextDelegate = nullptr;
+    ProtocolType m_protocolType = ProtocolTypeJSON;
+    bool m_willIgnoreError = false;
+    std::unique_ptr<rapidjson::Document> m_document; ///< what goes to the gateway
+    std::unique_ptr<Zentik::LuaEvent> m_luaEvent;
+    std::string m_hostHeader;
 };
+
+/// What a request is for, in the monitoring: its action, else its type.
+std::string getServiceName(CWebService* request);
+/// Calls the script functions with the request and the reply. Null is a failure.
+void callbackLuaEvent(Zentik::LuaEvent* event, CWebService* request, Zentik::IDataObject* data);

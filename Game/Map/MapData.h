@@ -1,0 +1,54 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+
+#include <map>
+#include <vector>
+
+namespace engine
+{
+class Array;
+class Dictionary;
+}
+class AreaData;
+
+/// The records of all objects of one farm, placed or stored.
+class MapData
+{
+public:
+    MapData();
+    ~MapData();
+    MapData(const MapData&) = delete;
+    MapData& operator=(const MapData&) = delete;
+
+    /// Replaces another record of the same object id. False without a record or an object id.
+    bool addObject(AreaData* record);
+    bool removeObject(AreaData* record);
+    bool removeObject(int objectId);
+    void clearAll();
+
+    /// The AreaData records in the order in which they came.
+    engine::Array* getDataArray() const { return m_dataArray; }
+    /// Null when there is none.
+    AreaData* getAreaDataByOID(int objectId) const;
+    /// How many records the item has.
+    int getAreaDataCountByID(int itemId) const;
+    /// The object ids of an item, null when it never had any.
+    const std::vector<int>* getOidListOfId(int itemId) const;
+    void changeItemID(int objectId, int oldItemId, int newItemId);
+
+    // One counter for all farms
+
+    static void resetObjectNumber() { m_nObjectIdNumber = 0; }
+    /// The first one is 1.
+    static int getObjectNumberAndIncrease() { return ++m_nObjectIdNumber; }
+    /// New ids come after this one.
+    static void setObjectMaxNumber(int number);
+
+private:
+    static inline int m_nObjectIdNumber = 0;
+
+    engine::Ref<engine::Array> m_dataArray;
+    engine::Ref<engine::Dictionary> m_byObjectId;
+    std::map<int, std::vector<int>> m_oidsByItemId;
+};
