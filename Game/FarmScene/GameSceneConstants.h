@@ -1,0 +1,71 @@
+#pragma once
+
+/// Children of the farm scene and of its pan-zoom layer, by tag. Scripts know the names and numbers.
+enum GameSceneTag
+{
+    KHUDTag = 300,
+    KMaskTag = 301, ///< the popup queue's dim mask
+    KDailyBonusTag = 302,
+    PanZoomLayerTag = 303,
+    PanZoomLayerSecondFarmTag = 304,
+    AutoManagerTag = 305,
+    ButterFlyTag = 306,
+    TmxMapTag = 307, ///< the ground
+    WhiteCloudTag = 308,
+    WeatherTag = 309,
+    AchievementHouseTag = 310,
+    CollectionHouseTag = 311,
+    KFacebookConnectingTag = 312,
+    kFortuneWheelTag = 313,
+    kFishingWharfTag = 314,
+    kFxSnowTag = 315,
+    kInfoDisplayTag = 316,
+    kShipTag = 317,
+    kAirShipTriggerTag = 318,
+    kHeliportTag = 319,
+    kLabTag = 320,
+    kRareSeedBarnIconTag = 321,
+    kLabBarnTag = 322,
+    kRareSeedBuildingTag = 323,
+    kLightHouse = 324,
+    kPetTeamBuilding = 325,
+    kLevelRewardBuilding = 326,
+    kActivityBuildingTag = 327,
+    kResortWharf = 328,
+    kResortHotel = 329,
+    kPainterHouse = 330,
+    kLotteryHouse = 331,
+    kDollHouse = 332,
+    KCurrentPanelTag = 999,
+    kWaterEffectTag = 20171016,
+    kGardenTag = 2015031818,
+    kGameMapTag = 2017101716
+};
+
+/// Heights of what stands over the farm.
+enum GameSceneZOrder
+{
+    PANEL_ZORDER = 10,
+    TASK_LEVELUP_ZORDER = 15,
+    QMALERT_ZORDER = 20,
+    INFO_DISPLAY_ZORDER = 25,
+    BIG_ZORDER = 999999999,
+    BIGGER_ZORDER = 1000000000
+};
+
+/// The alerts that the farm scene answers, by tag.
+enum GameSceneAlertTag
+{
+    TAG_ALERT_WIN_FIRST_FB_REWARD = 9527,
+    Tag_ALERT_FISH_WHARF_UNLOCK_REMINDER = 9528,
+    TAG_ALERT_USE_TICKET_GIFT = 9529
+};
+
+/// In the popup queue: waits until no panel is open.
+inline constexpr int AUTO_SHOW_LAYER_PRIORITY = -1;
+
+// Zoom of the farm, before it is fitted to the screen.
+
+inline constexpr float PANZOOM_MIN_SCALE = 0.4f;
+inline constexpr float PANZOOM_MAX_SCALE = 1.0f;
+inline constexpr float PANZOOM_SCALE = 0.8f;
