@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/GameState/Loader/CGameLoadStep.h"
+
+/// Waits until the queued farm actions have been saved, then makes the farm to load the current one.
+class GameLoadWaitPostReturn : public CGameLoadStep, public engine::has_slots
+{
+public:
+    explicit GameLoadWaitPostReturn(SceneType scene) : CGameLoadStep(LOADSTEP_WaitPostReturn), m_scene(scene) {}
+
+    void execute() override;
+    void postCompleted();
+
+protected:
+    SceneType m_scene;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Framework/Resourcing/CResourceDownloadCollection.h"
+
+class CQMResourceManager;
+
+/// Fetches content that the player will soon need: pictures of the next stories, and packages of the next levels.
+class CBackgroundDownloadScheduler : public Zentik::IResourceDownloadCollectionDelegate
+{
+public:
+    static CBackgroundDownloadScheduler* sharedInstance();
+    CBackgroundDownloadScheduler() : m_downloads(this) { m_downloads.setPriority(4); }
+
+    void setResourceManager(CQMResourceManager* manager) { m_resourceManager = manager; }
+    void scheduleBackgroundDownload();
+
+    void onOneResourceDownloadCompleted(bool success, Zentik::CRemoteResource* resource,
+                                        Zentik::CResourceWebRequest* request) override;
+    void onAllResourceDownloadCompleted(Zentik::CResourceDownloadCollection* collection) override;
+
+protected:
+    void scheduleForTask(int storyId);
+    void scheduleForPreLoad();
+
+private:
+    Zentik::CResourceDownloadCollection m_downloads; ///< packages of the next levels
+    CQMResourceManager* m_resourceManager = nullptr;
+};

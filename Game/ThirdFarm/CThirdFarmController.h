@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Game/ThirdFarm/CThirdFarmContext.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+/// Starts and ends the load of the third farm.
+class CThirdFarmController : public QMAlertWindowDelegate
+{
+public:
+    CThirdFarmContext* getContext() { return &m_context; }
+
+    /// Shows the loading screen. False without one.
+    bool startLoading();
+    void closeLoading();
+    /// Offers to try again after a failure.
+    void onLoadingFinished(bool success);
+    bool isInLoading() const { return m_isInLoading; }
+
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+private:
+    CThirdFarmContext m_context;
+    bool m_isInLoading = false;
+};

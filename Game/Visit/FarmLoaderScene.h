@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Game/FarmScene/GameSceneLoader.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+/// The loading screen of a visit, over a still picture of the farm.
+class FarmLoaderScene : public GameSceneLoader, public QMAlertWindowDelegate
+{
+public:
+    /// Stands over the running scene at once.
+    static FarmLoaderScene* create();
+    FarmLoaderScene();
+    bool init() override;
+
+    void showAlertWindowsForUpgradeVersion();
+    void clickedButtonAtIndex(int, QMAlertWindow*) override {}
+
+protected:
+    void onGameMapLoaderCompleted() override;
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Engine/Scene/Node.h"
+
+namespace engine
+{
+class Texture;
+}
+
+/// Grabs the screen when it is drawn, opens the visit loading screen over that picture, and leaves again.
+class FarmLoaderSceneLeader : public engine::Node
+{
+public:
+    static FarmLoaderSceneLeader* sharedInstance();
+
+    void visit() override;
+    void captureBkImage();
+    void clearTexture();
+    engine::Texture* getTexture2D() const;
+};
