@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+
+namespace engine
+{
+class Dictionary;
+}
+
+/// Does what the link that opened the game asks for, once the farm is shown.
+class CDeepLinkHandler
+{
+public:
+    static CDeepLinkHandler* getInstance();
+
+    CDeepLinkHandler();
+    ~CDeepLinkHandler();
+    CDeepLinkHandler(const CDeepLinkHandler&) = delete;
+    CDeepLinkHandler& operator=(const CDeepLinkHandler&) = delete;
+
+    /// One parameter of the link. Null changes nothing.
+    void setActionParams(const char* key, const char* value);
+    engine::Dictionary* getParameters() const { return m_parameters; }
+    void reset();
+    /// What was done is forgotten.
+    void doAction();
+
+private:
+    engine::Ref<engine::Dictionary> m_parameters;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <list>
+#include <string>
+
+/// The words that the player searched for last, newest first. A part of the controllers whose panels can be searched.
+class CSearchHistory
+{
+public:
+    /// Reads them from the device. Once.
+    void initRecentSearchKeywords();
+    /// Also writes them to the device.
+    void addToRecentSearchList(const std::string& keyword);
+    /// 0 is the newest. It must exist.
+    const std::string& getRecentSearchKeyword(unsigned index) const;
+    std::list<std::string>& getRecentSearchList() { return m_keywords; }
+    /// What is searched for now.
+    std::string& getCurrSearchKey() { return m_currSearchKey; }
+    bool isEqualToCurrSearchKey(const std::string& keyword) const;
+
+protected:
+    std::string m_keyPrefix; ///< of the name under which the device keeps them; the owner sets it
+    unsigned m_maxCount = 7;
+
+private:
+    std::list<std::string> m_keywords;
+    std::string m_currSearchKey;
+};

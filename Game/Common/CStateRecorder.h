@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+/// Remembers texts for a short while, by their owner and key, and some of the player's own until the game ends.
+class CStateRecorder
+{
+public:
+    static CStateRecorder& instance();
+
+    /// The owner's texts last for another while.
+    void addRecord(const std::string& key, const std::string& value, const std::string& owner);
+    /// Empty when there is none, or no longer.
+    std::string getRecord(const std::string& key, const std::string& owner);
+    void getRecord(const std::string& key, const std::string& owner, std::string& out);
+    /// Forgets what is too old.
+    void removeRecords();
+
+    void addSelfRecord(const std::string& key, const std::string& value);
+    std::string getSelfRecord(const std::string& key) const;
+    void clearSelfRecord();
+};

@@ -1,0 +1,8 @@
+#include "Game/Common/Util/InputUtil.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+void InputUtil::setEnableKeyboardStateCheck(bool)
+{
+    NOT_BUILT_YET;
+}
