@@ -137,7 +137,7 @@ void DataBase::setStringValue(const char* name, const char* value)
 
 void DataBase::setPropertyByName(const char* name, const char* value)
 {
-    if (!name || !value)
+    if (!name)
         return;
     DBValue field{.stringValue = value};
     setPropertyByName(name, field, DBTypeString);
@@ -169,6 +169,8 @@ void DataBase::setPointerValue(const char* name, void* pointer)
 
 void DataBase::setPropertyByName(const char* name, DBValue& value, DBType type)
 {
+    if (type == DBTypeString && !value.stringValue)
+        return;
     setPropertyValueByName(getKey(name, type, true), value, type, true);
 }
 
@@ -319,9 +321,10 @@ Dictionary* DataBase::toDict() const
 
 void DataBase::removeAllObjects()
 {
-    // What is released may look into this record, so its fields are empty by then.
-    const std::unique_ptr<DBPackElement[]> old = std::exchange(m_elements, emptyElements(m_elementCount));
-    for (int i = 0; i < m_elementCount; ++i)
+    // What is released may use this record, so its fields are empty by then.
+    const int oldCount = m_elementCount;
+    const std::unique_ptr<DBPackElement[]> old = std::exchange(m_elements, emptyElements(oldCount));
+    for (int i = 0; i < oldCount; ++i)
         releasePackElement(old[i]);
 }
 

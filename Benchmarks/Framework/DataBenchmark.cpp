@@ -6,6 +6,7 @@
 #include <benchmark/benchmark.h>
 #include <rapidjson/document.h>
 
+#include <climits>
 #include <malloc.h>
 #include <memory>
 
@@ -18,6 +19,9 @@ const std::string& farm()
 {
     static const std::string text = []
     {
+        // All readers find the memory of the one before, and none pays for getting it from the system.
+        mallopt(M_TRIM_THRESHOLD, INT_MAX);
+        mallopt(M_MMAP_THRESHOLD, INT_MAX);
         std::string objects = R"({"map":{)";
         for (int i = 0; objects.size() < 10'000'000; ++i)
         {

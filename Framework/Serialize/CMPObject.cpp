@@ -86,22 +86,23 @@ void CMPDictMember::set(const msgpack_object_kv* pair)
     if (m_pair == pair)
         return;
     m_pair = pair;
-    m_keyObject.reset();
-    m_valueObject.reset();
+    if (!m_key)
+    {
+        m_key = std::make_unique<CMPObject>();
+        m_value = std::make_unique<CMPObject>();
+    }
+    m_key->set(&pair->key);
+    m_value->set(&pair->val);
 }
 
 IDataObject* CMPDictMember::key()
 {
-    if (!m_keyObject)
-        m_keyObject = std::make_unique<CMPObject>(&m_pair->key);
-    return m_keyObject.get();
+    return m_key.get();
 }
 
 IDataObject* CMPDictMember::value()
 {
-    if (!m_valueObject)
-        m_valueObject = std::make_unique<CMPObject>(&m_pair->val);
-    return m_valueObject.get();
+    return m_value.get();
 }
 
 CMPObject::CMPObject(const msgpack_object* object) : IDataObject(MsgPack), m_object(object ? object : &none) {}
@@ -109,6 +110,15 @@ CMPObject::CMPObject(const msgpack_object* object) : IDataObject(MsgPack), m_obj
 CMPObject::CMPObject(const CMPObject& other) : CMPObject(other.m_object) {}
 
 CMPObject::~CMPObject() = default;
+
+void CMPObject::set(const msgpack_object* object)
+{
+    m_children.clear();
+    m_members.clear();
+    m_memberTexts.clear();
+    m_pair = nullptr;
+    m_object = object;
+}
 
 CMPObject* CMPObject::create(const msgpack_object* object)
 {

@@ -26,8 +26,8 @@ public:
 
 private:
     const msgpack_object_kv* m_pair = nullptr;
-    std::unique_ptr<CMPObject> m_keyObject;
-    std::unique_ptr<CMPObject> m_valueObject;
+    std::unique_ptr<CMPObject> m_key;
+    std::unique_ptr<CMPObject> m_value;
 };
 
 /// A node of an unpacked MessagePack document.
@@ -39,6 +39,8 @@ public:
     ~CMPObject() override;
     CMPObject& operator=(const CMPObject&) = delete;
 
+    /// Ends the nodes that were reached through this one.
+    void set(const msgpack_object* object);
     /// A node that belongs to this one. Null for null.
     CMPObject* create(const msgpack_object* object);
 

@@ -4,13 +4,12 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 
-#include <gmock/gmock.h>
+#include <gtest/gtest.h>
 
 #include <map>
 #include <random>
 
 using namespace engine;
-using testing::ElementsAre;
 
 namespace
 {
@@ -155,26 +154,34 @@ TEST_F(DataBaseTest, SharesTexts)
 
 TEST_F(DataBaseTest, OwnsItsObjects)
 {
-    /// An object whose end changes the record that held it.
+    /// An object whose end lets the record grow that held it.
     struct Guest : Object
     {
         explicit Guest(DataBase& record) : m_host(record) {}
-        ~Guest() override { m_host.setIntValue(("left" + std::to_string(m_host.count())).c_str(), 1); }
+        ~Guest() override
+        {
+            for (int i = 0; i < 10; ++i)
+                m_host.setIntValue(("left" + std::to_string(i)).c_str(), i);
+        }
         DataBase& m_host;
     };
-    for (int i = 0; i < 5; ++i)
     {
         const Ref<Guest> guest = Ref<Guest>::adopt(new Guest(m_record));
         m_record.setObject(guest, "guest");
         EXPECT_EQ(m_record.objectForKey(std::string("guest")), guest);
     }
+    EXPECT_EQ(m_record.count(), 1u);
     m_record.setIntValue("guest", 3);
-    EXPECT_EQ(m_record.count(), 6u);
+    EXPECT_EQ(m_record.count(), 11u);
     EXPECT_EQ(m_record.getIntValue("guest"), 3);
 
-    m_record.setObject(Ref<Guest>::adopt(new Guest(m_record)), "guest");
-    m_record.removeAllObjects();
-    EXPECT_THAT(textsIn(m_record.allKeys()), ElementsAre("left0"));
+    DataBase small(0);
+    small.setObject(Ref<Guest>::adopt(new Guest(small)), "guest");
+    small.removeAllObjects();
+    EXPECT_EQ(small.count(), 10u);
+
+    m_record.setStringValue("guest", nullptr);
+    EXPECT_EQ(m_record.getIntValue("guest"), 3);
 }
 
 TEST_F(DataBaseTest, MetaRecordAnswersForMissingFields)
