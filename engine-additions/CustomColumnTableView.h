@@ -18,8 +18,8 @@ public:
     /// Added to the place of every cell and to the content size.
     void setCellsOffset(const engine::Point& offset) { m_cellsOffset = offset; }
     const engine::Point& getCellsOffset() const { return m_cellsOffset; }
-    /// At least 1.
-    void setColumns(int columns) { m_columns = columns; }
+    /// 1 for anything below.
+    void setColumns(int columns) { m_columns = columns < 1 ? 1 : columns; }
     int getColumns() const { return m_columns; }
 
     /// Of all rows, also where they fill less than the view.
@@ -37,6 +37,10 @@ protected:
     void _updateContentSize() override;
 
 private:
+    engine::Size getCellSize();
+    unsigned countCells();
+    void showRowsInSight(bool anew);
+
     engine::Point m_cellsOffset;
     int m_columns = 1;
 };

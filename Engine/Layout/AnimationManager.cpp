@@ -205,6 +205,13 @@ void AnimationManager::runAnimationsForSequenceNamed(const char* name, float twe
     show(true);
 }
 
+void AnimationManager::runAutoPlaySequence()
+{
+    const auto& sequences = m->sequences;
+    if (autoPlaySequence >= 0 && static_cast<size_t>(autoPlaySequence) < sequences.size())
+        runAnimationsForSequenceNamed(sequences[static_cast<size_t>(autoPlaySequence)].name.c_str());
+}
+
 void AnimationManager::stop()
 {
     m->isPlaying = false;

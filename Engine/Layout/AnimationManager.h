@@ -39,6 +39,8 @@ public:
     /// Replaces the running sequence; the same name starts again. An unknown name does nothing.
     /// The nodes first move for `tween` seconds from where they are to the first keys.
     void runAnimationsForSequenceNamed(const char* name, float tween = 0);
+    /// The one that the layout starts by itself, if it has one.
+    void runAutoPlaySequence();
     void stop();
 
     /// Empty when none runs, and already so when the delegate hears of the end.

@@ -2,6 +2,8 @@
 
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutReader.h"
+#include "Engine/Menu/Control.h"
+#include "Engine/Menu/MenuItem.h"
 #include "Engine/Scene/Node.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
@@ -62,6 +64,54 @@ int loadLayout(lua_State* lua)
     return 2;
 }
 
+bool offer(MemberAssigner* assigner, Object* target, const char* name, Node* node)
+{
+    if (!assigner)
+        return false;
+    const bool isTaken = assigner->onAssignCCBMemberVariable(target, name, node);
+    assigner->memberAssigned(target, name, node);
+    return isTaken;
+}
+
+bool resolve(SelectorResolver* resolver, Object* target, const char* name, Node* node)
+{
+    if (!resolver)
+        return false;
+    if (auto* const control = dynamic_cast<Control*>(node))
+    {
+        const ControlHandler handler = resolver->onResolveCCBCCControlSelector(target, name);
+        if (handler)
+            control->addTarget(handler, ControlEvent::TouchUpInside);
+        return static_cast<bool>(handler);
+    }
+    auto* const item = dynamic_cast<MenuItem*>(node);
+    if (!item)
+        return true;
+    if (const MenuHandler handler = resolver->onResolveCCBCCMenuItemSelector(target, name))
+    {
+        item->setTarget(handler);
+        return true;
+    }
+    const int script = resolver->resolveScriptHandler(target, name);
+    if (script > 0)
+        item->setScriptHandler(script);
+    return script > 0;
+}
+
+}
+
+void bindLayoutMember(Object* target, const std::string& name, Node* node, MemberAssigner* assigner)
+{
+    const Ref<Object> kept(target);
+    if (target && !offer(dynamic_cast<MemberAssigner*>(target), target, name.c_str(), node))
+        offer(assigner, target, name.c_str(), node);
+}
+
+void bindLayoutHandler(Object* target, const std::string& name, Node* node, SelectorResolver* resolver)
+{
+    const Ref<Object> kept(target);
+    if (target && !resolve(dynamic_cast<SelectorResolver*>(target), target, name.c_str(), node))
+        resolve(resolver, target, name.c_str(), node);
 }
 
 void openLayoutBinding(lua_State* lua)

@@ -2,6 +2,8 @@
 
 #include "Engine/Base/Callback.h"
 
+#include <string>
+
 namespace engine
 {
 
@@ -39,5 +41,12 @@ struct NodeLoaderListener
 
     virtual void onNodeLoaded(Node* node) = 0;
 };
+
+/// Hands a node over as the named member of the target: to the target itself when it assigns members, else to the
+/// assigner. Nothing happens without a target.
+void bindLayoutMember(Object* target, const std::string& name, Node* node, MemberAssigner* assigner);
+
+/// Finds the named handler of a menu item or control in the same way.
+void bindLayoutHandler(Object* target, const std::string& name, Node* node, SelectorResolver* resolver);
 
 }

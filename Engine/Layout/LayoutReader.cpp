@@ -5,8 +5,6 @@
 #include "Engine/Layout/LayoutNodes.h"
 #include "Engine/Layout/LayoutPlan.h"
 #include "Engine/Layout/NodeLoader.h"
-#include "Engine/Menu/Control.h"
-#include "Engine/Menu/MenuItem.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Scene/Node.h"
 
@@ -43,12 +41,28 @@ std::string withoutExtension(const std::string& path)
     return path.substr(0, path.size() - std::string_view(extension).size());
 }
 
-/// Copies of a layout lose nodes of these kinds.
+/// Copies of a layout lose nodes of some kinds, what stands on a text, a button or a stretched picture, and gradients.
 bool canBeCopied(const LayoutNode& node)
 {
-    using Kind = LayoutNode::Kind;
-    return node.className.empty() && node.kind != Kind::Button && node.kind != Kind::ScrollView &&
-           node.kind != Kind::Layout && std::all_of(node.children.begin(), node.children.end(), canBeCopied);
+    if (!node.className.empty())
+        return false;
+    switch (node.kind)
+    {
+    case LayoutNode::Kind::Button:
+    case LayoutNode::Kind::ScrollView:
+    case LayoutNode::Kind::Layout:
+        return false;
+    case LayoutNode::Kind::Label:
+    case LayoutNode::Kind::NineSlice:
+    case LayoutNode::Kind::MenuItem:
+        return node.children.empty();
+    case LayoutNode::Kind::ColorLayer:
+        if (node.endColor || node.endOpacity || node.vector)
+            return false;
+        [[fallthrough]];
+    default:
+        return std::all_of(node.children.begin(), node.children.end(), canBeCopied);
+    }
 }
 
 /// Builds the tree of a layout and of those inside it, then binds all of it.
@@ -76,8 +90,11 @@ public:
             manager->setOwner(owner);
         for (const Made& made : m_made)
         {
-            bindMember(made, assigner);
-            bindSelector(made, resolver);
+            std::string name;
+            if (Object* const target = ask(made, made.source->member, name))
+                bindLayoutMember(target, name, made.node, assigner);
+            if (Object* const target = ask(made, made.source->selector, name))
+                bindLayoutHandler(target, name, made.node, resolver);
         }
         for (const Made& made : m_made)
         {
@@ -85,11 +102,7 @@ public:
                 listener->onNodeLoaded(made.node);
         }
         for (const auto& manager : m_managers)
-        {
-            if (manager->autoPlaySequence >= 0)
-                manager->runAnimationsForSequenceNamed(
-                    manager->getSequences()[static_cast<size_t>(manager->autoPlaySequence)].name.c_str());
-        }
+            manager->runAutoPlaySequence();
     }
 
 private:
@@ -148,60 +161,6 @@ private:
             break;
         }
         return nullptr;
-    }
-
-    static void bindMember(const Made& made, MemberAssigner* assigner)
-    {
-        std::string name;
-        Object* const target = ask(made, made.source->member, name);
-        if (!target)
-            return;
-        const auto offer = [&](MemberAssigner* taker)
-        {
-            const bool isTaken = taker->onAssignCCBMemberVariable(target, name.c_str(), made.node);
-            taker->memberAssigned(target, name.c_str(), made.node);
-            return isTaken;
-        };
-        auto* const own = dynamic_cast<MemberAssigner*>(target);
-        if ((!own || !offer(own)) && assigner)
-            offer(assigner);
-    }
-
-    static void bindSelector(const Made& made, SelectorResolver* resolver)
-    {
-        std::string name;
-        Object* const target = ask(made, made.source->selector, name);
-        if (!target)
-            return;
-        SelectorResolver* const resolvers[] = {dynamic_cast<SelectorResolver*>(target), resolver};
-        for (SelectorResolver* candidate : resolvers)
-        {
-            if (candidate && resolve(*candidate, target, name.c_str(), made.node))
-                return;
-        }
-    }
-
-    static bool resolve(SelectorResolver& resolver, Object* target, const char* name, Node* node)
-    {
-        if (auto* const control = dynamic_cast<Control*>(node))
-        {
-            const ControlHandler handler = resolver.onResolveCCBCCControlSelector(target, name);
-            if (handler)
-                control->addTarget(handler, ControlEvent::TouchUpInside);
-            return static_cast<bool>(handler);
-        }
-        auto* const item = dynamic_cast<MenuItem*>(node);
-        if (!item)
-            return true;
-        if (const MenuHandler handler = resolver.onResolveCCBCCMenuItemSelector(target, name))
-        {
-            item->setTarget(handler);
-            return true;
-        }
-        const int script = resolver.resolveScriptHandler(target, name);
-        if (script > 0)
-            item->setScriptHandler(script);
-        return script > 0;
     }
 
     const NodeLoaderLibrary* m_library;

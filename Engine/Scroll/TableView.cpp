@@ -247,17 +247,24 @@ void TableView::showVisibleCells()
     if (getDirection() == ScrollDirection::Vertical && m_fillOrder == FillOrder::TopDown)
         std::swap(begin.y, end.y);
 
+    showCells(_indexFromOffset(begin), std::min(_indexFromOffset(end), count - 1));
+}
+
+void TableView::showCells(unsigned first, unsigned last, bool anew)
+{
     const unsigned load = m_loadCount;
-    const unsigned first = _indexFromOffset(begin);
-    const unsigned last = std::min(_indexFromOffset(end), count - 1);
     while (!m_shownCells.empty() && m_shownCells.front()->getIndex() < first)
         moveCellOutOfSight(m_shownCells.front());
     while (!m_shownCells.empty() && m_shownCells.back()->getIndex() > last)
         moveCellOutOfSight(m_shownCells.back());
     // The source may load the table anew while it makes a cell.
     for (unsigned i = first; i <= last && load == m_loadCount; ++i)
+    {
         if (!m_shownIndices.count(i))
             makeCellAtIndex(i);
+        else if (anew)
+            updateCellAtIndex(i);
+    }
 }
 
 void TableView::scrollViewDidZoom(ScrollView*)

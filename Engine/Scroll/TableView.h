@@ -125,6 +125,9 @@ protected:
     void makeCellAtIndex(unsigned index);
     void moveCellOutOfSight(TableViewCell* cell);
 
+    /// Shows these cells and no others. Those in sight already are left alone, or made anew.
+    void showCells(unsigned first, unsigned last, bool anew = false);
+
     std::vector<Ref<TableViewCell>> m_shownCells; ///< by index
     std::set<unsigned> m_shownIndices;
 

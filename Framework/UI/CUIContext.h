@@ -42,5 +42,15 @@ public:
     void getUTF8StrBySize(const std::string& text, int count, std::vector<std::string>& out);
     /// As many as fit the width on one line.
     std::string getUTF8StrByFontAndLimitSize(const std::string& text, const char* font, int size, float maxWidth);
+
+protected:
+    /// Bytes of the first character; 0 when it is malformed or cut off.
+    static int characterLength(const char* text, int length);
+
+private:
+    bool fitsLine(const char* text, float maxWidth, const char* font, int size);
+    bool fitsHeight(const char* text, const engine::Size& box, const char* font, int size);
+    /// Where characters begin, and where the last one ends.
+    static std::vector<size_t> characterPlaces(const std::string& text);
 };
 }

@@ -41,7 +41,7 @@ public:
     virtual void setDelegate(IPanelCCBReaderDelegate* delegate) { m_delegate = delegate; }
 
 private:
+    engine::Node* build(engine::Dictionary* document, const engine::MenuHandler& handler, bool rescales);
+
     IPanelCCBReaderDelegate* m_delegate = nullptr;
-    engine::MenuHandler m_handler; ///< of the layout that is being read
-    bool m_rescales = true;        ///< likewise
 };

@@ -82,8 +82,7 @@ public:
             return nullptr;
         ++copies;
         Node* const root = copy(found->second->getRootNode(), *into);
-        if (into->autoPlaySequence >= 0)
-            into->runAnimationsForSequenceNamed(into->getSequences()[size_t(into->autoPlaySequence)].name.c_str());
+        into->runAutoPlaySequence();
         return root;
     }
     void store(const std::string& name, AnimationManager* manager) override

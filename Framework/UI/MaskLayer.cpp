@@ -1,0 +1,241 @@
+#include "Framework/UI/MaskLayer.h"
+
+#include "Engine/Action/Fade.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/SpriteBatcher.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Scene/Director.h"
+
+#include <cmath>
+
+using namespace engine;
+
+namespace
+{
+constexpr int touchPriority = -2000500000;
+constexpr float fadeInSeconds = 0.15f;
+constexpr float fadeOutSeconds = 0.3f;
+constexpr int channels = 4;
+
+/// A small picture, four bytes a pixel, bottom row first.
+struct Snapshot
+{
+    int width;
+    int height;
+    std::vector<uint8_t> pixels;
+};
+
+/// Takes every n-th pixel of every n-th row, as bright as the mask lets it through.
+Snapshot shrink(const std::vector<uint8_t>& screen, int width, int height, int step, float brightness)
+{
+    Snapshot small{width / step + 1, height / step + 1, {}};
+    small.pixels.reserve(static_cast<size_t>(small.width) * small.height * channels);
+    for (int y = 0; y < small.height; ++y)
+        for (int x = 0; x < small.width; ++x)
+        {
+            const int row = std::min(y * step, height - 1);
+            const int column = std::min(x * step, width - 1);
+            const uint8_t* const pixel = &screen[(static_cast<size_t>(row) * width + column) * channels];
+            for (int channel = 0; channel < channels - 1; ++channel)
+                small.pixels.push_back(static_cast<uint8_t>(std::min(255.f, pixel[channel] * brightness)));
+            small.pixels.push_back(pixel[channels - 1]);
+        }
+    return small;
+}
+
+/// Whole numbers that add up to nearly `unit`.
+constexpr int unit = 1 << 13;
+
+std::vector<int> gaussianWeights(int radius)
+{
+    std::vector<double> exact;
+    double sum = 0;
+    const double sigma = radius / 3.0;
+    for (int distance = -radius; distance <= radius; ++distance)
+    {
+        exact.push_back(distance ? std::exp(-distance * distance / (2 * sigma * sigma)) : 1);
+        sum += exact.back();
+    }
+    std::vector<int> weights;
+    for (const double weight : exact)
+        weights.push_back(static_cast<int>(unit * weight / sum));
+    return weights;
+}
+
+/// Along rows, or along columns. Beyond the edge its last pixel goes on.
+void blur(Snapshot& picture, const std::vector<int>& weights, bool alongRows)
+{
+    const int length = alongRows ? picture.width : picture.height;
+    const int lines = alongRows ? picture.height : picture.width;
+    const int next = channels * (alongRows ? 1 : picture.width);
+    const int nextLine = channels * (alongRows ? picture.width : 1);
+    const int radius = static_cast<int>(weights.size()) / 2;
+    const std::vector<uint8_t> source = picture.pixels;
+    for (int line = 0; line < lines; ++line)
+        for (int place = 0; place < length; ++place)
+            for (int channel = 0; channel < channels; ++channel)
+            {
+                const int start = line * nextLine + channel;
+                int sum = unit / 2;
+                for (int i = -radius; i <= radius; ++i)
+                    sum += weights[i + radius] * source[start + std::clamp(place + i, 0, length - 1) * next];
+                picture.pixels[start + place * next] = static_cast<uint8_t>(sum / unit);
+            }
+}
+}
+
+MaskLayer* MaskLayer::create()
+{
+    return node({0, 0, 0, 150});
+}
+
+MaskLayer* MaskLayer::node()
+{
+    return node({0, 0, 0, 128});
+}
+
+MaskLayer* MaskLayer::node(int)
+{
+    return node();
+}
+
+MaskLayer* MaskLayer::node(const Color4B& color)
+{
+    MaskLayer* const mask = new MaskLayer(color);
+    return autoreleased(mask, mask->init());
+}
+
+MaskLayer* MaskLayer::node(const Color4B& color, int)
+{
+    return node(color);
+}
+
+MaskLayer::MaskLayer(const Color4B& color, int) : m_color(color)
+{
+    setZOrder(-1);
+}
+
+bool MaskLayer::init()
+{
+    if (!ColorLayer::init())
+        return false;
+    if (m_isBlurred)
+        return true;
+    setColor({m_color.r, m_color.g, m_color.b});
+    runAction(FadeTo::create(fadeInSeconds, m_color.a));
+    return true;
+}
+
+void MaskLayer::onEnter()
+{
+    ColorLayer::onEnter();
+    if (isOnStage())
+        registerWithTouchDispatcher();
+}
+
+void MaskLayer::onExit()
+{
+    SpriteBatcher* const batcher = SpriteBatcher::instance();
+    if (m_isRenderMask)
+        batcher->clearMask();
+    ColorLayer::onExit();
+    batcher->setCheckInVisible(false);
+}
+
+void MaskLayer::registerWithTouchDispatcher()
+{
+    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+}
+
+bool MaskLayer::ccTouchBegan(Touch* touch, Event*)
+{
+    if (!m_claimsTouches)
+        return false;
+    if (!m_hasCloseCorner)
+        return true;
+    const Size window = Director::instance()->getWindowSize();
+    const Rect corner(0.9f * window.width, 0.8f * window.height, 0.1f * window.width, 0.2f * window.height);
+    return !corner.contains(convertTouchToNodeSpace(touch));
+}
+
+void MaskLayer::draw()
+{
+    ColorLayer::draw();
+    if (m_isRenderMask && !m_isClosing)
+        SpriteBatcher::instance()->setMaskLayerRendered(true);
+}
+
+void MaskLayer::willClose()
+{
+    if (m_isClosing)
+        return;
+    SpriteBatcher* const batcher = SpriteBatcher::instance();
+    if (m_isRenderMask)
+        batcher->clearMask();
+    m_isClosing = true;
+    if (m_blurredPicture)
+    {
+        batcher->setCheckInVisible(false);
+        m_blurredPicture->runAction(FadeOut::create(fadeOutSeconds));
+    }
+    else
+        runAction(FadeTo::create(fadeOutSeconds, 0));
+}
+
+void MaskLayer::setIsBlurEffectEnabled(bool enabled)
+{
+    if (enabled == m_isBlurred)
+        return;
+    m_isBlurred = enabled;
+    if (enabled)
+        return;
+    runAction(FadeTo::create(fadeInSeconds, m_color.a));
+    if (m_blurredPicture)
+        m_blurredPicture->removeFromParent();
+    m_blurredPicture = nullptr;
+}
+
+void MaskLayer::refresh()
+{
+    if (!m_isBlurred || m_isClosing)
+        return;
+    if (!m_blurredPicture)
+        initBlurSprite();
+    if (m_blurredPicture && m_blurredPicture->getOpacity() > 250)
+        SpriteBatcher::instance()->setCheckInVisible(true);
+}
+
+void MaskLayer::initBlurSprite()
+{
+    const Director* const director = Director::instance();
+    const Size screen = director->getScreenSizeInPixels();
+    const int width = static_cast<int>(screen.width);
+    const int height = static_cast<int>(screen.height);
+    const std::vector<uint8_t> pixels = gl::readPixels(0, 0, width, height);
+    if (pixels.empty())
+        return;
+
+    const int windowHeight = static_cast<int>(director->getWindowSizeInPixels().height);
+    Snapshot picture = shrink(pixels, width, height, std::max(1, windowHeight / 96), m_color.a / 255.f * 1.25f);
+    const std::vector<int> weights = gaussianWeights(std::min(windowHeight / 153, 248));
+    blur(picture, weights, true);
+    blur(picture, weights, false);
+
+    const auto texture = Ref<Texture>::adopt(new Texture);
+    const Size size(static_cast<float>(picture.width), static_cast<float>(picture.height));
+    if (!texture->initWithPixels(picture.pixels.data(), PixelFormat::RGBA8888, picture.width, picture.height, size))
+        return;
+    Sprite* const sprite = Sprite::create(texture);
+    const Size window = director->getWindowSize();
+    sprite->setScaleX(window.width / sprite->getContentSize().width);
+    sprite->setScaleY(-window.height / sprite->getContentSize().height); // its first row is the lowest
+    sprite->setAnchorPoint({0, 1});
+    sprite->setPosition(Point());
+    sprite->setOpacity(0);
+    sprite->runAction(FadeIn::create(fadeInSeconds));
+    addChild(sprite, -1);
+    m_blurredPicture = sprite;
+}

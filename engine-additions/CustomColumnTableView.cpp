@@ -1,0 +1,132 @@
+#include "engine-additions/CustomColumnTableView.h"
+
+#include <algorithm>
+
+using namespace engine;
+
+CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, int columns,
+                                                     int touchPriority, bool swallow)
+{
+    return create(source, viewSize, nullptr, columns, touchPriority, swallow);
+}
+
+CustomColumnTableView* CustomColumnTableView::create(TableViewDataSource* source, const Size& viewSize, Node* container,
+                                                     int columns, int touchPriority, bool swallow)
+{
+    CustomColumnTableView* const table = create(columns);
+    if (!table->initWithViewSize(viewSize, container, touchPriority, swallow))
+        return nullptr;
+    table->setDataSource(source);
+    table->_updateContentSize();
+    return table;
+}
+
+CustomColumnTableView* CustomColumnTableView::create(int columns)
+{
+    auto* const table = autoreleased(new CustomColumnTableView);
+    table->setColumns(columns);
+    return table;
+}
+
+Size CustomColumnTableView::getCellSize()
+{
+    const Ref<TableViewDataSource> source = getDataSource();
+    return source ? source->tableCellSizeForIndex(this, 0) : Size();
+}
+
+unsigned CustomColumnTableView::countCells()
+{
+    const Ref<TableViewDataSource> source = getDataSource();
+    return source ? source->numberOfCellsInTableView(this) : 0;
+}
+
+Size CustomColumnTableView::getRealContentSize()
+{
+    const Size cell = getCellSize();
+    const auto columns = static_cast<unsigned>(m_columns);
+    const unsigned rows = (countCells() + columns - 1) / columns;
+    return {m_cellsOffset.x + cell.width * static_cast<float>(columns),
+            m_cellsOffset.y + cell.height * static_cast<float>(rows)};
+}
+
+void CustomColumnTableView::_updateContentSize()
+{
+    if (!getDataSource())
+        return;
+    Size size;
+    if (getDirection() == ScrollDirection::Vertical)
+        size = getRealContentSize();
+    if (countCells())
+        size.height = std::max(size.height, getViewSize().height);
+    setContentSize(size);
+    goToFirstCellIfNew();
+}
+
+Point CustomColumnTableView::__offsetFromIndex(unsigned index)
+{
+    if (getDirection() == ScrollDirection::Horizontal)
+        return {};
+    const Size cell = getCellSize();
+    const auto columns = static_cast<unsigned>(m_columns);
+    return Point(cell.width * static_cast<float>(index % columns), cell.height * static_cast<float>(index / columns)) +
+           m_cellsOffset;
+}
+
+/// A cell lies on the upper edge of its place.
+Point CustomColumnTableView::_offsetFromIndex(unsigned index)
+{
+    Point offset = __offsetFromIndex(index);
+    if (getFillOrder() == FillOrder::TopDown)
+        offset.y = getContentSize().height - offset.y;
+    return offset;
+}
+
+unsigned CustomColumnTableView::__indexFromOffset(Point offset)
+{
+    const Size cell = getCellSize();
+    if (getDirection() == ScrollDirection::Horizontal || cell.width <= 0 || cell.height <= 0)
+        return 0;
+    // What lies beside a row belongs to the row.
+    const int column = std::clamp(static_cast<int>(offset.x / cell.width), 0, m_columns - 1);
+    const int row = static_cast<int>((offset.y - m_cellsOffset.y) / cell.height);
+    return static_cast<unsigned>(std::max(0, column + m_columns * row));
+}
+
+unsigned CustomColumnTableView::_indexFromOffset(Point offset)
+{
+    if (getFillOrder() == FillOrder::TopDown)
+        offset.y = getContentSize().height - offset.y;
+    const unsigned index = __indexFromOffset(offset);
+    return index < countCells() ? index : noIndex;
+}
+
+void CustomColumnTableView::scrollViewDidScroll(ScrollView*)
+{
+    showRowsInSight(false);
+}
+
+void CustomColumnTableView::scrollViewDidScrollAll(ScrollView*)
+{
+    showRowsInSight(true);
+}
+
+void CustomColumnTableView::showRowsInSight(bool anew)
+{
+    const unsigned count = countCells();
+    if (!count || !getContainer())
+        return;
+
+    const Ref<CustomColumnTableView> self(this);
+    const float scale = getContainer()->getScale();
+    const Size view = getViewSize() / scale;
+    const bool isTopDown = getFillOrder() == FillOrder::TopDown;
+    Point corner = -getContentOffset() / scale;
+    if (isTopDown)
+        corner.y += view.height;
+    const unsigned first = _indexFromOffset(corner);
+
+    // One row more, since the last one in sight is mostly cut.
+    const float height = view.height + getCellSize().height;
+    corner += Point(view.width, isTopDown ? -height : height);
+    showCells(first, std::min(_indexFromOffset(corner), count - 1), anew);
+}
