@@ -6,40 +6,17 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
+#include "Tests/Support/LayoutFile.h"
 #include "Tests/Support/Stage.h"
-#include "Tools/LayoutCompiler/LayoutSource.h"
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
 #include <map>
 
 using namespace engine;
 
 namespace
 {
-
-/// A compiled layout in a file of its own.
-class LayoutFile
-{
-public:
-    explicit LayoutFile(const std::string& source)
-        : m_path(std::filesystem::temp_directory_path() /
-                 ("layout" + std::to_string(++count) + "-" + std::to_string(getpid()) + ".ccbi"))
-    {
-        std::string bytes, problem;
-        EXPECT_TRUE(compileLayout(source, bytes, problem)) << problem;
-        std::ofstream(m_path, std::ios::binary) << bytes;
-    }
-    ~LayoutFile() { std::filesystem::remove(m_path); }
-
-    std::string path() const { return m_path; }
-
-private:
-    static inline int count = 0;
-    std::filesystem::path m_path;
-};
 
 class Panel : public Node, public MemberAssigner, public SelectorResolver, public AnimationDelegate
 {
