@@ -27,9 +27,12 @@ public:
         uint32_t count = 0;
         if (!buffer.Load(count))
             return false;
-        for (; count > 0; --count)
-            if (!loadElement(buffer, m_container))
-                return false;
+        if constexpr (std::is_const_v<Container>)
+            return false;
+        else
+            for (; count > 0; --count)
+                if (!loadElement(buffer, m_container))
+                    return false;
         return true;
     }
 

@@ -11,9 +11,6 @@
 // What a binary skeleton file ("skeleton.zkb") holds, as it stands there: times in frames, places in the armature's
 // space with y down, angles in degrees clockwise.
 
-/// A number of its own for each bone of the process, from 1 on.
-int nextBoneID();
-
 /// Place, skew and scale of a skeleton part.
 class TransformRecord : public MSSerialize
 {
@@ -62,9 +59,6 @@ public:
     int32_t scaleMode = 0;
     bool fixedRotation = false;
     TransformRecord global;
-
-    int id = nextBoneID();
-    int parentId = -1;
 
     MSBufWrapper& Save(MSBufWrapper& buffer) const override;
     bool Load(MSBufWrapper& buffer) override;
@@ -162,10 +156,7 @@ public:
     float scale = 1;
     float tweenEasing = 0; ///< NaN: none
     std::vector<FrameRecord> frames;
-    std::map<int, TransformTimelineRecord> timelines; ///< by bone id
-
-    /// The file names the bones of the timelines, which must stand here before.
-    const std::vector<BoneRecord>* bones = nullptr;
+    std::map<std::string, TransformTimelineRecord> timelines; ///< by bone
 
     MSBufWrapper& Save(MSBufWrapper& buffer) const override;
     bool Load(MSBufWrapper& buffer) override;
@@ -179,8 +170,6 @@ public:
     std::vector<BoneRecord> bones;
     std::vector<SkinRecord> skins;
     std::vector<AnimationRecord> animations;
-
-    const BoneRecord* bone(const std::string& boneName) const;
 
     MSBufWrapper& Save(MSBufWrapper& buffer) const override;
     bool Load(MSBufWrapper& buffer) override;

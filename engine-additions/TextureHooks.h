@@ -18,6 +18,7 @@ public:
     // Compressed pictures
 
     std::string mapPath(const std::string& path) override;
+    bool readsTexture(const std::string& path) override;
     bool loadTexture(const std::string& path, engine::Texture& into) override;
     engine::ShaderProgram* programFor(unsigned name) override;
     void textureBound(unsigned name, engine::ShaderProgram* program) override;

@@ -23,7 +23,7 @@ public:
 private:
     bool uploadCompressed(engine::Texture& into) const;
     bool uploadDecoded(engine::Texture& into) const;
-    std::string_view alpha() const;
+    size_t alphaBytes() const;
 
     engine::PkmFile m_file;
 };

@@ -51,9 +51,9 @@ public:
     /// A picture of 3 or 4 channels, with 8 or 4 bits each. Its pixels may be stored turned, as some sheets have them.
     bool insertImage(const void* pixels, int width, int height, const std::string& name, bool sourceRotated,
                      int channels, int bitsPerComponent);
-    /// A part of a larger picture of 4 channels. Buffer mode only.
+    /// A part of a larger picture. False, too, for one that lies outside.
     bool insertFromSource(const void* pixels, int sourceWidth, int sourceHeight, int x, int y, int width, int height,
-                          const std::string& name, int bitsPerComponent);
+                          const std::string& name, bool sourceRotated, int channels, int bitsPerComponent);
     /// A whole sheet of 4 channels; insertPlistTile() then names its frames. Null without room, and in texture mode.
     engine::Texture* insertPlistImageBuffer(const void* pixels, int width, int height, const std::string& sheetName,
                                             int bitsPerComponent);
@@ -64,21 +64,31 @@ public:
     engine::Texture* getTexture(const std::string& name, engine::Rect& rect, bool inPixels);
     /// Of the picture that getTexture() found last.
     bool isRotate() const { return m_isRotated; }
-    bool findImage(const std::string& name) const { return m_tiles.count(name); }
+    bool findImage(const std::string& name) const { return !name.empty() && m_tiles.count(name); }
 
     /// Sheets and picture files whose content is in the atlas.
     void addTextureLoadedName(const std::string& name) { m_loadedNames.insert(name); }
     bool containPlist(const std::string& name) const { return m_loadedNames.count(name); }
+
+    /// Turned by 90 degrees; the result is as wide as the source is high.
+    static std::vector<uint8_t> rotateImage(const std::vector<uint8_t>& pixels, int width, int height,
+                                            size_t bytesPerPixel, bool clockwise);
+    /// Three channels to four, opaque.
+    static std::vector<uint8_t> addAlphaChannel(const void* rgb, size_t count);
+    /// Writes pixels of 4 bytes as a BMP file, to look at.
+    static bool bmpOut(const void* rgba, const std::string& path, int width, int height);
 
 private:
     TextureSet();
 
     size_t bytesNum() const { return m_uses16Bits ? 2 : 4; }
     engine::PixelFormat getPixelFormat() const;
-    void initDrawToBuffer();
-    bool findRoom(int width, int height, TextureTile& tile);
     std::vector<uint8_t> inAtlasFormat(const void* pixels, size_t count, int channels, int bitsPerComponent) const;
-    void copyToBuffer(const uint8_t* pixels, int sourceWidth, const engine::Rect& rect);
+    bool findRoom(int width, int height, TextureTile& tile);
+    void initPlaceholder();
+    void copyToBuffer(const std::vector<uint8_t>& pixels, const engine::Rect& rect);
+    void fillTexture(const std::vector<uint8_t>& pixels);
+    bool drawToTexture(std::vector<uint8_t> pixels, const TextureTile& tile, bool sourceRotated);
 
     bool m_isEnabled = false;
     bool m_isAllowed = true;

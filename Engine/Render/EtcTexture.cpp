@@ -26,8 +26,30 @@ int bigEndian16(const uint8_t* bytes)
     return bytes[0] << 8 | bytes[1];
 }
 
-/// Inflates zlib and gzip data. False when it is damaged or cut.
-bool inflateAll(const std::string& packed, std::string& plain)
+size_t bytesOf(int width, int height)
+{
+    return static_cast<size_t>(width) * static_cast<size_t>(height);
+}
+
+/// Reads the size of the picture. False for any other header, and for sizes that no graphics card takes.
+bool readHeader(const std::string& bytes, int& width, int& height)
+{
+    constexpr int largestSide = 8192;
+    if (bytes.size() < headerBytes || !bytes.starts_with("PKM 10"))
+        return false;
+    const auto* const numbers = reinterpret_cast<const uint8_t*>(bytes.data()) + 6;
+    const int format = bigEndian16(numbers);
+    const int widerBy = bigEndian16(numbers + 2) - bigEndian16(numbers + 6);
+    const int higherBy = bigEndian16(numbers + 4) - bigEndian16(numbers + 8);
+    width = bigEndian16(numbers + 6);
+    height = bigEndian16(numbers + 8);
+    return format == 0 && widerBy >= 0 && widerBy < 4 && higherBy >= 0 && higherBy < 4 && width > 0 && height > 0 &&
+           width <= largestSide && height <= largestSide;
+}
+
+/// Inflates zlib and gzip data as far as a picture with a byte of alpha for each pixel goes. False when it is damaged,
+/// cut, or no picture.
+bool inflatePicture(const std::string& packed, std::string& plain)
 {
     z_stream stream{};
     constexpr int anyHeader = 15 + 32;
@@ -35,17 +57,31 @@ bool inflateAll(const std::string& packed, std::string& plain)
         return false;
     stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(packed.data()));
     stream.avail_in = static_cast<uInt>(packed.size());
-    std::vector<char> chunk(1 << 18);
-    int result = Z_OK;
-    while (result == Z_OK)
+    const auto inflateTo = [&](size_t size)
     {
-        stream.next_out = reinterpret_cast<Bytef*>(chunk.data());
-        stream.avail_out = static_cast<uInt>(chunk.size());
+        const size_t before = plain.size();
+        plain.resize(size);
+        stream.next_out = reinterpret_cast<Bytef*>(plain.data() + before);
+        stream.avail_out = static_cast<uInt>(size - before);
+        const int result = inflate(&stream, Z_NO_FLUSH);
+        plain.resize(size - stream.avail_out);
+        return result;
+    };
+
+    int width = 0;
+    int height = 0;
+    int result = inflateTo(headerBytes);
+    const bool isPicture = (result == Z_OK || result == Z_STREAM_END) && readHeader(plain, width, height);
+    if (isPicture && result == Z_OK)
+        result = inflateTo(headerBytes + EtcTexture::blockBytes(width, height) + bytesOf(width, height));
+    // What follows all that doesn't matter, but the end of the stream checks what came before.
+    char beyond;
+    stream.next_out = reinterpret_cast<Bytef*>(&beyond);
+    stream.avail_out = 1;
+    if (isPicture && result == Z_OK)
         result = inflate(&stream, Z_NO_FLUSH);
-        plain.append(chunk.data(), chunk.size() - stream.avail_out);
-    }
     inflateEnd(&stream);
-    return result == Z_STREAM_END;
+    return isPicture && (result == Z_STREAM_END || (result == Z_OK && stream.avail_out == 0));
 }
 
 /// The colours of the two halves of a block, 0 to 255.
@@ -68,23 +104,29 @@ void baseColors(const uint8_t* block, bool differential, int (&first)[3], int (&
     }
 }
 
-void decodeBlock(const uint8_t* block, uint8_t (&pixels)[4][4][3])
+/// Writes the block's first columns and rows; the pixels of a row follow each other.
+void decodeBlock(const uint8_t* block, uint8_t* out, size_t rowBytes, int columns, int rows)
 {
     const bool differential = block[3] & 2;
     const bool flipped = block[3] & 1; // the halves lie above each other, not side by side
-    int colors[2][3];
-    baseColors(block, differential, colors[0], colors[1]);
+    int bases[2][3];
+    baseColors(block, differential, bases[0], bases[1]);
     const int* const tables[2] = {modifiers[block[3] >> 5], modifiers[block[3] >> 2 & 7]};
+    uint8_t colors[2][4][3];
+    for (int half = 0; half < 2; ++half)
+        for (int i = 0; i < 4; ++i)
+            for (int channel = 0; channel < 3; ++channel)
+                colors[half][i][channel] =
+                    static_cast<uint8_t>(std::clamp(bases[half][channel] + tables[half][i], 0, 255));
+
     const int high = bigEndian16(block + 4);
     const int low = bigEndian16(block + 6);
-    for (int x = 0; x < 4; ++x)
-        for (int y = 0; y < 4; ++y)
+    for (int y = 0; y < rows; ++y, out += rowBytes)
+        for (int x = 0; x < columns; ++x)
         {
-            const int half = (flipped ? y : x) / 2;
             const int bit = x * 4 + y;
-            const int modifier = tables[half][(high >> bit & 1) << 1 | (low >> bit & 1)];
-            for (int channel = 0; channel < 3; ++channel)
-                pixels[y][x][channel] = static_cast<uint8_t>(std::clamp(colors[half][channel] + modifier, 0, 255));
+            const int index = (high >> bit & 1) << 1 | (low >> bit & 1);
+            std::copy_n(colors[(flipped ? y : x) / 2][index], 3, out + x * 3);
         }
 }
 }
@@ -97,17 +139,10 @@ bool PkmFile::read(const std::string& path)
     bytes.clear();
     if (file.starts_with("PKM "))
         bytes = std::move(file);
-    else if (!inflateAll(file, bytes))
+    else if (!inflatePicture(file, bytes))
         bytes.clear();
-
-    const auto* const header = reinterpret_cast<const uint8_t*>(bytes.data());
-    if (bytes.size() > headerBytes && bytes.starts_with("PKM "))
-    {
-        width = bigEndian16(header + 12);
-        height = bigEndian16(header + 14);
-        if (width > 0 && height > 0 && bytes.size() >= headerBytes + EtcTexture::blockBytes(width, height))
-            return true;
-    }
+    if (readHeader(bytes, width, height) && bytes.size() >= headerBytes + EtcTexture::blockBytes(width, height))
+        return true;
     logLine(LogLevel::Error, "PkmFile", "%s is damaged", path.c_str());
     return false;
 }
@@ -165,7 +200,8 @@ bool EtcTexture::isSupported()
 {
     const Configuration* const configuration = Configuration::instance();
     return !configuration->isHardwareEtcAvoided() &&
-           configuration->checkForGLExtension("GL_OES_compressed_ETC1_RGB8_texture");
+           configuration->checkForGLExtension("GL_OES_compressed_ETC1_RGB8_texture") &&
+           configuration->checkForGLExtension("GL_OES_texture_npot");
 }
 
 size_t EtcTexture::blockBytes(int width, int height)
@@ -177,18 +213,13 @@ std::vector<uint8_t> EtcTexture::decode(std::string_view blocks, int width, int 
 {
     if (width <= 0 || height <= 0 || blocks.size() < blockBytes(width, height))
         return {};
-    std::vector<uint8_t> result(static_cast<size_t>(width) * static_cast<size_t>(height) * 3);
+    const size_t rowBytes = static_cast<size_t>(width) * 3;
+    std::vector<uint8_t> result(rowBytes * static_cast<size_t>(height));
     const auto* block = reinterpret_cast<const uint8_t*>(blocks.data());
     for (int top = 0; top < height; top += 4)
         for (int left = 0; left < width; left += 4, block += 8)
-        {
-            uint8_t pixels[4][4][3];
-            decodeBlock(block, pixels);
-            const int columns = std::min(4, width - left);
-            for (int y = 0; y < std::min(4, height - top); ++y)
-                std::copy_n(pixels[y][0], columns * 3,
-                            &result[(static_cast<size_t>(top + y) * static_cast<size_t>(width) + size_t(left)) * 3]);
-        }
+            decodeBlock(block, &result[static_cast<size_t>(top) * rowBytes + static_cast<size_t>(left) * 3], rowBytes,
+                        std::min(4, width - left), std::min(4, height - top));
     return result;
 }
 }

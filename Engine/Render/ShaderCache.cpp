@@ -74,10 +74,12 @@ precision mediump float;
 varying lowp vec4 v_color;
 varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;
+uniform sampler2D QMS_TexturePkmzAlpha;
 uniform float u_alphaThreshold;
 void main()
 {
-    gl_FragColor = v_color * texture2D(CC_Texture0, v_texCoord);
+    gl_FragColor = v_color * vec4(texture2D(CC_Texture0, v_texCoord).rgb,
+                                  texture2D(QMS_TexturePkmzAlpha, v_texCoord).a);
     if (gl_FragColor.a <= u_alphaThreshold)
         discard;
 })";

@@ -5,6 +5,8 @@
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
+#include "Engine/Render/TextureCache.h"
+#include "Engine/Render/TextureExtension.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Node.h"
 
@@ -113,7 +115,11 @@ ShaderProgram* SpriteBatcher::chooseProgram() const
     if (m_program && m_program.get() != usual && m_program->getName())
         return m_program;
     ShaderProgram* const ofGame = cache->get(batch);
-    return ofGame && ofGame->getName() ? ofGame : usual;
+    if (ofGame && ofGame->getName())
+        return ofGame;
+    ShaderProgram* const ofTexture =
+        m_texture ? TextureCache::instance()->extension().programFor(m_texture->getName()) : nullptr;
+    return ofTexture ? ofTexture : usual;
 }
 
 /// Stands in where a style has no texture.

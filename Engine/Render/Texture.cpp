@@ -164,6 +164,33 @@ bool Texture::initPlaceholder(PixelFormat format, int width, int height)
     return true;
 }
 
+bool Texture::replacePart(const void* pixels, int x, int y, int width, int height)
+{
+    const bool isInside = x >= 0 && y >= 0 && width > 0 && height > 0 && x <= m_width - width && y <= m_height - height;
+    const bool isKept = m_pixels.size() == bytesOf(m_format, m_width, m_height);
+    const bool isOnCardAlone = m_name && m_pixels.empty();
+    if (!pixels || !isInside || (!isKept && !isOnCardAlone))
+        return false;
+
+    if (isKept)
+    {
+        const size_t rowBytes = bytesOf(m_format, width, 1);
+        for (int row = 0; row < height; ++row)
+            std::memcpy(&m_pixels[bytesOf(m_format, m_width, y + row) + bytesOf(m_format, x, 1)],
+                        static_cast<const uint8_t*>(pixels) + static_cast<size_t>(row) * rowBytes, rowBytes);
+    }
+    if (!m_name)
+        return true;
+
+    // What is pending was drawn with the old picture.
+    SpriteBatcher::instance()->flush();
+    const gl::TextureEdit edit(m_name);
+    const Layout& layout = layoutOf(m_format);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, layout.format, layout.type, pixels);
+    return true;
+}
+
 bool Texture::initWithName(unsigned glName, int width, int height)
 {
     if (!glName || width <= 0 || height <= 0)

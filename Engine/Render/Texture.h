@@ -48,6 +48,8 @@ public:
     bool initWithImage(Image* image);
     /// One empty pixel that reports the given size, until the real picture comes.
     bool initPlaceholder(PixelFormat format, int width, int height);
+    /// Replaces the pixels of a part by others in the same format. False outside the picture, and for a placeholder.
+    bool replacePart(const void* pixels, int x, int y, int width, int height);
     /// Takes over a texture of the present GL context.
     bool initWithName(unsigned glName, int width, int height);
 

@@ -91,8 +91,8 @@ Texture* TextureCache::load(const std::string& path, TexturePart* part)
 /// texture may stay empty.
 bool TextureCache::read(const std::string& resolved, Texture& into, const std::string* sharedName)
 {
-    if (m_extension->loadTexture(resolved, into))
-        return true;
+    if (m_extension->readsTexture(resolved))
+        return m_extension->loadTexture(resolved, into);
     if (resolved.ends_with(".etc.ccz"))
         return fillFromPkm(into, resolved);
     Image* const image = Image::create(resolved);

@@ -46,7 +46,8 @@ public:
 
     /// Asked before every look-up, load and removal.
     virtual std::string mapPath(const std::string& path) { return path; }
-    /// Reads formats that the engine does not know.
+    /// Whether loadTexture() stands for the engine's own reading of this file.
+    virtual bool readsTexture(const std::string& /*path*/) { return false; }
     virtual bool loadTexture(const std::string& /*path*/, Texture& /*into*/) { return false; }
     /// Asked before a picture is decoded. Null: not there.
     virtual Texture* findPart(const std::string& /*path*/, TexturePart& /*part*/) { return nullptr; }

@@ -91,9 +91,10 @@ TEST(TextureCache, AnExtensionRenamesReadsAndShares)
         std::string inserted;
 
         std::string mapPath(const std::string& path) override { return path == "x.png" ? "x.own" : path; }
-        bool loadTexture(const std::string& path, Texture& into) override
+        bool readsTexture(const std::string& path) override { return path == "x.own"; }
+        bool loadTexture(const std::string&, Texture& into) override
         {
-            return path == "x.own" && into.initWithPixels("abc", PixelFormat::RGB888, 1, 1, {1, 1});
+            return into.initWithPixels("abc", PixelFormat::RGB888, 1, 1, {1, 1});
         }
         bool insertImage(const std::string& path, Image&) override
         {
