@@ -77,7 +77,7 @@ bool TextureSet::insertImage(const void* pixels, int width, int height, const st
     if (findImage(name))
         return true;
     TextureTile tile;
-    if (!findRoom(width, height, tile))
+    if (!findRoom(width, height, m_isTextureMode, tile))
         return false;
     const size_t count = static_cast<size_t>(width) * static_cast<size_t>(height);
     if (!drawToTexture(inAtlasFormat(pixels, count, channels, bitsPerComponent), tile, sourceRotated))
@@ -112,7 +112,7 @@ engine::Texture* TextureSet::insertPlistImageBuffer(const void* pixels, int widt
     if (containPlist(sheetName))
         return m_texture;
     TextureTile tile;
-    if (m_isTextureMode || !findRoom(width, height, tile))
+    if (!findRoom(width, height, false, tile))
         return nullptr;
     const size_t count = static_cast<size_t>(width) * static_cast<size_t>(height);
     drawToTexture(inAtlasFormat(pixels, count, 4, bitsPerComponent), tile, false);
@@ -128,9 +128,9 @@ void TextureSet::insertPlistTile(engine::Rect& rect, const std::string& frameNam
 }
 
 /// Room for a picture of this size and its border. The first lack of it makes the next atlas larger.
-bool TextureSet::findRoom(int width, int height, TextureTile& tile)
+bool TextureSet::findRoom(int width, int height, bool mayRotate, TextureTile& tile)
 {
-    const auto place = m_packer.insert(width + 2 * border, height + 2 * border, m_isTextureMode);
+    const auto place = m_packer.insert(width + 2 * border, height + 2 * border, mayRotate);
     if (place)
     {
         tile.rotated = place->rotated;

@@ -54,7 +54,7 @@ public:
     /// A part of a larger picture. False, too, for one that lies outside.
     bool insertFromSource(const void* pixels, int sourceWidth, int sourceHeight, int x, int y, int width, int height,
                           const std::string& name, bool sourceRotated, int channels, int bitsPerComponent);
-    /// A whole sheet of 4 channels; insertPlistTile() then names its frames. Null without room, and in texture mode.
+    /// A whole sheet of 4 channels; insertPlistTile() then names its frames. Null without room.
     engine::Texture* insertPlistImageBuffer(const void* pixels, int width, int height, const std::string& sheetName,
                                             int bitsPerComponent);
     /// Moves the rectangle from the last sheet into the atlas.
@@ -84,7 +84,7 @@ private:
     size_t bytesNum() const { return m_uses16Bits ? 2 : 4; }
     engine::PixelFormat getPixelFormat() const;
     std::vector<uint8_t> inAtlasFormat(const void* pixels, size_t count, int channels, int bitsPerComponent) const;
-    bool findRoom(int width, int height, TextureTile& tile);
+    bool findRoom(int width, int height, bool mayRotate, TextureTile& tile);
     void initPlaceholder();
     void copyToBuffer(const std::vector<uint8_t>& pixels, const engine::Rect& rect);
     void fillTexture(const std::vector<uint8_t>& pixels);
