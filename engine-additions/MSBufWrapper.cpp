@@ -39,11 +39,7 @@ void MSBufWrapper::Swap(MSOctets& octets)
 
 bool MSBufWrapper::IsOverflow(size_t count) const
 {
-    const size_t left = IsEnd() ? 0 : Size() - m_cursor;
-    if (count <= left)
-        return false;
-    engine::logLine(engine::LogLevel::Debug, "Serialize", "Buffer overflow");
-    return true;
+    return count > (IsEnd() ? 0 : Size() - m_cursor);
 }
 
 void MSBufWrapper::Skip(size_t count)

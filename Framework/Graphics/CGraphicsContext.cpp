@@ -60,8 +60,9 @@ void CGraphicsContext::init()
 /// One side as long as its basis, the other one longer, as the window's shape asks.
 void CGraphicsContext::fitAndroid(int policy)
 {
-    const float k = std::min(m_screenSize.width / androidBasis.width, m_screenSize.height / androidBasis.height);
-    m_resolutionSize = m_screenSize / k;
+    const double k =
+        std::min(double(m_screenSize.width) / androidBasis.width, double(m_screenSize.height) / androidBasis.height);
+    m_resolutionSize = {static_cast<float>(m_screenSize.width / k), static_cast<float>(m_screenSize.height / k)};
     m_resolutionType = ResolutionTypeAndroidHD;
     m_refScale = 2;
     view()->setDesignResolution(m_resolutionSize.width, m_resolutionSize.height, policy);

@@ -46,6 +46,7 @@ engine::Node* SpriteDeepCopy::copyNode(engine::Node* node)
     engine::Node* const copy = engine::Node::create();
     copyPlace(*node, *copy);
     copy->setContentSize(node->getContentSize());
+    copy->setIgnoreAnchor(node->isIgnoreAnchor()); // menus do
     copyNodeChildren(node, copy);
     return copy;
 }

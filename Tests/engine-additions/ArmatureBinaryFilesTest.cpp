@@ -1,0 +1,173 @@
+#include "engine-additions/ArmatureBinaryFiles.h"
+
+#include "Engine/Files/Files.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Skeleton/ArmatureFactory.h"
+#include "Engine/Skeleton/ArmatureNode.h"
+#include "Tests/Support/Paint.h"
+#include "Tests/Support/Stage.h"
+#include "engine-additions/EngineAdditions.h"
+#include "engine-additions/MSBufWrapper.h"
+#include "engine-additions/SkeletonRecords.h"
+#include "engine-additions/TextureAtlasRecord.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <filesystem>
+
+using namespace engine;
+
+namespace
+{
+BoneRecord bone(const char* name, const char* parent, float x)
+{
+    BoneRecord bone;
+    bone.name = name;
+    bone.parent = parent;
+    bone.global.x = x;
+    return bone;
+}
+
+SlotRecord slot(const char* boneName)
+{
+    SlotRecord slot;
+    slot.name = slot.parent = boneName;
+    slot.displays.emplace_back().name = "square";
+    slot.displays[0].pivot.x = slot.displays[0].pivot.y = 2;
+    return slot;
+}
+
+TransformFrameRecord frame(float duration, float x, float y)
+{
+    TransformFrameRecord frame;
+    frame.duration = duration;
+    frame.global.x = x;
+    frame.global.y = y;
+    return frame;
+}
+
+/// A body with an arm 20 points to its right, which jumps below the body after half a second and grows red there.
+SkeletonRecord bird()
+{
+    SkeletonRecord skeleton;
+    skeleton.name = "bird";
+    ArmatureRecord& armature = skeleton.armatures.emplace_back();
+    armature.name = "bird";
+    armature.bones = {bone("arm", "body", 20), bone("body", "", 0)};
+    armature.skins.emplace_back().slots = {slot("body"), slot("arm")};
+
+    AnimationRecord& animation = armature.animations.emplace_back();
+    animation.name = "wave";
+    animation.duration = 48;
+    animation.tweenEasing = NAN;
+    animation.frames.resize(2);
+    animation.frames[0].duration = 12;
+    animation.frames[1].duration = 36;
+    animation.frames[1].event = "hello";
+    animation.timelines["body"].frames = {frame(48, 0, 0)};
+    animation.timelines["arm"].frames = {frame(12, 20, 0), frame(36, 0, 20)};
+    animation.timelines["arm"].frames[0].tweenEasing = NAN;
+    TransformFrameRecord& last = animation.timelines["arm"].frames[1];
+    last.hasColor = true;
+    last.color.multipliers = {1, 1, 0, 0};
+    return skeleton;
+}
+
+std::string bytesOf(const MSSerialize& record)
+{
+    MSOctetsStream buffer;
+    buffer << record;
+    return {buffer.Begin(), buffer.End()};
+}
+}
+
+class ArmatureBinaryFiles : public testing::Test
+{
+protected:
+    ArmatureBinaryFiles()
+    {
+        installEngineAdditions();
+        std::filesystem::create_directories(folder);
+        bird().SaveBinFile((folder + "/skeleton.zkb").c_str());
+        TextureAtlasRecord atlas;
+        atlas.imagePath = "square.png";
+        atlas.regions["square"].width = atlas.regions["square"].height = 4;
+        atlas.SaveBinFile((folder + "/texture.zkb").c_str());
+        paintFile(folder + "/square.png", Painting(4, "WWWW"));
+    }
+
+    Stage stage;
+    const std::string folder = Files::getWritablePath() + "bird";
+};
+
+TEST_F(ArmatureBinaryFiles, MoveAsTheyTell)
+{
+    ArmatureNode* const armature = ArmatureFactory::instance()->create(folder, "bird", 1);
+    ASSERT_TRUE(armature);
+    armature->setPosition(100, 100);
+    stage.add(armature);
+    std::string heard;
+    armature->addListener("frameEvent", "", [&](Node*, const ArmatureEvent& event) { heard += event.name; });
+    armature->gotoAndPlay("wave");
+    stage.run(1, 0);
+    EXPECT_EQ(seen(stage, 98, 98, 4, 1), Painting({"WWWW"}));
+    EXPECT_EQ(seen(stage, 118, 98, 4, 1), Painting({"WWWW"}));
+    stage.run(1, 0.49f);
+    EXPECT_EQ(seen(stage, 118, 98, 4, 1), Painting({"WWWW"}));
+    EXPECT_EQ(heard, "");
+    stage.run(1, 0.02f);
+    EXPECT_EQ(heard, "hello");
+    EXPECT_EQ(seen(stage, 118, 98, 4, 1), Painting({"...."}));
+    EXPECT_EQ(seen(stage, 98, 78, 4, 1), Painting({"RRRR"}));
+}
+
+TEST_F(ArmatureBinaryFiles, TimesAreSeconds)
+{
+    const ArmatureSkeleton* const skeleton = loadSkeletonFileBin(folder + "/skeleton.zkb");
+    ASSERT_TRUE(skeleton);
+    const ArmatureAnimationData& animation = skeleton->armatures.at(0).animations.at(0);
+    EXPECT_EQ(animation.duration, 2);
+    const std::vector<ArmatureFrame>& frames = animation.frames.at("arm");
+    EXPECT_EQ(frames[1].time, 0.5f);
+    EXPECT_EQ(frames[1].duration, 1.5f);
+    EXPECT_FALSE(frames[0].tween);
+    EXPECT_EQ(loadTextureAtlasFileBin(folder + "/texture.zkb")->picture, folder + "/square.png");
+}
+
+TEST_F(ArmatureBinaryFiles, AreReadAsTheyWereWrittenOrRefused)
+{
+    const std::string whole = bytesOf(bird());
+    EXPECT_EQ(whole.substr(0, 15), std::string("\3\0"
+                                               "2.3\4\0bird\x18\0\0\0",
+                                               15));
+    SkeletonRecord read;
+    MSOctetsStream buffer(whole.data(), whole.size());
+    EXPECT_TRUE(read.Load(buffer));
+    EXPECT_TRUE(buffer.IsEnd());
+    EXPECT_EQ(bytesOf(read), whole);
+
+    ArmatureFactory* const factory = ArmatureFactory::instance();
+    const std::string path = folder + "/case.zkb";
+    const auto isUsed = [&](const std::string& bytes)
+    {
+        Files::replace(path, bytes);
+        return factory->loadSkeletonFileBin(path, "case") != nullptr;
+    };
+    for (size_t length = 0; length < whole.size(); length += 7)
+        EXPECT_FALSE(isUsed(whole.substr(0, length))) << length;
+    std::string other = whole;
+    other[4] = '4';
+    EXPECT_FALSE(isUsed(other)) << "another version";
+    SkeletonRecord orphan = bird();
+    orphan.armatures[0].bones[0].parent = "nobody";
+    EXPECT_FALSE(isUsed(bytesOf(orphan)));
+    SkeletonRecord stray = bird();
+    stray.armatures[0].animations[0].timelines["nobody"];
+    EXPECT_FALSE(isUsed(bytesOf(stray)));
+
+    SkeletonRecord empty;
+    empty.armatures.resize(1);
+    EXPECT_TRUE(isUsed(bytesOf(empty)));
+    EXPECT_TRUE(isUsed("")) << "known already";
+}
