@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+/// Asks once more for the server's time after a reply has named an unlikely one.
+class ProofServerTime : public CWebService
+{
+public:
+    /// The player waits meanwhile.
+    static void startProofServerTime();
+
+    ProofServerTime();
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+#include <string>
+
+/// Asks which configurations are current and where they are, and for many switches of the client. Other replies carry
+/// the same document: then it is only processed here.
+class GetVersionData : public CWebService
+{
+public:
+    /// At the start of the game everything applies; later not the log, the resource servers and the features.
+    explicit GetVersionData(bool fullApply);
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+
+    void parseUpdatingGiftVersion(Zentik::IDataObject* gifts, const std::string& applicationVersion);
+    void parseConfigVersion(Zentik::IDataObject* root, Zentik::IDataObject* configVersion);
+    void parseLanguage(Zentik::IDataObject* languages);
+    void parseLogConfig(Zentik::IDataObject* log);
+    void parseHttpConfig(Zentik::IDataObject* root);
+    void parseResourceServerConfig(Zentik::IDataObject* root);
+
+protected:
+    bool m_bFullApply;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Library/Net/HTTP/CWebRequestBase.h"
+#include "Library/Net/HTTP/IWebRequestDelegate.h"
+
+#include <map>
+#include <memory>
+#include <string>
+
+namespace Zentik
+{
+class CJSONWriter;
+}
+
+/// Asks the account service for the token that opens the player's farm. Whoever sends it reads the reply.
+class GetAccountData : public Zentik::CWebRequestBase, public Zentik::IWebRequestDelegate
+{
+public:
+    /// First-party players have no account elsewhere.
+    explicit GetAccountData(bool firstParty);
+    ~GetAccountData() override;
+
+    void addParameter(const char* name, const char* value);
+    void onWebRequestSuccessed(Zentik::CWebRequestBase*) override {}
+    void onWebRequestFailed(Zentik::CWebRequestBase*) override {}
+
+private:
+    std::map<std::string, std::string> m_parameters;
+    std::unique_ptr<Zentik::CJSONWriter> m_body;
+};

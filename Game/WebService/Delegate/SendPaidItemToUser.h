@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Game/WebService/CPaymentWebService.h"
+
+/// The payment channels that deliver through this request.
+enum PAYMENT_TYPE : int
+{
+    PAYMENT_TYPE_NONE = 0,
+    PAYMENT_TYPE_MM = 1, ///< the carrier's
+    PAYMENT_TYPE_DEFAULT = 2
+};
+
+/// Has a bought item delivered to the player.
+class SendPaidItemToUser : public CPaymentWebService
+{
+public:
+    explicit SendPaidItemToUser(PAYMENT_TYPE type);
+
+    void setPurchaseId(int id) { m_purchaseId = id; }
+    int getPurchaseId() const { return m_purchaseId; }
+    void setPaymentType(PAYMENT_TYPE type) { m_paymentType = type; }
+    PAYMENT_TYPE getPaymentType() const { return m_paymentType; }
+    void addCommonEntry();
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+
+private:
+    int m_purchaseId = 0;
+    PAYMENT_TYPE m_paymentType = PAYMENT_TYPE_NONE;
+};

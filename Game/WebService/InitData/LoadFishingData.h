@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+/// Loads the rules of fishing and the player's gear and catches. Also reads them from the initial data.
+class LoadFishingData : public CWebService
+{
+public:
+    LoadFishingData();
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+
+    // Each is false for what isn't as it should be.
+
+    bool parseFishingConfig(Zentik::IDataObject* setting);
+    bool parseFishingData(Zentik::IDataObject* data);
+    bool parseFishingHistory(Zentik::IDataObject* history);
+    bool parseFishingBook(Zentik::IDataObject* book);
+    bool parseFishingBoost(Zentik::IDataObject* boosts);
+    bool parseGoldFishingData(Zentik::IDataObject* farm);
+};
