@@ -49,9 +49,6 @@ public:
     /// Signs in, or connects again when the connection was lost.
     bool authorize(int64_t userId, const std::string& authToken, int appId);
     bool authorize();
-    void onConnected();
-    void onConnectionLost(ConnectionState state);
-    void onKickout();
     /// Pauses grow from one failure to the next. False when it is not wanted: without a network, after being thrown
     /// out, refused or saying goodbye.
     bool tryReconnect();
@@ -63,12 +60,18 @@ public:
     void onSent(SendableMessageProtocol* message);
     /// Delivers it in the next frame. Takes the caller's reference over.
     void dispatch(MessageProtocol* message);
-    void notifyConnectionStateChanged(ConnectionState state);
+
+    // What the client's thread reports
 
     /// Any thread: runs on the main thread, in order, before the next delivery.
     void post(std::function<void()> event);
+    void onConnected();
+    void onConnectionLost(ConnectionState state);
+    void onKickout();
     /// Takes the answer to a message that was sent; an empty one when none will come.
     void onAnswer(SendableMessageProtocol* message, const rtm::ClientReceiveState& answer);
+
+    // State
 
     /// Signed in.
     bool isReady() const;
@@ -90,6 +93,7 @@ private:
     void dispatchCallback(float);
     void runEvents();
     void onAuthorized(Authorize* authorize);
+    void notifyConnectionStateChanged(ConnectionState state);
     void start(const Sent& message);
     void sendNext();
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Framework/Messaging/Rtm/ChainBuffer.h"
+#include "Framework/Messaging/Rtm/ConnState.h"
 
 #include <cstdint>
 #include <functional>
@@ -17,22 +18,6 @@ struct MsgNum;
 struct MsgParam;
 struct MsgResult;
 struct friendPair;
-
-/// What became of a connection.
-enum class ConnState
-{
-    Connected,
-    Error,
-    Closed, ///< by the other side
-    TimedOut
-};
-
-/// The system's error behind it.
-struct ConnError
-{
-    int code = 0;
-    std::string message;
-};
 
 /// The answer to a call, for the function of Client that decodes it. Without payload when no answer came: then that
 /// function throws, as for a refusal.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Framework/Messaging/Rtm/ChainBuffer.h"
-#include "Framework/Messaging/Rtm/Client.h"
+#include "Framework/Messaging/Rtm/ConnState.h"
 
 #include <functional>
 #include <string>
