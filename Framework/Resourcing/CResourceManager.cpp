@@ -8,6 +8,8 @@
 #include "Library/Util/CStringHelper.h"
 #include "Library/Util/Text.h"
 
+#include <filesystem>
+
 namespace Zentik
 {
 void CResourceManager::dump()
@@ -30,6 +32,14 @@ bool CResourceManager::isPlaceForFiles(const std::string& path) const
 {
     const std::string root = getCacheRootPath() + "/";
     return !path.empty() && (!path.starts_with(root) || depthBelow(path.substr(root.size())) > 0);
+}
+
+std::string CResourceManager::getArrivalsFolder() const
+{
+    const std::string folder = getCacheRootPath() + "/.arrivals";
+    std::error_code error;
+    std::call_once(m_arrivalsCleared, [&] { std::filesystem::remove_all(folder, error); });
+    return folder;
 }
 
 void CResourceManager::getFullLocalPath(const CRemoteResource* resource, std::string& out) const

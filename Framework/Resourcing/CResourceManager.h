@@ -5,6 +5,7 @@
 #include "Framework/Resourcing/CResourceDownloader.h"
 
 #include <memory>
+#include <mutex>
 #include <string>
 
 namespace Zentik
@@ -47,6 +48,8 @@ public:
 
     /// Names may come from servers. None leads out of the resource cache.
     bool isPlaceForFiles(const std::string& path) const;
+    /// Where downloads wait until they are whole. What an earlier run left there is gone. Any thread.
+    std::string getArrivalsFolder() const;
 
 private:
     bool findCopy(const CRemoteResource* resource, std::string& path) const;
@@ -57,5 +60,6 @@ private:
 
     CResourceDownloaderPro m_downloader;
     bool m_checkContentsOfFolder = true;
+    mutable std::once_flag m_arrivalsCleared;
 };
 }

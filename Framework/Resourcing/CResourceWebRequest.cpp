@@ -1,6 +1,5 @@
 #include "Framework/Resourcing/CResourceWebRequest.h"
 
-#include "Engine/Files/Files.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
@@ -25,20 +24,6 @@ namespace
 constexpr uint8_t downloadPriority = 3;
 constexpr int notStored = 1021623; ///< what the client reports when there is no room for what arrives
 
-/// Where downloads wait until they are whole, beside those that they replace. What an earlier run left there is gone.
-std::string getArrivalsFolder()
-{
-    const std::string& root = getEngine()->getResourceManager()->getCacheRootPath();
-    const std::string folder = (root.empty() ? engine::Files::getWritablePath() : root + "/") + ".arrivals";
-    static const bool isCleared = [&folder]
-    {
-        std::error_code error;
-        return fs::remove_all(folder, error) != static_cast<std::uintmax_t>(-1);
-    }();
-    static_cast<void>(isCleared);
-    return folder;
-}
-
 /// Puts what was unpacked into the folder that holds the path. The path itself comes last, for it tells whether the
 /// resource is there.
 bool fillFolderAround(const std::string& path, const std::string& content)
@@ -58,7 +43,11 @@ bool fillFolderAround(const std::string& path, const std::string& content)
 
 struct CResourceWebRequest::Arrival
 {
-    Arrival() : folder(getArrivalsFolder()), path(folder.getPath() + "/file"), file(std::fopen(path.c_str(), "wb")) {}
+    Arrival()
+        : folder(getEngine()->getResourceManager()->getArrivalsFolder()), path(folder.getPath() + "/file"),
+          file(std::fopen(path.c_str(), "wb"))
+    {
+    }
     ~Arrival() { close(); }
 
     bool add(std::string_view bytes)

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "Engine/Files/Files.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Configuration/CConfigurationManager.h"
+#include "Framework/Resourcing/CResourceManager.h"
+#include "Host/GameServer.h"
+#include "Library/Net/HTTP/QMHttpClient.h"
+#include "Library/Threading/QMThreadPool.h"
+#include "Library/Util/Md5.h"
+#include "Tests/Support/Archive.h"
+#include "Tests/Support/Services.h"
+
+#include <chrono>
+#include <thread>
+
+/// A new installation with a server on this machine, and the workers that download.
+class Installation
+{
+public:
+    /// Both folders end with "/". The server's files stand below "static" as on real servers.
+    explicit Installation(const std::string& device, const std::string& content) : root(device), server({content})
+    {
+        services.getConfigurationManager()->setCacheRootPath((root + "Config").c_str());
+        resources->setCacheRootPath((root + "Resources").c_str());
+        Zentik::QMThreadPool::Start();
+        Zentik::QMHttpClient::instance()->init();
+    }
+    ~Installation() { Zentik::QMThreadPool::Stop(); }
+
+    /// Runs frames. False when it takes too long.
+    template <class Condition> static bool runUntil(Condition isOver)
+    {
+        const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(30);
+        while (!isOver())
+        {
+            if (std::chrono::steady_clock::now() > limit)
+                return false;
+            engine::Director::instance()->updateScene(0.01f);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return true;
+    }
+
+    /// The paths that the server was asked for since the last time.
+    std::vector<std::string> takeUrls()
+    {
+        std::vector<std::string> urls;
+        for (const GameServer::Request& request : server.takeRequests())
+            urls.push_back(request.url);
+        return urls;
+    }
+
+    const std::string root;
+    Services services;
+    GameServer server;
+    Zentik::CResourceManager* const resources = services.getResourceManager();
+};
