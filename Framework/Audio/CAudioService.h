@@ -47,6 +47,9 @@ public:
 
     bool getIsAudioBackgroundEnabled() const { return m_backgroundEnabled; }
     bool getIsAudioEffectEnabled() const { return m_effectEnabled; }
+    /// These only flip the switch.
+    void setIsAudioBackgroundEnabled(bool enabled) { m_backgroundEnabled = enabled; }
+    void setIsAudioEffectEnabled(bool enabled) { m_effectEnabled = enabled; }
 
     /// Relative to the audio folder, or absolute. False, and the old one stays, for null.
     bool setBackgroudMusicRelativePath(const char* path);

@@ -1,11 +1,84 @@
 #include "Game/Application/CQMObjectFactory.h"
 
+#include "Engine/Platform/NotBuiltYet.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Framework/Serialize/CMPReader.h"
+#include "Game/Application/CQMAppContext.h"
+#include "Game/Application/CQMErrorHandler.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/Application/CQMRLSLogFormatter.h"
+#include "Game/Application/CQMUserContext.h"
+#include "Game/Application/CTSDBEventWriterDelegate.h"
+#include "Game/Common/Audio/CQMAudioService.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+
+Zentik::CErrorHandler* CQMObjectFactory::createErrorHandler()
+{
+    return new CQMErrorHandler;
+}
+
+Zentik::ILogFormatter* CQMObjectFactory::createRLSLogFormatter()
+{
+    return new CQMRLSLogFormatter;
+}
+
+Zentik::IEventWriterDelegate* CQMObjectFactory::createEventWriterDelegate()
+{
+    return new CTSDBEventWriterDelegate;
+}
+
+Zentik::CLuaService* CQMObjectFactory::createLuaService()
+{
+    return new CQMLuaService;
+}
+
+Zentik::CAudioService* CQMObjectFactory::createAudioService()
+{
+    return CQMAudioService::create();
+}
+
+Zentik::CUserContext* CQMObjectFactory::createUserContext()
+{
+    return new CQMUserContext;
+}
+
+Zentik::CAppContext* CQMObjectFactory::createAppContext()
+{
+    return new CQMAppContext;
+}
+
+Zentik::CLocalizationManager* CQMObjectFactory::createLocalizationManager()
+{
+    return new CQMLocalizationManager;
+}
+
+Zentik::CResourceManager* CQMObjectFactory::createResourceManager()
+{
+    NOT_BUILT_YET;
+    return CFrameworkObjectFactory::createResourceManager();
+}
+
+Zentik::CEventCenter* CQMObjectFactory::createEventCenter()
+{
+    return new CQMEventCenter;
+}
+
+IOpenGraphService* CQMObjectFactory::createOpenGraphService()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
 
 Zentik::IDataReader* CQMObjectFactory::createDataReader(int protocol)
 {
     if (protocol == Zentik::IDataObject::MsgPack)
         return new Zentik::CMPReader;
     return new Zentik::CJSONReader;
+}
+
+Zentik::IVideoAdProvider* CQMObjectFactory::createAdProvider(const std::string&, const std::string&)
+{
+    NOT_BUILT_YET;
+    return nullptr;
 }

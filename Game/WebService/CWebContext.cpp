@@ -1,107 +1,41 @@
 #include "Game/WebService/CWebContext.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
-CWebContext::~CWebContext() = default;
+#include "Engine/Files/UserDefaults.h"
+#include "Library/Net/HTTP/RequestSigning.h"
 
 CWebContext::CWebContext()
+    : m_serverConfURL(SERVER_CONF_URL), m_serviceURL(engine::UserDefaults::instance()->getString("reload_default_url"))
 {
-    NOT_BUILT_YET;
+    if (m_serviceURL.empty())
+        m_serviceURL = SERVICE_URL;
+    m_defaultServiceURL = m_serviceURL;
 }
 
-const std::string& CWebContext::getServerConfURL() const
+void CWebContext::setServiceURL(const char* url)
 {
-    NOT_BUILT_YET;
-    static std::string none;
-    return none;
+    m_serviceURL = url ? url : "";
+    if (url)
+        Zentik::add_sign_url(m_serviceURL);
 }
 
-bool CWebContext::getIncrementUpdating() const
+void CWebContext::setDefaultServiceURL(const char* url)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_defaultServiceURL = url ? url : "";
+    if (url)
+        Zentik::add_sign_url(m_defaultServiceURL);
 }
 
-void CWebContext::setIncrementUpdating(bool)
+const char* CWebContext::getFallbackUrlByIndex(int index) const
 {
-    NOT_BUILT_YET;
+    return index >= 0 && index < static_cast<int>(m_fallbackUrls.size())
+               ? m_fallbackUrls[static_cast<size_t>(index)].c_str()
+               : nullptr;
 }
 
-bool CWebContext::getUsingMsgpack() const
+void CWebContext::addFallbackUrl(const char* url)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CWebContext::setUsingMsgpack(bool)
-{
-    NOT_BUILT_YET;
-}
-
-int CWebContext::getRetryCountForConfig() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CWebContext::setRetryCountForConfig(int)
-{
-    NOT_BUILT_YET;
-}
-
-int CWebContext::getRetryCountForFallbackServiceURL() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CWebContext::setRetryCountForFallbackServiceURL(int)
-{
-    NOT_BUILT_YET;
-}
-
-const std::string& CWebContext::getServiceURL() const
-{
-    NOT_BUILT_YET;
-    static std::string none;
-    return none;
-}
-
-void CWebContext::setServiceURL(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const std::string& CWebContext::getDefaultServiceURL() const
-{
-    NOT_BUILT_YET;
-    static std::string none;
-    return none;
-}
-
-void CWebContext::setDefaultServiceURL(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const std::vector<std::string>& CWebContext::getFallbackUrlList() const
-{
-    NOT_BUILT_YET;
-    static std::vector<std::string> none;
-    return none;
-}
-
-const char* CWebContext::getFallbackUrlByIndex(int) const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void CWebContext::addFallbackUrl(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CWebContext::clearFallbackUrls()
-{
-    NOT_BUILT_YET;
+    if (!url)
+        return;
+    m_fallbackUrls.emplace_back(url);
+    Zentik::add_sign_url(url);
 }

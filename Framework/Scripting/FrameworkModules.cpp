@@ -1,0 +1,12 @@
+#include "Framework/Scripting/FrameworkModules.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+namespace Zentik
+{
+void openFrameworkModules()
+{
+    NOT_BUILT_YET;
+}
+
+}

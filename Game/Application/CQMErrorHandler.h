@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Framework/Device/IMessageBox.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Library/Debugging/CErrorHandler.h"
+
+#include <string>
+
+/// Turns the errors of requests and load steps into what the player sees, and does what the player chooses then.
+class CQMErrorHandler : public Zentik::CErrorHandler, public Zentik::IMessageBoxDelegate, public QMAlertWindowDelegate
+{
+public:
+    void onError(Zentik::CError* error) override;
+    void onMessageBoxClosed(char button, int tag, void* userData) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+    // By category of the error
+
+    void onUserError(Zentik::CError* error);
+    void onNetError(Zentik::CError* error);
+    void onUserDataError(Zentik::CError* error);
+
+    /// The next network error is shown, even if an alert is up.
+    void reset();
+    /// The page that answers questions, with who asks. Empty without one.
+    std::string getHelpURL() const;
+    void exitGame();
+    void startCheckMaintainMode() {}
+
+private:
+    void showMessageBox(const char* title, const char* message, const char* button1, const char* button2, int tag);
+    void showLoadingFailedMessageBox(Zentik::CError* error);
+    void clickedButtonAtIndexForNetError(int tag, int index);
+    void onMessageBoxClosedForUserError(char button, int tag);
+    /// Farm actions may be played again.
+    void schedulePlay(float);
+};

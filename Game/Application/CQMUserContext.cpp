@@ -1,0 +1,32 @@
+#include "Game/Application/CQMUserContext.h"
+
+#include "Engine/Files/UserDefaults.h"
+
+namespace
+{
+constexpr const char* versionKey = "QMS_LOCAL_VERSION";
+}
+
+bool CQMUserContext::setLoginSession(const char* session)
+{
+    if (!session)
+        return false;
+    m_loginSession = session;
+    return true;
+}
+
+std::string CQMUserContext::getVersion()
+{
+    if (m_localVersion.empty())
+        m_localVersion = getUserDefault()->getString(versionKey);
+    return m_localVersion;
+}
+
+void CQMUserContext::setVersion(const std::string& version)
+{
+    if (version == m_localVersion)
+        return;
+    m_localVersion = version;
+    getUserDefault()->setString(versionKey, version);
+    getUserDefault()->flush();
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+/// The profiling calls of the scripts, which record nothing.
+class LuaProfiler
+{
+public:
+    /// Null.
+    static LuaProfiler* start(const char* name);
+    static void stop(LuaProfiler* profiler);
+};
