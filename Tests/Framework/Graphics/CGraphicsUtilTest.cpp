@@ -8,6 +8,9 @@
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/SpriteDeepCopy.h"
 #include "Tests/Support/Paint.h"
 #include "Tests/Support/Stage.h"
@@ -113,4 +116,25 @@ TEST(SpriteDeepCopy, CopiesEverythingBelow)
     stage.add(source);
     stage.run();
     EXPECT_EQ(seen(stage, 10, 10, 30, 30), shown);
+}
+
+TEST(GraphicsBinding, ScriptsReachTheGraphics)
+{
+    LuaEngine* const lua = LuaEngine::instance();
+    ScriptEngine::setCurrent(lua);
+    lua->getStack()->reset();
+    openScriptModule(lua->getStack()->getState(), "Graphics");
+    EXPECT_EQ(lua->executeString(R"(
+        assert(ResolutionTypeAndroidHD == 5)
+        local node = Node:create()
+        node:setTag(7)
+        node:addChild(Sprite:create())
+        CGraphicsUtil:setRecursiveOpacity(node, 9)
+        local copy = SpriteDeepCopy:copyNodeChild(node)
+        assert(copy:getTag() == 7 and copy:getChildCount() == 1)
+        assert(CGraphicsUtil:convertSizeToPixels(Size(2, 3)).height == 3 * CGraphicsUtil:getScaleValueForSprite()))"),
+              0);
+    lua->getStack()->reset();
+    AutoreleasePool::drain();
+    ScriptEngine::setCurrent(nullptr);
 }
