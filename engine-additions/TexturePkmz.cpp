@@ -8,6 +8,7 @@
 
 bool TexturePkmz::initWithFile(const std::string& path)
 {
+    m_path = path;
     if (!m_file.read(path))
         return false;
     if (m_file.rest().size() >= alphaBytes())
@@ -30,7 +31,7 @@ bool TexturePkmz::uploadCompressed(engine::Texture& into) const
 {
     engine::EtcTexture colors;
     const std::string_view blocks = m_file.blocks();
-    if (!colors.genETCTexture(getWidth(), getHeight(), static_cast<int>(blocks.size()), blocks.data(), "a .pkmz file"))
+    if (!colors.genETCTexture(getWidth(), getHeight(), static_cast<int>(blocks.size()), blocks.data(), m_path.c_str()))
         return false;
     const auto alpha = engine::Ref<engine::Texture>::adopt(new engine::Texture);
     const engine::Size size(static_cast<float>(getWidth()), static_cast<float>(getHeight()));

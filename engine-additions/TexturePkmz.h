@@ -26,4 +26,5 @@ private:
     size_t alphaBytes() const;
 
     engine::PkmFile m_file;
+    std::string m_path;
 };

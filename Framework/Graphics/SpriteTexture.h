@@ -75,6 +75,8 @@ private:
     using Corners = std::array<engine::Point, 4>;
 
     void updateVertices();
+    /// Some textures bring a program of their own, which stands in for the standard one:
+    /// TextureExtension::programFor().
     void draw(const Corners& positions, const Corners& uvs);
 
     engine::Ref<engine::ShaderProgram> m_program;
