@@ -181,8 +181,7 @@ void MaskLayer::willClose()
         batcher->setCheckInVisible(false);
         m_blurredPicture->runAction(FadeOut::create(fadeOutSeconds));
     }
-    else
-        runAction(FadeTo::create(fadeOutSeconds, 0));
+    runAction(FadeTo::create(fadeOutSeconds, 0));
 }
 
 void MaskLayer::setIsBlurEffectEnabled(bool enabled)
