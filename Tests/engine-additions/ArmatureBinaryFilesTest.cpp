@@ -149,10 +149,12 @@ TEST_F(ArmatureBinaryFiles, AreReadAsTheyWereWrittenOrRefused)
 
     ArmatureFactory* const factory = ArmatureFactory::instance();
     const std::string path = folder + "/case.zkb";
+    static int run = 0; // the factory keeps what it knows as long as the process lives
+    const std::string name = "case" + std::to_string(++run);
     const auto isUsed = [&](const std::string& bytes)
     {
         Files::replace(path, bytes);
-        return factory->loadSkeletonFileBin(path, "case") != nullptr;
+        return factory->loadSkeletonFileBin(path, name) != nullptr;
     };
     for (size_t length = 0; length < whole.size(); length += 7)
         EXPECT_FALSE(isUsed(whole.substr(0, length))) << length;

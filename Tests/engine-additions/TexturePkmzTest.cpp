@@ -17,6 +17,7 @@
 #include <zlib.h>
 
 #include <cmath>
+#include <filesystem>
 
 using namespace engine;
 
@@ -137,6 +138,7 @@ TEST_F(TexturePkmzTest, StandsInForPicturesOfItsName)
 {
     const std::vector<uint8_t> source = spot(4, 4);
     const std::string png = Files::getWritablePath() + "barn.png";
+    std::filesystem::remove(Files::getWritablePath() + "barn.pkmz");
     EXPECT_EQ(PkmzManager::changeToPkmzPath(png), png);
     const std::string pkmz = write("barn.pkmz", encodePkmz(source.data(), 4, 4));
     EXPECT_EQ(PkmzManager::changeToPkmzPath(png), pkmz);
