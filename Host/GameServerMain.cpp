@@ -1,16 +1,17 @@
 #include "Host/GameServer.h"
+#include "Host/MessagingServer.h"
 
 #include <csignal>
 #include <cstdlib>
 #include <exception>
 #include <iostream>
 
-/// meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE]]: serves until it is told to end.
+/// meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]: serves until it is told to end.
 int main(int argc, char** argv)
 {
     if (argc < 2)
     {
-        std::cerr << "usage: meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE]]\n";
+        std::cerr << "usage: meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]\n";
         return 2;
     }
     sigset_t ends;
@@ -25,7 +26,10 @@ int main(int argc, char** argv)
         options.securePort = argc > 4 ? std::atoi(argv[3]) : 0;
         options.authorityFile = argc > 4 ? argv[4] : "";
         const GameServer server(options);
-        std::cout << server.getUrl() << '\n' << server.getSecureUrl() << std::endl;
+        const MessagingServer messaging(argc > 5 ? std::atoi(argv[5]) : 0);
+        std::cout << server.getUrl() << '\n'
+                  << server.getSecureUrl() << '\n'
+                  << "127.0.0.1:" << messaging.getPort() << std::endl;
         int end = 0;
         sigwait(&ends, &end);
         return 0;

@@ -1,41 +1,42 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
 
-/// The messaging service of the sample farm on this machine: a dispatch server, and the gate that it names. Players
-/// reach each other through it. On request it is slow, cuts connections, refuses calls or stays silent.
-/// It has a thread of its own; all functions may be called from any other.
+/// The messaging service on this machine: a dispatch server, and the gate that it names. Players who sign in reach each
+/// other, and find what came while they were away. On request it is slow, cuts connections, refuses calls or stays
+/// silent. It works on a thread of its own; any other thread may call it, and finds the call done when it returns.
 class MessagingServer
 {
 public:
-    /// Port 0 takes any free one.
-    explicit MessagingServer(int dispatchPort = 0);
+    /// The port of the dispatch server, 0 for any that is free. Throws std::runtime_error when it can't listen.
+    explicit MessagingServer(int port = 0);
     ~MessagingServer();
 
-    int getPort() const; ///< of the dispatch server
+    int getPort() const;
 
-    /// What the gate does with calls from now on. An empty method means all of them.
-    void answer(const std::string& method = {});                                 ///< as it should
-    void refuse(const std::string& method, int code, const std::string& reason); ///< with an error
-    void ignore(const std::string& method = {});                                 ///< not at all
-    void delay(int milliseconds);
+    // What it does with calls from now on. An empty method means all of them.
 
-    /// Cuts all connections to the gate. As long as it is closed, new ones are cut at once.
+    void refuse(const std::string& method, int code, const std::string& reason);
+    void ignore(const std::string& method = {});
+    void delay(int milliseconds); ///< each of them
+    void answer();                ///< all as it should, at once
+
+    /// Cuts the connections to the gate. A closed gate cuts new ones too.
     void cut();
-    void setClosed(bool closed);
+    void setClosed(bool isClosed);
 
-    // Pushes to a player, or to everybody signed in for user 0.
+    // What other players do
 
+    void sendMessage(int64_t from, int64_t to, int type, const std::string& text);
+    void sendGroupMessage(int64_t from, int64_t group, int type, const std::string& text);
+    void sendBroadcast(int64_t from, int type, const std::string& text);
+    /// The service throws a player out.
     void kickout(int64_t user);
-    void pushMessage(int64_t user, int64_t from, int type, const std::string& text);
-    void pushGroupMessage(int64_t user, int64_t group, int64_t from, int type, const std::string& text);
-    void pushBroadcast(int64_t from, int type, const std::string& text);
 
-    /// The calls that came since the last time, as "send_msg(7, 42, 55, hello)".
+    /// The calls since the last time, as "send_msg(7, 42, 55, hello)", and the replies to pushes, as "push_msg".
     std::vector<std::string> takeCalls();
 
 private:

@@ -21,14 +21,6 @@
 
 namespace rtm
 {
-namespace
-{
-struct Nothing
-{
-    static auto fields(auto&) { return std::tuple<>(); }
-};
-}
-
 void defaultLogFunc(int, const char* format, ...)
 {
     char line[4096];

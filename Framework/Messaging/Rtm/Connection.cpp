@@ -38,6 +38,12 @@ ChainBuffer remove(evbuffer* input, size_t length)
     return frame;
 }
 
+void sendAtOnce(int socket)
+{
+    const int on = 1;
+    setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof(on));
+}
+
 ConnError describe(int code)
 {
     return {code, evutil_socket_error_to_string(code)};
@@ -86,6 +92,7 @@ bool Connection::connect(const std::string& address)
 
 void Connection::accept(int socket)
 {
+    sendAtOnce(socket);
     bufferevent_setfd(m_socket, socket);
     bufferevent_enable(m_socket, EV_READ | EV_WRITE);
 }
@@ -135,10 +142,7 @@ void Connection::onEvent(short what)
     else if (what & BEV_EVENT_EOF)
         state = ConnState::Closed;
     if (state == ConnState::Connected)
-    {
-        const int on = 1;
-        setsockopt(bufferevent_getfd(m_socket), IPPROTO_TCP, TCP_NODELAY, &on, sizeof(on));
-    }
+        sendAtOnce(bufferevent_getfd(m_socket));
     const ChangeHandler onChange = m_onChange;
     onChange(state, error);
 }

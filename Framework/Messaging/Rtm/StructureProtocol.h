@@ -159,6 +159,12 @@ template <Structure T> unsigned readFields(BinaryProtocolReader& reader, T& stru
     return present;
 }
 
+/// The body of a message that says all with its name.
+struct Nothing
+{
+    static auto fields(auto&) { return std::tuple<>(); }
+};
+
 template <Structure T> ChainBuffer writeMessage(const char* name, MessageType type, const T& body)
 {
     ChainBuffer message;
