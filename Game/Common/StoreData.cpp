@@ -1,4 +1,5 @@
 #include "Game/Common/StoreData.h"
+
 #include "Engine/Platform/NotBuiltYet.h"
 
 StoreData::~StoreData() = default;

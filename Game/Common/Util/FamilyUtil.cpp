@@ -1,4 +1,5 @@
 #include "Game/Common/Util/FamilyUtil.h"
+
 #include "Engine/Platform/NotBuiltYet.h"
 
 void FamilyUtil::addLang(const char* name, const char* code)
