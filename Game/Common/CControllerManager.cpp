@@ -2,17 +2,8 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/Application/ABTestController.h"
-#include "Game/FarmScene/CSceneManager.h"
-#include "Game/Notice/CNoticeCenter.h"
-#include "Game/SecondFarm/CSecondFarmController.h"
-#include "Game/ThirdFarm/CThirdFarmController.h"
-#include "Game/UI/Panel/CNodeQueueManager.h"
 
-// The order in which the controllers come is part of how the game starts.
 CControllerManager::CControllerManager()
-    : m_nodeQueueManager(new CNodeQueueManager), m_secondFarmController(new CSecondFarmController),
-      m_thirdFarmController(new CThirdFarmController), m_noticeCenter(new CNoticeCenter),
-      m_sceneManager(new CSceneManager)
 {
     NOT_BUILT_YET;
 }

@@ -16,6 +16,7 @@ public:
     std::list<std::string>& getRecentSearchList() { return m_keywords; }
     /// What is searched for now.
     std::string& getCurrSearchKey() { return m_currSearchKey; }
+    void setCurrSearchKey(const std::string& key) { m_currSearchKey = key; }
     bool isEqualToCurrSearchKey(const std::string& keyword) const;
 
 protected:

@@ -113,3 +113,8 @@ bool QMGameStateManager::isInNPC() const
     NOT_BUILT_YET;
     return false;
 }
+
+void QMGameStateManager::goHome()
+{
+    NOT_BUILT_YET;
+}

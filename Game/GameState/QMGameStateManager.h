@@ -102,6 +102,8 @@ public:
     const std::string& getCurrentUid() const { return m_currentUid; }
 
 private:
+    void goHome();
+
     std::deque<QMAction*> m_pendingQueue;
     SendQueue m_sendQueue;
     std::list<QMAction*> m_destroyList;

@@ -49,21 +49,3 @@ CSwitchToBuilding::CSwitchToBuilding()
 {
     NOT_BUILT_YET;
 }
-
-CWorkshopToProductionHouse* CWorkshopToProductionHouse::create(const std::string&)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-std::string CWorkshopToProductionHouse::getNeedBuildingFirstTips(int)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-bool CWorkshopToProductionHouse::setSelcectProduct(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
