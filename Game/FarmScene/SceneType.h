@@ -1,7 +1,7 @@
 #pragma once
 
 /// The farms, as bits of a mask. Servers and scripts know the numbers.
-enum SceneType
+enum SceneType : int
 {
     SceneTypeNull = 0,
     SceneTypeDefault = 1, ///< the home farm, and every visited one
@@ -11,7 +11,7 @@ enum SceneType
 };
 
 /// Which map of the second farm is in view.
-enum MapType
+enum MapType : int
 {
     MainMap = 0, ///< land
     WaterMap = 1,

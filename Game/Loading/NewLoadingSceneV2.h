@@ -46,7 +46,7 @@ protected:
     void updateLoadingProgress(int current, int count) override;
     void onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count);
     void onReportDownloadSize(unsigned bytes);
-    void onResourceDownloadProgress(int done, int total, long, long);
+    void onResourceDownloadProgress(int done, int total, int64_t, int64_t);
     void onUpdateUnzippingProgress(int done, int total);
     void onLoadingMapProgress(float fraction);
     void onChangeLightLoadToNormalLoad();

@@ -39,7 +39,7 @@ protected:
     void updateLoadingProgress(int done, int total) override;
     void onStartLoadStep(Zentik::IGameLoadStep* step, int type, int count);
     void onReportDownloadSize(unsigned bytes);
-    void onResourceDownloadProgress(int done, int total, long, long);
+    void onResourceDownloadProgress(int done, int total, int64_t, int64_t);
     void onLoadingMapProgress(float fraction);
     void onLoadingCompleted(float);
     void fadeOutToExit();

@@ -8,7 +8,7 @@
 class QMPerfSpeedBI;
 
 /// The ways into a farm that have a loader. Scripts know the numbers.
-enum GameLoadType
+enum GameLoadType : int
 {
     GameLoadTypeNormal = 0,
     GameLoadTypeLight = 1, ///< after a pause

@@ -3,7 +3,7 @@
 #include "Engine/Base/Object.h"
 
 /// The kinds of reward that have an icon. Servers and scripts know the numbers.
-enum IconType
+enum IconType : int
 {
     IconType_None = 0,
     IconType_Item = 1,
