@@ -1,7 +1,5 @@
 #pragma once
 
-#include "Game/FarmScene/SceneType.h"
-
 /// While it stands, the farm being loaded is the one that game code works on.
 class CUseLoadingSceneAsWorkingScene
 {
@@ -10,7 +8,4 @@ public:
     ~CUseLoadingSceneAsWorkingScene();
     CUseLoadingSceneAsWorkingScene(const CUseLoadingSceneAsWorkingScene&) = delete;
     CUseLoadingSceneAsWorkingScene& operator=(const CUseLoadingSceneAsWorkingScene&) = delete;
-
-private:
-    SceneType m_savedScene = SceneTypeNull;
 };

@@ -39,7 +39,6 @@ class GameScene : public engine::Layer,
                   public IForcePostCallback
 {
 public:
-    //@ Game/FarmScene/GameScene.cpp
 
     // The scenes live as long as the process.
 
@@ -102,7 +101,6 @@ public:
     engine::Ref<GameMap> gameMap;
     engine::Ref<GameMapMiscLayer> gameMapMisc; ///< scenery around the home map
 
-    //@ Game/FarmScene/GameSceneBuild.cpp
 
     void createView(bool withContent);
     void addStuffIntoMap();
@@ -119,7 +117,6 @@ public:
     /// Grows the map to the size that the farm has now.
     void extend();
 
-    //@ Game/FarmScene/GameScenePanels.cpp
 
     // Open panels are known by name. A panel that is open already does not open again.
 
@@ -273,7 +270,6 @@ public:
     void reloadMysteryShopForUpdate();
     void cleanMysteryShopForUpdate();
 
-    //@ Game/FarmScene/GameSceneFeatures.cpp
 
     // Features and scripts that open panels of their own. False when there is no such feature.
 
@@ -311,7 +307,6 @@ public:
     bool tryOpenSecondFarm();
     bool tryOpenThirdFarm();
 
-    //@ Game/FarmScene/GameSceneCurrency.cpp
 
     // What is missing
 
@@ -332,7 +327,6 @@ public:
     bool showCoinsPromotionLayerLua();
     bool showRCPromotionLayer(int = 0) { return false; }
 
-    //@ Game/FarmScene/GameSceneEntry.cpp
 
     void onEnter() override;
     void onExit() override;
@@ -360,7 +354,6 @@ public:
     bool showAirShipFirstGuideIfNeed();
     void showAlertWindowsForUpgradeVersion();
 
-    //@ Game/FarmScene/GameSceneSwitching.cpp
 
     // The scripts keep account of which scenes are still valid.
 
@@ -385,7 +378,6 @@ public:
     void willFastSwitchEnter();
     void hasFastSwitchEnter();
 
-    //@ Game/FarmScene/GameSceneGround.cpp
 
     void initTextureSet();
     void refresh() override;

@@ -17,7 +17,6 @@ class CResourceDownloadCollection;
 class CQMResourceManager : public Zentik::CResourceManager
 {
 public:
-    //@ Game/ResourceDownload/CQMResourceManager.cpp
 
     // The resource version table comes in three parts.
 
@@ -45,7 +44,6 @@ public:
     std::string resolveLimitedTaskFilePath(const char* file, int storyId);
     std::string resolveLimitedTaskFilePath(const char* file, const char* storyId);
 
-    //@ Game/ResourceDownload/CQMResourceManagerContent.cpp
 
     /// By the type of a catalogue item.
     bool isResourceForMapObject(const char* type);
@@ -87,7 +85,6 @@ public:
     const char* loadResourceForVipPerksIcon(const char* name, const char* type, int priority);
     const char* loadResourceForLimitedStory(const char* storyId);
 
-    //@ Game/ResourceDownload/CQMResourceManagerBatches.cpp
 
     // What the load steps download together
 
@@ -105,7 +102,6 @@ public:
     void addResourcesForJsonSettings(Zentik::CResourceDownloadCollection* downloads);
     void addResourcesForLuaScripts(Zentik::CResourceDownloadCollection* downloads);
 
-    //@ Game/ResourceDownload/CQMResourceManagerPreload.cpp
 
     // What the player will need in the next levels
 

@@ -2,10 +2,6 @@
 
 #include "Game/GameState/Loader/CGameLoadStep.h"
 
-#include <memory>
-
-class SecondFarmLoadingParseData;
-
 namespace Zentik
 {
 class CWebRequestBase;
@@ -17,10 +13,6 @@ class GameLoadStepParseSecondFram : public CGameLoadStep
 public:
     /// Keeps a copy of the answer.
     explicit GameLoadStepParseSecondFram(Zentik::CWebRequestBase* request);
-    ~GameLoadStepParseSecondFram() override;
 
     void execute() override;
-
-private:
-    std::unique_ptr<SecondFarmLoadingParseData> m_parser;
 };

@@ -2,10 +2,6 @@
 
 #include "Game/GameState/Loader/CGameLoadStep.h"
 
-#include <memory>
-
-class LightLoadParseUserData;
-
 namespace Zentik
 {
 class CWebRequestBase;
@@ -17,10 +13,6 @@ class GameLoadStepParseUserData : public CGameLoadStep
 public:
     /// Keeps a copy of the answer.
     explicit GameLoadStepParseUserData(Zentik::CWebRequestBase* request);
-    ~GameLoadStepParseUserData() override;
 
     void execute() override;
-
-private:
-    std::unique_ptr<LightLoadParseUserData> m_parser;
 };
