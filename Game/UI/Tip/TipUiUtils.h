@@ -25,6 +25,12 @@ public:
     static void removeTip(const char* text);
     static void removeAllTips();
 
+    // What the buttons of a character's tip do.
+
+    static void gotoNeighbor(engine::Object* sender);
+    static void addCloseFirend(engine::Object* sender);
+    static void deleteTip(engine::Object* sender);
+
     TipUiUtils();
     TipUiUtils(const char* text, int style, float seconds);
     /// A message with buttons: one, or in the guide's look also a close button (mode 1) or a "later" button (other
@@ -46,10 +52,6 @@ public:
     bool respondToBackBtn() override;
 
 protected:
-    static void gotoNeighbor(engine::Object* sender);
-    static void addCloseFirend(engine::Object* sender);
-    static void deleteTip(engine::Object* sender);
-
     void showAction(float seconds);
     void onTouchToRemove(engine::Object* sender);
     void removeAction();
