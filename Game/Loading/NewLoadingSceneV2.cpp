@@ -1,0 +1,134 @@
+#include "Game/Loading/NewLoadingSceneV2.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+engine::Scene* NewLoadingSceneV2::scene(bool, bool, bool)
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+NewLoadingSceneV2* NewLoadingSceneV2::create()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+NewLoadingSceneV2::NewLoadingSceneV2()
+{
+    NOT_BUILT_YET;
+}
+
+NewLoadingSceneV2::~NewLoadingSceneV2() = default;
+
+bool NewLoadingSceneV2::init()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void NewLoadingSceneV2::setLoadingText(const char*)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::setProgressText(const char*)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::setProgress(float)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::repositionLabel(bool)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::showLoadingBar(bool)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::addFarmIdLabel()
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::addVersionLabel()
+{
+    NOT_BUILT_YET;
+}
+
+std::string NewLoadingSceneV2::getRandomTip()
+{
+    NOT_BUILT_YET;
+    return {};
+}
+
+void NewLoadingSceneV2::onEnter()
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onExit()
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::update(float)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onSplashDismiss()
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onSplashReady(SplashAble*)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::updateLoadingProgress(int, int)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onStartLoadStep(Zentik::IGameLoadStep*, int, int)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onReportDownloadSize(unsigned int)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onResourceDownloadProgress(int, int, int64_t, int64_t)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onUpdateUnzippingProgress(int, int)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onLoadingMapProgress(float)
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::onChangeLightLoadToNormalLoad()
+{
+    NOT_BUILT_YET;
+}
+
+void NewLoadingSceneV2::startGame(float)
+{
+    NOT_BUILT_YET;
+}
