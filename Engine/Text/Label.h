@@ -21,7 +21,7 @@ public:
                          HorizontalAlignment horizontal = HorizontalAlignment::Center,
                          VerticalAlignment vertical = VerticalAlignment::Top);
 
-    /// The size of a label with this text, in whole points. Lines wrap at the width when it is above 0.
+    /// The room that a text takes, in whole points. Lines wrap at the width when it is above 0.
     static Size measure(const std::string& text, const std::string& font, float size, float width = 0);
 
     Label();

@@ -321,8 +321,9 @@ TextLayout::TextLayout(const TextStyle& style) : m_style(style)
     for (const Line& line : m_lines)
         width = std::max(width, line.width);
     const float height = m_lineHeight * m_lines.size();
-    m_size = {style.box.width > 0 ? style.box.width : wholePoints(width),
-              style.box.height > 0 ? style.box.height : wholePoints(height)};
+    m_textSize = {wholePoints(width), wholePoints(height)};
+    m_size = {style.box.width > 0 ? style.box.width : m_textSize.width,
+              style.box.height > 0 ? style.box.height : m_textSize.height};
     if (m_lines.empty())
         return;
 

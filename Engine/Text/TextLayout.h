@@ -64,6 +64,9 @@ public:
     /// Whole points.
     const Size& getSize() const { return m_size; }
 
+    /// The room that the lines take, whatever the box. Whole points.
+    const Size& getTextSize() const { return m_textSize; }
+
     /// Where something may be drawn: the lines with room for a stroke and for letters that reach out. Whole points.
     const Rect& getInk() const { return m_ink; }
 
@@ -86,6 +89,7 @@ private:
     TextStyle m_style;
     std::vector<Line> m_lines;
     Size m_size;
+    Size m_textSize;
     Rect m_ink;
     float m_top = 0;        ///< of the first line
     float m_lineHeight = 0; ///< points

@@ -52,9 +52,13 @@ TEST(Label, MeasuresAsItIsLaidOut)
         if (each.height)
             EXPECT_NEAR(size.height, each.height, 1) << each.text;
         EXPECT_EQ(size, Size(std::ceil(size.width), std::ceil(size.height))) << each.text;
+        const Size measured = Label::measure(each.text, "", 20, each.box.width);
         if (!each.box.height)
-            EXPECT_EQ(Label::measure(each.text, "", 20, each.box.width), size) << each.text;
+            EXPECT_EQ(measured.height, size.height) << each.text;
+        if (!each.box.width)
+            EXPECT_EQ(measured.width, size.width) << each.text;
     }
+    EXPECT_EQ(Label::measure("Farm", "", 20, 65535), Label::measure("Farm", "", 20));
 }
 
 TEST(Label, GrowsWithTextAndFontSize)

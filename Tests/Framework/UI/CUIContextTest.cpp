@@ -121,6 +121,9 @@ TEST(CUIContext, MeasuresAsLabelsDraw)
     const engine::Size measured = texts.getActualContentSize("Carrots and turnips", font, 20, {100.9f, 65535});
     EXPECT_EQ(measured, engine::Label::measure("Carrots and turnips", font, 20, 100));
     EXPECT_GT(measured.height, 40);
+    const int size = texts.autofitString("Carrots and turnips", 100, font, 20);
+    EXPECT_LE(engine::Label::measure("Carrots and turnips", font, float(size)).width, 100);
+    EXPECT_GT(engine::Label::measure("Carrots and turnips", font, float(size + 1)).width, 100);
     EXPECT_EQ(texts.getActualContentSize("", font, 20, {100, 100}), engine::Size());
     machine.answer("NQMUtils.getActualContentSize", "10.2+20.7");
     EXPECT_EQ(texts.getActualContentSize("Carrots", font, 20, {100, 100}), engine::Size(11, 21));
