@@ -1,5 +1,6 @@
 #include "Engine/Script/ScriptHandler.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 
@@ -57,5 +58,17 @@ int ScriptHandler::call(Object* object, const char* type) const
         return 0;
     stack->pushObject(object, type);
     return stack->executeFunctionByHandler(m_id, 1);
+}
+
+int ScriptHandler::call(std::initializer_list<Object*> arguments) const
+{
+    ScriptEngine* const engine = ScriptEngine::getCurrent();
+    if (m_id < 1 || !engine)
+        return 0;
+    const Ref<Array> list = Ref<Array>::adopt(new Array);
+    for (Object* const argument : arguments)
+        if (argument)
+            list->addObject(argument);
+    return engine->executeEventWithArgs(m_id, list);
 }
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <initializer_list>
+
 namespace engine
 {
 class Object;
@@ -22,6 +24,8 @@ public:
     int call() const;
     int call(double number) const;
     int call(Object* object, const char* type) const;
+    /// Any number of arguments; boxed texts and numbers arrive as such. Null is left out.
+    int call(std::initializer_list<Object*> arguments) const;
 
 private:
     int m_id;

@@ -10,7 +10,7 @@ namespace engine
 class Set;
 }
 
-/// Whether a point of the world lies on a node: in its own rectangle, or in the upright one around it.
+/// Whether a point of the world lies on a node: in its own rectangle, or within the size of the upright one around it.
 bool defaultTouchFunc(engine::Node* node, const engine::Point& world);
 bool boundingBoxTouchFunc(engine::Node* node, const engine::Point& world);
 
@@ -46,6 +46,8 @@ protected:
     static float distanceBetweenPoints(const engine::Point& one, const engine::Point& other);
     static engine::Set* createSetWithTouch(engine::Touch* touch);
     static void stopTouchesPropagation(engine::Set* touches, engine::Event* event);
+    /// Takes the touch away from everybody else, unless that is switched off.
+    void takeTouch(engine::Touch* touch, engine::Event* event);
 
     bool m_isRecognizing = false;
 

@@ -43,6 +43,9 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
 private:
+    /// Too long or too far apart, as far as that counts.
+    bool isOff(int64_t duration, int64_t longest, const engine::Point& from, const engine::Point& to) const;
+
     engine::Callback<engine::Object*> m_start;
     engine::Callback<engine::Object*> m_failed;
     engine::ScriptHandler m_startScript;

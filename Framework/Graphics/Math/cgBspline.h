@@ -42,6 +42,7 @@ public:
     int Search(float x) const;
 
 private:
+    void solveSecond();
     template <class F> cgVector<3> evaluate(float x, F&& findSegment) const;
 
     mutable int m_lastSegment = -1;

@@ -3,6 +3,9 @@
 #include "Engine/Script/ScriptHandler.h"
 #include "Framework/UI/MList/MItemRendererFactory.h"
 
+#include <map>
+#include <string>
+
 namespace engine
 {
 class Array;
@@ -36,7 +39,11 @@ public:
     virtual engine::Node* createContentView(engine::Object* data);
 
 private:
+    /// Renderers and their contents are kept apart by template.
+    const std::string& poolKey(int index);
+
     engine::ScriptHandler m_createScript;
     engine::Ref<MComplexItemViewFactory> m_viewFactory;
     engine::Ref<engine::Array> m_templates;
+    std::map<int, std::string> m_poolKeys; ///< by template
 };

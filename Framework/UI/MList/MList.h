@@ -5,7 +5,8 @@
 #include "Engine/Script/ScriptHandler.h"
 #include "Engine/Scroll/ScrollView.h"
 
-#include <map>
+#include <utility>
+#include <vector>
 
 namespace engine
 {
@@ -91,6 +92,8 @@ public:
     MScrollView* getScrollView() const { return m_scrollView.get(); }
     engine::Node* getContainer() const;
     engine::NotificationCenter* getDispatcher() const { return m_dispatcher.get(); }
+    /// The item under a finger, or null.
+    engine::Node* getTouchedItem() const;
 
     // Scrolling
 
@@ -144,13 +147,40 @@ protected:
     virtual void changeStatus(int index, const char* status);
 
 private:
+    /// One item of the window. The factory may have made no renderer for it.
+    struct Entry
+    {
+        int index = 0;
+        engine::Ref<MItemRenderer> renderer;
+    };
+    using Range = std::pair<int, int>; ///< first and last index
+
+    int itemCount() const { return m_data ? m_data->count() : 0; }
+    int pageSize() const { return m_rows * m_cols; }
+    float rowStep() const { return m_itemSize.height + m_rowGap; }
+    float colStep() const { return m_itemSize.width + m_colGap; }
+    engine::Size contentSize() const;
+    void limitOffset();
+
+    Range windowAt(const engine::Point& offset) const;
+    Range horizontalWindow(float scrolled) const;
+    Range verticalWindow(float scrolled) const;
+    bool recycleOutside(const Range& window);
+    bool fill(const Range& window);
+    MItemRenderer* createItem(int index);
+    void show(const Entry& entry);
+    void recycle(const Entry& entry);
+    std::vector<Entry>::iterator find(int index);
+    engine::Point placeInColumn(int index, engine::Point place) const;
+    engine::Point placeInRow(int index, engine::Point place) const;
+
     engine::Ref<MItemRendererFactory> m_factory;
     engine::Ref<MTouchContainer> m_container;
     engine::Ref<MScrollView> m_scrollView;
     engine::Ref<engine::NotificationCenter> m_dispatcher;
     engine::Ref<engine::Array> m_data;
     engine::Ref<engine::Array> m_elements;
-    std::map<int, engine::Ref<MItemRenderer>> m_renderers; ///< by index, within the window
+    std::vector<Entry> m_window; ///< the items around the visible part, by index
     engine::Callback<engine::Object*> m_didScroll;
     engine::ScriptHandler m_didScrollScript;
     engine::Size m_itemSize;
@@ -163,8 +193,7 @@ private:
     float m_headGap = 0;
     float m_tailGap = 0;
     int m_direction = 0;
-    int m_firstIndex = -1; ///< of the window; -1 = there is none
-    int m_lastIndex = -1;
+    unsigned m_updates = 0; ///< of the window: tells whether a call-back has made another one
     tAlignType m_alignType = KUndefined;
     GrowDirection m_growDirection = kGrowVertical;
     bool m_mustRebind = true;

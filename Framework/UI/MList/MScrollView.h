@@ -16,6 +16,7 @@ public:
     void setEnabled(bool enabled);
     bool getEnabled() const { return m_isEnabled; }
     void setTouchEnabled(bool enabled) override;
+    void onExit() override;
 
     // Of this touch, or of the last one.
 

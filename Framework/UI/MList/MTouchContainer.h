@@ -39,6 +39,8 @@ public:
     /// Where the last touch began, in the world.
     const engine::Point& getLocationTouchPoint() const { return m_touchLocation; }
     engine::Node* itemForTouch(engine::Touch* touch) const;
+    /// Where a finger rests, or null. Items that were exchanged under the finger count as touched.
+    engine::Node* getTouchedItem();
 
     void onEnter() override;
     void onExit() override;
@@ -48,6 +50,9 @@ public:
     void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
+    void setCurrentItem(engine::Node* item);
+    void finishTouch(EventType type);
+
     engine::Array m_items;
     engine::Weak<engine::Node> m_currentItem;
     engine::Point m_touchLocation;
@@ -55,5 +60,6 @@ private:
     int m_priority = -128;
     bool m_swallows = true;
     bool m_isTouchOn = true;
+    bool m_isItemStale = false; ///< the item has been taken out since it was touched
     std::array<std::map<const void*, engine::Callback<engine::Node*>>, 3> m_listeners; ///< by type, then target
 };
