@@ -32,13 +32,6 @@ bool ShakeAction::init(float duration, float strengthX, float strengthY)
     return initWithDuration(duration);
 }
 
-Object* ShakeAction::copyWithZone(void*)
-{
-    auto* const copy = new ShakeAction;
-    copy->init(getDuration(), m_strengthX, m_strengthY);
-    return copy;
-}
-
 void ShakeAction::startWithTarget(Node* target)
 {
     IntervalAction::startWithTarget(target);
@@ -76,4 +69,37 @@ ShakeExtAction* ShakeExtAction::actionWithDuration(float duration, float strengt
     if (action)
         action->m_hasPivot = pivot;
     return action;
+}
+
+/// The new anchor must not move the node on screen.
+void ShakeExtAction::startWithTarget(Node* target)
+{
+    ShakeAction::startWithTarget(target);
+    m_anchor = target->getAnchorPoint();
+    m_rotation = target->getRotation();
+    m_shift = {};
+    if (!m_hasPivot)
+        return;
+    const Size size = target->getContentSize();
+    const Point place = target->getNodeToParentTransform().apply({pivot.x * size.width, pivot.y * size.height});
+    m_shift = place - target->getPosition();
+    target->setAnchorPoint(pivot);
+    target->setPosition(place);
+}
+
+void ShakeExtAction::update(float)
+{
+    const Point way = shake();
+    getTarget()->setPosition(getTarget()->getPosition() + m_shift);
+    getTarget()->setRotation(way.x);
+}
+
+void ShakeExtAction::stop()
+{
+    if (getTarget())
+    {
+        getTarget()->setAnchorPoint(m_anchor);
+        getTarget()->setRotation(m_rotation);
+    }
+    ShakeAction::stop();
 }

@@ -40,6 +40,8 @@ public:
     void update(float t) override;
 
 private:
-    engine::Point m_anchor;
+    engine::Point m_anchor; ///< before the shaking, like the rotation
+    engine::Point m_shift;  ///< that the pivot asks for
+    float m_rotation = 0;
     bool m_hasPivot = false;
 };

@@ -75,6 +75,7 @@ private:
     using Corners = std::array<engine::Point, 4>;
 
     void updateVertices();
+    void updateColors();
     /// Some textures bring a program of their own, which stands in for the standard one:
     /// TextureExtension::programFor().
     void draw(const Corners& positions, const Corners& uvs);
