@@ -141,7 +141,6 @@ public:
     /// Objects draw themselves wherever they are while a screenshot is taken.
     static void capturingScreen(bool capturing) { m_bIsCapturingScreen = capturing; }
 
-    //@ Game/MapObject/AreaBaseDrawing.cpp
     // Drawing
 
     void draw() override;
@@ -187,7 +186,6 @@ public:
     virtual void addActiveParticleEffect();
     virtual void removeActiveParticleEffect();
 
-    //@ Game/MapObject/AreaBaseTouch.cpp
     // Touch and selection
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
@@ -242,7 +240,6 @@ public:
     void setGuideTarget(bool target) { m_bGuideTarget = target; }
     bool isGuideTarget() const { return m_bGuideTarget; }
 
-    //@ Game/MapObject/AreaBaseRewards.cpp
     // What the player sees when the object yields something. None of it changes data.
 
     /// How many products the harvest gives.
@@ -281,7 +278,6 @@ public:
     void preInput(engine::Object* input);
     void postInput(engine::Object* input);
 
-    //@ Game/MapObject/AreaBaseCharm.cpp
     // Charm: what the object gives to the roads around it, and what a road takes
 
     int getLandscapeX();
@@ -320,7 +316,6 @@ public:
     void charmBarUpdate(float = 0);
     void charmPointDescPanelPop();
 
-    //@ Game/MapObject/AreaBaseSkills.cpp
     // Skills
 
     /// Reads what the server knows of the skills on this object.
@@ -348,7 +343,6 @@ public:
     virtual void stopPowderAnimation();
     virtual void playPowderAnimation();
 
-    //@ Game/MapObject/AreaBaseCombining.cpp
     // Construction, and combining with other objects
 
     /// How many more of a material the next level needs.
@@ -403,7 +397,6 @@ public:
     /// The slots of the parts, by item id.
     std::map<int, int> getCombineMap() const { return m_slotOfItem; }
 
-    //@ Game/MapObject/AreaBaseStatus.cpp
     // Growth and production, and the panel that shows them
 
     /// Seconds until the present work ends.
@@ -421,7 +414,6 @@ public:
     /// Of the running task.
     void updateProgressBarPosition(float = 0);
 
-    //@ Game/MapObject/AreaBaseTimeLimit.cpp
     // Objects that stay for a limited time
 
     /// The item is sold for a limited time of use.
@@ -443,14 +435,12 @@ public:
     /// The player is offered a new one.
     virtual bool ifNeedLimitDurationByNewInstance() const;
 
-    //@ Game/MapObject/AreaBaseMovePopup.cpp
     // The ring of buttons around an object that is moved
 
     virtual void addMoveSelectionPopup(bool isNew, bool isPlacing);
     virtual void removeMoveSelectionPopup();
     void adjustMovePopupPosition(float = 0);
 
-    //@ Game/MapObject/AreaBaseGreenhouse.cpp
     // Plants in greenhouses keep their progress when their speed changes
 
     void checkIfInGreehouse();
@@ -463,13 +453,11 @@ public:
     void updatePlantsOnSellGreenHouse();
 
 protected:
-    //@ Game/MapObject/AreaBaseDrawing.cpp
     void drawBlink();
     void drawOverLapped();
     void drawMapID();
     virtual void innerBlink(bool on);
 
-    //@ Game/MapObject/AreaBaseRewards.cpp
     void flyLabBarnAnim(engine::Node* node, engine::Object* icon);
     void dropJump(engine::Node* node, bool fly);
     void dropFly(engine::Node* node);
@@ -483,7 +471,6 @@ protected:
     void runCircleAnim();
     void onBobbingEnd();
 
-    //@ Game/MapObject/AreaBaseCharm.cpp
     void drawCharmZone();
     void drawSelfForCharm();
 
@@ -541,6 +528,5 @@ protected:
     static constexpr float m_fBlinkLevel = 0.7f;
 };
 
-//@ Game/MapObject/AreaBaseCharm.cpp
 /// How many of the item stand on the map, this one included.
 int getItemOnMapIncludingSelf(AreaData* record);
