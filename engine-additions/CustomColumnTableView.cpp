@@ -1,5 +1,7 @@
 #include "engine-additions/CustomColumnTableView.h"
 
+#include "Engine/Script/ScriptClass.h"
+
 #include <algorithm>
 
 using namespace engine;
@@ -130,3 +132,11 @@ void CustomColumnTableView::showRowsInSight(bool anew)
     corner += Point(view.width, isTopDown ? -height : height);
     showCells(first, std::min(_indexFromOffset(corner), count - 1), anew);
 }
+
+static const auto binding = ScriptClass<CustomColumnTableView, TableView>("Game", "CustomColumnTableView")
+                                .function("create", overload<int>(&CustomColumnTableView::create))
+                                .method("setCellsOffset", &CustomColumnTableView::setCellsOffset)
+                                .method("getCellsOffset", &CustomColumnTableView::getCellsOffset)
+                                .method("setColumns", &CustomColumnTableView::setColumns)
+                                .method("getColumns", &CustomColumnTableView::getColumns)
+                                .method("getRealContentSize", &CustomColumnTableView::getRealContentSize);

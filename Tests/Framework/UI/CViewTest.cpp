@@ -4,6 +4,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Tests/Support/Services.h"
 #include "Tests/Support/Stage.h"
@@ -139,8 +140,13 @@ TEST_F(CViewTest, AScriptMayCloseItInstead)
     const int handler = lua->keepFunction(state, lua_gettop(state));
     lua_settop(state, 0);
 
+    openScriptLibrary(state);
+    openScriptModule(state, "UI");
     const Ref<View> view = show(new View);
+    binding::push(state, static_cast<Zentik::CView*>(view.get()));
+    lua_setglobal(state, "view");
     view->registerCloseFun(handler);
+    EXPECT_EQ(lua->executeString("assert(not view:hasShowed() and view:getMask():getRenderMaskEnabled())"), 0);
     stage.run(10, frame);
     view->onMenuItemClose(nullptr);
     EXPECT_EQ(framesToClose(*view), -1);
