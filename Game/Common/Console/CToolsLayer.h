@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Game/UI/Panel/CBaseLayer.h"
+
+/// Shows the server's support page over the game.
+class CToolsLayer : public CBaseLayer
+{
+public:
+    static CToolsLayer* create();
+
+    bool init() override;
+    void onExit() override;
+    void onMenuPressed(engine::Object* sender);
+
+    const std::string& getURL() const { return m_url; }
+    void setURL(const std::string& url) { m_url = url; }
+
+private:
+    void addWebView(float);
+
+    std::string m_url;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+#include "Engine/Script/ScriptHandler.h"
+#include "Game/ResourceDownload/CResourceDownloadManager.h"
+
+/// Tells a script how its own download ended.
+class LuaResDelegate : public CResourceZipDownloaderDelegate
+{
+public:
+    LuaResDelegate(CResourceDownloadManager* downloader, Zentik::CRemoteResource* resource, int handler);
+
+    void zipDownloadSuccess(CResourceDownloadManager* manager) override;
+    void zipDownloadFailure(CResourceDownloadManager* manager) override;
+    void release();
+
+private:
+    void report(const char* result);
+
+    engine::Ref<CResourceDownloadManager> m_downloader;
+    engine::Ref<Zentik::CRemoteResource> m_resource;
+    engine::ScriptHandler m_handler;
+};
+
+/// Downloads a package on demand for a script.
+class LuaResDownloader
+{
+public:
+    /// Null when it is there already; the script function is told so at once. The script lets the delegate go.
+    static CResourceZipDownloaderDelegate* download(Zentik::CRemoteResource* resource, int handler);
+    static void release(CResourceZipDownloaderDelegate* delegate);
+};
