@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Scene/Layer.h"
+
+#include <string>
+
+class TaskObject;
+
+/// The small bar above an object that fills during a task, and then goes.
+class ProgressBar : public engine::Layer
+{
+public:
+    /// Seconds. Without a title the bar shows none.
+    ProgressBar(float duration, const std::string& title);
+    ~ProgressBar() override;
+
+    engine::Signal<> completeSignal;
+    engine::Signal<TaskObject*> taskCompleteSignal; ///< instead, when the bar has a task of its own
+
+    void createView();
+    /// The bar follows the machine of its task.
+    void setTaskObject(TaskObject* task);
+    void startAnimation();
+    /// Ends it early, without a signal.
+    void invalidate();
+    void removeProgressBar();
+
+protected:
+    void updateProgressBar(float = 0);
+};
