@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Scene/Layer.h"
+
+class AreaBaseStatusUI;
+
+/// The chooser between the normal and the super tool for a plant, in its status panel.
+class NewFertilizeUI : public engine::Layer,
+                       public engine::SelectorResolver,
+                       public engine::MemberAssigner,
+                       public engine::AnimationDelegate
+{
+public:
+    /// Null for a plant without tools.
+    static NewFertilizeUI* create(AreaBaseStatusUI* panel);
+    NewFertilizeUI();
+    ~NewFertilizeUI() override;
+    using engine::Layer::init;
+    bool init(AreaBaseStatusUI* panel);
+
+    void normalFertilizerClicked(engine::Object* sender);
+    void superFertilizerClicked(engine::Object* sender);
+    /// Where the panel writes the counts. Null when the layout has no place for them.
+    engine::Node* getNormalCountNode();
+    engine::Node* getSuperCountNode();
+    /// 1 from a press until its animation ends.
+    int getState() const { return m_nState; }
+
+    void onEnter() override;
+    void onExit() override;
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    int m_nState = 0;
+};
