@@ -85,7 +85,7 @@ public:
     static void getIMEI(std::string& out);
     static void getIMSI(std::string& out);
     static std::string getIPByHostName(const std::string& host);
-    static std::string hAndroidsha256(const std::string& data, const std::string& key);
+    static std::string hAndroidsha256(const std::string& key, const std::string& text);
     static bool isDeviceKindle();
     static bool isReachableViaWiFi();
     static int getTotalRAM();

@@ -1,119 +1,261 @@
 #include "Game/Common/Util/QMUtils.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/Random.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Map/MapPosition.h"
+#include "Game/Store/LimitConfig.h"
+#include "Library/Util/CStringHelper.h"
 
-int QMUtils::idFromRandomMap(const std::map<int, int>&)
+#include <regex.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr int mostCensoredWords = 10;
+constexpr int minutesPerHour = 60;
+constexpr int minutesPerDay = 24 * minutesPerHour;
+
+/// A position drawn by weight, -1 without any weight.
+int draw(const std::vector<int>& weights)
+{
+    int64_t total = 0;
+    for (const int weight : weights)
+        total += std::max(weight, 0);
+    if (!total)
+        return -1;
+
+    int64_t left = engine::Random::next() % total;
+    for (size_t i = 0; i < weights.size(); ++i)
+    {
+        left -= std::max(weights[i], 0);
+        if (left < 0)
+            return static_cast<int>(i);
+    }
+    return -1;
 }
 
-int QMUtils::indexFromRandomVec(const std::vector<int>&)
+/// These texts aren't shown as a name.
+bool isUnprintable(const std::string& text)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return text == "\x03\x78\x80\x8B" || text == "\x03\x78\x80\x8C" || text == "\x03\x78\x80\x8D";
 }
 
-float QMUtils::numberFromRandomTwoNum(float, float, int)
+bool isText(const engine::Object* object, const std::string& text)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto* const string = dynamic_cast<const engine::String*>(object);
+    return string && string->text() == text;
+}
+}
+
+int QMUtils::idFromRandomMap(const std::map<int, int>& weights)
+{
+    std::vector<int> ids;
+    std::vector<int> values;
+    for (const auto& [id, weight] : weights)
+    {
+        ids.push_back(id);
+        values.push_back(weight);
+    }
+    const int index = draw(values);
+    return index < 0 ? 0 : ids[static_cast<size_t>(index)];
+}
+
+int QMUtils::indexFromRandomVec(const std::vector<int>& weights)
+{
+    const int index = draw(weights);
+    return index < 0 ? -1 : index + 1;
+}
+
+float QMUtils::numberFromRandomTwoNum(float min, float max, int decimals)
+{
+    const float scale = std::pow(10.0f, static_cast<float>(std::max(decimals, 0)));
+    const auto low = static_cast<int64_t>(scale * min);
+    const auto high = static_cast<int64_t>(scale * max);
+    if (low >= high)
+        return min;
+    return static_cast<float>(low + engine::Random::next() % (high - low)) / scale;
 }
 
 int QMUtils::getMilliCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(engine::Clock::now() / 1000);
 }
 
-int QMUtils::getMilliSpan(int)
+int QMUtils::getMilliSpan(int start)
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr int turn = 1048576000;
+    const int span = static_cast<int>(static_cast<unsigned>(getMilliCount()) - static_cast<unsigned>(start));
+    return span < 0 ? span + turn : span;
 }
 
 int QMUtils::getSecondsFromGMT()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto now = static_cast<time_t>(engine::Clock::now() / 1000000);
+    tm utc{};
+    gmtime_r(&now, &utc);
+    return static_cast<int>(now - mktime(&utc));
 }
 
 std::string QMUtils::getDeviceTimeZone()
 {
-    NOT_BUILT_YET;
-    return {};
+    const auto now = static_cast<time_t>(engine::Clock::now() / 1000000);
+    tm local{};
+    localtime_r(&now, &local);
+    const auto offset = static_cast<int>(std::abs(local.tm_gmtoff));
+    char text[16];
+    std::snprintf(text, sizeof(text), "%c%02d%02d", local.tm_gmtoff > 0 ? '+' : '-', offset / 3600, offset / 60 % 60);
+    return text;
 }
 
-std::string QMUtils::joinString(engine::Array*, const std::string&)
+std::string QMUtils::joinString(engine::Array* strings, const std::string& separator)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string joined;
+    const int count = strings ? strings->count() : 0;
+    for (int i = 0; i < count; ++i)
+    {
+        const auto* const string = dynamic_cast<engine::String*>(strings->objectAtIndex(i));
+        if (!string)
+            continue;
+        joined += string->text();
+        if (i + 1 < count)
+            joined += separator;
+    }
+    return joined;
 }
 
-void QMUtils::appendString(engine::String*, const std::string&)
+void QMUtils::appendString(engine::String* string, const std::string& text)
 {
-    NOT_BUILT_YET;
+    if (string)
+        string->setText(string->text() + text);
 }
 
-void QMUtils::removeStringFromArray(engine::Array*, const std::string&)
+void QMUtils::removeStringFromArray(engine::Array* array, const std::string& text)
 {
-    NOT_BUILT_YET;
+    for (int i = array ? array->count() - 1 : -1; i >= 0; --i)
+        if (isText(array->objectAtIndex(i), text))
+            array->removeAt(i);
 }
 
-int QMUtils::getIndexOfObject(engine::Array*, engine::String*)
+int QMUtils::getIndexOfObject(engine::Array* array, engine::String* string)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return array ? array->indexOf(string) : -1;
 }
 
-bool QMUtils::isNumber(const std::string&)
+bool QMUtils::isNumber(const std::string& text)
 {
-    NOT_BUILT_YET;
-    return false;
+    return text.find_first_not_of("0123456789") == std::string::npos;
 }
 
-void QMUtils::copyDictionaryElements(engine::Dictionary*, engine::Dictionary*)
+void QMUtils::copyDictionaryElements(engine::Dictionary* target, engine::Dictionary* source)
 {
-    NOT_BUILT_YET;
+    if (!target || !source)
+        return;
+    for (const auto& [key, value] : *source)
+        target->setObject(value, std::string_view(key));
 }
 
-void QMUtils::addObjectsToDictionary(engine::Dictionary*, engine::Dictionary*)
+void QMUtils::addObjectsToDictionary(engine::Dictionary* target, engine::Dictionary* source)
 {
-    NOT_BUILT_YET;
+    if (source && !source->hasNumberKeys())
+        copyDictionaryElements(target, source);
 }
 
-std::string QMUtils::censorString(const std::string&)
+std::string QMUtils::censorString(const std::string& text)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string censored = isUnprintable(text) ? "" : text;
+
+    regex_t words;
+    if (regcomp(&words, GlobalData::instance()->getCensorKeywords().c_str(), REG_EXTENDED | REG_ICASE) != 0)
+    {
+        std::puts("compile regex failed");
+        return censored;
+    }
+
+    size_t start = 0;
+    for (int i = 0; i < mostCensoredWords; ++i)
+    {
+        regmatch_t match;
+        if (regexec(&words, text.c_str() + start, 1, &match, start ? REG_NOTBOL : 0) != 0)
+            break;
+        const size_t begin = start + static_cast<size_t>(match.rm_so);
+        start += static_cast<size_t>(match.rm_eo);
+        if (!censored.empty())
+            std::fill(censored.begin() + static_cast<long>(begin), censored.begin() + static_cast<long>(start), '*');
+    }
+    regfree(&words);
+    return censored;
 }
 
-int QMUtils::zIndexAtGridPoint(const MapPosition&)
+int QMUtils::zIndexAtGridPoint(const MapPosition& position)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return zIndexAtGridPoint(position.x, position.y);
 }
 
-engine::Point QMUtils::getPointFromString(engine::String*)
+engine::Point QMUtils::getPointFromString(engine::String* text)
 {
-    NOT_BUILT_YET;
-    return {};
+    const engine::Array* const numbers = Zentik::CStringHelper::tokenizeString(text ? text->c_str() : "", ",");
+    const auto numberAt = [numbers](int index)
+    {
+        const auto* const number = dynamic_cast<engine::String*>(numbers->objectAtIndex(index));
+        return number ? number->toFloat() : 0;
+    };
+    return {numberAt(0), numberAt(1)};
 }
 
-engine::Point QMUtils::getScaledPointFromString(engine::String*)
+engine::Point QMUtils::getScaledPointFromString(engine::String* text)
 {
-    NOT_BUILT_YET;
-    return {};
+    const engine::Point point = getPointFromString(text);
+    const float scale = Zentik::CGraphicsUtil::getScaleValueForSprite();
+    return scale > 0 ? engine::Point(point.x / scale, point.y / scale) : point;
 }
 
-bool QMUtils::isIdValidForPollination(int, StoreData*)
+bool QMUtils::isIdValidForPollination(int flower, StoreData* item)
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Array* const flowers = item ? item->getCanCollectFlowers() : nullptr;
+    if (!flowers)
+        return false;
+    const engine::String id(std::to_string(flower));
+    return flowers->contains(&id);
 }
 
-std::string QMUtils::getDaysOrHoursString(StoreData*, bool)
+std::string QMUtils::getDaysOrHoursString(StoreData* item, bool withName)
 {
-    NOT_BUILT_YET;
-    return {};
+    const LimitConfig* const limit = item ? item->getLimitConfig() : nullptr;
+    if (!limit)
+        return {};
+
+    const int minutes = limit->limitDuration;
+    std::string unit = "minute";
+    int count = minutes;
+    if (minutes >= minutesPerDay)
+    {
+        unit = "day";
+        count = minutes / minutesPerDay;
+    }
+    else if (minutes >= minutesPerHour)
+    {
+        unit = "hour";
+        count = minutes / minutesPerHour;
+    }
+
+    const Zentik::CLocalizationManager* const texts = Zentik::getEngine()->getLocalizationManager();
+    if (!withName)
+        return texts->getStringWithInt(("limited_item_" + unit).c_str(), count);
+    engine::Array* const values = engine::Array::create();
+    values->addObject(engine::String::create(item->getName()));
+    values->addObject(engine::String::create(std::to_string(count)));
+    return texts->getStringWithList(("limited_item_purchase_" + unit).c_str(), values);
 }

@@ -1,176 +1,215 @@
 #include "Game/Common/Util/QMUtils.h"
 
+#include "Engine/Files/Files.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Image.h"
+#include "Engine/Scene/Configuration.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Application/CustomAppController.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Platform/JNIEnvPtr.h"
+
+#include <cstdio>
+
+namespace
+{
+/// Asks the Java side. Without an answer the result is empty, 0 or false.
+template <class R, class... A> R ask(const char* method, const A&... arguments)
+{
+    return engine::java::call(Zentik::nativeUtils, method, R{}, arguments...);
+}
+
+template <class... A> void tell(const char* method, const A&... arguments)
+{
+    engine::java::run(Zentik::nativeUtils, method, arguments...);
+}
+
+void log(Zentik::LogSeverity severity, const char* line)
+{
+    Zentik::getEngine()->getDefaultLogger()->writeLog(severity, LogCategory::Utils, line);
+}
+}
 
 const std::string& QMUtils::getProxyServer()
 {
-    NOT_BUILT_YET;
-    static std::string none{};
-    return none;
+    static std::string proxy;
+    proxy = engine::java::call(Zentik::nativeUtils, "getProxyServer", proxy);
+    return proxy;
 }
 
 std::string QMUtils::getDNSServersForCURL()
 {
-    NOT_BUILT_YET;
-    return {};
+    return ask<std::string>("getDNSServersForCURL");
 }
 
 std::string QMUtils::getDeviceGAID()
 {
-    NOT_BUILT_YET;
-    return {};
+    return ask<std::string>("getDeviceGAID");
 }
 
-void QMUtils::getDeviceModel(std::string&)
+void QMUtils::getDeviceModel(std::string& out)
 {
-    NOT_BUILT_YET;
+    out = ask<std::string>("getDeviceModel");
 }
 
-void QMUtils::getDeviceVersion(std::string&)
+void QMUtils::getDeviceVersion(std::string& out)
 {
-    NOT_BUILT_YET;
+    out = ask<std::string>("getDeviceOS");
 }
 
-void QMUtils::getIMEI(std::string&)
+void QMUtils::getIMEI(std::string& out)
 {
-    NOT_BUILT_YET;
+    out = ask<std::string>("getIMEI");
 }
 
-void QMUtils::getIMSI(std::string&)
+void QMUtils::getIMSI(std::string& out)
 {
-    NOT_BUILT_YET;
+    out = ask<std::string>("getIMSI");
 }
 
-std::string QMUtils::getIPByHostName(const std::string&)
+std::string QMUtils::getIPByHostName(const std::string& host)
 {
-    NOT_BUILT_YET;
-    return {};
+    return ask<std::string>("getIPByHostName", host);
 }
 
-std::string QMUtils::hAndroidsha256(const std::string&, const std::string&)
+std::string QMUtils::hAndroidsha256(const std::string& key, const std::string& text)
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr unsigned char lastSign = '*';
+    auto digest = ask<std::string>("GenerateSha256", key, text);
+    if (!digest.empty() && static_cast<unsigned char>(digest.back()) <= lastSign)
+        digest.pop_back();
+    return digest;
 }
 
 bool QMUtils::isDeviceKindle()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ask<bool>("isDeviceKindle");
 }
 
 bool QMUtils::isReachableViaWiFi()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ask<bool>("isConnectedByWifi");
 }
 
 int QMUtils::getTotalRAM()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask<int>("getTotalRAM");
 }
 
 int QMUtils::getTotalAppHeapMemorySize()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask<int>("getTotalAppHeapMemorySize");
 }
 
 int QMUtils::getTotalSystemAvailableMemorySize()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask<int>("getTotalSystemAvailableMemorySize");
 }
 
 float QMUtils::getUsedMemory()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask<float>("getUsedMemory");
 }
 
-float QMUtils::getTimeDifference(int)
+float QMUtils::getTimeDifference(int timestamp)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask<float>("getTimeDifference", timestamp);
 }
 
-bool QMUtils::openAppURL(const std::string&, const std::string&)
+bool QMUtils::openAppURL(const std::string& url, const std::string&)
 {
-    NOT_BUILT_YET;
-    return false;
+    ask<bool>("openURL", url);
+    return true;
 }
 
 void QMUtils::exitGame()
 {
-    NOT_BUILT_YET;
+    log(Zentik::LogInfo, "HTTP:: in env IF");
+    tell("exitGame");
 }
 
 void QMUtils::maintainAlert()
 {
-    NOT_BUILT_YET;
+    exitGame();
 }
 
 void QMUtils::killApp()
 {
-    NOT_BUILT_YET;
+    tell("killApp");
 }
 
 void QMUtils::nativeCrashed()
 {
-    NOT_BUILT_YET;
+    log(Zentik::LogFatal, "The library has crashed");
+    tell("nativeCrashed");
 }
 
 void QMUtils::saveCrash()
 {
-    NOT_BUILT_YET;
+    log(Zentik::LogFatal, "A crash is saved");
+    tell("saveCrash");
 }
 
-void QMUtils::uploadInstallEvent(const std::string&)
+void QMUtils::uploadInstallEvent(const std::string& text)
 {
-    NOT_BUILT_YET;
+    log(Zentik::LogInfo, "Reporting an installation");
+    tell("uploadInstallEvent", text);
 }
 
-void QMUtils::uploadUpdateEvent(const std::string&)
+void QMUtils::uploadUpdateEvent(const std::string& text)
 {
-    NOT_BUILT_YET;
+    log(Zentik::LogInfo, "Reporting an update");
+    tell("uploadUpdateEvent", text);
 }
 
-void QMUtils::uploadPurchaseEvent(double, const std::string&)
+void QMUtils::uploadPurchaseEvent(double amount, const std::string& currency)
 {
-    NOT_BUILT_YET;
+    log(Zentik::LogInfo, "Reporting a purchase");
+    tell("uploadPurchaseEvent", amount, currency);
 }
 
 void QMUtils::showLikeUsAlert()
 {
-    NOT_BUILT_YET;
+    const auto text = [](const char* key) { return Zentik::getEngine()->getLocalizationManager()->getString(key, ""); };
+    tell("likeUsAlert", text("like_us_on_facebook_title"), text("like_us_message"),
+         text("fanpagelead_menupanel_differentlanguage"), text("OK"), text("cancel"));
 }
 
 void QMUtils::showUpdateAlert()
 {
-    NOT_BUILT_YET;
+    CustomAppController::sharedInstance()->showUpdateAlert();
 }
 
-void QMUtils::saveImageToPhotoLibrary(engine::Image*)
+void QMUtils::saveImageToPhotoLibrary(engine::Image* image)
 {
-    NOT_BUILT_YET;
+    if (!image)
+        return;
+    const std::string path = engine::Files::getWritablePath() + "qmScreenShot.png";
+    std::remove(path.c_str());
+    image->saveToFile(path, true);
+    tell("saveImageToPhotoLibrary", path);
 }
 
-void QMUtils::submitAchievement(const std::string&, float)
+void QMUtils::submitAchievement(const std::string& id, float progress)
 {
-    NOT_BUILT_YET;
+    ask<bool>("submitAchievement", id, progress);
 }
 
 std::string QMUtils::getScreenPostfixForAd()
 {
-    NOT_BUILT_YET;
-    return {};
+    const float scale = Zentik::getEngine()->getGraphicsContext()->getRefScale();
+    if (scale == 1)
+        return {};
+    return scale < 1 ? "_ld" : "_hd";
 }
 
 bool QMUtils::isPVRSupportedDevice()
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool supports = engine::Configuration::instance()->supportsPVRTC();
+    log(Zentik::LogInfo, supports ? "PVRTC textures are supported" : "PVRTC textures aren't supported");
+    return supports;
 }
 
 void QMUtils::buyProduct(StoreData*)

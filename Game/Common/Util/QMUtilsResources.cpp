@@ -1,110 +1,174 @@
 #include "Game/Common/Util/QMUtils.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/Files.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/CResourceManager.h"
+#include "Framework/Serialize/IDataReader.h"
+#include "Framework/Serialize/ParseUtils.h"
+#include "Game/Application/CQMObjectFactory.h"
+#include "Game/Common/GlobalData.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Platform/JNIEnvPtr.h"
+
+#include <cstdlib>
+#include <memory>
+
+namespace
+{
+constexpr const char* packagedRoot = "localItemResources";
+constexpr const char* filesCopyManager = "com/zentik/meadowrun/Native/FilesCopyManager";
+
+struct Reward
+{
+    const char* word;
+    const char* icon; ///< a frame of a loaded sheet; null for a file of its own
+};
+constexpr Reward rewards[] = {{"rc", "icon_rc.png"}, {"coins", "icon_coins.png"},    {"op", "icon_op.png"},
+                              {"gas", "100254.png"}, {"power", "kitchen_power.png"}, {"gift", nullptr},
+                              {"barn", nullptr}};
+
+bool isThere(const std::string& path)
+{
+    return engine::Files::exists(path) || engine::Files::isFolder(path);
+}
+
+Zentik::Logger& getLogger()
+{
+    return *Zentik::getEngine()->getDefaultLogger();
+}
+}
 
 std::string QMUtils::getResourcePath()
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::getEngine()->getResourceManager()->getCacheRootPath();
 }
 
 std::string QMUtils::getAppropriateResourcePath()
 {
-    NOT_BUILT_YET;
+    return packagedRoot;
+}
+
+std::string QMUtils::getDocumentResourcePath(bool neighbor, int itemId)
+{
+    const std::string root = getResourcePath();
+    if (itemId < 1)
+        return root;
+    const std::string item = root + "/" + std::to_string(itemId);
+    const bool isDownloaded = neighbor ? fileExistsAtPath(item + "_neighbor.png") : engine::Files::isFolder(item);
+    return isDownloaded ? root : packagedRoot;
+}
+
+std::string QMUtils::getAvailableResourcePath(const std::string& file, bool folderOnly)
+{
+    for (const std::string& root : {getResourcePath(), getAppropriateResourcePath()})
+    {
+        const std::string path = root + "/" + file;
+        if (fileExistsAtPath(path))
+            return folderOnly ? root : path;
+    }
     return {};
 }
 
-std::string QMUtils::getDocumentResourcePath(bool, int)
+bool QMUtils::fileExistsAtPath(const std::string& path)
 {
-    NOT_BUILT_YET;
-    return {};
+    return engine::Files::exists(path);
 }
 
-std::string QMUtils::getAvailableResourcePath(const std::string&, bool)
+bool QMUtils::isFileExsitInResource(const std::string& name)
 {
-    NOT_BUILT_YET;
-    return {};
+    return isThere(getResourcePath() + "/" + name);
 }
 
-bool QMUtils::fileExistsAtPath(const std::string&)
+bool QMUtils::isResourceAvailable(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isFileExsitInResource(std::to_string(itemId));
 }
 
-bool QMUtils::isFileExsitInResource(const std::string&)
+void QMUtils::createDirectoryIfNotExist(const std::string& path)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (isThere(path))
+        return;
+    getLogger().writeFormatLog(Zentik::LogInfo, LogCategory::File, "%s is not there yet", path.c_str());
+    engine::java::run(filesCopyManager, "createDirectory", path);
 }
 
-bool QMUtils::isResourceAvailable(int)
+engine::Object* QMUtils::convertToCType(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string path = getDocumentResourcePath(false, itemId) + "/" + std::to_string(itemId) + "/maker.json";
+    std::string json;
+    engine::Object* const tree = engine::Files::read(path, json) ? convertDocumentToCObject(json) : nullptr;
+    if (!tree)
+        getLogger().writeFormatLog(Zentik::LogError, LogCategory::Utils, "%s can't be read", path.c_str());
+    return tree;
 }
 
-void QMUtils::createDirectoryIfNotExist(const std::string&)
+engine::Object* QMUtils::convertDocumentToCObject(const std::string& json)
 {
-    NOT_BUILT_YET;
-}
-
-engine::Object* QMUtils::convertToCType(int)
-{
-    NOT_BUILT_YET;
+    const std::unique_ptr<Zentik::IDataReader> reader(CQMObjectFactory::createDataReader(0));
+    if (reader->parse(json.data(), json.size()))
+        return ParseUtils::parse(reader->getRootDataObject());
+    getLogger().writeFormatLog(Zentik::LogError, LogCategory::Utils, "No JSON: %s", json.c_str());
     return nullptr;
 }
 
-engine::Object* QMUtils::convertDocumentToCObject(const std::string&)
+engine::Object* QMUtils::parse(const std::string& path)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    std::string json;
+    engine::Object* const tree = engine::Files::read(path, json) ? convertDocumentToCObject(json) : nullptr;
+    getLogger().writeLog(Zentik::LogInfo, LogCategory::Utils, tree ? "pase device 5" : "pase device 6");
+    return tree;
 }
 
-engine::Object* QMUtils::parse(const std::string&)
+engine::String* QMUtils::getImageName(const std::string& path)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const std::string file = path.substr(path.rfind('/') + 1);
+    const std::string name = file.substr(0, file.find('.'));
+    getLogger().writeFormatLog(Zentik::LogInfo, LogCategory::Utils, "Cake machine:: getImageName longstr %s",
+                               name.c_str());
+    return engine::String::create(name);
 }
 
-engine::String* QMUtils::getImageName(const std::string&)
+bool QMUtils::isNeighborStaticImage(const std::string& category)
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-bool QMUtils::isNeighborStaticImage(const std::string&)
-{
-    NOT_BUILT_YET;
-    return false;
+    return GlobalData::instance()->isNeighbor() && (category == "animals" || category == "gear");
 }
 
 std::string QMUtils::getDocumentPath()
 {
-    NOT_BUILT_YET;
-    return {};
+    return engine::Files::getWritablePath();
 }
 
 std::string QMUtils::discardSlashFromResourceDictionary()
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string path = engine::Files::getResourcePath();
+    if (!path.empty())
+        path.pop_back();
+    return path;
 }
 
-QMUtils::StoreItemType QMUtils::getStoreItemType(const std::string&)
+QMUtils::StoreItemType QMUtils::getStoreItemType(const std::string& word)
 {
-    NOT_BUILT_YET;
-    return {};
+    int type = StoreItemTypeRC;
+    for (const Reward& reward : rewards)
+    {
+        if (word == reward.word)
+            return static_cast<StoreItemType>(type);
+        ++type;
+    }
+    return std::atoi(word.c_str()) > 0 ? StoreItemTypeId : StoreItemTypeInvalid;
 }
 
-bool QMUtils::loadImageFromPlist(QMUtils::StoreItemType)
+bool QMUtils::loadImageFromPlist(StoreItemType type)
 {
-    NOT_BUILT_YET;
-    return false;
+    return type >= StoreItemTypeRC && type <= StoreItemTypePower;
 }
 
-std::string QMUtils::storeItemImagePath(QMUtils::StoreItemType, int)
+std::string QMUtils::storeItemImagePath(StoreItemType type, int id)
 {
-    NOT_BUILT_YET;
+    if (loadImageFromPlist(type))
+        return rewards[type - StoreItemTypeRC].icon;
+    if (type == StoreItemTypeGift || type == StoreItemTypeBarn)
+        return getResourcePath() + "/" + std::to_string(id) + ".png";
     return {};
 }
