@@ -2,6 +2,8 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/Application/ABTestController.h"
+#include "Game/Application/CAccountManager.h"
+#include "Game/Common/Notification/CNotificationContext.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Notice/CNoticeCenter.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
@@ -12,7 +14,9 @@ CControllerManager::CControllerManager()
     : m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
       m_thirdFarmController(std::make_shared<CThirdFarmController>()),
-      m_noticeCenter(std::make_shared<CNoticeCenter>()), m_sceneManager(std::make_shared<CSceneManager>())
+      m_noticeCenter(std::make_shared<CNoticeCenter>()), m_sceneManager(std::make_shared<CSceneManager>()),
+      m_accountManager(std::make_shared<CAccountManager>()),
+      m_notificationContext(std::make_shared<CNotificationContext>())
 {
     NOT_BUILT_YET;
 }

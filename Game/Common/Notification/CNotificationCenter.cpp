@@ -1,13 +1,49 @@
 #include "Game/Common/Notification/CNotificationCenter.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Notification/MatureNotifications.h"
+#include "Game/Common/Notification/NotificationDispatch.h"
+#include "Game/Common/Notification/NotificationSchedulers.h"
+#include "Game/FarmScene/GameScene.h"
+
+namespace
+{
+const CNotificationContext& getContext()
+{
+    return *Zentik::CSingleton<CControllerManager>::instance()->getNotificationContext();
+}
+}
 
 void CNotificationCenter::scheduleLocalNotifications()
 {
-    NOT_BUILT_YET;
+    if (!getContext().getIsNotifSettingParsed() || !GameScene::hasInstance())
+        return;
+
+    getNotificationQueue().clear();
+    scheduleLoginNotification();
+    scheduleMatureNotification();
+    schedulePowerFullNotification();
+    scheduleBatchProducingNotification();
+    scheduleFishingPierNotification();
+    scheduleNetFishing();
+    scheduleDailyBonusAndCalendarNotification();
+    scheduleLimitStoryNotification();
+    scheduleNormalDiscountExpirationNotification();
+    scheduleLuaFunctionNotification();
+    scheduleMysteryCoinStoreNotification();
+    sendInQueueNotification();
 }
 
-void CNotificationCenter::scheduleNotificationOrEnqueue(int, const char*, NOTIFICATION_TYPE)
+void CNotificationCenter::scheduleNotificationOrEnqueue(int delay, const char* text, NOTIFICATION_TYPE type)
 {
-    NOT_BUILT_YET;
+    if (!text || !*text || delay < 1)
+        return;
+
+    bool movedOutOfProtect = false;
+    const int sendTime = getContext().getActualSendTime(delay, type, movedOutOfProtect);
+    const int priority = getContext().getNotifPriority(type);
+    const bool comesAlways = priority == 0;
+    if (comesAlways)
+        actualScheduleNotification(sendTime, text, type);
+    getNotificationQueue()[delay] = {type, text, comesAlways, sendTime, priority};
 }

@@ -1,75 +1,220 @@
 #include "Game/Common/Notification/CNotificationContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+
+#include <algorithm>
+#include <cstring>
+#include <ctime>
+
+namespace
+{
+constexpr int secondsPerMinute = 60;
+constexpr int minutesPerDay = 1440;
+
+constexpr struct
+{
+    const char* name;
+    NOTIFICATION_TYPE type;
+} types[] = {{"logout", NotificationTypeLogout},
+             {"crops", NotificationTypeCrops},
+             {"crops_all", NotificationTypeAllCrops},
+             {"tree", NotificationTypeTree},
+             {"tree_all", NotificationTypeAllTrees},
+             {"machine", NotificationTypeMachine},
+             {"machine_all", NotificationTypeAllMachines},
+             {"collectable_decoration", NotificationTypeCollectableDecoration},
+             {"kitchen_power", NotificationTypeKitchenPower},
+             {"batch_production", NotificationTypeBatchProduction},
+             {"fishing_chance", NotificationTypeFishingChance},
+             {"seafood_house", NotificationTypeSeafoodHouse},
+             {"dailybonus_calendar", NotificationTypeDailyBonus},
+             {"lucky_wheel", NotificationTypeLuckyWheel},
+             {"time_limit_story", NotificationTypeLimitedStory},
+             {"normal_discount", NotificationTypeDiscount},
+             {"wood_tree", NotificationTypeWoodTree},
+             {"production_house", NotificationTypeProductionHouse},
+             {"helicopter", NotificationTypeHelicopter},
+             {"transfer", NotificationTypeTransfer},
+             {"gallery", NotificationTypeGallery},
+             {"mystery_coins_store", NotificationTypeMysteryStore},
+             {"garden_pot", NotificationTypeGardenPot},
+             {"garden_pot_all", NotificationTypeAllGardenPots},
+             {"monkey_boost", NotificationTypeMonkeyBoost},
+             {"passport_avail", NotificationTypePassport},
+             {"npc_passport_restored", NotificationTypePassport},
+             {"pet_low_stamina", NotificationTypePetStamina},
+             {"resort_order_done", NotificationTypeResortOrder}};
+
+/// The moment so many seconds from now, on the device's clock.
+struct TimeOfDay
+{
+    explicit TimeOfDay(int delay)
+    {
+        const time_t moment = static_cast<time_t>(engine::Clock::now() / 1000000) + delay;
+        tm local{};
+        localtime_r(&moment, &local);
+        minute = local.tm_hour * 60 + local.tm_min;
+        second = local.tm_sec;
+    }
+
+    int minute;
+    int second;
+};
+
+/// Minutes from one minute of the day to the next time that it is another.
+int minutesUntil(int from, int to)
+{
+    return to < from ? to + minutesPerDay - from : to - from;
+}
+}
 
 void CNotificationContext::clear()
 {
-    NOT_BUILT_YET;
+    m_settings.clear();
+    m_blacklist.clear();
+    m_controlPeriods.clear();
+    m_timeEdges.clear();
+    m_protectStart = 0;
+    m_protectEnd = 0;
+    m_protectRemainCount = 0;
 }
 
-const NotifSetting* CNotificationContext::getNotifSetting(NOTIFICATION_TYPE) const
+const NotifSetting* CNotificationContext::getNotifSetting(NOTIFICATION_TYPE type) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto found = m_settings.find(type);
+    return found == m_settings.end() ? nullptr : &found->second;
 }
 
-bool CNotificationContext::willSendLcoalNotification(NOTIFICATION_TYPE) const
+bool CNotificationContext::willSendLcoalNotification(NOTIFICATION_TYPE type) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const NotifSetting* const setting = getNotifSetting(type);
+    return !setting || setting->m_bEnable;
 }
 
-int CNotificationContext::getReminderTime(NOTIFICATION_TYPE) const
+int CNotificationContext::getReminderTime(NOTIFICATION_TYPE type) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const NotifSetting* const setting = getNotifSetting(type);
+    return setting ? setting->m_nReminderTime : 0;
 }
 
-int CNotificationContext::getNotifPriority(NOTIFICATION_TYPE) const
+int CNotificationContext::getNotifPriority(NOTIFICATION_TYPE type) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const NotifSetting* const setting = getNotifSetting(type);
+    return setting ? setting->m_nPriority : 0;
 }
 
-NOTIFICATION_TYPE CNotificationContext::getNotificationType(const char*)
+NOTIFICATION_TYPE CNotificationContext::getNotificationType(const char* name)
 {
-    NOT_BUILT_YET;
-    return {};
+    for (const auto& [known, type] : types)
+        if (name && std::strcmp(name, known) == 0)
+            return type;
+    return NotificationTypeNone;
 }
 
-void CNotificationContext::addNotificationBlacklist(int)
+void CNotificationContext::addNotificationBlacklist(int itemId)
 {
-    NOT_BUILT_YET;
+    if (!isInBlacklist(itemId))
+        m_blacklist.push_back(itemId);
 }
 
-bool CNotificationContext::isInBlacklist(int) const
+bool CNotificationContext::isInBlacklist(int itemId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::find(m_blacklist.begin(), m_blacklist.end(), itemId) != m_blacklist.end();
 }
 
-void CNotificationContext::addPolicy(int, int)
+void CNotificationContext::addPolicy(int start, int end)
 {
-    NOT_BUILT_YET;
+    if (start < end)
+        m_controlPeriods.push_back({start, end});
 }
 
 void CNotificationContext::updateTimeEdgeVec()
 {
-    NOT_BUILT_YET;
+    m_timeEdges.clear();
+    pushToTimeEdgeVec(m_protectStart);
+    pushToTimeEdgeVec(m_protectEnd);
+    for (const NotifControlPeriod& period : m_controlPeriods)
+    {
+        pushToTimeEdgeVec(period.start);
+        pushToTimeEdgeVec(period.end);
+    }
 }
 
-int CNotificationContext::getActualSendTime(const int&, NOTIFICATION_TYPE, bool&) const
+void CNotificationContext::pushToTimeEdgeVec(int minute)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto place = std::lower_bound(m_timeEdges.begin(), m_timeEdges.end(), minute);
+    if (place == m_timeEdges.end() || *place != minute)
+        m_timeEdges.insert(place, minute);
 }
 
-void CNotificationContext::getPeriod(int, int&, int&, NOTIF_POLICY&) const
+int CNotificationContext::getActualSendTime(const int& delay, NOTIFICATION_TYPE type, bool& movedOutOfProtect) const
 {
-    NOT_BUILT_YET;
+    movedOutOfProtect = false;
+    const TimeOfDay due(delay);
+    int minute = due.minute;
+    int sendTime = delay;
+
+    const int reminderMinute = getReminderTime(type);
+    if (reminderMinute >= 1)
+    {
+        sendTime += minutesUntil(minute, reminderMinute) * secondsPerMinute;
+        minute = reminderMinute;
+    }
+
+    // Unlike elsewhere, the last minute still belongs to the quiet hours here.
+    const bool isOvernight = m_protectStart > m_protectEnd;
+    const bool isProtected = m_protectStart >= 0 && m_protectEnd >= 0 &&
+                             (isOvernight ? minute >= m_protectStart || minute <= m_protectEnd
+                                          : minute >= m_protectStart && minute <= m_protectEnd);
+    if (isProtected)
+    {
+        sendTime += minutesUntil(minute, m_protectEnd) * secondsPerMinute;
+        movedOutOfProtect = true;
+    }
+
+    // What was moved comes as its minute begins, but never in the past.
+    if (reminderMinute >= 1 || isProtected)
+        sendTime = std::max(sendTime - due.second, 1);
+    return sendTime;
 }
 
-void CNotificationContext::pushToTimeEdgeVec(int)
+void CNotificationContext::getPeriod(int delay, int& start, int& end, NOTIF_POLICY& kind) const
 {
-    NOT_BUILT_YET;
+    start = 0;
+    end = 0;
+    kind = NotifPolicyFree;
+    if (delay <= 0)
+        return;
+
+    const TimeOfDay moment(delay);
+    const int minute = moment.minute;
+    const auto found = [&](int from, int to, NOTIF_POLICY policy)
+    {
+        start = delay - moment.second - (minute - from) * secondsPerMinute;
+        end = delay - moment.second + (to - minute) * secondsPerMinute;
+        kind = policy;
+    };
+
+    if (m_protectStart >= 0 && m_protectEnd >= 0)
+    {
+        if (m_protectStart <= m_protectEnd)
+        {
+            if (minute >= m_protectStart && minute < m_protectEnd)
+                return found(m_protectStart, m_protectEnd, NotifPolicyProtect);
+        }
+        else if (minute >= m_protectStart)
+            return found(m_protectStart, m_protectEnd + minutesPerDay, NotifPolicyProtect);
+        else if (minute < m_protectEnd)
+            return found(m_protectStart - minutesPerDay, m_protectEnd, NotifPolicyProtect);
+    }
+
+    for (const NotifControlPeriod& period : m_controlPeriods)
+        if (minute >= period.start && minute < period.end)
+            return found(period.start, period.end, NotifPolicyControl);
+
+    if (m_timeEdges.empty())
+        return found(0, minutesPerDay, NotifPolicyFree);
+    const auto next = std::upper_bound(m_timeEdges.begin(), m_timeEdges.end(), minute);
+    found(next == m_timeEdges.begin() ? m_timeEdges.back() - minutesPerDay : *(next - 1),
+          next == m_timeEdges.end() ? m_timeEdges.front() + minutesPerDay : *next, NotifPolicyFree);
 }
