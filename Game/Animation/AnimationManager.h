@@ -1,0 +1,62 @@
+#pragma once
+
+#include "Engine/Scene/Node.h"
+#include "Game/Animation/AnimationObject.h"
+
+#include <string>
+#include <vector>
+
+/// The timeline of a producer's animation, in steps of 0.1 seconds. It keeps in step with the server's time, and tells
+/// the producer, its parent, when the production is over. Some steps play now and then while nothing is produced.
+class AnimationManager : public engine::Node
+{
+public:
+    /// As many tenths of a second as the production takes.
+    explicit AnimationManager(int slots);
+    ~AnimationManager() override;
+
+    // Steps that start beyond the end are left out. Random ones have no start.
+
+    /// Type 4.
+    void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite, bool visible,
+                            float startTime);
+    /// Type 5.
+    void addAnimationObject(int id, bool random, kAnimationType type, int idToStop, float startTime);
+    /// Type 3.
+    void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
+                            const engine::Point& position, float startTime);
+    /// Type 2.
+    void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
+                            const engine::Point& position, float startTime, float duration);
+    /// Type 1.
+    void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite, engine::Array* frameNames,
+                            float startTime, float frameInterval, float loopPause, int loopCount, bool withInputId,
+                            int inputIndex, const std::string& prefix);
+
+    void startAnimation();
+    void restartAnimation();
+    void stopAnimation();
+    void stopAnimationWithId(int id);
+    void startRandomAniamtions();
+    /// Drops the end of the timeline.
+    void trimAnimation(int slots);
+
+    /// The producer is busy.
+    bool isScheduled() const { return m_isScheduled; }
+    int getTickCount() const { return m_tick; }
+    /// Whole seconds.
+    int remainingProcessingTime() const;
+    /// How much has passed, whatever the name says: 0 to 100.
+    int remainingProcessingTimeInPercentage() const;
+
+private:
+    /// Starts all that lies before the present moment.
+    void fastForwardAnimation();
+    void animationSchedule(float);
+    void playRandomAnimation(float);
+
+    std::vector<std::vector<engine::Ref<AnimationObject>>> m_slots;
+    std::vector<engine::Ref<AnimationObject>> m_randomObjects;
+    int m_tick = 0; ///< the next slot
+    bool m_isScheduled = false;
+};

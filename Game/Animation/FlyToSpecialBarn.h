@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Game/Animation/FlyExplosion.h"
+
+namespace engine
+{
+class Sprite;
+}
+
+enum SpecialBarnType : int
+{
+    SpecialBarn = 0,
+    RareSeedsBarn = 1
+};
+
+/// Flies a reward to a special barn, whose icon shows for that time only.
+class FlyToSpecialBarn : public FlyExplosion
+{
+public:
+    FlyToSpecialBarn(const engine::Point& point, SpecialBarnType type);
+
+    void fly(engine::Node* node, engine::CallFunction* arrived);
+    void fly(engine::Node* node, const engine::Point& target, engine::CallFunction* arrived);
+    /// The barn's icon.
+    engine::Sprite* getTargetSprite() const;
+
+    // Let the icon appear and go.
+
+    void actionBefore(engine::Object* sprite);
+    void actionAfter(engine::Object* sprite);
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Engine/Base/Color.h"
+#include "Engine/Base/Geometry.h"
+#include "Engine/Scene/Layer.h"
+
+#include <string>
+
+namespace engine
+{
+class CallFunction;
+class Sprite;
+}
+
+/// Texts that float up from the farm, and rewards that fly to their counters. A reward text lists amounts and kinds,
+/// "+10 Coins,+3 XP"; an item's id is a kind too, and may name its destination: "2 100254 barn".
+/// Nothing shows before the farm is there.
+class QMAnimation : public engine::Layer
+{
+public:
+    /// The text as it stands.
+    static void showAnimatedLabel(const std::string& text, const engine::Point& point, const engine::Color3B& color,
+                                  engine::Node* node);
+    /// A list is a reward text: what it names flies, over all scenes if told so. Otherwise the text floats as it
+    /// stands.
+    static void showAnimatedLabel(const std::string& text, const engine::Point& point, const engine::Color3B& color,
+                                  engine::Node* node, bool isList, bool onOverlay, int zOrder);
+    /// A reward text whose entries all look like the sprite.
+    static void showAnimatedLabel(const std::string& text, const engine::Point& point, const engine::Color3B& color,
+                                  engine::Node* node, engine::Sprite* sprite, int zOrder);
+    /// One entry of any kind, from point to point.
+    static void showAnimatedLabel(const std::string& text, const engine::Point& from, const engine::Point& to,
+                                  const engine::Color3B& color, engine::Node* node, engine::Sprite* sprite,
+                                  engine::CallFunction* callback, int zOrder);
+
+    QMAnimation(const std::string& text, const engine::Point& point, const engine::Color3B& color, engine::Node* node);
+    QMAnimation(const std::string& text, const engine::Point& point, const engine::Color3B& color, engine::Node* node,
+                bool flag, bool onOverlay, int zOrder);
+    QMAnimation(const std::string& text, const engine::Point& point, const engine::Color3B& color, engine::Node* node,
+                engine::Sprite* sprite, int zOrder);
+
+    void removeAnimation();
+};

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "Engine/Scene/Layer.h"
+
+#include <cstdint>
+
+/// Darkens the window except for a soft hole around a point, which may also be all that takes touches. It shows only
+/// while GlobalData::getIsLightOn() is true, and making one switches that on.
+class LightSpot : public engine::Layer
+{
+public:
+    /// Inner and outer are fractions of the radius between which it grows dark. Null without a texture.
+    static LightSpot* create(float inner, float outer, int darkness = 100);
+    /// Wider than tall.
+    static LightSpot* createOval(float inner, float outer, float spread, float sizeFactor, int darkness = 100);
+    LightSpot();
+    ~LightSpot() override;
+
+    /// Moves the hole to a point of the layer. Locked, touches beside it go nowhere.
+    void setup(float x, float y, float radius, bool lockTouch, bool fadeIn, bool popIn);
+    float getX() const { return m_x; }
+    float getY() const { return m_y; }
+    float getRadius() const { return m_radius; }
+    bool isInLightArea(const engine::Point& point) const;
+
+    void setOpacity(uint8_t opacity);
+    /// Runs on the hole: a fade changes the darkness.
+    engine::Action* runAction(engine::Action* action) override;
+    /// Of its touches.
+    void setPriority(int priority);
+    int getPriority() const { return m_priority; }
+    void setLockTouch(bool lock) { m_lockTouch = lock; }
+    void setLockAllTouch(bool lock) { m_lockAllTouch = lock; }
+
+    /// The hole has one scale for both directions; only this and setScaleX() change it.
+    void setScale(float scale) override;
+    void setScaleX(float scale) override { setScale(scale); }
+    void setScaleY(float) override {}
+    float getScale() const override { return m_scale; }
+    float getScaleX() const override { return m_scale; }
+    float getScaleY() const override { return m_scale; }
+
+    void onEnter() override;
+    void onExit() override;
+    void refresh() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch*, engine::Event*) override {}
+    void ccTouchEnded(engine::Touch*, engine::Event*) override {}
+
+private:
+    using engine::Layer::init;
+    bool init(float inner, float outer);
+
+    float m_x = 0;
+    float m_y = 0;
+    float m_radius = 0;
+    float m_scale = 1;
+    int m_priority = -129;
+    bool m_lockTouch = false;
+    bool m_lockAllTouch = false;
+};

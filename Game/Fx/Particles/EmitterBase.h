@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Framework/Graphics/ParamBase.h"
+
+/// Makes and draws the particles of one effect. Its named numbers tune it; for its owner those are mostly "x", "y" and
+/// "scale", and "active", which is 0 once the effect is over.
+class EmitterBase : public ParamBase
+{
+public:
+    /// False when nothing came out.
+    virtual bool emit() = 0;
+    /// From the start.
+    virtual void reset() = 0;
+    /// One tick.
+    virtual void update() = 0;
+    /// Under the matrix of the moment.
+    virtual void render() = 0;
+};
+
+/// The caller ends it with deleteEmitter(). Null for an unknown name.
+EmitterBase* createEmitter(const char* name);
+void deleteEmitter(EmitterBase* emitter);

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "Engine/Render/Sprite.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class Array;
+}
+
+/// A sprite with a shader program of its own, which scripts steer. The program hears the time until it has values.
+class ShaderSprite : public engine::Sprite
+{
+public:
+    static ShaderSprite* create();
+    /// Null without a picture.
+    static ShaderSprite* createWithFile(const char* file);
+    static ShaderSprite* createWithFrameName(const char* name);
+
+    ShaderSprite();
+
+    void loadShader(const char* vertexFile, const char* fragmentFile);
+    /// One to four numbers as texts.
+    void setParamsf(const char* name, engine::Array* values);
+    void setParamsi(const char* name, engine::Array* values);
+
+    /// Only switches the mask off: the sprite keeps its program.
+    void setGrayMode(bool on) override;
+    void update(float dt) override;
+    void draw() override;
+
+private:
+    std::map<std::string, std::vector<float>> m_floats;
+    std::map<std::string, std::vector<int>> m_ints;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+
+#include <map>
+#include <string>
+
+namespace engine
+{
+class Texture;
+}
+
+/// Keeps the outlines of texts, so that each is drawn only once.
+class StrokeFxManager
+{
+public:
+    /// The label's outlines are in map 1. The size key tells texts of different size apart.
+    static engine::Texture* getTexture(int map, const std::string& font, const std::string& text, int sizeKey);
+    static void addTexture(int map, const std::string& font, const std::string& text, int sizeKey,
+                           engine::Texture* texture);
+    static void clear();
+
+private:
+    static inline std::map<std::string, engine::Ref<engine::Texture>> m_StrokeFxMap0;
+    static inline std::map<std::string, engine::Ref<engine::Texture>> m_StrokeFxMap1;
+};
