@@ -8,13 +8,6 @@
 // Lists of nodes that are on stage, for AutoRemoveLabel and AutoRemoveSprite.
 
 /// A node that is ready for leave isn't in the list.
-template <class T> void record(std::vector<T*>& list, T* node)
-{
-    unrecord(list, node);
-    list.push_back(node);
-    node->setReadyForLeave(false);
-}
-
 template <class T> void unrecord(std::vector<T*>& list, T* node)
 {
     if (node->getReadyForLeave())
@@ -23,6 +16,13 @@ template <class T> void unrecord(std::vector<T*>& list, T* node)
     const auto place = std::find(list.begin(), list.end(), node);
     if (place != list.end())
         list.erase(place);
+}
+
+template <class T> void record(std::vector<T*>& list, T* node)
+{
+    unrecord(list, node);
+    list.push_back(node);
+    node->setReadyForLeave(false);
 }
 
 /// Takes all nodes of the list off the stage. One may take others with it.
