@@ -143,7 +143,7 @@ public:
 
     // Progress
 
-    Signal<const std::vector<int>&, const std::vector<int>&> sigTaskChanged; ///< stories added, stories removed
+    Signal<const std::vector<int>&, const std::vector<int>&> sigTaskChanged; ///< stories finished, stories added
     Signal<const std::set<TaskProgressData>&> sigSubTaskCompleted;
     Signal<const QMEvent&> sigGameEvent;               ///< what tasks, achievements and activities count
     Signal<Text, int, int, int, int> sigUseGiftToGear; ///< item, count, x, y, the object's item; 0 for a feature

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Game/UI/InfoBar/CInfoBar.h"
+
+/// Shows the development points of the second farm.
+class CDpBar : public CInfoBar
+{
+public:
+    CDpBar() : CInfoBar(kPropertyDpPoint) {}
+
+    void onEnter() override;
+    void onExit() override;
+
+protected:
+    void addPanel(float scale) override;
+    void addIcon() override;
+    void addLabel() override;
+    void devPointChanged(int oldPoints, int newPoints);
+};
