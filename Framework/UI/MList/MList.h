@@ -170,6 +170,7 @@ private:
     MItemRenderer* createItem(int index);
     void show(const Entry& entry);
     void recycle(const Entry& entry);
+    void giveBack(MItemRenderer* renderer);
     std::vector<Entry>::iterator find(int index);
     engine::Point placeInColumn(int index, engine::Point place) const;
     engine::Point placeInRow(int index, engine::Point place) const;

@@ -124,7 +124,7 @@ bool MList::fill(const Range& window)
             if (m_updates == update)
                 show(entry);
             else if (entry.renderer)
-                m_factory->recoverObject(entry.renderer, entry.renderer->getData());
+                giveBack(entry.renderer);
         }
         if (m_updates != update)
             return false;
@@ -161,7 +161,13 @@ void MList::recycle(const Entry& entry)
     m_elements->removeObject(entry.renderer);
     m_container->removeTouchChild(entry.renderer);
     entry.renderer->removeFromParent();
-    m_factory->recoverObject(entry.renderer, entry.renderer->getData());
+    giveBack(entry.renderer);
+}
+
+void MList::giveBack(MItemRenderer* renderer)
+{
+    if (m_factory)
+        m_factory->recoverObject(renderer, renderer->getData());
 }
 
 void MList::recoverAllObject()
@@ -175,7 +181,7 @@ void MList::recoverAllObject()
     {
         auto* const renderer = static_cast<MItemRenderer*>(object);
         renderer->removeFromParent(false);
-        m_factory->recoverObject(renderer, renderer->getData());
+        giveBack(renderer);
     }
 }
 
@@ -194,7 +200,7 @@ void MList::updateItem(Object* object)
     if (m_updates == update)
         show(fresh);
     else if (fresh.renderer)
-        m_factory->recoverObject(fresh.renderer, fresh.renderer->getData());
+        giveBack(fresh.renderer);
 }
 
 void MList::updateItem(MItemRenderer* renderer, int index, bool force)

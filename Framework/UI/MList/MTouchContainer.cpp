@@ -51,9 +51,9 @@ void MTouchContainer::removeListenerEvent(int type, Target target)
 
 void MTouchContainer::dispatch(int type)
 {
-    if (type < 0 || type > TouchCancelled)
-        return;
     const Ref<Node> item = m_currentItem.get();
+    if (type < 0 || type > TouchCancelled || !item)
+        return;
     // Any of them may add and remove listeners.
     const auto listeners = m_listeners[static_cast<size_t>(type)];
     for (const auto& [target, listener] : listeners)

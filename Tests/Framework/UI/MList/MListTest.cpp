@@ -262,6 +262,29 @@ TEST_F(MListTest, TapsActivateAndDragsDoNot)
     EXPECT_EQ(recorder.take(), "selected 1, unselected 1, activated 1, ");
 }
 
+TEST_F(MListTest, FifteenPointsMakeAScroll)
+{
+    const struct
+    {
+        std::vector<float> ways; ///< of the finger, from where it began
+        bool isMoved, isTouchMoved;
+    } cases[] = {{{14}, false, false}, {{15}, true, false}, {{16}, true, true}, {{12, 0}, false, true}};
+    make(3, 1, 50);
+    const MScrollView* const view = list->getScrollView();
+    for (const auto& test : cases)
+    {
+        stage.touchBegin({25, 75});
+        for (const float way : test.ways)
+            stage.touchMove({25, 75 + way});
+        EXPECT_EQ(view->isContentMoved(), test.isMoved) << test.ways[0];
+        EXPECT_EQ(view->isContentTouchMoved(), test.isTouchMoved) << test.ways[0];
+        stage.touchBegin({25, 100}, 2);
+        EXPECT_EQ(view->isContentTouchMoved(), test.isTouchMoved) << "a second finger is refused";
+        stage.touchEnd({25, 100}, 2);
+        stage.touchEnd({25, 75 + test.ways.back()});
+    }
+}
+
 TEST_F(MListTest, TapActivatesTheItemUnderTheFingerAlsoWhenRenderersWereExchanged)
 {
     make(3, 1, 4);
