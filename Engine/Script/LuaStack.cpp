@@ -16,14 +16,6 @@ namespace engine
 {
 namespace
 {
-/// Cut to an int; what no int can hold becomes the nearest end.
-int cut(double number)
-{
-    if (number != number)
-        return 0;
-    return static_cast<int>(std::clamp(number, -2147483648.0, 2147483647.0));
-}
-
 void logError(lua_State* state)
 {
     const char* const message = lua_tostring(state, -1);
@@ -97,6 +89,13 @@ void close(lua_State* state)
 
 /// Where the calls of scripts find the one stack.
 LuaStack* theStack = nullptr;
+}
+
+int cutToInt(double number)
+{
+    if (number != number)
+        return 0;
+    return static_cast<int>(std::clamp(number, -2147483648.0, 2147483647.0));
 }
 
 LuaStack::LuaStack(LuaScripts& scripts) : m_scripts(scripts)
@@ -232,6 +231,19 @@ bool LuaStack::pushValue(const LuaValue& value)
     return lua_gettop(m_state) > height;
 }
 
+bool LuaStack::pushGlobalFunction(const std::string& name)
+{
+    if (!hasRoom(2))
+        return false;
+    // Raw, for scripts may forbid unknown globals, and nothing would catch that error here.
+    lua_pushlstring(m_state, name.data(), name.size());
+    lua_rawget(m_state, LUA_GLOBALSINDEX);
+    if (lua_isfunction(m_state, -1))
+        return true;
+    lua_pop(m_state, 1);
+    return false;
+}
+
 bool LuaStack::call(int arguments, int results)
 {
     binding::catchUp();
@@ -244,12 +256,9 @@ bool LuaStack::call(int arguments, int results)
         return false;
     }
 
-    lua_getglobal(state, "__G__TRACKBACK__");
-    const bool hasHandler = lua_isfunction(state, -1);
+    const bool hasHandler = pushGlobalFunction("__G__TRACKBACK__");
     if (hasHandler)
         lua_insert(state, function);
-    else
-        lua_pop(state, 1);
 
     const bool isDone = lua_pcall(state, arguments, results, hasHandler ? function : 0) == 0;
     if (hasHandler)
@@ -267,7 +276,7 @@ int LuaStack::executeFunction(int arguments)
     lua_State* const state = m_state;
     if (!call(arguments, 1))
         return 0;
-    const int result = lua_type(state, -1) == LUA_TNUMBER ? cut(lua_tonumber(state, -1))
+    const int result = lua_type(state, -1) == LUA_TNUMBER ? cutToInt(lua_tonumber(state, -1))
                                                           : lua_toboolean(state, -1) && lua_isboolean(state, -1);
     lua_pop(state, 1);
     return result;
@@ -320,6 +329,16 @@ bool LuaStack::executeFunctionByHandler(int handler, int arguments, int results,
 bool LuaStack::isCurrent(lua_State* state) const
 {
     return lua_topointer(state, LUA_REGISTRYINDEX) == lua_topointer(m_main, LUA_REGISTRYINDEX);
+}
+
+LuaStack::CollectionPause::CollectionPause()
+{
+    lua_gc(theStack->m_state, LUA_GCSTOP, 0);
+}
+
+LuaStack::CollectionPause::~CollectionPause()
+{
+    lua_gc(theStack->m_state, LUA_GCRESTART, 0);
 }
 
 LuaStack::Inside::Inside(lua_State* state)

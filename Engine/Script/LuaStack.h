@@ -15,6 +15,9 @@ namespace engine
 class Array;
 class LuaScripts;
 
+/// A number of a script without its fraction; what no int can hold becomes the nearest end.
+int cutToInt(double number);
+
 /// One value on its way to a script or back. Numbers that come back are always doubles, never ints.
 struct LuaValue
 {
@@ -81,6 +84,9 @@ public:
     /// False, and nothing pushed, for a dictionary: scripts take none.
     bool pushValue(const LuaValue& value);
 
+    /// Pushes the global function of this name. False, and nothing pushed, when there is none.
+    bool pushGlobalFunction(const std::string& name);
+
     /// Calls the function of a handler id with the topmost values as its arguments.
     /// Answers the first result as an int (a number is cut, true is 1), else 0.
     int executeFunctionByHandler(int handler, int arguments);
@@ -98,6 +104,16 @@ public:
 
     /// False for a state from before the last reset.
     bool isCurrent(lua_State* state) const;
+
+    /// While it stands, Lua collects no garbage: for a burst of many new values.
+    class CollectionPause
+    {
+    public:
+        CollectionPause();
+        ~CollectionPause();
+        CollectionPause(const CollectionPause&) = delete;
+        CollectionPause& operator=(const CollectionPause&) = delete;
+    };
 
     /// Stands while native code runs that a script called.
     class Inside

@@ -58,7 +58,8 @@ CRemoteResource* CRemoteResourceTable::getRemoteResource(const char* name, const
     if (!resource)
     {
         resource = add(name, localPath, type, canBeIgnore);
-        resource->setCheckMd5(false);
+        // Scripts that the server doesn't vouch for aren't fetched.
+        resource->setCheckMd5(std::string_view(localPath).starts_with("scripts/"));
     }
     else if (!resource->getLocalPath())
     {

@@ -14,6 +14,7 @@
 
 #include <cstdio>
 #include <filesystem>
+#include <strings.h>
 
 namespace fs = std::filesystem;
 
@@ -23,6 +24,22 @@ namespace
 {
 constexpr uint8_t downloadPriority = 3;
 constexpr int notStored = 1021623; ///< what the client reports when there is no room for what arrives
+
+bool isScript(const fs::path& path)
+{
+    return strcasecmp(path.extension().c_str(), ".lua") == 0;
+}
+
+/// Also true for a folder that can't be read.
+bool mayHoldScripts(const std::string& folder)
+{
+    std::error_code error;
+    fs::recursive_directory_iterator file(folder, error);
+    for (; !error && file != fs::recursive_directory_iterator(); file.increment(error))
+        if (isScript(file->path()))
+            return true;
+    return bool(error);
+}
 
 /// Puts what was unpacked into the folder that holds the path. The path itself comes last, for it tells whether the
 /// resource is there.
@@ -131,7 +148,10 @@ void CResourceWebRequest::dropResponse()
 void CResourceWebRequest::postSuccess()
 {
     m_writeSucceeded = false;
-    if (isIntact(arrival().digest.finish()))
+    const std::string digest = arrival().digest.finish();
+    const CRemoteResource* const resource = getWantedResource();
+    m_isVouchedFor = resource && !resource->getMD5().empty() && resource->getMD5() == digest;
+    if (isIntact(digest))
     {
         addPictureExtension();
         m_writeSucceeded = m_arrival->close() && store();
@@ -175,7 +195,8 @@ bool CResourceWebRequest::store()
     const CRemoteResource* const resource = getWantedResource();
     const ResourceType type = resource ? resource->getResourceType() : ResourceTypeFile;
     if (type == ResourceTypeFile || type == ResourceTypeUrl)
-        return manager->isPlaceForFiles(m_savePath) && replaceItem(m_arrival->path, m_savePath);
+        return manager->isPlaceForFiles(m_savePath) && (m_isVouchedFor || !isScript(m_savePath)) &&
+               replaceItem(m_arrival->path, m_savePath);
 
     std::string path;
     manager->getFullLocalPath(resource, path);
@@ -186,6 +207,8 @@ bool CResourceWebRequest::store()
     if (path.empty() ||
         !CZipUnziper::extractZipFile(m_arrival->path.c_str(), content.c_str(),
                                      isKept ? std::vector<std::string>() : resource->getZipMembers(), false))
+        return false;
+    if (!m_isVouchedFor && mayHoldScripts(content))
         return false;
     if (isKept)
         return mergeItem(content, parentFolder(path)) && replaceItem(m_arrival->path, path);

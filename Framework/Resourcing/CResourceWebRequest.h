@@ -12,7 +12,8 @@ class IResourceDownloaderCallback;
 class ResourceDownloadUserData;
 
 /// Downloads one resource to a file, then checks, stores and unpacks it on the worker thread. Until all is well, what
-/// was there before stays. Owns its user data, which must be a ResourceDownloadUserData.
+/// was there before stays. Scripts are stored only when the version table names the digest of what has arrived. Owns
+/// its user data, which must be a ResourceDownloadUserData.
 class CResourceWebRequest : public CWebRequestBase
 {
 public:
@@ -59,6 +60,7 @@ private:
 
     std::unique_ptr<Arrival> m_arrival; ///< until it is stored
     size_t m_responseSize = 0;
+    bool m_isVouchedFor = false; ///< by the version table
     IResourceDownloaderCallback* m_callback = nullptr;
     std::string m_savePath;
     int m_preferServerIndex = 0;

@@ -1,68 +1,165 @@
 #include "Framework/Scripting/CFeature.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/CResourceDownloadCollection.h"
+#include "Framework/Resourcing/CResourceManager.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Profiling/CPerfEnterExit.h"
+#include "Library/Util/CStringHelper.h"
+
+#include <memory>
+
+using engine::LuaStack;
 
 namespace Zentik
 {
-CFeature::CFeature(const char*, bool)
+namespace
 {
-    NOT_BUILT_YET;
+LuaStack& getStack()
+{
+    return *engine::LuaEngine::instance()->getStack();
+}
 }
 
-bool CFeature::launch(const char*)
+CFeature::CFeature(const char* name, bool willDownloadUIResources)
+    : m_name(name ? name : ""), m_willDownloadUIResources(willDownloadUIResources)
 {
-    NOT_BUILT_YET;
-    return false;
+}
+
+bool CFeature::requireController()
+{
+    return getEngine()->getLuaService()->requireScript((m_name + "/controller.lua").c_str());
+}
+
+bool CFeature::launch(const char* script)
+{
+    if (!m_isEnabled)
+        return false;
+    const std::string launcher = m_name + "/launcher.lua";
+    return getEngine()->getLuaService()->executeScript(CStringHelper::isNullOrEmpty(script) ? launcher.c_str()
+                                                                                            : script);
 }
 
 void CFeature::shutdown()
 {
-    NOT_BUILT_YET;
+    if (m_isEnabled && requireController() && getStack().pushGlobalFunction("shutdown_" + m_name))
+        getStack().executeFunction(0);
 }
 
-void CFeature::setParsingData(Zentik::IDataObject*)
+// Data
+
+void CFeature::setParsingData(IDataObject* data)
 {
-    NOT_BUILT_YET;
+    size_t size = 0;
+    const std::unique_ptr<char[]> text(data ? data->serialize(size) : nullptr);
+    setParsingDataStr(text.get());
 }
 
-void CFeature::setParsingDataStr(const char*)
+void CFeature::setParsingDataStr(const char* data)
 {
-    NOT_BUILT_YET;
+    m_parsingData = data ? data : "";
 }
 
 void CFeature::parsing()
 {
-    NOT_BUILT_YET;
+    if (m_parsingData.empty() || !requireController())
+        return;
+    const CPerfEnterExit probe("CFeature::parsing----%s", m_name.c_str());
+    // A script may hand over new data meanwhile.
+    const std::string data = std::exchange(m_parsingData, {});
+    LuaStack& stack = getStack();
+    if (stack.pushGlobalFunction("parseDataLua_" + m_name))
+    {
+        stack.pushString(data);
+        stack.executeFunction(1);
+        return;
+    }
+
+    CJSONReader reader;
+    if (!reader.parse(data.data(), data.size()))
+        getEngine()->getDefaultLogger()->writeFormatLog(LogWarning, LogCategory::Feature,
+                                                        "%s::parsing: Failed on dataReader->parse: %s", m_name.c_str(),
+                                                        data.c_str());
+    else if (stack.pushGlobalFunction("parseData_" + m_name))
+    {
+        stack.pushUserData(reader.getRootDataObject(), "IDataObject");
+        stack.executeFunction(1);
+    }
 }
 
-void CFeature::addDownloadResources(Zentik::CResourceDownloadCollection*, int)
+// Downloads
+
+void CFeature::addDownloadResources(CResourceDownloadCollection* batch, int kinds)
 {
-    NOT_BUILT_YET;
+    CResourceManager* const resources = getEngine()->getResourceManager();
+    if (kinds & FeatureResTypeScript)
+        batch->addResource(resources->getRemoteResource(("lua_scripts/" + m_name + ".zip").c_str(),
+                                                        ("scripts/" + m_name).c_str(), ResourceTypeZip, true),
+                           true);
+    if (!(kinds & FeatureResTypeUI) || !m_willDownloadUIResources)
+        return;
+    const std::string& device = resources->getResourceFolderForDevice();
+    batch->addResource(resources->getRemoteResource(("ui/" + m_name + "_" + device + ".zip").c_str(),
+                                                    (device + "/" + m_name + ".zip").c_str(), ResourceTypeKeptZip,
+                                                    false),
+                       false);
 }
 
-void CFeature::addInnerDownloadResources(Zentik::CResourceDownloadCollection*, bool)
+void CFeature::addInnerDownloadResources(CResourceDownloadCollection* batch, bool neighbor)
 {
-    NOT_BUILT_YET;
+    if (!requireController() || m_name == "farm_contest")
+        return;
+    if (!getStack().pushGlobalFunction(m_name +
+                                       (neighbor ? "_addDownloadResources_neighbor" : "_addDownloadResources")))
+        return;
+    getStack().pushUserData(batch, "CResourceDownloadCollection");
+    getStack().executeFunction(1);
 }
 
-void CFeature::onZipResourceDownloadSuccess(int)
+void CFeature::onZipResourceDownloadSuccess(int tag)
 {
-    NOT_BUILT_YET;
+    reportDownload("_zipDownloadSuccess", tag);
 }
 
-void CFeature::onZipResourceDownloadFailure(int)
+void CFeature::onZipResourceDownloadFailure(int tag)
 {
-    NOT_BUILT_YET;
+    reportDownload("_zipDownloadFailure", tag);
 }
 
-void CFeature::resolveResourcePath(std::string&, const char*)
+void CFeature::reportDownload(const char* function, int tag)
 {
-    NOT_BUILT_YET;
+    if (!requireController() || !getStack().pushGlobalFunction(m_name + function))
+        return;
+    getStack().pushInt(tag);
+    getStack().executeFunction(1);
 }
+
+void CFeature::resolveResourcePath(std::string& out, const char* file)
+{
+    if (const char* const path = getEngine()->getResourceManager()->resolveResourcePathForDevice(m_name.c_str(), file))
+        out = path;
+}
+
+// Reminders
 
 void CFeature::scheduleFeatureLocalNotif()
 {
-    NOT_BUILT_YET;
+    if (!m_isEnabled || !requireController())
+        return;
+    if (!getStack().pushGlobalFunction(m_name + "_ScheduleNotification") || !getStack().call(0, 0))
+        getEngine()->getDefaultLogger()->writeFormatLog(LogWarning, LogCategory::Feature,
+                                                        "%s::parsing: Failed to call ScheduleNotification function",
+                                                        m_name.c_str());
 }
 
+static const auto binding = engine::ScriptClass<CFeature>("Game", "CFeature")
+                                .method("getEnabled", &CFeature::getEnabled)
+                                .method("setEnabled", &CFeature::setEnabled)
+                                .method("getUnlcoklevel", &CFeature::getUnlcoklevel)
+                                .method("setUnlcoklevel", &CFeature::setUnlcoklevel);
 }

@@ -49,6 +49,9 @@ public:
     virtual void setUnlcoklevel(int level) { m_unlockLevel = level; }
 
 private:
+    bool requireController();
+    void reportDownload(const char* function, int tag);
+
     std::string m_name;
     bool m_isEnabled = true;
     bool m_willDownloadUIResources;

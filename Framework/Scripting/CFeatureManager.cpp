@@ -1,90 +1,213 @@
 #include "Framework/Scripting/CFeatureManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/CResourceDownloadCollection.h"
+#include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Library/Profiling/CPerfEnterExit.h"
+#include "Library/Util/CStringHelper.h"
+
+using engine::LuaStack;
 
 namespace Zentik
 {
-CFeatureManager::CFeatureManager()
+namespace
 {
-    NOT_BUILT_YET;
+/// What the player reaches within so many levels is downloaded.
+constexpr int levelsAhead = 5;
+
+LuaStack& getStack()
+{
+    return *engine::LuaEngine::instance()->getStack();
 }
 
-CFeatureManager::~CFeatureManager()
+bool areScriptsEnabled()
 {
-    NOT_BUILT_YET;
+    return getEngine()->getLuaService()->getEnabled();
+}
 }
 
-void CFeatureManager::add(Zentik::CFeature*)
+CFeatureManager::CFeatureManager() = default;
+CFeatureManager::~CFeatureManager() = default;
+
+void CFeatureManager::add(CFeature* feature)
 {
-    NOT_BUILT_YET;
+    std::unique_ptr<CFeature> owned(feature);
+    if (feature)
+        m_features.try_emplace(feature->getName(), std::move(owned));
 }
 
-Zentik::CFeature* CFeatureManager::getFeature(const char*)
+CFeature* CFeatureManager::getFeature(const char* name)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto found = m_features.find(name ? name : "");
+    return found == m_features.end() ? nullptr : found->second.get();
 }
 
 void CFeatureManager::deleteAll()
 {
-    NOT_BUILT_YET;
+    m_features.clear();
 }
 
-void CFeatureManager::parseFeatures(Zentik::IDataObject*)
+/// A script may add features meanwhile.
+template <class Use> void CFeatureManager::forEachEnabled(Use use)
 {
-    NOT_BUILT_YET;
+    std::vector<std::string> names;
+    for (const auto& [name, feature] : m_features)
+        names.push_back(name);
+    for (const std::string& name : names)
+        if (CFeature* const feature = getFeature(name.c_str()); feature && feature->getEnabled())
+            use(*feature);
 }
 
-void CFeatureManager::setParsingDataForAll(Zentik::IDataObject*)
+// What the server says
+
+void CFeatureManager::parseFeatures(IDataObject* data)
 {
-    NOT_BUILT_YET;
+    // Without a list there are no features.
+    if (!m_fastSwitch)
+        deleteAll();
+    if (!data || !data->isDictionary())
+        return;
+    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    {
+        IDataDictMember* const member = data->currDictMember();
+        if (!member || !member->key() || !member->value())
+            continue;
+        IDataObject* const settings = member->value();
+        const char* const name = member->key()->getString();
+        const bool isEnabled = settings->getBool("enabled", false);
+        CFeature* feature = getFeature(name);
+        if (!feature && isEnabled)
+            add(new CFeature(name, false));
+        feature = getFeature(name);
+        if (!feature)
+            continue;
+        feature->setEnabled(isEnabled);
+        feature->setWillDownloadUIResources(settings->getBool("download_resource", false));
+        feature->setUnlcoklevel(settings->getInt32("Unlock_level", 0));
+    }
+}
+
+void CFeatureManager::setParsingDataForAll(IDataObject* data)
+{
+    if (!data || !data->isDictionary())
+        return;
+    m_level = data->getInt32("level", 0);
+    IDataObject* const player = data->getObject("userinfo");
+    if (!m_level && player)
+        m_level = player->getInt32("level", 0);
+
+    for (const auto& [name, feature] : m_features)
+    {
+        IDataObject* const section = data->getObject(name.c_str());
+        if (!section)
+            continue;
+        feature->setEnabled(section->getBool("enabled", feature->getEnabled()));
+        if (!feature->getEnabled())
+            continue;
+        feature->setParsingData(section);
+        feature->setUnlcoklevel(section->getInt32("Unlock_level", feature->getUnlcoklevel()));
+        feature->setWillDownloadUIResources(
+            section->getBool("download_resource", feature->getWillDownloadUIResources()));
+    }
 }
 
 void CFeatureManager::performParsingForAll()
 {
-    NOT_BUILT_YET;
+    const CPerfEnterExit probe("CFeatureManager::performParsingForAll");
+    const LuaStack::CollectionPause pause;
+    luaGlobal(BeforeParsing);
+    forEachEnabled([](CFeature& feature) { feature.parsing(); });
+    const engine::LuaValue::List parsed = {true};
+    luaGlobal(DataParsed, &parsed);
 }
 
-void CFeatureManager::performParsingForFeature(const char*)
+void CFeatureManager::performParsingForFeature(const char* name)
 {
-    NOT_BUILT_YET;
+    CFeature* const feature = getFeature(name);
+    if (feature && feature->getEnabled())
+        feature->parsing();
 }
 
-void CFeatureManager::addDownloadResources(Zentik::CResourceDownloadCollection*, int)
+// Downloads
+
+void CFeatureManager::addDownloadResources(CResourceDownloadCollection* batch, int kinds)
 {
-    NOT_BUILT_YET;
+    forEachEnabled(
+        [&](CFeature& feature)
+        {
+            if (kinds & FeatureResTypeScript)
+                feature.addDownloadResources(batch, FeatureResTypeScript);
+            if (kinds & FeatureResTypeUI && feature.getUnlcoklevel() < m_level + levelsAhead)
+                feature.addDownloadResources(batch, FeatureResTypeUI);
+        });
+    if (kinds & FeatureResTypeScript)
+        batch->addResource(getEngine()->getResourceManager()->getRemoteResource(
+                               "lua_scripts/common.zip", "scripts/common", ResourceTypeZip, true),
+                           true);
 }
 
-void CFeatureManager::addInnerDownloadResources(Zentik::CResourceDownloadCollection*, bool)
+void CFeatureManager::addInnerDownloadResources(CResourceDownloadCollection* batch, bool neighbor)
 {
-    NOT_BUILT_YET;
+    forEachEnabled(
+        [&](CFeature& feature)
+        {
+            if (feature.getUnlcoklevel() < m_level + levelsAhead)
+                feature.addInnerDownloadResources(batch, neighbor);
+        });
 }
 
-bool CFeatureManager::loadScript(const char*, const char*)
+// Scripts
+
+bool CFeatureManager::loadScript(const char* name, const char* file)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (CStringHelper::isNullOrEmpty(name) || CStringHelper::isNullOrEmpty(file))
+        return false;
+    const CPerfEnterExit probe("CFeatureManager::loadScript");
+    const CFeature* const feature = getFeature(name);
+    return feature && areScriptsEnabled() && feature->getEnabled() &&
+           getEngine()->getLuaService()->requireScript((std::string(name) + "/" + file).c_str());
 }
 
-void CFeatureManager::launch(const char*, const char*)
+void CFeatureManager::launch(const char* name, const char* sound)
 {
-    NOT_BUILT_YET;
+    CFeature* const feature = getFeature(name);
+    if (!feature || !areScriptsEnabled() || !feature->getEnabled())
+        return;
+    if (!CStringHelper::isNullOrEmpty(sound))
+        getEngine()->getAudioService()->playEffect(sound, false);
+    feature->launch(nullptr);
 }
 
-void CFeatureManager::shutdown(const char*)
+void CFeatureManager::shutdown(const char* name)
 {
-    NOT_BUILT_YET;
+    CFeature* const feature = getFeature(name);
+    if (feature && areScriptsEnabled() && feature->getEnabled())
+        feature->shutdown();
 }
 
 void CFeatureManager::shutdownAll()
 {
-    NOT_BUILT_YET;
+    forEachEnabled([](CFeature& feature) { feature.shutdown(); });
 }
 
-void CFeatureManager::luaGlobal(Zentik::CFeatureManager::ELuaGlobalCall, const engine::LuaValue::List*)
+void CFeatureManager::luaGlobal(ELuaGlobalCall moment, const engine::LuaValue::List* values)
 {
-    NOT_BUILT_YET;
+    const CPerfEnterExit probe("CFeatureManager::luaGlobal");
+    LuaStack& stack = getStack();
+    if (!stack.pushGlobalFunction("LUA_GLOBAL_CALL"))
+        return;
+    stack.pushInt(moment);
+    if (values)
+        stack.pushArray(*values);
+    stack.executeFunction(values ? 2 : 1);
 }
 
+static const auto binding =
+    engine::ScriptClass<CFeatureManager>("Game", "CFeatureManager").method("getFeature", &CFeatureManager::getFeature);
 }

@@ -58,7 +58,7 @@ public:
     CFeature* getFeature(const char* name);
     void deleteAll();
 
-    /// The server's list of features.
+    /// The server's list of features; null is an empty one.
     void parseFeatures(IDataObject* data);
     /// Hands each feature its part of the player's data; the next functions let it read that.
     void setParsingDataForAll(IDataObject* data);
@@ -80,6 +80,8 @@ public:
     void luaGlobal(ELuaGlobalCall moment, const engine::LuaValue::List* values = nullptr);
 
 private:
+    template <class Use> void forEachEnabled(Use use);
+
     std::map<std::string, std::unique_ptr<CFeature>> m_features;
     int m_level = 0;
     bool m_fastSwitch = false;

@@ -1,22 +1,25 @@
 #include "Framework/Scripting/CLuaPerfBI.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Scripting/CLuaService.h"
 
 namespace Zentik
 {
-CLuaPerfBI::CLuaPerfBI(const char*, const char*, bool)
+CLuaPerfBI::CLuaPerfBI(const char* name, const char* step, bool) : m_name(name ? name : ""), m_step(step ? step : "")
 {
-    NOT_BUILT_YET;
+    if (name && step)
+        getEngine()->getLuaService()->logPerfStart(name, step);
 }
 
 CLuaPerfBI::~CLuaPerfBI()
 {
-    NOT_BUILT_YET;
+    if (!m_name.empty() && !m_step.empty())
+        getEngine()->getLuaService()->logPerfStop(m_name.c_str(), m_step.c_str());
 }
 
 void CLuaPerfBI::clear()
 {
-    NOT_BUILT_YET;
+    m_name.clear();
+    m_step.clear();
 }
-
 }

@@ -1,128 +1,306 @@
-#pragma clang diagnostic ignored "-Wunused-private-field" // until it is built
 #include "Framework/Scripting/CLuaService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/Files.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Scripting/FrameworkModules.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Files/IFileManager.h"
+#include "Library/Util/CStringHelper.h"
+
+#include <algorithm>
+#include <functional>
+#include <lua.hpp>
+
+using engine::LuaEngine;
+using engine::LuaStack;
 
 namespace Zentik
 {
+std::multimap<int, int>* CLuaService::s_pScriptHandlerMap = nullptr;
+std::mutex CLuaService::s_mutex;
+
+namespace
+{
+LuaStack& getStack()
+{
+    return *LuaEngine::instance()->getStack();
+}
+
+bool hasFile(const std::string& root, const char* script)
+{
+    return !root.empty() && getEngine()->getFileManager()->fileExistsAtPath((root + "/" + script).c_str());
+}
+
+void addSearchPath(const std::string& root)
+{
+    if (root.empty())
+        return;
+    LuaEngine::instance()->addSearchPath(root);
+    engine::Files::addSearchPath(root);
+}
+
+/// Pushes a function and the table of this name, for the key and a value to follow. Scripts may have given the table
+/// functions of its own for its fields, so these are used in a call that catches their errors.
+bool pushTableAccess(lua_CFunction access, const char* table)
+{
+    lua_State* const state = getStack().getState();
+    if (CStringHelper::isNullOrEmpty(table) || !lua_checkstack(state, 5))
+        return false;
+    lua_pushcfunction(state, access);
+    lua_pushstring(state, table);
+    lua_rawget(state, LUA_GLOBALSINDEX);
+    if (lua_istable(state, -1))
+        return true;
+    lua_pop(state, 2);
+    return false;
+}
+
+/// Hands the field to the function. False when there is no such table.
+template <class Use> bool readField(const char* table, const char* key, Use use)
+{
+    const auto get = [](lua_State* state)
+    {
+        lua_gettable(state, 1);
+        return 1;
+    };
+    LuaStack& stack = getStack();
+    if (!pushTableAccess(get, table))
+        return false;
+    stack.pushString(key);
+    if (!stack.call(2, 1))
+        return false;
+    use(stack.getState());
+    lua_pop(stack.getState(), 1);
+    return true;
+}
+
+void writeField(const char* table, const char* key, const engine::LuaValue& value)
+{
+    const auto set = [](lua_State* state)
+    {
+        lua_settable(state, 1);
+        return 0;
+    };
+    LuaStack& stack = getStack();
+    if (!pushTableAccess(set, table))
+        return;
+    stack.pushString(key);
+    stack.pushValue(value);
+    stack.call(3, 0);
+}
+
+/// The function pushes the arguments and answers their number.
+bool callGlobal(CLuaService& service, const char* script, const char* function,
+                const std::function<int(LuaStack&)>& pushArguments)
+{
+    if (script && !service.requireScript(script))
+        return false;
+    LuaStack& stack = getStack();
+    return function && stack.pushGlobalFunction(function) && stack.call(pushArguments(stack), 0);
+}
+}
+
 CLuaService::CLuaService()
 {
-    NOT_BUILT_YET;
-}
-
-CLuaService::~CLuaService()
-{
-    NOT_BUILT_YET;
-}
-
-bool CLuaService::executeScript(const char*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CLuaService::requireScript(const char*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CLuaService::clear()
-{
-    NOT_BUILT_YET;
-}
-
-void CLuaService::reset()
-{
-    NOT_BUILT_YET;
+    engine::ScriptEngine::setCurrent(LuaEngine::instance());
 }
 
 void CLuaService::init()
 {
-    NOT_BUILT_YET;
+    m_isInitialised = true;
+    openFrameworkModules();
+    postOpenState();
+    addSearchPath(getCacheRootPath());
+    addSearchPath(m_builtInRootPath);
 }
 
-bool CLuaService::setBuiltInRootPath(const char*)
+bool CLuaService::findScript(const char* script)
 {
-    NOT_BUILT_YET;
+    if (CStringHelper::isNullOrEmpty(script))
+        return false;
+    if (!m_isInitialised)
+        init();
+    if (hasFile(getCacheRootPath(), script) || hasFile(m_builtInRootPath, script))
+        return true;
+    getEngine()->getDefaultLogger()->writeFormatLog(LogError, LogCategory::LuaService, "Could not find lua script: %s",
+                                                    script);
     return false;
+}
+
+bool CLuaService::executeScript(const char* script)
+{
+    return findScript(script) && LuaEngine::instance()->executeFile(script) == 0;
+}
+
+bool CLuaService::requireScript(const char* script)
+{
+    return findScript(script) && LuaEngine::instance()->requireFile(script) == 0;
+}
+
+bool CLuaService::setBuiltInRootPath(const char* path)
+{
+    if (path)
+        m_builtInRootPath = path;
+    return path;
 }
 
 void CLuaService::copyBuiltInScriptsToCache()
 {
-    NOT_BUILT_YET;
+    getEngine()->getFileManager()->copyContents(m_builtInRootPath.c_str(), getCacheRootPath().c_str(), true);
 }
 
-int CLuaService::registerScriptHandler(int, int)
+void CLuaService::clear()
 {
-    NOT_BUILT_YET;
-    return 0;
+    engine::Director::instance()->getScheduler()->unscheduleAllScripts();
+    unregisterAllHandler();
 }
 
-void CLuaService::unregisterScriptHandler(int, int)
+void CLuaService::reset()
 {
-    NOT_BUILT_YET;
+    if (m_isInitialised)
+    {
+        clear();
+        getStack().reset();
+    }
+    init();
+}
+
+// Handlers
+
+int CLuaService::registerScriptHandler(int handler, int kind)
+{
+    const std::lock_guard lock(s_mutex);
+    if (!s_pScriptHandlerMap)
+        s_pScriptHandlerMap = new std::multimap<int, int>;
+    s_pScriptHandlerMap->emplace(kind, handler);
+    return handler;
+}
+
+void CLuaService::unregisterScriptHandler(int handler, int kind)
+{
+    if (!s_pScriptHandlerMap)
+        return;
+    const auto [first, last] = s_pScriptHandlerMap->equal_range(kind);
+    const auto entry = std::find_if(first, last, [&](const auto& each) { return each.second == handler; });
+    if (entry == last)
+        return;
+    s_pScriptHandlerMap->erase(entry);
+    // The function stays while it is registered once more.
+    if (std::none_of(s_pScriptHandlerMap->begin(), s_pScriptHandlerMap->end(),
+                     [&](const auto& each) { return each.second == handler; }))
+        LuaEngine::instance()->removeScriptHandler(handler);
 }
 
 void CLuaService::unregisterAllHandler()
 {
-    NOT_BUILT_YET;
+    const std::unique_ptr<std::multimap<int, int>> handlers(std::exchange(s_pScriptHandlerMap, nullptr));
+    if (!handlers)
+        return;
+    for (const auto& [kind, handler] : *handlers)
+        LuaEngine::instance()->removeScriptHandler(handler);
 }
 
-int CLuaService::getIntValueFromLuaTable(const char*, const char*, int)
+std::vector<int> CLuaService::getHandlers(int kind)
 {
-    NOT_BUILT_YET;
-    return 0;
+    std::vector<int> handlers;
+    if (!s_pScriptHandlerMap)
+        return handlers;
+    const auto [first, last] = s_pScriptHandlerMap->equal_range(kind);
+    for (auto entry = first; entry != last; ++entry)
+        handlers.push_back(entry->second);
+    return handlers;
 }
 
-bool CLuaService::getBoolValueFromLuaTable(const char*, const char*, bool)
+// Fields of global tables
+
+int CLuaService::getIntValueFromLuaTable(const char* table, const char* key, int fallback)
 {
-    NOT_BUILT_YET;
-    return false;
+    int value = fallback;
+    readField(table, key, [&](lua_State* state) { value = static_cast<int>(lua_tointeger(state, -1)); });
+    return value;
 }
 
-void CLuaService::getStringValueFromLuaTable(const char*, const char*, std::string&)
+bool CLuaService::getBoolValueFromLuaTable(const char* table, const char* key, bool fallback)
 {
-    NOT_BUILT_YET;
+    bool value = fallback;
+    readField(table, key, [&](lua_State* state) { value = lua_toboolean(state, -1); });
+    return value;
 }
 
-void CLuaService::setIntValueToLuaTable(const char*, const char*, int)
+void CLuaService::getStringValueFromLuaTable(const char* table, const char* key, std::string& out)
 {
-    NOT_BUILT_YET;
+    out.clear();
+    readField(table, key,
+              [&](lua_State* state)
+              {
+                  size_t length = 0;
+                  if (const char* const text = lua_tolstring(state, -1, &length))
+                      out.assign(text, length);
+              });
 }
 
-void CLuaService::setBoolValueToLuaTable(const char*, const char*, bool)
+void CLuaService::setIntValueToLuaTable(const char* table, const char* key, int value)
 {
-    NOT_BUILT_YET;
+    writeField(table, key, value);
 }
 
-void CLuaService::setStringValueToLuaTable(const char*, const char*, const char*)
+void CLuaService::setBoolValueToLuaTable(const char* table, const char* key, bool value)
 {
-    NOT_BUILT_YET;
+    writeField(table, key, value);
 }
 
-bool CLuaService::callLuaFunction(const char*, const char*)
+void CLuaService::setStringValueToLuaTable(const char* table, const char* key, const char* value)
 {
-    NOT_BUILT_YET;
-    return false;
+    writeField(table, key, value);
 }
 
-bool CLuaService::callLuaFunctionWithString(const char*, const char*, const char*)
+// Calls
+
+bool CLuaService::callLuaFunction(const char* script, const char* function)
 {
-    NOT_BUILT_YET;
-    return false;
+    return callGlobal(*this, script, function, [](LuaStack&) { return 0; });
 }
 
-bool CLuaService::callLuaFunctionWithInt(const char*, const char*, int)
+bool CLuaService::callLuaFunctionWithString(const char* script, const char* function, const char* argument)
 {
-    NOT_BUILT_YET;
-    return false;
+    return callGlobal(*this, script, function,
+                      [&](LuaStack& stack)
+                      {
+                          stack.pushString(argument);
+                          return 1;
+                      });
 }
 
-bool CLuaService::callLuaFunctionWithObject(const char*, const char*, engine::Object*)
+bool CLuaService::callLuaFunctionWithInt(const char* script, const char* function, int argument)
 {
-    NOT_BUILT_YET;
-    return false;
+    return callGlobal(*this, script, function,
+                      [&](LuaStack& stack)
+                      {
+                          stack.pushInt(argument);
+                          return 1;
+                      });
 }
 
+bool CLuaService::callLuaFunctionWithObject(const char* script, const char* function, engine::Object* argument)
+{
+    return callGlobal(*this, script, function,
+                      [&](LuaStack& stack)
+                      {
+                          stack.pushObject(argument, "Object");
+                          return 1;
+                      });
+}
+
+static const auto binding =
+    engine::ScriptClass<CLuaService>("LuaService", "CLuaService")
+        .method("registerScriptHandler", &CLuaService::registerScriptHandler)
+        .method("unregisterScriptHandler", &CLuaService::unregisterScriptHandler)
+        .method("unregisterAllHandler", [](CLuaService&) { CLuaService::unregisterAllHandler(); })
+        .method("getIsDebug", &CLuaService::getIsDebug)
+        .method("supportRemoteDebug", &CLuaService::supportRemoteDebug);
 }

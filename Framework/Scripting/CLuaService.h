@@ -4,6 +4,8 @@
 
 #include <map>
 #include <mutex>
+#include <string>
+#include <vector>
 
 namespace engine
 {
@@ -18,7 +20,6 @@ class CLuaService : public CCacheable
 {
 public:
     CLuaService();
-    ~CLuaService() override;
 
     /// Runs a script file: every time, or once so that its functions exist. False when there is none or it fails.
     virtual bool executeScript(const char* script);
@@ -48,7 +49,8 @@ public:
     void copyBuiltInScriptsToCache();
     void copyLocalScripts() {}
 
-    /// One script function that hears of events of a kind; twice the same is called twice. Gives the function back.
+    /// One script function that hears of events of a kind; twice the same is called twice. Gives the function back,
+    /// which is let go with its last registration.
     int registerScriptHandler(int handler, int kind);
     void unregisterScriptHandler(int handler, int kind);
     static void unregisterAllHandler();
@@ -73,11 +75,16 @@ public:
     void debugBreak() {}
 
 protected:
-    /// Handler ids by kind of event; of one kind in the order in which they came. Null until there is one.
+    /// Those of a kind of event, in the order in which they came.
+    static std::vector<int> getHandlers(int kind);
+
+    /// Handler ids by kind of event. Null until there is one.
     static std::multimap<int, int>* s_pScriptHandlerMap;
     static std::mutex s_mutex;
 
 private:
+    bool findScript(const char* script);
+
     std::string m_builtInRootPath;
     bool m_isEnabled = false;
     bool m_isDebug = false;

@@ -1,82 +1,146 @@
 #include "Game/Common/Event/EventReactController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Engine/Script/ScriptEngine.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
+
+#include <algorithm>
+#include <iterator>
+#include <utility>
+
+namespace
+{
+/// Special objects that change the landscape as roads do.
+constexpr int landscapeItems[] = {30132, 40003, 650010, 650011};
+
+bool isOnHomeFarm()
+{
+    return Zentik::CSingleton<CControllerManager>::instance()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+}
+
+void letGo(int handler)
+{
+    if (engine::ScriptEngine* const scripts = engine::ScriptEngine::getCurrent())
+        scripts->removeScriptHandler(handler);
+}
+}
 
 EventReactController* EventReactController::sharedInstance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int EventReactController::registerHandler(EventType, int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void EventReactController::unregisterHandler(EventType, int)
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::clear()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::mapEditbegan()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::mapEditLayerCreated()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::mapEditEnded()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::mapEditLayerReleased()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::mapObjEdited(int, const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::beforeMapExtend()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::afterMapExtend()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::onLandscapeChanged()
-{
-    NOT_BUILT_YET;
-}
-
-void EventReactController::mapStatusChangeToNormal()
-{
-    NOT_BUILT_YET;
+    static EventReactController instance;
+    return &instance;
 }
 
 EventReactController::EventReactController()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigLandscapeChanged.connect(this, &EventReactController::onLandscapeChanged);
 }
 
 EventReactController::~EventReactController() = default;
 
-void EventReactController::callFunc(EventType)
+int EventReactController::registerHandler(EventType event, int handler)
 {
-    NOT_BUILT_YET;
+    if (handler > 0)
+        m_handlers[event].insert(handler);
+    return handler;
 }
+
+void EventReactController::unregisterHandler(EventType event, int handler)
+{
+    m_handlers[event].erase(handler);
+    letGo(handler);
+}
+
+void EventReactController::clear()
+{
+    m_isMapEditMode = false;
+    for (const auto& [event, handlers] : std::exchange(m_handlers, {}))
+        std::for_each(handlers.begin(), handlers.end(), letGo);
+}
+
+/// A script may register and unregister meanwhile.
+void EventReactController::callFunc(EventType event)
+{
+    const std::set<int> handlers = m_handlers[event];
+    for (const int handler : handlers)
+    {
+        engine::ScriptEngine* const scripts = engine::ScriptEngine::getCurrent();
+        if (scripts && scripts->getScriptType() == engine::ScriptEngine::lua && m_handlers[event].contains(handler))
+            scripts->executeEvent(handler, "");
+    }
+}
+
+void EventReactController::mapEditbegan()
+{
+    if (!isOnHomeFarm())
+        return;
+    m_isMapEditMode = true;
+    callFunc(EventTypeMapEditBegan);
+}
+
+void EventReactController::mapEditLayerCreated()
+{
+    if (!isOnHomeFarm())
+        return;
+    m_isMapEditMode = true;
+    callFunc(EventTypeMapEditLayerCreated);
+}
+
+void EventReactController::mapEditEnded()
+{
+    if (!isOnHomeFarm())
+        return;
+    m_isMapEditMode = false;
+    getApp()->getEventCenter()->sigMapObjEdited(0, "");
+    callFunc(EventTypeMapEditEnded);
+}
+
+void EventReactController::mapEditLayerReleased()
+{
+    if (!isOnHomeFarm())
+        return;
+    m_isMapEditMode = false;
+    callFunc(EventTypeMapEditLayerReleased);
+}
+
+void EventReactController::mapObjEdited(int itemId, const std::string& action)
+{
+    const bool isMoved = action == "plugWarehouseMoveIn" || action == "plugWarehouseMoveOut";
+    const bool isSpecial =
+        std::find(std::begin(landscapeItems), std::end(landscapeItems), itemId) != std::end(landscapeItems);
+    if (!isMoved && !isSpecial)
+        return;
+    getApp()->getEventCenter()->sigMapObjEdited(0, "");
+    callFunc(EventTypeMapObjEdited);
+}
+
+void EventReactController::beforeMapExtend()
+{
+    callFunc(EventTypeBeforeMapExtend);
+}
+
+void EventReactController::afterMapExtend()
+{
+    callFunc(EventTypeAfterMapExtend);
+}
+
+void EventReactController::onLandscapeChanged()
+{
+    callFunc(EventTypeLandscapeChanged);
+}
+
+void EventReactController::mapStatusChangeToNormal()
+{
+    callFunc(EventTypeMapStatusNormal);
+}
+
+static const auto binding = engine::ScriptClass<EventReactController>("Game", "EventReactController")
+                                .function("sharedInstance", &EventReactController::sharedInstance)
+                                .method("registerHandler", &EventReactController::registerHandler)
+                                .method("unregisterHandler", &EventReactController::unregisterHandler)
+                                .method("mapObjEdited", &EventReactController::mapObjEdited)
+                                .method("isMapEditMode", &EventReactController::isMapEditMode)
+                                .method("mapEditbegan", &EventReactController::mapEditbegan)
+                                .method("mapEditEnded", &EventReactController::mapEditEnded);

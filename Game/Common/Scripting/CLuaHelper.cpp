@@ -1,107 +1,237 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/ScriptTypes.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Scripting/CLuaService.h"
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, const CLuaHelper::Values&, CLuaHelper::Values&, int)
+#include <cstdarg>
+#include <cstring>
+#include <lua.hpp>
+#include <optional>
+
+using engine::LuaStack;
+using engine::LuaValue;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+LuaStack& getStack()
+{
+    return *engine::LuaEngine::instance()->getStack();
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, const std::string&, const CLuaHelper::Values&,
-                                       CLuaHelper::Values&, int)
+bool requireScript(const std::string& script)
 {
-    NOT_BUILT_YET;
-    return false;
+    return Zentik::getEngine()->getLuaService()->requireScript(script.c_str());
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, const std::string&)
+/// Nothing for a kind of value that is no answer.
+std::optional<LuaValue> readValue(lua_State* state, int index)
 {
-    NOT_BUILT_YET;
-    return false;
+    switch (lua_type(state, index))
+    {
+    case LUA_TBOOLEAN:
+        return LuaValue(lua_toboolean(state, index) != 0);
+    case LUA_TNUMBER:
+        return LuaValue(static_cast<double>(lua_tonumber(state, index)));
+    case LUA_TSTRING:
+    {
+        size_t length = 0;
+        const char* const text = lua_tolstring(state, index, &length);
+        return LuaValue(std::string(text, length));
+    }
+    default:
+        if (auto* const object = engine::binding::readObject<engine::Object>(state, index))
+            return LuaValue(object, "Object");
+        return std::nullopt;
+    }
+}
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, const std::string&, const CLuaHelper::Values&)
+// Calls
+
+bool CLuaHelper::pushParamsToLuaStack(lua_State* state, const Values& parameters)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!lua_checkstack(state, static_cast<int>(parameters.size())))
+        return false;
+    for (const LuaValue& parameter : parameters)
+        if (!getStack().pushValue(parameter))
+            return false;
+    return true;
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, const std::string&, CLuaHelper::Values&, int)
+bool CLuaHelper::popResultsFromLuaStack(lua_State* state, Values& results, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto before = static_cast<Values::difference_type>(results.size());
+    for (; count > 0; --count)
+    {
+        const std::optional<LuaValue> result = readValue(state, -1);
+        if (!result)
+            return false;
+        results.insert(results.begin() + before, *result);
+        lua_pop(state, 1);
+    }
+    return true;
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&)
+bool CLuaHelper::executeGlobalFunction(const std::string& function, const Values& parameters, Values& results,
+                                       int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    LuaStack& stack = getStack();
+    lua_State* const state = stack.getState();
+    const int height = lua_gettop(state);
+    if (function.empty() || !stack.pushGlobalFunction(function))
+        return false;
+    if (!pushParamsToLuaStack(state, parameters))
+    {
+        lua_settop(state, height);
+        return false;
+    }
+    // After an error nothing is left of the call.
+    if (!stack.call(static_cast<int>(parameters.size()), count))
+        return false;
+    const bool isWhole = popResultsFromLuaStack(state, results, count);
+    lua_settop(state, height);
+    return isWhole;
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, const CLuaHelper::Values&)
+bool CLuaHelper::executeGlobalFunction(const std::string& script, const std::string& function, const Values& parameters,
+                                       Values& results, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return requireScript(script) && executeGlobalFunction(function, parameters, results, count);
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, CLuaHelper::Values&, int)
+bool CLuaHelper::executeGlobalFunction(const std::string& script, const std::string& function)
 {
-    NOT_BUILT_YET;
-    return false;
+    return executeGlobalFunction(script, function, Values());
 }
 
-bool CLuaHelper::executeGlobalFunction(const std::string&, const std::string&, const std::string&, void*)
+bool CLuaHelper::executeGlobalFunction(const std::string& script, const std::string& function, const Values& parameters)
 {
-    NOT_BUILT_YET;
-    return false;
+    Values none;
+    return executeGlobalFunction(script, function, parameters, none, 0);
 }
 
-int CLuaHelper::dispatch(const std::string&, const std::string&, const std::string&, const CLuaHelper::Values&,
-                         CLuaHelper::Values&, int)
+bool CLuaHelper::executeGlobalFunction(const std::string& script, const std::string& function, Values& results,
+                                       int count)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return executeGlobalFunction(script, function, Values(), results, count);
 }
 
-bool CLuaHelper::addParams(CLuaHelper::Values&, const char*, ...)
+bool CLuaHelper::executeGlobalFunction(const std::string& function)
 {
-    NOT_BUILT_YET;
-    return false;
+    return executeGlobalFunction(function, Values());
 }
 
-int CLuaHelper::getIntValue(const engine::LuaValue&, int)
+bool CLuaHelper::executeGlobalFunction(const std::string& function, const Values& parameters)
 {
-    NOT_BUILT_YET;
-    return 0;
+    Values none;
+    return executeGlobalFunction(function, parameters, none, 0);
 }
 
-float CLuaHelper::getFloatValue(const engine::LuaValue&, float)
+bool CLuaHelper::executeGlobalFunction(const std::string& function, Values& results, int count)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return executeGlobalFunction(function, Values(), results, count);
 }
 
-bool CLuaHelper::getBoolValue(const engine::LuaValue&, bool)
+bool CLuaHelper::executeGlobalFunction(const std::string& script, const std::string& function, const std::string& type,
+                                       void* pointer)
 {
-    NOT_BUILT_YET;
-    return false;
+    LuaStack& stack = getStack();
+    if (!requireScript(script) || !stack.pushGlobalFunction(function))
+        return false;
+    stack.pushUserData(pointer, type.c_str());
+    return stack.executeFunction(1) != 0;
 }
 
-std::string CLuaHelper::getStringValue(const engine::LuaValue&, const char*)
+int CLuaHelper::dispatch(const std::string& script, const std::string& function, const std::string& command,
+                         const Values& arguments, Values& results, int count)
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr int noAnswer = -1;
+    constexpr int handled = 1;
+    const bool hasCommand = !command.empty();
+    Values parameters;
+    if (hasCommand)
+        parameters.emplace_back(command);
+    parameters.emplace_back(arguments);
+
+    Values answers;
+    executeGlobalFunction(script, function, parameters, answers, count + hasCommand);
+    int status = noAnswer;
+    if (hasCommand && !answers.empty())
+    {
+        status = getIntValue(answers.front(), noAnswer);
+        answers.erase(answers.begin());
+        if (status == handled && answers.size() != static_cast<size_t>(count))
+            status = noAnswer;
+    }
+    results.insert(results.end(), answers.begin(), answers.end());
+    return status;
 }
 
-bool CLuaHelper::pushParamsToLuaStack(lua_State*, const CLuaHelper::Values&)
+// Values
+
+bool CLuaHelper::addParams(Values& parameters, const char* format, ...)
 {
-    NOT_BUILT_YET;
-    return false;
+    const size_t length = format ? std::strlen(format) : 0;
+    if (length == 0 || length % 2 != 0)
+        return false;
+    va_list arguments;
+    va_start(arguments, format);
+    bool isRight = true;
+    for (const char* pair = format; *pair && isRight; pair += 2)
+    {
+        switch (pair[0] == '%' ? pair[1] : '\0')
+        {
+        case 'b':
+            addBoolParam(parameters, va_arg(arguments, int) != 0);
+            break;
+        case 'd':
+        case 'i':
+            addIntParam(parameters, va_arg(arguments, int));
+            break;
+        case 'e':
+        case 'f':
+        case 'g':
+            parameters.emplace_back(va_arg(arguments, double));
+            break;
+        case 's':
+            addStringParam(parameters, va_arg(arguments, const char*));
+            break;
+        default:
+            isRight = false;
+        }
+    }
+    va_end(arguments);
+    if (!isRight)
+        parameters.clear();
+    return isRight;
 }
 
-bool CLuaHelper::popResultsFromLuaStack(lua_State*, CLuaHelper::Values&, int)
+int CLuaHelper::getIntValue(const LuaValue& value, int fallback)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (const double* const number = value.as<double>())
+        return engine::cutToInt(*number);
+    const int* const whole = value.as<int>();
+    return whole ? *whole : fallback;
+}
+
+float CLuaHelper::getFloatValue(const LuaValue& value, float fallback)
+{
+    if (const double* const number = value.as<double>())
+        return static_cast<float>(*number);
+    const int* const whole = value.as<int>();
+    return whole ? static_cast<float>(*whole) : fallback;
+}
+
+bool CLuaHelper::getBoolValue(const LuaValue& value, bool fallback)
+{
+    const bool* const truth = value.as<bool>();
+    return truth ? *truth : fallback;
+}
+
+std::string CLuaHelper::getStringValue(const LuaValue& value, const char* fallback)
+{
+    const std::string* const text = value.as<std::string>();
+    return text ? *text : fallback ? fallback : "";
 }

@@ -1,172 +1,253 @@
-#pragma clang diagnostic ignored "-Wunused-private-field" // until it is built
 #include "Game/Common/Scripting/CQMLuaService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Scene/Node.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Common/Event/EventReactController.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/Scripting/GameModule.h"
+#include "Game/Common/Scripting/LuaSyncService.h"
+#include "Game/GameState/Loader/QMPerfSpeedBIManager.h"
 
-void CQMLuaService::executeImageReadyCallBack(const char*, const char*, const char*)
+#include <cstdlib>
+
+using engine::LuaEngine;
+using engine::LuaStack;
+
+int g_nLuaErrorCount = 0;
+
+namespace
 {
-    NOT_BUILT_YET;
+LuaStack& getStack()
+{
+    return *LuaEngine::instance()->getStack();
 }
 
-void CQMLuaService::executeAddMoneyCallBack(int)
+void push(int value)
 {
-    NOT_BUILT_YET;
+    getStack().pushInt(value);
 }
 
-void CQMLuaService::executeAddLevelCallback(int)
+void push(float value)
 {
-    NOT_BUILT_YET;
+    getStack().pushNumber(value);
 }
 
-void CQMLuaService::executeBarnProductChangedCallback(int, int)
+void push(const char* value)
 {
-    NOT_BUILT_YET;
+    getStack().pushString(value);
 }
 
-void CQMLuaService::executeSetFarmNameCallback(const std::string&)
+void push(const std::string& value)
 {
-    NOT_BUILT_YET;
+    getStack().pushString(value);
 }
 
-void CQMLuaService::executeSetPowerCallback(int)
+/// Scripts may keep it, so they get a copy.
+void push(const QMEvent& event)
 {
-    NOT_BUILT_YET;
+    engine::binding::push(getStack().getState(), event);
 }
 
-void CQMLuaService::executeImageLoadFaildCallBack(const char*, const char*, const char*)
+void push(engine::Node* node)
 {
-    NOT_BUILT_YET;
+    getStack().pushObject(node, "Node");
+}
 }
 
-void CQMLuaService::executeOnTaskProgress(const QMEvent&)
+// Events
+
+/// Who unregisters meanwhile isn't called any more.
+template <class... A> void CQMLuaService::callHandlers(HandlerKind kind, const A&... arguments)
 {
-    NOT_BUILT_YET;
+    for (const int handler : getHandlers(kind))
+    {
+        (push(arguments), ...);
+        getStack().executeFunctionByHandler(handler, sizeof...(A));
+    }
+}
+
+void CQMLuaService::executeImageReadyCallBack(const char* name, const char* type, const char* path)
+{
+    callHandlers(ImageReady, name, type, path);
+}
+
+void CQMLuaService::executeAddMoneyCallBack(int amount)
+{
+    callHandlers(AddMoney, amount);
+}
+
+void CQMLuaService::executeAddLevelCallback(int level)
+{
+    callHandlers(AddLevel, level);
+}
+
+void CQMLuaService::executeBarnProductChangedCallback(int item, int scene)
+{
+    callHandlers(BarnProductChanged, item, scene);
+}
+
+void CQMLuaService::executeSetFarmNameCallback(const std::string& name)
+{
+    callHandlers(SetFarmName, name);
+}
+
+void CQMLuaService::executeSetPowerCallback(int power)
+{
+    callHandlers(SetPower, power);
+}
+
+void CQMLuaService::executeImageLoadFaildCallBack(const char* name, const char* type, const char* path)
+{
+    callHandlers(ImageLoadFailed, name, type, path);
+}
+
+void CQMLuaService::executeOnTaskProgress(const QMEvent& event)
+{
+    callHandlers(TaskProgress, event);
 }
 
 void CQMLuaService::executeOnActivityProgress()
 {
-    NOT_BUILT_YET;
+    callHandlers(ActivityProgress);
 }
 
-void CQMLuaService::executeOnSheepOrderProgress(int, int)
+void CQMLuaService::executeOnSheepOrderProgress(int item, int count)
 {
-    NOT_BUILT_YET;
+    callHandlers(SheepOrderProgress, item, count);
 }
 
 void CQMLuaService::executeVipPointsChangedCallBack()
 {
-    NOT_BUILT_YET;
+    callHandlers(VipPointsChanged);
 }
 
-void CQMLuaService::executeOnAvatarMileStoneProgress(const QMEvent&)
+void CQMLuaService::executeOnAvatarMileStoneProgress(const QMEvent& event)
 {
-    NOT_BUILT_YET;
+    callHandlers(AvatarMilestoneProgress, event.item, event.count);
 }
 
-void CQMLuaService::executeTokenChanged(int, int)
+void CQMLuaService::executeTokenChanged(int token, int count)
 {
-    NOT_BUILT_YET;
+    callHandlers(TokenChanged, token, count);
 }
 
-void CQMLuaService::executeRandomDrop(int, int, int, engine::Node*)
+void CQMLuaService::executeRandomDrop(int sourceItem, int drop, int rolls, engine::Node* node)
 {
-    NOT_BUILT_YET;
+    if (node)
+        callHandlers(RandomDrop, sourceItem, drop, rolls, node);
+    else
+        callHandlers(RandomDrop, sourceItem, drop, rolls);
 }
 
-void CQMLuaService::executeLabBarnProductChangedCallback(int)
+void CQMLuaService::executeLabBarnProductChangedCallback(int item)
 {
-    NOT_BUILT_YET;
+    callHandlers(LabBarnProductChanged, item);
 }
 
-void CQMLuaService::executeOnUseRainOnMap(float)
+void CQMLuaService::executeOnUseRainOnMap(float share)
 {
-    NOT_BUILT_YET;
+    callHandlers(UseRainOnMap, share);
 }
 
 void CQMLuaService::executeDevelopPointChanged()
 {
-    NOT_BUILT_YET;
+    callHandlers(DevelopPointChanged);
 }
 
-void CQMLuaService::executeOnSubTaskProgressed(int, int, int, int, const std::string&)
+void CQMLuaService::executeOnSubTaskProgressed(int task, int subTask, int before, int after,
+                                               const std::string& storyType)
 {
-    NOT_BUILT_YET;
+    callHandlers(SubTaskProgressed, task, subTask, before, after, storyType);
 }
 
-void CQMLuaService::executeOnTaskCompleted(int, const std::string&)
+void CQMLuaService::executeOnTaskCompleted(int task, const std::string& storyType)
 {
-    NOT_BUILT_YET;
+    callHandlers(TaskCompleted, task, storyType);
+}
+
+// Life
+
+void CQMLuaService::postOpenState()
+{
+    tolua_Game_open(getStack().getState());
 }
 
 void CQMLuaService::clear()
 {
-    NOT_BUILT_YET;
+    Zentik::getEngine()->getFeatureManager()->shutdownAll();
+    CLuaService::clear();
+    dropRequests();
+    g_nLuaErrorCount = 0;
+    EventReactController::sharedInstance()->clear();
 }
 
 void CQMLuaService::reset()
 {
-    NOT_BUILT_YET;
+    const engine::LuaValue::List isParsed = {false};
+    Zentik::getEngine()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::DataParsed, &isParsed);
+    CLuaService::reset();
+    LuaEngine::instance()->executeString("require \"ZAZiv\"");
 }
 
 void CQMLuaService::resetLuaData()
 {
-    NOT_BUILT_YET;
+    const LuaStack::CollectionPause pause;
+    Zentik::getEngine()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::DataReset);
 }
 
-void CQMLuaService::postOpenState()
+void CQMLuaService::logPerfStart(const char* name, const char* step)
 {
-    NOT_BUILT_YET;
+    if (m_isPerfBIEnabled)
+        QMPerfSpeedBIManager::instance()->startRecord(name, step);
 }
 
-void CQMLuaService::logPerfStart(const char*, const char*)
+void CQMLuaService::logPerfStop(const char* name, const char* step)
 {
-    NOT_BUILT_YET;
+    if (m_isPerfBIEnabled)
+        QMPerfSpeedBIManager::instance()->stopRecord(name, step);
 }
 
-void CQMLuaService::logPerfStop(const char*, const char*)
+void CQMLuaService::onLuaError(const char* /*text*/)
 {
-    NOT_BUILT_YET;
+    ++g_nLuaErrorCount;
 }
 
-void CQMLuaService::onLuaError(const char*)
+// Whole numbers
+
+int64_t CQMLuaService::stringToInt64(const char* text)
 {
-    NOT_BUILT_YET;
+    return text ? std::strtoll(text, nullptr, 10) : 0;
 }
 
-int64_t CQMLuaService::stringToInt64(const char*)
+engine::String* CQMLuaService::int64ToCCString(int64_t number)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return engine::String::create(std::to_string(number));
 }
 
-engine::String* CQMLuaService::int64ToCCString(int64_t)
+int64_t CQMLuaService::addInt64(int64_t one, int64_t other)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return static_cast<int64_t>(static_cast<uint64_t>(one) + static_cast<uint64_t>(other));
 }
 
-int64_t CQMLuaService::addInt64(int64_t, int64_t)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
+static const auto event = engine::ScriptClass<QMEvent>("Game", "QMEvent")
+                              .constructor<const char*, const char*, int, const char*>("", "", 1, "")
+                              .field("action", &QMEvent::action)
+                              .field("item", &QMEvent::item)
+                              .field("count", &QMEvent::count)
+                              .field("properties", &QMEvent::properties);
 
-void CQMLuaService::syncRequest(LuaSyncService*)
-{
-    NOT_BUILT_YET;
-}
-
-void CQMLuaService::processWaitingPost()
-{
-    NOT_BUILT_YET;
-}
-
-void CQMLuaService::onForcePostFinished(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CQMLuaService::onServiceProcessEnd(LuaSyncService*)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding = engine::ScriptClass<CQMLuaService, Zentik::CLuaService>("Game", "CQMLuaService")
+                                .method("syncRequest", &CQMLuaService::syncRequest)
+                                .function("stringToInt64", &CQMLuaService::stringToInt64)
+                                .function("int64ToCCString", &CQMLuaService::int64ToCCString)
+                                .function("isInt64Equal", &CQMLuaService::isInt64Equal)
+                                .function("compareInt64", &CQMLuaService::compareInt64)
+                                .function("addInt64", &CQMLuaService::addInt64)
+                                .method("debugBreak", &CQMLuaService::debugBreak)
+                                .method("onLuaError", &CQMLuaService::onLuaError)
+                                .method("getLuaErrorPopup", &CQMLuaService::getLuaErrorPopup);

@@ -48,6 +48,8 @@ public:
         TaskCompleted = 18
     };
 
+    ~CQMLuaService() override;
+
     // Each calls the handlers of its kind. Ask getEnabled() first, where scripts may not be ready.
 
     void executeImageReadyCallBack(const char* name, const char* type, const char* path);
@@ -96,16 +98,20 @@ public:
     static int compareInt64(int64_t one, int64_t other) { return one < other ? -1 : one > other; }
     static int64_t addInt64(int64_t one, int64_t other);
 
-    /// Sends a script's request after the farm actions that wait, one after another.
+    /// Takes a script's request over, and sends it after the farm actions that wait, one after another. clear() ends
+    /// them all: late replies reach no script.
     void syncRequest(LuaSyncService* request);
     void processWaitingPost();
     void onForcePostFinished(int code) override;
     void onServiceProcessEnd(LuaSyncService* request);
 
 private:
-    bool m_isBusy = false;
+    template <class... A> void callHandlers(HandlerKind kind, const A&... arguments);
+    void dropRequests();
+
+    bool m_isBusy = false; ///< a request waits for the farm actions before it, or for its reply
     std::deque<LuaSyncService*> m_waiting;
-    std::set<LuaSyncService*> m_inFlight;
+    std::set<LuaSyncService*> m_inFlight; ///< each takes itself out before it dies
     bool m_luaErrorPopup = false;
     bool m_isPerfBIEnabled = false;
 };

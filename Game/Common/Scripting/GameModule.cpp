@@ -1,9 +1,9 @@
 #include "Game/Common/Scripting/GameModule.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
 
-int tolua_Game_open(lua_State*)
+int tolua_Game_open(lua_State* state)
 {
-    NOT_BUILT_YET;
-    return 0;
+    engine::openScriptModule(state, "Game");
+    return 1;
 }

@@ -1,14 +1,7 @@
 #include "Game/Common/Scripting/LuaProfiler.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
 
-LuaProfiler* LuaProfiler::start(const char*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void LuaProfiler::stop(LuaProfiler*)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding = engine::ScriptClass<LuaProfiler>("Game", "LuaProfiler")
+                                .function("start", &LuaProfiler::start)
+                                .function("stop", &LuaProfiler::stop);

@@ -5,6 +5,6 @@ class LuaProfiler
 {
 public:
     /// Null.
-    static LuaProfiler* start(const char* name);
-    static void stop(LuaProfiler* profiler);
+    static LuaProfiler* start(const char* /*name*/) { return nullptr; }
+    static void stop(LuaProfiler* profiler) { delete profiler; }
 };

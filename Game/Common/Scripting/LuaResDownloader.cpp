@@ -1,39 +1,66 @@
 #include "Game/Common/Scripting/LuaResDownloader.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/CResourceManager.h"
 
-LuaResDelegate::LuaResDelegate(CResourceDownloadManager*, Zentik::CRemoteResource*, int)
+LuaResDelegate::LuaResDelegate(CResourceDownloadManager* downloader, Zentik::CRemoteResource* resource, int handler)
+    : m_downloader(downloader), m_resource(resource), m_handler(handler)
 {
-    NOT_BUILT_YET;
 }
 
 void LuaResDelegate::zipDownloadSuccess(CResourceDownloadManager*)
 {
-    NOT_BUILT_YET;
+    report("succ");
 }
 
 void LuaResDelegate::zipDownloadFailure(CResourceDownloadManager*)
 {
-    NOT_BUILT_YET;
+    report("fail");
+}
+
+/// The script may let this object go meanwhile.
+void LuaResDelegate::report(const char* result)
+{
+    m_handler.call({engine::String::create(result), m_resource});
 }
 
 void LuaResDelegate::release()
 {
-    NOT_BUILT_YET;
+    // It may be about to tell its end: it goes with the frame.
+    if (m_downloader)
+    {
+        m_downloader->retain();
+        m_downloader->autorelease();
+        m_downloader = nullptr;
+    }
+    m_handler.reset();
 }
 
-void LuaResDelegate::report(const char*)
+CResourceZipDownloaderDelegate* LuaResDownloader::download(Zentik::CRemoteResource* resource, int handler)
 {
-    NOT_BUILT_YET;
+    std::string path;
+    if (!Zentik::getEngine()->getResourceManager()->isNeedDownload(resource, path))
+    {
+        LuaResDelegate(nullptr, resource, handler).zipDownloadSuccess(nullptr);
+        return nullptr;
+    }
+    const auto downloader = engine::Ref<CResourceDownloadManager>::adopt(new CResourceDownloadManager);
+    auto* const delegate = new LuaResDelegate(downloader, resource, handler);
+    downloader->startProcess(delegate, resource);
+    return delegate;
 }
 
-CResourceZipDownloaderDelegate* LuaResDownloader::download(Zentik::CRemoteResource*, int)
+void LuaResDownloader::release(CResourceZipDownloaderDelegate* delegate)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const own = dynamic_cast<LuaResDelegate*>(delegate);
+    if (!own)
+        return;
+    own->release();
+    delete own;
 }
 
-void LuaResDownloader::release(CResourceZipDownloaderDelegate*)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding = engine::ScriptClass<LuaResDownloader>("Game", "LuaResDownloader")
+                                .function("download", &LuaResDownloader::download)
+                                .function("release", &LuaResDownloader::release);

@@ -1,30 +1,68 @@
 #include "Game/Common/Scripting/LuaSyncService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
 
-LuaSyncService* LuaSyncService::create(const char*, int, bool, bool)
+#include <memory>
+
+LuaSyncService* LuaSyncService::create(const char* action, int handler, bool showLoading, bool secure)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const request = new LuaSyncService(action, showLoading, secure);
+    request->registerScriptHandler(handler);
+    return request;
 }
 
-LuaSyncService::LuaSyncService(const char*, bool, bool)
+LuaSyncService::LuaSyncService(const char* action, bool showLoading, bool secure)
+    : m_showLoading(showLoading), m_action(action ? action : "")
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType(m_action.c_str());
+    addActionParams(m_action.c_str(), true);
+    if (secure)
+        setHttpsMode(true);
 }
 
-int LuaSyncService::registerScriptHandler(int)
+LuaSyncService::~LuaSyncService()
 {
-    NOT_BUILT_YET;
-    return 0;
+    // Some replies never reach process().
+    end();
 }
 
-void LuaSyncService::onWebRequestFailed(Zentik::CWebRequestBase*)
+void LuaSyncService::end()
 {
-    NOT_BUILT_YET;
+    if (m_owner)
+        m_owner->onServiceProcessEnd(this);
 }
 
-void LuaSyncService::process(Zentik::IDataObject*)
+int LuaSyncService::registerScriptHandler(int handler)
 {
-    NOT_BUILT_YET;
+    m_handler.reset(handler);
+    return handler;
 }
+
+void LuaSyncService::process(Zentik::IDataObject* root)
+{
+    if (m_handler.getId() > 0)
+    {
+        size_t size = 0;
+        const std::unique_ptr<char[]> text(root->serialize(size));
+        engine::LuaStack& stack = *engine::LuaEngine::instance()->getStack();
+        stack.pushString(m_action);
+        stack.pushUserData(root, "IDataObject");
+        stack.pushString(text ? std::string(text.get(), size ? size - 1 : 0) : "");
+        stack.executeFunctionByHandler(m_handler.getId(), 3);
+    }
+    end();
+}
+
+void LuaSyncService::onWebRequestFailed(Zentik::CWebRequestBase* request)
+{
+    CWebService::onWebRequestFailed(request);
+    end();
+}
+
+static const auto binding = engine::ScriptClass<LuaSyncService, CWebService>("Game", "LuaSyncService")
+                                .function("create", &LuaSyncService::create);

@@ -104,6 +104,29 @@ TEST_F(CResourceDownloadCollectionTest, StoresEachKindInItsPlace)
                                                         Pair("kept/shared/c", "3"), Pair("file/a.png", "picture")));
 }
 
+TEST_F(CResourceDownloadCollectionTest, TakesScriptsOnlyWithADigestOfTheVersionTable)
+{
+    resources->addResourceServer((url + "b/").c_str());
+    const std::string scripts = makeArchive({{"x/run.lua", "1"}, {"x/a.png", "2"}});
+    const auto addUnlisted = [&](const char* name, const std::string& bytes, const char* path, ResourceType type)
+    {
+        writeFile(content + "b/" + name, bytes);
+        batch.collection.addResource(resources->getRemoteResource(name, path, type, false), false);
+    };
+    addUnlisted("picture.zip", makeArchive({{"y/a.png", "2"}}), "y", ResourceTypeZip);
+    addUnlisted("hidden.zip", scripts, "hidden/x", ResourceTypeZip);
+    addUnlisted("kept.zip", scripts, "kept/x.zip", ResourceTypeKeptZip);
+    addUnlisted("plain.lua", "1", "plain.lua", ResourceTypeFile);
+    addUnlisted("unlisted.zip", scripts, "scripts/x", ResourceTypeZip);
+    batch.collection.addResource(offer("listed/x.zip", scripts), false);
+    resources->setCheckIntegrity(false);
+
+    EXPECT_THAT(batch.run(),
+                UnorderedElementsAre("+picture.zip", "-hidden.zip", "-kept.zip", "-plain.lua", "+listed/x.zip"));
+    EXPECT_THAT(readFolder(cache), UnorderedElementsAre(Pair(".arrivals/", ""), Pair("y/a.png", "2"),
+                                                        Pair("listed/x/run.lua", "1"), Pair("listed/x/a.png", "2")));
+}
+
 TEST_F(CResourceDownloadCollectionTest, FallsBackFromServerToServer)
 {
     CRemoteResource* const resource = offer("a.zip", makeArchive({{"a/1", "x"}}));
