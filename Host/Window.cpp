@@ -1,8 +1,13 @@
 #include "Host/Window.h"
 
+#include <GLES2/gl2.h>
 #include <SDL.h>
+#include <SDL_image.h>
 
+#include <algorithm>
+#include <cstdint>
 #include <cstdio>
+#include <vector>
 
 namespace
 {
@@ -67,6 +72,27 @@ void Window::makeCurrent()
 void Window::swap()
 {
     SDL_GL_SwapWindow(m_window);
+}
+
+bool Window::savePicture(const std::string& path) const
+{
+    constexpr int bytes = 4;
+    SDL_Surface* const picture =
+        SDL_CreateRGBSurfaceWithFormat(0, m_width, m_height, 8 * bytes, SDL_PIXELFORMAT_RGBA32);
+    if (!picture)
+        return false;
+    std::vector<uint8_t> rows(static_cast<size_t>(m_width) * static_cast<size_t>(m_height) * bytes);
+    glReadPixels(0, 0, m_width, m_height, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    for (int y = 0; y < m_height; ++y)
+    {
+        uint8_t* const to = static_cast<uint8_t*>(picture->pixels) + y * picture->pitch;
+        std::copy_n(rows.end() - static_cast<ptrdiff_t>(y + 1) * m_width * bytes, m_width * bytes, to);
+        for (int x = 0; x < m_width; ++x)
+            to[x * bytes + 3] = 255;
+    }
+    const bool saved = IMG_SavePNG(picture, path.c_str()) == 0;
+    SDL_FreeSurface(picture);
+    return saved;
 }
 
 bool Window::loseContext()

@@ -23,6 +23,8 @@ public:
     void makeCurrent();
     /// Shows the frame.
     void swap();
+    /// Writes what is drawn at the moment, as PNG. Before swap().
+    bool savePicture(const std::string& path) const;
     /// Throws the context with all its textures away and makes a new one, as a phone may do in the background.
     bool loseContext();
 

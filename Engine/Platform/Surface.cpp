@@ -1,5 +1,6 @@
 #include "Engine/Platform/Surface.h"
 
+#include "Engine/Files/Files.h"
 #include "Engine/Input/TextInput.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Java.h"
@@ -59,6 +60,11 @@ using namespace engine;
 
 extern "C"
 {
+SURFACE_NATIVE(void, folders)(JNIEnv* environment, jclass, jstring packaged, jstring own)
+{
+    Files::setRoots(java::text(environment, packaged), java::text(environment, own));
+}
+
 SURFACE_NATIVE(void, frame)(JNIEnv*, jclass)
 {
     Director::instance()->drawFrame();

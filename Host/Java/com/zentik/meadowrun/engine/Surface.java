@@ -1,6 +1,7 @@
 package com.zentik.meadowrun.engine;
 
 import com.zentik.meadowrun.host.Calls;
+import com.zentik.meadowrun.host.Desktop;
 
 /**
  * Between the surface that shows the game and the engine that draws on it. The native methods are called on the one
@@ -9,11 +10,25 @@ import com.zentik.meadowrun.host.Calls;
 public final class Surface {
     private Surface() {}
 
+    /** The first surface, or a new one after its GL context was lost. */
+    public static void open(int width, int height) {
+        folders(Desktop.CONTENT.toString(), String.valueOf(Desktop.FOLDER));
+        created(width, height);
+    }
+
+    /** One finger alone. */
+    public static void touch(int phase, int id, float x, float y) {
+        touches(phase, new int[] {id}, new float[] {x}, new float[] {y});
+    }
+
     /** One frame, after everything that waits for the drawing thread. */
     public static void next() {
         Calls.runWaiting();
         frame();
     }
+
+    /** Where the packaged files lie, and where the game may write. Before the first surface. */
+    public static native void folders(String packaged, String own);
 
     /** There is a surface of so many pixels: the first one, or a new one after the GL context was lost. */
     public static native void created(int width, int height);
