@@ -6,6 +6,7 @@
 #include "Game/Application/CQMUserContext.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
 namespace Zentik
 {
@@ -35,6 +36,7 @@ public:
     CQMAppContext* getAppContext() override;
     CQMUserContext* getUserContext() override;
     CQMLocalizationManager* getLocalizationManager() override;
+    CQMResourceManager* getResourceManager() override;
     CQMEventCenter* getEventCenter() override;
     CQMLuaService* getLuaService() override;
 
@@ -50,7 +52,10 @@ public:
 private:
     /// Gives every service its folders and files.
     void initComponents();
+    void makeFolder(const std::string& path);
+    /// Those who report installations and crashes.
     void addReporters();
+    template <class T> void destroy(T*& service);
 
     IOpenGraphService* m_openGraphService = nullptr;
     Zentik::IWebViewUtility* m_webViewUtility = nullptr;

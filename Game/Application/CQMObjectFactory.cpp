@@ -12,6 +12,8 @@
 #include "Game/Common/Audio/CQMAudioService.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Neighbor/COpenGraphService.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
 Zentik::CErrorHandler* CQMObjectFactory::createErrorHandler()
 {
@@ -55,8 +57,7 @@ Zentik::CLocalizationManager* CQMObjectFactory::createLocalizationManager()
 
 Zentik::CResourceManager* CQMObjectFactory::createResourceManager()
 {
-    NOT_BUILT_YET;
-    return CFrameworkObjectFactory::createResourceManager();
+    return new CQMResourceManager;
 }
 
 Zentik::CEventCenter* CQMObjectFactory::createEventCenter()
@@ -66,8 +67,7 @@ Zentik::CEventCenter* CQMObjectFactory::createEventCenter()
 
 IOpenGraphService* CQMObjectFactory::createOpenGraphService()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return new COpenGraphService;
 }
 
 Zentik::IDataReader* CQMObjectFactory::createDataReader(int protocol)

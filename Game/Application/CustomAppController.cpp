@@ -1,12 +1,14 @@
 #pragma clang diagnostic ignored "-Wunused-private-field" // until it is built
 #include "Game/Application/CustomAppController.h"
 
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
 
 CustomAppController* CustomAppController::sharedInstance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static CustomAppController controller;
+    return &controller;
 }
 
 void CustomAppController::showServerInMaintainModeAlert(const std::string&)
@@ -29,9 +31,11 @@ void CustomAppController::dealWithLoginIds()
     NOT_BUILT_YET;
 }
 
-void CustomAppController::setTouchThreshold(const engine::Size&)
+void CustomAppController::setTouchThreshold(const engine::Size& screen)
 {
-    NOT_BUILT_YET;
+    constexpr float wide = 800;
+    if (screen.width > wide)
+        engine::Director::instance()->getTouchDispatcher()->setTouchThreshold(5);
 }
 
 void CustomAppController::registerNoTouchLongTimeLightLoad()

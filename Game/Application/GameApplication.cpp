@@ -1,7 +1,39 @@
-#pragma clang diagnostic ignored "-Wunused-private-field" // until it is built
 #include "Game/Application/GameApplication.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/Device.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Device/ILocalNotificationCenter.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/CustomAppController.h"
+#include "Game/Application/NativeEntry.h"
+#include "Game/Application/UserDefaultsCipher.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/ConstLayer.h"
+#include "Game/Loading/NewLoadingSceneV2.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Net/HTTP/QMHttpClient.h"
+#include "Library/Platform/IApplication.h"
+#include "Library/Profiling/CPerfEnterExit.h"
+#include "Library/Profiling/CPerfTrace.h"
+#include "Payment/QMSToraviService.h"
+
+using namespace engine;
+
+namespace
+{
+constexpr double frameInterval = 1.0 / 240;
+
+void log(const char* line)
+{
+    getApp()->getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::Appplication, line);
+}
+}
 
 bool GameApplication::s_launched = false;
 std::string GameApplication::s_localNotifType;
@@ -21,7 +53,7 @@ namespace
 [[maybe_unused]] const GameApplication* const fromTheStart = getApp();
 }
 
-GameApplication::GameApplication() : m_lastLoadingTime(time(nullptr))
+GameApplication::GameApplication() : m_lastLoadingTime(static_cast<time_t>(Clock::now() / 1'000'000))
 {
     install();
 }
@@ -30,186 +62,126 @@ GameApplication::~GameApplication() = default;
 
 bool GameApplication::onLaunched()
 {
-    NOT_BUILT_YET;
-    return false;
+    log(__func__);
+    if (!init())
+        return false;
+    start();
+    m_isLaunched = true;
+    return true;
 }
 
 void GameApplication::onBackground()
 {
-    NOT_BUILT_YET;
+    log(__func__);
+    pause();
+    gl::finish();
 }
 
 void GameApplication::onForeground()
 {
-    NOT_BUILT_YET;
+    log(__func__);
+    resume();
 }
 
 void GameApplication::onInactive()
 {
-    NOT_BUILT_YET;
+    log(__func__);
 }
 
 void GameApplication::onActive()
 {
-    NOT_BUILT_YET;
+    log(__func__);
 }
 
 void GameApplication::onTerminate()
 {
-    NOT_BUILT_YET;
+    stop();
 }
 
 void GameApplication::onLocalNotification(const std::string&)
 {
-    NOT_BUILT_YET;
+    getLocalNotificationCenter()->cancelAllNotificactions();
 }
 
 void GameApplication::onMemoryWarning()
 {
-    NOT_BUILT_YET;
+    GameScene::clearHideScene(false);
+    Director::instance()->purgeCachedData();
 }
 
 bool GameApplication::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameApplication::start()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::pause()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::resume()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::stop()
-{
-    NOT_BUILT_YET;
-}
-
-bool GameApplication::isOnLoading()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameApplication::startNormalLoad()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::startNormalLoadWithNewAccount()
-{
-    NOT_BUILT_YET;
-}
-
-bool GameApplication::startLightLoad(bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameApplication::internalLightLoad()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::startFishingLoad()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::startNeighborLoad(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::startFCVisitLoad(const std::string&, int, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::startEMartStrangerLoad(const std::string&, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::startSecondFarmLoad()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::startThirdFarmLoad()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::forceEndLoad()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::endStep(Zentik::GameLoader*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::endProcess(Zentik::GameLoader*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::onForcePostFinished(int)
-{
-    NOT_BUILT_YET;
-}
-
-std::string GameApplication::getChannel()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string GameApplication::getOpenUrlQueryValue(const std::string&) const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void GameApplication::recordLocalNotification()
-{
-    NOT_BUILT_YET;
-}
-
-void GameApplication::recordRemoteNotification()
-{
-    NOT_BUILT_YET;
+    const Zentik::CPerfEnterExit scope("GameApplication::init");
+    UserDefaults::instance()->setCipher(userDefaultsEncrypt, userDefaultsDecrypt);
+    Zentik::QMHttpClient::instance()->updateProxySetting(QMUtils::getProxyServer());
+    if (!CComponentManager::init())
+        return false;
+    initEngine();
+    return true;
 }
 
 void GameApplication::initEngine()
 {
-    NOT_BUILT_YET;
+    const Zentik::CPerfEnterExit scope("GameApplication::initEngine");
+    Zentik::CPerfTrace* const trace = Zentik::CPerfTrace::getInstance();
+    Director* const director = Director::instance();
+
+    trace->trace("before the view");
+    director->setView(getSurfaceView());
+    trace->trace("after the view");
+
+    Zentik::CGraphicsContext* const graphics = getGraphicsContext();
+    graphics->init();
+    if (getTargetPlatform() == Platform::Android)
+        CustomAppController::sharedInstance()->setTouchThreshold(graphics->getScreenSize());
+    graphics->initCachePath();
+    director->setAnimationInterval(frameInterval);
+
+    trace->trace("before the constant layer");
+    if (!director->getConstantLayer())
+        director->setConstantLayer(ConstLayer::sharedInstance());
+    trace->trace("after the constant layer");
 }
 
+void GameApplication::start()
+{
+    log("App start");
+    const Zentik::CPerfEnterExit scope("GameApplication::start");
+    CComponentManager::start();
+    QMSToraviService::getInstance()->initialize();
+    checkVersion();
+    Director::instance()->run(NewLoadingSceneV2::scene(false, false, false));
+}
+
+/// What comes with the application is copied anew after an update.
 void GameApplication::checkVersion()
 {
-    NOT_BUILT_YET;
+    const char* const version = getApplication()->getVersion();
+    CQMUserContext* const user = getUserContext();
+    const std::string storedVersion = user->getVersion();
+    if (!version || !*version || version == storedVersion)
+        return;
+
+    if (storedVersion.empty())
+    {
+        user->setNeedCopyLocalScripts(true);
+        getResourceManager()->copyLocalizablesToCache(true);
+        getLocalizationManager()->setNeedReloadLocalization(true);
+        getLocalizationManager()->reload();
+    }
+    user->setVersion(version);
+    user->setNeedCopyLocalResource(true);
 }
 
-void GameApplication::resumeAfterLongPause()
+void GameApplication::stop()
 {
-    NOT_BUILT_YET;
+    log("App stop");
+    const Zentik::CPerfEnterExit scope("GameApplication::stop");
+    pause();
+    CComponentManager::stop();
 }
 
-void GameApplication::resumeAfterShortPause(double)
+std::string GameApplication::getChannel()
 {
-    NOT_BUILT_YET;
+    return QMSToraviService::getInstance()->getChannelName();
 }

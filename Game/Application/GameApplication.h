@@ -115,7 +115,7 @@ private:
     void initEngine();
     void checkVersion();
     void resumeAfterLongPause();
-    void resumeAfterShortPause(double seconds);
+    void resumeAfterShortPause(float seconds);
 
     engine::Ref<QMGameLoader> m_gameLoader;
     bool m_performResumeLightLoad = true;

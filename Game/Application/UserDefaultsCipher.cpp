@@ -1,15 +1,39 @@
 #include "Game/Application/UserDefaultsCipher.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Cryptor/CDesDecryptor.h"
+#include "Framework/Cryptor/CDesEncryptor.h"
 
-bool userDefaultsEncrypt(std::string_view, std::string&)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+/// Stands before every enciphered value.
+constexpr std::string_view magic = "QMSC";
+
+std::string_view resultOf(const Zentik::CCryptor& cryptor)
+{
+    return {reinterpret_cast<const char*>(cryptor.getProcessedBuffData()), cryptor.getProcessedBuffSize()};
+}
 }
 
-bool userDefaultsDecrypt(std::string_view, std::string&)
+// Both ciphers keep their first key: the values on all devices are enciphered with it.
+
+bool userDefaultsEncrypt(std::string_view plain, std::string& stored)
 {
-    NOT_BUILT_YET;
-    return false;
+    Zentik::CDesEncryptor cryptor;
+    if (!cryptor.processBuffer(plain.data(), plain.size()))
+        return false;
+    stored = magic;
+    stored += resultOf(cryptor);
+    return true;
+}
+
+bool userDefaultsDecrypt(std::string_view stored, std::string& plain)
+{
+    if (!stored.starts_with(magic))
+        return false;
+    stored.remove_prefix(magic.size());
+    Zentik::CDesDecryptor cryptor;
+    if (!cryptor.processBuffer(stored.data(), stored.size()))
+        return false;
+    plain = resultOf(cryptor);
+    return true;
 }

@@ -5,13 +5,15 @@
 #include "Game/Application/CAccountManager.h"
 #include "Game/Common/Notification/CNotificationContext.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/Fishing/CFishingController.h"
 #include "Game/Notice/CNoticeCenter.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/ThirdFarm/CThirdFarmController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
 CControllerManager::CControllerManager()
-    : m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
+    : m_fishingController(std::make_shared<CFishingController>()),
+      m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
       m_thirdFarmController(std::make_shared<CThirdFarmController>()),
       m_noticeCenter(std::make_shared<CNoticeCenter>()), m_sceneManager(std::make_shared<CSceneManager>()),

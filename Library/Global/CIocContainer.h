@@ -24,6 +24,14 @@ public:
             m_instances[typeid(T).name()] = instance;
     }
 
+    /// To be called before the instance is deleted. Nothing happens when another one has taken its place.
+    template <class T> void removeInstance(T* instance)
+    {
+        const auto found = m_instances.find(typeid(T).name());
+        if (found != m_instances.end() && found->second == instance)
+            m_instances.erase(found);
+    }
+
 private:
     std::map<std::string, void*> m_instances;
 };

@@ -1,0 +1,140 @@
+#include "Game/Application/GameApplication.h"
+
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Net/HTTP/QMHttpClient.h"
+#include "Library/Profiling/CPerfEnterExit.h"
+#include "Library/Util/CSingleton.h"
+
+#include <algorithm>
+
+using namespace engine;
+
+namespace
+{
+constexpr const char* messageScript = "message/controller.lua";
+constexpr float longestStep = 2; ///< seconds that the scene goes on at once
+
+time_t now()
+{
+    return static_cast<time_t>(Clock::now() / 1'000'000);
+}
+
+CControllerManager* controllers()
+{
+    return Zentik::CSingleton<CControllerManager>::instance();
+}
+
+bool isBoundForSecondFarm(GameApplication::ShortcutLoad shortcut)
+{
+    if (shortcut == GameApplication::ShortcutLoadNone)
+        return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    return shortcut == GameApplication::ShortcutLoadSecondFarmOnResume &&
+           !controllers()->getFishingController()->getContext()->getIsInFishingScene();
+}
+}
+
+void GameApplication::pause()
+{
+    getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::Appplication, "App pause");
+    const Zentik::CPerfEnterExit scope("GameApplication::pause");
+    Director::instance()->stopAnimation();
+    Director::instance()->pause();
+
+    AdCenter::instance()->cancelAllAd();
+    controllers()->save();
+    CComponentManager::pause();
+    QMGameStateManager::sharedManager()->postActions(true);
+    if (BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0))
+        warehouse->saveStorageData();
+    UserDefaults::instance()->flush();
+
+    CLuaHelper::executeGlobalFunction(messageScript, "pause_message");
+    getEventCenter()->sigAppPause();
+    if (m_gameLoader)
+        m_gameLoader->onPause();
+    m_pauseTime = now();
+}
+
+void GameApplication::resume()
+{
+    const Zentik::CPerfEnterExit scope("GameApplication::resume");
+    getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::Appplication, "App resume");
+    Zentik::QMHttpClient::instance()->updateProxySetting(QMUtils::getProxyServer());
+    AdCenter::instance()->restart();
+    CComponentManager::resume();
+    Director::instance()->resume();
+    Director::instance()->startAnimation();
+
+    getEventCenter()->sigAppResume();
+    if (m_onLoginLayer)
+        return;
+    getEventCenter()->sigAppResume();
+    CLuaHelper::executeGlobalFunction(messageScript, "resume_message");
+
+    const auto seconds = static_cast<float>(now() - m_pauseTime);
+    const auto threshold = static_cast<float>(GlobalData::instance()->getConfigData()->getPauseTimeLightLoad());
+    if (seconds > threshold && m_performResumeLightLoad)
+        resumeAfterLongPause();
+    else
+        resumeAfterShortPause(seconds <= threshold ? seconds : 0);
+}
+
+/// The farm comes fresh from the server.
+void GameApplication::resumeAfterLongPause()
+{
+    const GlobalData& session = *GlobalData::instance();
+    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    if (session.isInNoNeedLightLoadTimeAndReset())
+        return;
+    if (scene == SceneTypeThirdFarm)
+    {
+        CLuaHelper::executeGlobalFunction("family/scene3/scene3_helper.lua", "Scene3_Destroy");
+        startThirdFarmLoad();
+        return;
+    }
+    const bool reloadsSecondFarm = session.getConfigData()->getEnableSFLightLoad();
+    if (reloadsSecondFarm && controllers()->getSecondFarmController()->isInLoading())
+        return;
+    if (!CGuideService::sharedInstance()->isInGuideMode())
+        GameScene::setAllSceneInvalid();
+
+    const ShortcutLoad shortcut = std::exchange(m_shortcutLoad, ShortcutLoadNone);
+    if (shortcut == ShortcutLoadNone)
+        m_lastLoadingTime = now();
+    if (reloadsSecondFarm && !session.isNeighbor() && isBoundForSecondFarm(shortcut))
+    {
+        startSecondFarmLoad();
+        return;
+    }
+    if (shortcut == ShortcutLoadStayHome && !session.isNeighbor() && scene == SceneTypeDefault)
+        return;
+    m_isLightLoadByResume = true;
+    startLightLoad(false);
+}
+
+/// The scene goes on as if it had never stood still.
+void GameApplication::resumeAfterShortPause(float seconds)
+{
+    m_performResumeLightLoad = true;
+    for (; seconds > 0; seconds -= longestStep)
+        Director::instance()->updateScene(std::min(seconds, longestStep));
+    CLuaHelper::executeGlobalFunction("common/game/eventReact.lua", "onEventLua_onResumeWithLightload");
+}

@@ -1,0 +1,152 @@
+#include "Engine/Base/Signal.h"
+#include "Engine/Files/Files.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Engine/Scene/View.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Application/NativeEntry.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Library/Util/CSingleton.h"
+#include "Tests/Support/JavaMachine.h"
+#include "Tests/Support/Stage.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace
+{
+/// The game on a device that has never seen it. The surface comes with the first test.
+class LifeCycle : public testing::Test
+{
+protected:
+    LifeCycle()
+    {
+        Director::instance()->setView(getApp()->isLaunched() ? getSurfaceView() : nullptr);
+        if (!getApp()->isLaunched())
+            surfaceCreated(1280, 720);
+        Clock::set(m_time);
+    }
+    ~LifeCycle() override
+    {
+        getApp()->setPerformResumeLightLoad(true);
+        getApp()->setIsLightLoadByResume(false);
+    }
+
+    /// Puts the game aside for so many seconds.
+    void leaveFor(int seconds)
+    {
+        getApp()->enterBackground();
+        m_time += seconds * 1'000'000LL;
+        Clock::set(m_time);
+        getApp()->enterForeground();
+    }
+
+    JavaMachine m_java;
+    Stage m_stage;
+    int64_t m_time = 1'700'000'000'000'000;
+};
+
+struct Listener : has_slots
+{
+    void onResume() { ++resumes; }
+    void onTick(float dt) { ticks.push_back(dt); }
+
+    int resumes = 0;
+    std::vector<float> ticks;
+};
+}
+
+TEST_F(LifeCycle, StartsOnAnEmptyDevice)
+{
+    ASSERT_TRUE(getApp()->isLaunched());
+    const Size design = getSurfaceView()->getDesignResolution();
+    EXPECT_NEAR(design.width, 1137.8f, 0.1f);
+    EXPECT_FLOAT_EQ(design.height, 640);
+    EXPECT_TRUE(Director::instance()->getConstantLayer());
+
+    CQMUserContext* const user = getApp()->getUserContext();
+    EXPECT_TRUE(user->getNeedCopyLocalResource());
+    EXPECT_TRUE(user->getNeedCopyLocalScripts());
+    EXPECT_EQ(UserDefaults::instance()->getString("QMS_LOCAL_VERSION"), "1.0.0");
+    std::string stored;
+    ASSERT_TRUE(Files::read(Files::getWritablePath() + "UserDefaults.xml", stored));
+    EXPECT_NE(stored.find("\"QMS_LOCAL_VERSION\">UU1TQ"), std::string::npos) << "not enciphered: " << stored;
+    for (const char* const folder : {"Log", "Config", "Resources/images/task", "Resources/scripts/lua_conf"})
+        EXPECT_TRUE(Files::isFolder(Files::getWritablePath() + folder)) << folder;
+}
+
+TEST_F(LifeCycle, ComesBackWhenTheContextWasLost)
+{
+    Listener listener;
+    getApp()->getEventCenter()->sigAppResume.connect(&listener, &Listener::onResume);
+    getApp()->enterBackground();
+    EXPECT_FALSE(Director::instance()->isAnimating());
+    m_stage.loseContext();
+    surfaceCreated(1280, 720);
+    EXPECT_TRUE(Director::instance()->isAnimating());
+    EXPECT_EQ(listener.resumes, 2);
+
+    getApp()->setOnLoginLayer(true);
+    leaveFor(1);
+    getApp()->setOnLoginLayer(false);
+    EXPECT_EQ(listener.resumes, 3) << "the log-in panel hears it once";
+}
+
+TEST_F(LifeCycle, TheSceneGoesOnOverAShortPause)
+{
+    GlobalData::instance()->getConfigData()->setPauseTimeLightLoad(60);
+    const struct
+    {
+        int seconds;
+        bool mayReload;
+        std::vector<float> ticks;
+    } cases[] = {{0, true, {}}, {5, true, {2, 2, 1}}, {-9, true, {}}, {61, false, {}}};
+    for (const auto& test : cases)
+    {
+        Listener listener;
+        Director::instance()->getScheduler()->schedule({&listener, &Listener::onTick}, 0);
+        Director::instance()->updateScene(0);
+        listener.ticks.clear();
+        getApp()->setPerformResumeLightLoad(test.mayReload);
+        leaveFor(test.seconds);
+        Director::instance()->getScheduler()->unscheduleAll(&listener);
+        EXPECT_EQ(listener.ticks, test.ticks) << test.seconds;
+        EXPECT_FALSE(getApp()->getIsLightLoadByResume()) << test.seconds;
+    }
+}
+
+TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
+{
+    using App = GameApplication;
+    GlobalData::instance()->getConfigData()->setPauseTimeLightLoad(60);
+    CSceneManager* const scenes = Zentik::CSingleton<CControllerManager>::instance()->getSceneManager();
+    const struct
+    {
+        int seconds;
+        App::ShortcutLoad shortcut;
+        SceneType scene;
+        bool reloads;
+    } cases[] = {{60, App::ShortcutLoadNone, SceneTypeDefault, false},
+                 {61, App::ShortcutLoadNone, SceneTypeDefault, true},
+                 {61, App::ShortcutLoadNone, SceneTypeSecondFarm, false},
+                 {61, App::ShortcutLoadStayHome, SceneTypeDefault, false},
+                 {61, App::ShortcutLoadStayHome, SceneTypeSecondFarm, true},
+                 {61, App::ShortcutLoadSecondFarmOnResume, SceneTypeDefault, false},
+                 {61, App::ShortcutLoadFishing, SceneTypeDefault, true}};
+    for (const auto& test : cases)
+    {
+        scenes->setCurrentScene(test.scene);
+        getApp()->setShortcutLoad(test.shortcut);
+        getApp()->setIsLightLoadByResume(false);
+        leaveFor(test.seconds);
+        EXPECT_EQ(getApp()->getIsLightLoadByResume(), test.reloads) << &test - cases;
+        EXPECT_EQ(getApp()->getShortcutLoad(), App::ShortcutLoadNone) << &test - cases;
+    }
+    scenes->setCurrentScene(SceneTypeDefault);
+}
