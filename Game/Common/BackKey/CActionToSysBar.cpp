@@ -1,33 +1,38 @@
 #include "Game/Common/BackKey/CActionToSysBar.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/BackKey/Inspector.h"
 
 CActionToSysBar::~CActionToSysBar()
 {
-    NOT_BUILT_YET;
+    removeFromInspector();
 }
 
 void CActionToSysBar::addToInspector()
 {
-    NOT_BUILT_YET;
+    Inspector::instance()->addInspectObj(this);
 }
 
 void CActionToSysBar::removeFromInspector()
 {
-    NOT_BUILT_YET;
+    Inspector::instance()->removeInspectObj(this);
 }
 
-void CActionToSysBar::registerBackFun(int)
+void CActionToSysBar::registerBackFun(int handler)
 {
-    NOT_BUILT_YET;
+    m_function.reset(handler);
+    m_withoutFunction = handler < 0 ? closeOnBack : backIsOff;
 }
 
 void CActionToSysBar::unregisterBackFun()
 {
-    NOT_BUILT_YET;
+    if (getScriptFunid() == backIsOff)
+        return;
+    m_function.reset();
+    m_withoutFunction = closeOnBack;
 }
 
 void CActionToSysBar::disableScriptFun()
 {
-    NOT_BUILT_YET;
+    m_function.reset();
+    m_withoutFunction = backIsOff;
 }

@@ -1,40 +1,54 @@
 #include "Game/Common/BackKey/CPanel.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 
 namespace Zentik
 {
-Zentik::CPanel* CPanel::create()
+CPanel* CPanel::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    CPanel* const panel = engine::make<CPanel>();
+    if (panel)
+        panel->disableScriptFun();
+    return panel;
 }
 
 void CPanel::onEnter()
 {
-    NOT_BUILT_YET;
+    addToInspector();
+    CView::onEnter();
 }
 
 void CPanel::onExit()
 {
-    NOT_BUILT_YET;
+    CView::onExit();
+    removeFromInspector();
 }
 
 bool CPanel::respondToBackBtn()
 {
-    NOT_BUILT_YET;
-    return false;
+    const int function = getScriptFunid();
+    if (function > 0)
+        return executeScriptBackFun(function);
+    if (function == backIsOff)
+        return false;
+    removeFromParent();
+    return true;
 }
 
 void CPanel::showCantRespondTips()
 {
-    NOT_BUILT_YET;
+    constexpr int aboveThePanel = 100000;
+    const char* const text = getEngine()->getLocalizationManager()->getString("back_button_disabled", "");
+    if (TipUiUtils* const tip = TipUiUtils::getTip(text, 0, 4))
+        addChild(tip, aboveThePanel);
 }
 
-bool CPanel::executeScriptBackFun(int)
+bool CPanel::executeScriptBackFun(int handler)
 {
-    NOT_BUILT_YET;
-    return false;
+    return engine::LuaEngine::instance()->getStack()->executeFunctionByHandler(handler, 0) > 0;
 }
-
 }

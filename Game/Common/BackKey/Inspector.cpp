@@ -1,19 +1,22 @@
 #include "Game/Common/BackKey/Inspector.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Library/Util/Lasting.h"
+
+#include <algorithm>
 
 Inspector* Inspector::instance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static constinit Zentik::Lasting<Inspector> inspector;
+    return inspector.get();
 }
 
-void Inspector::addInspectObj(CActionToSysBar*)
+void Inspector::addInspectObj(CActionToSysBar* object)
 {
-    NOT_BUILT_YET;
+    removeInspectObj(object);
+    m_objects.push_back(object);
 }
 
-void Inspector::removeInspectObj(CActionToSysBar*)
+void Inspector::removeInspectObj(CActionToSysBar* object)
 {
-    NOT_BUILT_YET;
+    m_objects.erase(std::remove(m_objects.begin(), m_objects.end(), object), m_objects.end());
 }

@@ -1,17 +1,63 @@
 #include "Game/Common/Util/GameUtil.h"
 
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/UI/CUIContext.h"
 
-engine::Label* menuItemAddFontAndSelected(const char*, const char*, int, engine::MenuItemSprite*, bool, bool, bool,
-                                          MenuBtnStrokeScheme)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int captionTag = 0;
+constexpr engine::Color3B pressedGrey{100, 100, 100};
+
+void scaleLabels(void* item, float scale)
+{
+    if (!item)
+        return;
+    for (engine::Object* const child : *static_cast<engine::MenuItemSprite*>(item)->getChildren())
+        if (auto* const label = dynamic_cast<engine::Label*>(child))
+            label->setScale(scale);
+}
 }
 
-void menuItemSelected(engine::MenuItemSprite*)
+engine::Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, engine::MenuItemSprite* item,
+                                          bool pressedLook, bool, bool shrinksWhenPressed, MenuBtnStrokeScheme)
 {
-    NOT_BUILT_YET;
+    if (pressedLook)
+        menuItemSelected(item);
+    if (!text || !item)
+        return nullptr;
+
+    Zentik::CEngine* const engine = Zentik::getEngine();
+    const std::string caption = *text ? engine->getLocalizationManager()->getString(text, "") : "";
+    const engine::Size& button = item->getContentSize();
+    const int fitting = engine->getUIContext()->autofitString(caption.c_str(), 0.75f * button.width, font, size);
+    engine::Label* const label = engine::Label::create(caption, font, static_cast<float>(fitting));
+    label->setPosition(0.5f * button.width, 0.53f * button.height);
+    item->removeChildByTag(captionTag);
+    item->addChild(label, 1, captionTag);
+
+    if (shrinksWhenPressed)
+    {
+        item->setUserArg(item);
+        item->setSelectedMethod(&GameUtil::menuItemSelectedCallback);
+        item->setUnselectedMethod(&GameUtil::menuItemUnselectedCallback);
+    }
+    return label;
+}
+
+void menuItemSelected(engine::MenuItemSprite* item)
+{
+    if (!item)
+        return;
+    if (auto* const selected = dynamic_cast<engine::ColorNode*>(item->getSelectedImage()))
+        return selected->setColor(pressedGrey);
+    if (const auto* const normal = dynamic_cast<engine::Sprite*>(item->getNormalImage()))
+        item->setSelectedImage(engine::Sprite::create(normal->getDisplayFrame()));
 }
 
 engine::Label* nodeAddLabel(engine::Node*, const char*, const char*, int, const engine::Point&, float,
@@ -33,14 +79,14 @@ void GameUtil::setLabelStrokeWithColor(engine::Label*, MenuBtnStrokeScheme)
     NOT_BUILT_YET;
 }
 
-void GameUtil::menuItemSelectedCallback(void*)
+void GameUtil::menuItemSelectedCallback(void* item)
 {
-    NOT_BUILT_YET;
+    scaleLabels(item, 0.9f);
 }
 
-void GameUtil::menuItemUnselectedCallback(void*)
+void GameUtil::menuItemUnselectedCallback(void* item)
 {
-    NOT_BUILT_YET;
+    scaleLabels(item, 1);
 }
 
 engine::Label* GameUtil::addLabelToMenuItemImage(engine::MenuItemImage*, const char*, const char*, float, float, float,

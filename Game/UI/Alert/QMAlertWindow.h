@@ -60,4 +60,18 @@ protected:
     void onMenuPressed(engine::Object* sender);
     /// Tells the delegate and closes the window.
     void clickedButtonAtAtIndex(int index);
+
+private:
+    bool initPanel(const char* layout);
+    void addMessage(const char* message);
+    void addButtons(const char* caption1, const char* caption2, const char* caption3, bool blueFirst);
+    /// What the back key and a touch beside the panel stand for; -1 for nothing.
+    int getLeavingIndex() const;
+
+    engine::Ref<QMAlertWindowDelegate> m_delegate;
+    bool m_isQueued = false;
+    bool m_closesByTouchBeside = false;
+    engine::Weak<engine::Label> m_message;
+    engine::Weak<engine::MenuItem> m_okButton;
+    engine::Weak<engine::MenuItem> m_closeButton;
 };

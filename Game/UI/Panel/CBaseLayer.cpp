@@ -1,77 +1,138 @@
 #include "Game/UI/Panel/CBaseLayer.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scroll/ScrollView.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
 
-CBaseLayer::CBaseLayer(const std::string&)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int touchPriority = -128;
+
+engine::TouchDispatcher& getDispatcher()
+{
+    return *engine::Director::instance()->getTouchDispatcher();
 }
+}
+
+CBaseLayer::CBaseLayer(const std::string&) {}
 
 void CBaseLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    CPanel::onEnter();
+    if (m_outClickCloseEnabled)
+        scheduleOnce({this, &CBaseLayer::addTouchDispatcheDelegate}, 1);
+    getApp()->getEventCenter()->sigBringInfoBarsToFront(true, true);
 }
 
 void CBaseLayer::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigBringInfoBarsToFront(false, false);
+    if (m_isRegistered)
+        getDispatcher().removeDelegate(this);
+    m_isRegistered = false;
+    CPanel::onExit();
 }
 
-bool CBaseLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+void CBaseLayer::setOutClickCloseEnabled(bool enabled)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CBaseLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CBaseLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CBaseLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CBaseLayer::panelCenter()
-{
-    NOT_BUILT_YET;
-}
-
-void CBaseLayer::alignToCenter()
-{
-    NOT_BUILT_YET;
-}
-
-void CBaseLayer::setOutClickCloseEnabled(bool)
-{
-    NOT_BUILT_YET;
-}
-
-std::vector<engine::Rect> CBaseLayer::setCoverRects()
-{
-    NOT_BUILT_YET;
-    return {};
+    m_outClickCloseEnabled = enabled;
+    if (enabled)
+        addTouchDispatcheDelegate(0);
 }
 
 void CBaseLayer::addTouchDispatcheDelegate(float)
 {
-    NOT_BUILT_YET;
+    if (m_isRegistered || !isOnStage())
+        return;
+    getDispatcher().addTargetedDelegate(this, touchPriority, true);
+    m_isRegistered = true;
 }
 
-void CBaseLayer::getNodeRectsRecursion(engine::Node*, std::vector<engine::Rect>&)
+bool CBaseLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (!m_outClickCloseEnabled || !m_isRegistered)
+        return false;
+    if (m_coverRects.empty())
+        setCoverRects(setCoverRects());
+
+    const engine::Point place = convertTouchToNodeSpace(touch);
+    if (std::any_of(m_coverRects.begin(), m_coverRects.end(),
+                    [&place](const engine::Rect& rect) { return rect.contains(place); }))
+        return false;
+    m_touchMoved = false;
+    return true;
 }
 
-engine::Rect CBaseLayer::getNodeRect(engine::Node*)
+void CBaseLayer::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return {};
+    m_touchMoved = true;
+}
+
+void CBaseLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+{
+    if (m_outClickCloseEnabled && GlobalData::instance()->getConfigData()->getClosePanelClickAnywhere())
+        close();
+}
+
+void CBaseLayer::ccTouchCancelled(engine::Touch*, engine::Event*) {}
+
+void CBaseLayer::panelCenter()
+{
+    if (getPanel())
+        getPanel()->setPosition(getContentSize().width / 2, getContentSize().height / 2);
+}
+
+void CBaseLayer::alignToCenter()
+{
+    if (!getPanel())
+        return;
+    getPanel()->setIgnoreAnchor(false);
+    panelCenter();
+}
+
+std::vector<engine::Rect> CBaseLayer::setCoverRects()
+{
+    if (!getPanel())
+        return {engine::Rect({}, getContentSize())};
+    std::vector<engine::Rect> rects;
+    getNodeRectsRecursion(getPanel(), rects);
+    return rects;
+}
+
+void CBaseLayer::getNodeRectsRecursion(engine::Node* node, std::vector<engine::Rect>& rects)
+{
+    if (isA<engine::ScrollView>(node))
+        return;
+    // Labels are sprites too.
+    if (isA<engine::Sprite>(node))
+        rects.push_back(getNodeRect(node));
+
+    const bool isMenu = isA<engine::Menu>(node);
+    for (engine::Object* const object : *node->getChildren())
+    {
+        auto* const child = static_cast<engine::Node*>(object);
+        if (isMenu)
+            rects.push_back(getNodeRect(child));
+        else
+            getNodeRectsRecursion(child, rects);
+    }
+}
+
+engine::Rect CBaseLayer::getNodeRect(engine::Node* node)
+{
+    const engine::Node* const parent = node->getParent();
+    const engine::Point world = parent ? parent->convertToWorldSpace(node->getPosition()) : node->getPosition();
+    const engine::Point place = convertToNodeSpace(world);
+    const engine::Size size(node->getContentSize().width * node->getScaleX(),
+                            node->getContentSize().height * node->getScaleY());
+    const engine::Point& anchor = node->getAnchorPoint();
+    return {place.x - size.width * anchor.x, place.y - size.height * anchor.y, size.width, size.height};
 }

@@ -51,5 +51,6 @@ protected:
 private:
     bool m_touchMoved = false;
     bool m_outClickCloseEnabled = false;
+    bool m_isRegistered = false; ///< for touches beside the panel
     std::vector<engine::Rect> m_coverRects;
 };

@@ -45,4 +45,10 @@ public:
     fontConfig getFarmIdFont();
     fontConfig getWhiteMainTextFont();
     fontConfig getInputFont();
+
+private:
+    fontConfig getFont(const char* file, int size, const engine::Color3B& color);
+
+    const char* m_customFont = "";
+    const char* m_boldCustomFont = "";
 };

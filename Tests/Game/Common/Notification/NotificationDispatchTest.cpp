@@ -4,7 +4,7 @@
 #include "Framework/Device/ILocalNotificationCenter.h"
 #include "Game/Common/CControllerManager.h"
 #include "Library/Global/CIocContainer.h"
-#include "Tests/Support/Services.h"
+#include "Tests/Support/GameServices.h"
 
 #include <gtest/gtest.h>
 
@@ -42,8 +42,8 @@ protected:
     {
         setenv("TZ", "UTC0", 1);
         tzset();
-        services.getIocContainer()->registerInstance<Zentik::ILocalNotificationCenter>(device);
-        services.getLocalNotificationCenter(); // from now on they own it
+        services->getIocContainer()->registerInstance<Zentik::ILocalNotificationCenter>(device);
+        services->getLocalNotificationCenter(); // from now on they own it
         context.clear();
         context.setNotifProtectTimeStart(-1);
         context.setNotifProtectTimeEnd(-1);
@@ -86,7 +86,7 @@ protected:
         return std::exchange(device->reminders, {});
     }
 
-    Services services;
+    const GameServices services;
     Device* const device = new Device;
     CNotificationContext& context = *Zentik::CSingleton<CControllerManager>::instance()->getNotificationContext();
     int now = 0;

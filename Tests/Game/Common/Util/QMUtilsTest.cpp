@@ -11,7 +11,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Tests/Support/Archive.h"
 #include "Tests/Support/JavaMachine.h"
-#include "Tests/Support/Services.h"
+#include "Tests/Support/GameServices.h"
 
 #include <gtest/gtest.h>
 
@@ -155,8 +155,8 @@ TEST(QMUtils, NamesRewards)
 TEST(QMUtils, FindsAnItemsFilesAmongTheDownloadsFirst)
 {
     const std::string root = testing::TempDir() + "items-" + std::to_string(getpid());
-    Services services;
-    services.getResourceManager()->setCacheRootPath(root.c_str());
+    const GameServices services;
+    services->getResourceManager()->setCacheRootPath(root.c_str());
     writeFile(root + "/12/maker.json", R"({"parts": ["wheel", 3]})");
     writeFile(root + "/13_neighbor.png", "picture");
     writeFile(root + "/14/maker.json", "{");
@@ -196,7 +196,7 @@ TEST(QMUtils, CentresCaptionAndIconInAButton)
 
 TEST(QMUtils, AsksTheJavaSide)
 {
-    Services services;
+    const GameServices services;
     EXPECT_EQ(QMUtils::getDeviceGAID(), "") << "without Java";
     EXPECT_EQ(QMUtils::getTotalRAM(), 0);
 

@@ -1,0 +1,103 @@
+#include "Game/UI/Alert/QMAlertWindow.h"
+
+#include "Engine/Files/Files.h"
+#include "Engine/Menu/MenuItem.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Common/BackKey/Inspector.h"
+#include "Tests/Support/GameServices.h"
+#include "Tests/Support/Stage.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+constexpr int panelTag = 99;
+constexpr int menuTag = 10;
+
+class Answers : public engine::Object, public QMAlertWindowDelegate
+{
+public:
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override
+    {
+        given.push_back(10 * window->getTag() + index);
+    }
+    std::vector<int> given;
+};
+}
+
+class QMAlertWindowTest : public testing::Test
+{
+protected:
+    QMAlertWindowTest()
+    {
+        engine::Files::addSearchPath("images");
+        engine::Files::addSearchPath("layouts");
+        services->getGraphicsContext()->init();
+    }
+
+    /// Where a button lies, or nothing for a hidden one.
+    static engine::Point place(QMAlertWindow* window, int itemTag)
+    {
+        const engine::Node* const item = window->childByTag(panelTag)->childByTag(menuTag)->childByTag(itemTag);
+        const engine::Size size = item->getContentSize();
+        return item->isVisible() ? item->convertToWorldSpace({size.width / 2, size.height / 2}) : engine::Point();
+    }
+
+    const GameServices services;
+    Stage stage{{1138, 640}};
+    const engine::Ref<Answers> answers = engine::Ref<Answers>::adopt(new Answers);
+};
+
+TEST_F(QMAlertWindowTest, TellsWhichButtonWasPressed)
+{
+    const struct
+    {
+        const char* close;
+        const char* second;
+        int item;
+        int index;
+    } cases[] = {{nullptr, nullptr, 12, 0}, {"x", nullptr, 0, 1}, {nullptr, "No", 13, 2}, {"x", "No", 14, 3}};
+    for (const auto& [close, second, item, index] : cases)
+    {
+        QMAlertWindow* const window = QMAlertWindow::Show(7, "Really?", answers, "Yes", close, second);
+        EXPECT_EQ(answers->getRetainCount(), 2);
+        stage.run();
+        stage.save("alert-" + std::to_string(index));
+        EXPECT_EQ(place(window, 0) == engine::Point(), !close);
+        EXPECT_EQ(place(window, 12) == engine::Point(), second != nullptr);
+        stage.tap(place(window, item));
+        EXPECT_EQ(std::exchange(answers->given, {}), std::vector<int>{70 + index});
+        EXPECT_EQ(stage.scene()->getChildCount(), 0);
+        EXPECT_EQ(answers->getRetainCount(), 1);
+    }
+}
+
+TEST_F(QMAlertWindowTest, LeavesOnTheBackKeyUnlessThePlayerMustChoose)
+{
+    const auto pressBack = [] { return Inspector::instance()->getInstVec().back()->respondToBackBtn(); };
+    QMAlertWindow::Show(1, "Saved", answers, "OK");
+    EXPECT_TRUE(pressBack());
+    QMAlertWindow::Show(2, "Saved", answers, "OK", "x");
+    EXPECT_TRUE(pressBack());
+    EXPECT_EQ(answers->given, (std::vector<int>{10, 21}));
+    EXPECT_TRUE(Inspector::instance()->getInstVec().empty());
+
+    QMAlertWindow::Show(3, "Which?", answers, "This", nullptr, "That");
+    EXPECT_TRUE(pressBack());
+    EXPECT_EQ(answers->given.size(), 2u);
+    EXPECT_EQ(stage.scene()->getChildCount(), 1);
+}
+
+TEST_F(QMAlertWindowTest, MayBeLeftByATouchBesideIt)
+{
+    QMAlertWindow* const window = QMAlertWindow::Show(1, "Saved", answers, "OK");
+    stage.run();
+    stage.tap({20, 20});
+    EXPECT_TRUE(answers->given.empty());
+    window->setCanCloseByTouchingEmptyArea(true);
+    stage.tap({569, 350});
+    EXPECT_TRUE(answers->given.empty()) << "on the panel";
+    stage.tap({20, 20});
+    EXPECT_EQ(answers->given, std::vector<int>{10});
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Game/Application/CQMObjectFactory.h"
+#include "Game/Application/GameApplication.h"
+
+/// Fresh services of the game's application object, for tests of what uses them. While this stands, getEngine() and
+/// getApp() are one. What a test registers before it asks for a service wins.
+class GameServices
+{
+public:
+    GameServices()
+    {
+        renewFactory();
+        getApp()->install();
+        getApp()->Zentik::CEngine::init();
+    }
+    ~GameServices()
+    {
+        getApp()->CComponentManager::cleanup();
+        renewFactory();
+    }
+    GameServices(const GameServices&) = delete;
+    GameServices& operator=(const GameServices&) = delete;
+
+    GameApplication* operator->() const { return getApp(); }
+
+private:
+    static void renewFactory()
+    {
+        getApp()->setObjectFactory(engine::Ref<CQMObjectFactory>::adopt(new CQMObjectFactory));
+    }
+};
