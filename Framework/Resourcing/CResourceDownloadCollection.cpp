@@ -11,6 +11,12 @@
 
 namespace Zentik
 {
+namespace
+{
+/// The workers refuse what their queue can't take.
+constexpr int mostAtOnce = 128;
+}
+
 bool CResourceDownloadCollection::addResource(CRemoteResource* resource, bool canBeIgnore)
 {
     if (!resource)
@@ -28,8 +34,7 @@ bool CResourceDownloadCollection::addResource(CRemoteResource* resource, bool ca
 
 void CResourceDownloadCollection::startDownload()
 {
-    const CResourceManager* const manager = getEngine()->getResourceManager();
-    if (!manager->getResourceServerCount())
+    if (!getEngine()->getResourceManager()->getResourceServerCount())
         engine::reportAssertion("Framework/Resourcing/ResourceDownloadCollection", "startDownload", __LINE__);
     if (m_resources.empty())
     {
@@ -40,12 +45,21 @@ void CResourceDownloadCollection::startDownload()
 
     m_downloaded = 0;
     m_pending = m_resources;
-    for (CRemoteResource* const resource : m_resources)
-    {
-        const char* const server = manager->getPreferResourceServer();
-        m_downloader.startDownload(server ? createRequest(resource, server, 0)
-                                          : createRequest(resource, manager->getResourceServer(0), 1));
-    }
+    m_waiting.assign(m_resources.begin(), m_resources.end());
+    for (int i = 0; i < mostAtOnce; ++i)
+        startNext();
+}
+
+void CResourceDownloadCollection::startNext()
+{
+    if (m_waiting.empty())
+        return;
+    CRemoteResource* const resource = m_waiting.back();
+    m_waiting.pop_back();
+    const CResourceManager* const manager = getEngine()->getResourceManager();
+    const char* const server = manager->getPreferResourceServer();
+    m_downloader.startDownload(server ? createRequest(resource, server, 0)
+                                      : createRequest(resource, manager->getResourceServer(0), 1));
 }
 
 CResourceWebRequest* CResourceDownloadCollection::createRequest(CRemoteResource* resource, const char* server,
@@ -100,6 +114,7 @@ void CResourceDownloadCollection::onResourceDownloaded(bool success, CResourceWe
 // A delegate may destroy the batch or begin the next one, so nothing follows the last call.
 void CResourceDownloadCollection::finish(bool success, CRemoteResource* resource, CResourceWebRequest* request)
 {
+    startNext();
     ++m_downloaded;
     if (!success)
         ++(resource->getCanBeIgnore() ? m_failedOnCanBeIgnore : m_failedOnRequire);
@@ -114,6 +129,7 @@ void CResourceDownloadCollection::clear()
 {
     m_resources.clear();
     m_pending.clear();
+    m_waiting.clear();
     m_downloaded = 0;
     m_failedOnRequire = 0;
     m_failedOnCanBeIgnore = 0;

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <unordered_set>
+#include <vector>
 
 namespace Zentik
 {
@@ -54,10 +55,12 @@ public:
     void dump() const {}
 
 private:
+    void startNext();
     void finish(bool success, CRemoteResource* resource, CResourceWebRequest* request);
 
     std::unordered_set<CRemoteResource*> m_resources; ///< of the table, which keeps them
-    std::unordered_set<CRemoteResource*> m_pending;   ///< started and not finished yet
+    std::unordered_set<CRemoteResource*> m_pending;   ///< not finished yet
+    std::vector<CRemoteResource*> m_waiting;          ///< not even started
     CResourceDownloaderPro m_downloader;
     int m_downloaded = 0;
     int m_failedOnRequire = 0;

@@ -1,6 +1,7 @@
 #include "Framework/Resourcing/CResourceManager.h"
 
 #include "Engine/Base/Values.h"
+#include "Engine/Files/Files.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Library/Files/IFileManager.h"
@@ -36,7 +37,8 @@ bool CResourceManager::isPlaceForFiles(const std::string& path) const
 
 std::string CResourceManager::getArrivalsFolder() const
 {
-    const std::string folder = getCacheRootPath() + "/.arrivals";
+    const std::string& root = getCacheRootPath();
+    const std::string folder = (root.empty() ? engine::Files::getWritablePath() : root + "/") + ".arrivals";
     std::error_code error;
     std::call_once(m_arrivalsCleared, [&] { std::filesystem::remove_all(folder, error); });
     return folder;

@@ -62,7 +62,7 @@ struct CResourceWebRequest::Arrival
 {
     Arrival()
         : folder(getEngine()->getResourceManager()->getArrivalsFolder()), path(folder.getPath() + "/file"),
-          file(std::fopen(path.c_str(), "wb"))
+          file(folder.getPath().empty() ? nullptr : std::fopen(path.c_str(), "wb"))
     {
     }
     ~Arrival() { close(); }

@@ -8,7 +8,8 @@ namespace Zentik
 TemporaryFolder::TemporaryFolder(const std::string& parent)
 {
     std::error_code error;
-    std::filesystem::create_directories(parent, error);
+    if (!std::filesystem::is_directory(parent, error))
+        std::filesystem::create_directories(parent, error);
     std::string path = parent + "/XXXXXX";
     if (mkdtemp(path.data()))
         m_path = path;
