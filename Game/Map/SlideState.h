@@ -1,11 +1,12 @@
 #pragma once
 
-/// What a finger that slides over the plots does.
+/// What a finger that slides over the plots does. Scripts know the names.
 enum SlideState : int
 {
-    SlideStateNone = 0,
-    SlideStateHarvest = 1,
-    SlideStateNormalFertilizer = 2,
-    SlideStateSuperFertilizer = 3,
-    SlideStatePlant = 4
+    Slide_None = 0,
+    Slide_Harvest = 1,
+    Slide_FertilizeNormal = 2,
+    Slide_FertilizeSuper = 3,
+    Slide_Plant = 4,
+    Slide_takeCare_rareSeeds = 5
 };

@@ -77,7 +77,6 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
-    int m_nKind;
     bool m_bPlantTouched = false;
     int m_nCoverState = 3; ///< -3 when open
 };

@@ -60,7 +60,6 @@ public:
     void setRareSeedIdAndNum(int id, int count);
     void getRareSeedIdAndNum(int& id, int& count) const;
 
-    //@ Game/MapObject/Plants/SeedFertilizing.cpp
     // Fertilizing. Amounts are parts of the growth time.
 
     void fertilizeNormal() override;
@@ -81,7 +80,6 @@ public:
     using AreaBase::randomDrop;
     void randomDrop(int itemId, int collectId, int spriteValue);
 
-    //@ Game/MapObject/Plants/SeedHarvest.cpp
     // Harvest
 
     void harvest() override;
@@ -100,7 +98,6 @@ public:
     void harvestNeighbourCrop();
 
 protected:
-    //@ Game/MapObject/Plants/Seed.cpp
     void removeGrowthSprite();
     void removePlowAnimation();
     void removeBobbingSprite(engine::Node* sprite);

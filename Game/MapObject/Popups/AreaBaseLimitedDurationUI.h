@@ -35,7 +35,6 @@ protected:
 
 private:
     engine::Weak<AreaBase> m_pAreaBase;
-    bool m_bShowsTimePanel = false;
 
     static inline engine::Weak<engine::Node> m_pTimePanel;
     static inline engine::Weak<engine::Label> popupMenuTimeLabel;

@@ -47,7 +47,6 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     bool respondToBackBtn() override;
 
-    //@ Game/MapObject/Popups/AreaBaseStatusUISpeedUp.cpp
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     /// The price in OP, 0 while speed-ups are free for the player's level.
     int getSpeedupCount();
@@ -58,7 +57,6 @@ protected:
     void lightningSel(engine::Object* item);
     void lightningUnsel(engine::Object* item);
 
-    //@ Game/MapObject/Popups/AreaBaseStatusUI.cpp
     void internetImageReady(const char* path, const char* name, const char* kind) override;
     engine::Node* getProgressView();
     engine::Node* getProgressViewForCollective();

@@ -89,7 +89,6 @@ private:
     engine::Weak<engine::Node> m_pItemIcon;
     std::string m_imagePath;
     engine::Ref<BubbleAboveAreaDelegate> m_pDelegate;
-    bool m_bDownloadCallbackConnected = false;
     bool m_bAdjustByDevice = true;
     engine::ScriptHandler m_luaHandler;
 };

@@ -96,8 +96,6 @@ protected:
 private:
     engine::Weak<AreaBase> m_area;
     bool m_isNew;
-    bool m_isPlacing;
-    bool m_showSellButton;
     engine::Weak<engine::Sprite> m_bgSprite;
     engine::Weak<engine::MenuItem> m_tickBtn;
     engine::Weak<engine::MenuItem> m_levelupBtn;

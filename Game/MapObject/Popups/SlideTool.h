@@ -44,7 +44,6 @@ protected:
     void updatePlantProgress(int progress, int target);
 
 private:
-    SlideState m_slideState;
     engine::Weak<engine::Node> m_layoutNode;
     bool m_startAction = false;
     int m_seedCount = 0; ///< planted in this slide

@@ -86,9 +86,7 @@ private:
     int m_expAddForTakeCare = 1;
     int m_relationAddForTakeCare = 1;
     engine::Ref<engine::Sprite> m_dragPot;
-    bool m_isStatisticPending = false;
     std::map<int, int> m_collectedCounts;
-    bool m_isWaitingForMap = false;
     engine::Weak<RareSeedsTakeCareUI> m_currentUI;
     std::map<int, int> m_textureUsers;
     bool m_isRareSeedsTouched = false;

@@ -107,8 +107,6 @@ protected:
     void disapear();
 
 private:
-    int m_maxStage = -1;
-    int m_stage = -10; ///< below 0: not read yet
     int m_fluidCost = 0;
     bool m_isHarvested = false;
 };

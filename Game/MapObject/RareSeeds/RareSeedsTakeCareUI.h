@@ -86,7 +86,6 @@ protected:
     void updateFluidCountLabel();
 
 private:
-    bool m_isNeighborUI;
     engine::Weak<RareSeedsPlant> m_plant;
     std::vector<MiyouHelpInfo> m_helpInfos; ///< the oldest first
     bool m_isTouchMoved = false;

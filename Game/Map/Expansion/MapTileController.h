@@ -1,0 +1,80 @@
+#pragma once
+
+#include <set>
+#include <string>
+#include <vector>
+
+class GameMapExpandBlock;
+class GameMapExpandLayer;
+
+/// Knows which pieces of extra land the player has unlocked: numbered tiles, and the pieces of the rings around a fully
+/// grown farm. One for each farm.
+class MapTileController
+{
+public:
+    MapTileController();
+
+    // Numbered tiles, from 0. An invalid index is ignored, and answered with false, 0, or 1 for sizes.
+
+    void reset();
+    int getTileNumber();
+    bool checkIndex(int index);
+    void setUnlocked(int index);
+    bool isUnlocked(int index);
+    /// The story that unlocks the tile.
+    void setStoryID(int index, int story);
+    int getStoryID(int index);
+    void setUnlockCondition(int index, int condition);
+    int getUnlockCondition(int index);
+    void setMapPosition(int index, int x, int y);
+    int getMapPositionX(int index);
+    int getMapPositionY(int index);
+    void setSize(int index, int width, int height);
+    int getSizeX(int index);
+    int getSizeY(int index);
+    /// -1 when all are unlocked.
+    int getFirstLockedTileInOrder();
+    int getUnlockTileCount();
+    int getUnlockTileCountTotally();
+    bool isStorySkipped(int index, int story);
+    void setStorySkipHistory(int index, int story);
+    void addWhiteIds(int itemId);
+    bool isWhiteId(int itemId);
+    /// Tells the server that the tile is unlocked. Marks nothing here.
+    void requestExpandTile(int index);
+    void showExpandTaskPanel(int index);
+    void updateLocalTileLockState() {}
+    void checkTileLockState() {}
+
+    // Rings, from 1. Kind 1 is the left side, 2 the right side, 3 the corner. Scripts know what is unlocked.
+
+    bool isTileUnlocked(const std::string& name);
+    bool isTileUnlocked(int ring, int index, int kind);
+    bool canUnlockTile(int ring, int index, int kind);
+    int getLoopNum();
+    /// Tiles that the rings add.
+    int getExpandWidth();
+    int getExpandHeight();
+
+    GameMapExpandBlock* getGameMapExpandBlock() const;
+    void setGameMapExpandBlock(GameMapExpandBlock* block);
+    GameMapExpandLayer* getGameMapExpandLayer() const;
+    void setGameMapExpandLayer(GameMapExpandLayer* layer);
+
+protected:
+    struct Tile
+    {
+        bool unlocked = false;
+        int unlockCondition = 0;
+        int story = 0;
+        int x = 0;
+        int y = 0;
+        int width = 0;
+        int height = 0;
+    };
+
+    std::set<int> m_skippedStories; ///< story + tile x 65536
+    std::vector<int> m_whiteIds;
+    int m_tileNumber = 9;
+    Tile m_tiles[9];
+};

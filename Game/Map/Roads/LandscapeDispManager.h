@@ -1,0 +1,50 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+
+#include <map>
+
+namespace engine
+{
+class Node;
+}
+class AreaBase;
+
+/// Shows the charm that roads receive, and the road statistics.
+class LandscapeDispManager : public engine::Object
+{
+public:
+    static LandscapeDispManager* sharedInstance();
+    LandscapeDispManager();
+    ~LandscapeDispManager() override;
+
+    /// The panel stands at its other place.
+    virtual bool getSpecialPos() { return m_specialPos; }
+    virtual void setSpecialPos(bool special) { m_specialPos = special; }
+
+    void showAddedLandscape(AreaBase* road, int amount);
+    void removeAddedLandscape(AreaBase* road, int amount);
+    /// With what the object is about to give. Null forgets all amounts.
+    void showRoadStaticsPanel(AreaBase* object, int amount);
+    void removeRoadStaticsPanel();
+    /// The figures stay where they are.
+    void clear();
+
+protected:
+    struct LandscapeDispInfo
+    {
+        int added = 0;
+        bool dirty = false;
+    };
+
+    void updateLandscapeDisp(float = 0);
+    void updateRoadStaticsPanel(float = 0);
+    void onMenuPressed(engine::Object* sender);
+
+    bool m_specialPos = false;
+    std::map<AreaBase*, LandscapeDispInfo> m_addedLandscape;
+    std::map<AreaBase*, int> m_staticsValues;
+    bool m_dispScheduled = false;
+    bool m_staticsScheduled = false;
+    engine::Ref<engine::Node> m_staticsPanel;
+};

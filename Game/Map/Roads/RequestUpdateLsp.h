@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+/// Reports the farm's landscape value to the server.
+class RequestUpdateLsp : public CWebService
+{
+public:
+    RequestUpdateLsp(const char* value, const char* sign, const char* timeStamp);
+};

@@ -1,0 +1,116 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Object.h"
+
+#include <cstdint>
+#include <map>
+#include <set>
+#include <vector>
+
+namespace engine
+{
+class Texture;
+}
+class AreaBase;
+struct MapPosition;
+
+/// Whether a renderer draws ponds or roads.
+enum ConnectedAreaType : int
+{
+    ConnectedAreaPonds = 1,
+    ConnectedAreaRoads = 2
+};
+
+/// The vertices of one draw call.
+struct renderItem
+{
+    void clear();
+
+    std::vector<float> vertices;
+    std::vector<float> texCoords;
+    std::vector<uint8_t> colors;
+    std::vector<uint8_t> secondColors; ///< for the outlines of ponds in the second style
+    std::vector<uint16_t> indices;
+    int itemId = 0;           ///< whose textures, 0 for ponds
+    int count = 0;            ///< quads
+    bool isInMapNode = false; ///< in the map's own space, not in the main area's
+    bool isFirstStyle = true;
+};
+
+/// One straight piece of a road's or pond's border, in tiles, with the object that it belongs to.
+struct edgeUnit
+{
+    edgeUnit(int x0, int y0, int x1, int y1, int object, int item, int positionX, int positionY, int width, int depth)
+        : startX(x0), startY(y0), endX(x1), endY(y1), objectId(object), itemId(item), posX(positionX), posY(positionY),
+          sizeX(width), sizeY(depth)
+    {
+    }
+
+    int startX;
+    int startY;
+    int endX;
+    int endY;
+    int objectId;
+    int itemId;
+    int posX;
+    int posY;
+    int sizeX;
+    int sizeY;
+};
+
+/// Builds and draws the surfaces and edges of all roads, or of all ponds. Built anew only after a change.
+class AreaRender : public engine::Object
+{
+public:
+    static AreaRender* create(ConnectedAreaType kind);
+    explicit AreaRender(ConnectedAreaType kind);
+    ~AreaRender() override;
+    bool init();
+
+    void draw();
+    void setNeedUpdate() { m_isDirty = true; }
+    ConnectedAreaType getKind() const { return m_kind; }
+    /// The helipad and the pet house borrow the textures of a road beside them.
+    int getRealTextureItemID(int itemId) const;
+    bool isRoadOrPond(int itemId, bool roads) const;
+    bool isTextureNeedRevese(int itemId) const;
+
+protected:
+    bool loadingResources();
+    void releaseThis();
+    void clearCache();
+    void updateRenderItem();
+    void updateRoads(const std::vector<AreaBase*>& objects, bool isInMapNode);
+    void updatePondsRenderItem();
+    void updatePonds(const std::vector<AreaBase*>& objects, bool isInMapNode);
+    void updatePondsSingle(const std::vector<AreaBase*>& objects, bool isInMapNode, bool isFirstStyle);
+    void checkAndLoadingTexture();
+    void drawRoads();
+    void drawPonds();
+
+    //@ Game/MapObject/AreaRenderOutlines.cpp
+    void updateAreasEdge(const std::vector<AreaBase*>& objects, bool roads);
+    bool findInVector(const std::vector<edgeUnit>& units, int posX, int posY) const;
+    void updateSingleEdge(const std::vector<edgeUnit>& loop);
+    void updateSingleEdgeForRoads(const std::vector<edgeUnit>& loop);
+    void updateSingleEdgeForSameItemRoads(const std::vector<edgeUnit>& loop);
+    void updateSingleEdgeForMultiItemRoads(const std::vector<edgeUnit>& loop);
+    void getInnerAndOuterEdge(int cornerX, int cornerY, const MapPosition& from, const MapPosition& to,
+                              std::vector<engine::Point>& inner, std::vector<engine::Point>& outer, bool sameObject);
+    void getInnerAndOuterRoadEdge(int cornerX, int cornerY, const MapPosition& from, const MapPosition& to,
+                                  std::vector<engine::Point>& inner, std::vector<engine::Point>& outer,
+                                  bool sameObject);
+    void drawRoadsEdge();
+    void drawPondsEdge();
+
+    ConnectedAreaType m_kind;
+    bool m_isDirty = true;
+    std::vector<renderItem> m_surfaces;
+    std::vector<renderItem> m_outlines;
+    int m_currentItemId = 0;
+    std::set<int> m_reversedEdgeItems;
+    std::map<int, int> m_textureItemIds;
+    std::map<int, engine::Ref<engine::Texture>> m_baseTextures; ///< by road item
+    std::map<int, engine::Ref<engine::Texture>> m_edgeTextures;
+};
