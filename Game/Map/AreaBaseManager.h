@@ -42,7 +42,6 @@ public:
     int getRoadsCount();
     std::map<int, std::set<AreaBase*>> getRoadsAreaBasesMap() const { return m_roadsMap; }
 
-    //@ Game/Map/AreaBaseManagerFactory.cpp
     /// Chooses the class by the record's area type, kind and item. Null for what can't stand on a map.
     AreaBase* objFactory(AreaData* record);
 

@@ -74,7 +74,6 @@ public:
     static void dumpMapObjects() {}
     static void showTopTipMessage(const char* text, engine::Layer* = nullptr);
 
-    //@ Game/Map/CGameMapHelperCharm.cpp
     // The charm that decorations give to roads and ponds
 
     /// Answers what all roads receive afterwards. Those that changed are added to the list, if there is one.

@@ -2,31 +2,35 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-GameMap::GameMap(int, int, SceneType)
+GameMap::GameMap(int width, int depth, SceneType scene) : m_mapWidth(width), m_mapHeight(depth), m_ownerScene(scene)
 {
     NOT_BUILT_YET;
 }
 
 GameMap::~GameMap() = default;
 
-void GameMap::addChild(engine::Node*)
+void GameMap::addChild(engine::Node* child)
 {
     NOT_BUILT_YET;
+    Node::addChild(child);
 }
 
-void GameMap::addChild(engine::Node*, int)
+void GameMap::addChild(engine::Node* child, int z)
 {
     NOT_BUILT_YET;
+    Node::addChild(child, z);
 }
 
-void GameMap::addChild(engine::Node*, int, int)
+void GameMap::addChild(engine::Node* child, int z, int tag)
 {
     NOT_BUILT_YET;
+    Node::addChild(child, z, tag);
 }
 
-void GameMap::removeChild(engine::Node*, bool)
+void GameMap::removeChild(engine::Node* child, bool cleanup)
 {
     NOT_BUILT_YET;
+    Node::removeChild(child, cleanup);
 }
 
 void GameMap::onEnter()

@@ -2,9 +2,10 @@
 
 #include "Engine/Base/Geometry.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/SceneType.h"
 #include "Game/Map/MapPosition.h"
 
-MapAreaBase::MapAreaBase()
+MapAreaBase::MapAreaBase() : m_ownerScene(SceneTypeDefault)
 {
     NOT_BUILT_YET;
 }

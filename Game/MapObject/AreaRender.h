@@ -89,7 +89,6 @@ protected:
     void drawRoads();
     void drawPonds();
 
-    //@ Game/MapObject/AreaRenderOutlines.cpp
     void updateAreasEdge(const std::vector<AreaBase*>& objects, bool roads);
     bool findInVector(const std::vector<edgeUnit>& units, int posX, int posY) const;
     void updateSingleEdge(const std::vector<edgeUnit>& loop);

@@ -48,7 +48,6 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked) override;
 
-    //@ Game/Map/Roads/GameMapRoadsEditorLine.cpp
     // The line of new pieces
 
     void tickBuyRoads();
@@ -62,7 +61,6 @@ protected:
     void removeNail();
     void clearDrag();
 
-    //@ Game/Map/Roads/GameMapRoadsEditor.cpp
     void onMenuPressed(engine::Object* sender);
     void touchToAddRoads(engine::Touch* touch);
     void touchToRemoveRoads(engine::Touch* touch);

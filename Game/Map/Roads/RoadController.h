@@ -86,7 +86,6 @@ public:
     int getCurrentLevelRoadNum();
     int getCurrentLevelPondNum();
 
-    //@ Game/Map/Roads/RoadControllerLandscape.cpp
     // The farm's landscape value: the charm of all roads and ponds, and what the gallery adds
 
     int getExtralLanscape();
@@ -95,7 +94,6 @@ public:
     /// Tells the game, unless silent, and the server.
     void publishLandscapeChanged(bool silent);
 
-    //@ Game/Map/Roads/RoadControllerWarnings.cpp
     void updateRoadEditWarningStatus();
     /// A road that touches the object, 0 for none.
     int getNearestRoadId(AreaBase* object);

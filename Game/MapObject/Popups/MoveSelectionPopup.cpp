@@ -19,7 +19,7 @@ MoveSelectionPopup* MoveSelectionPopup::create(AreaBase*, bool, bool)
     return nullptr;
 }
 
-MoveSelectionPopup::MoveSelectionPopup(AreaBase*, bool, bool, bool)
+MoveSelectionPopup::MoveSelectionPopup(AreaBase*, bool isNew, bool, bool) : m_isNew(isNew)
 {
     NOT_BUILT_YET;
 }

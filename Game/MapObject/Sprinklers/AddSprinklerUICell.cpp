@@ -2,7 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-AddSprinklerUICell::AddSprinklerUICell(int, AreaBase*, AddSprinklerUI*)
+AddSprinklerUICell::AddSprinklerUICell(int, AreaBase*, AddSprinklerUI* panel) : m_pOwner(panel)
 {
     NOT_BUILT_YET;
 }
