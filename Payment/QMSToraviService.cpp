@@ -24,3 +24,29 @@ std::string QMSToraviService::getChannelName()
     NOT_BUILT_YET;
     return {};
 }
+
+void QMSToraviService::login()
+{
+    NOT_BUILT_YET;
+}
+
+void QMSToraviService::logout()
+{
+    NOT_BUILT_YET;
+}
+
+bool QMSToraviService::isLoggedIn()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void QMSToraviService::tryShowRealNameAuth()
+{
+    NOT_BUILT_YET;
+}
+
+void QMSToraviService::doPurchase(int, const std::string&)
+{
+    NOT_BUILT_YET;
+}

@@ -2,6 +2,18 @@
 
 #include <string>
 
+/// The publisher account that is signed in.
+struct QMSUser
+{
+    std::string channelId;
+    std::string channelName;
+    std::string channelToken;
+    std::string channelUid;
+    std::string zkid;
+    std::string sessionKey;
+    bool isLoggedIn = false;
+};
+
 /// The publisher's account-and-payment service.
 class QMSToraviService
 {
@@ -13,4 +25,17 @@ public:
     /// The channel that the game was got from, 0 for none.
     virtual int getChannelId();
     virtual std::string getChannelName();
+
+    virtual void login();
+    virtual void logout();
+    virtual bool isLoggedIn();
+    const QMSUser& getUser() const { return m_user; }
+    /// Asks the player for a name where the law wants one.
+    void tryShowRealNameAuth();
+
+    /// The text goes with the order.
+    virtual void doPurchase(int itemId, const std::string& extra);
+
+private:
+    QMSUser m_user;
 };

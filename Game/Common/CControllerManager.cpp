@@ -1,23 +1,30 @@
 #include "Game/Common/CControllerManager.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Common/Notification/CNotificationContext.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/Store/CShopController.h"
 #include "Game/ThirdFarm/CThirdFarmController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
 CControllerManager::CControllerManager()
-    : m_fishingController(std::make_shared<CFishingController>()),
+    : m_shopController(std::make_shared<CShopController>()),
+      m_neighborController(std::make_shared<CNeighborController>()),
+      m_fishingController(std::make_shared<CFishingController>()),
+      m_updateGiftController(std::make_shared<CUpdateGiftController>()),
       m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
       m_thirdFarmController(std::make_shared<CThirdFarmController>()),
       m_noticeCenter(std::make_shared<CNoticeCenter>()), m_sceneManager(std::make_shared<CSceneManager>()),
-      m_accountManager(std::make_shared<CAccountManager>()),
+      m_snsManager(std::make_shared<CSNSManager>()), m_accountManager(std::make_shared<CAccountManager>()),
       m_notificationContext(std::make_shared<CNotificationContext>())
 {
     NOT_BUILT_YET;

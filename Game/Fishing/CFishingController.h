@@ -8,6 +8,11 @@ class CFishingController
 public:
     CFishingContext* getContext() { return &m_context; }
 
+    /// The player leaves the pier.
+    void postFishing();
+    bool isNetFishingUnlocked() const { return m_isNetFishingUnlocked; }
+
 private:
     CFishingContext m_context;
+    bool m_isNetFishingUnlocked = false;
 };

@@ -1,15 +1,19 @@
 #include "Game/Common/Util/QMUtils.h"
 
 #include "Engine/Files/Files.h"
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Render/Image.h"
 #include "Engine/Scene/Configuration.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Application/CustomAppController.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Store/CShopController.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Platform/JNIEnvPtr.h"
+#include "Payment/QMSToraviService.h"
 
 #include <cstdio>
 
@@ -212,17 +216,21 @@ bool QMUtils::isPVRSupportedDevice()
     return supports;
 }
 
-void QMUtils::buyProduct(StoreData*)
+void QMUtils::buyProduct(StoreData* item)
 {
-    NOT_BUILT_YET;
+    buyMultipleProduct(item, "");
 }
 
-void QMUtils::buyMultipleProduct(StoreData*, const std::string&)
+void QMUtils::buyMultipleProduct(StoreData* item, const std::string& payload)
 {
-    NOT_BUILT_YET;
+    if (item)
+        QMSToraviService::getInstance()->doPurchase(item->getId(), payload);
 }
 
 void QMUtils::loadStore()
 {
-    NOT_BUILT_YET;
+    CShopController* const shop = Zentik::CSingleton<CControllerManager>::instance()->getShopController();
+    shop->setIAPCurrencyAndPrice("RMB");
+    if (!getApp()->getIsFirstLoadingFinished())
+        shop->updateShopDict(true);
 }
