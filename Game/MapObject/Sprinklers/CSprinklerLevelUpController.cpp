@@ -6,9 +6,13 @@
 CSprinklerLevelUpController* CSprinklerLevelUpController::sharedInstance(int farm)
 {
     // They live as long as the process: scripts and panels hold them until the very end.
-    static auto* const first = new CSprinklerLevelUpController(SceneTypeDefault);
-    static auto* const others = new CSprinklerLevelUpController(farm);
-    return farm == SceneTypeDefault ? first : others;
+    if (farm == SceneTypeDefault)
+    {
+        static auto* const first = new CSprinklerLevelUpController(farm);
+        return first;
+    }
+    static auto* const second = new CSprinklerLevelUpController(farm);
+    return second;
 }
 
 CSprinklerLevelUpController::CSprinklerLevelUpController(int farm) : m_farm(farm)
