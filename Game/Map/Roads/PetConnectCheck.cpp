@@ -193,3 +193,33 @@ MapPoint PetConnectCheck::getRandomPosByConnTag(const RoadPondInfo::Groups&, int
     NOT_BUILT_YET;
     return {};
 }
+
+AreaBase* PetConnectCheck::getAreaBaseByOid(int)
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+AreaData* PetConnectCheck::getAreaByOid(int)
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+bool PetConnectCheck::isValidPond(AreaData*)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+bool PetConnectCheck::isValidObject(AreaData*, bool)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+bool PetConnectCheck::isPetHouseOrHeliPad(AreaData*)
+{
+    NOT_BUILT_YET;
+    return false;
+}

@@ -54,6 +54,13 @@ public:
     std::string getCurrTags(int x, int y);
     engine::Rect getRectOfTag(int tag);
     AreaBase* getAreaBaseByKind(const char* kind);
+    AreaBase* getAreaBaseByOid(int objectId);
+    AreaData* getAreaByOid(int objectId);
+    bool isValidPond(AreaData* record);
+    bool isValidObject(AreaData* record, bool withPonds);
+    bool isPetHouseOrHeliPad(AreaData* record);
+    bool isPosOids(int, int) { return false; }
+    void clear() {}
 
 protected:
     void getAllRoadsAndPonds();
