@@ -1,13 +1,17 @@
 #include "Game/Common/Audio/IAudioRecordPlayback.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
 
 namespace Zentik
 {
-bool IAudioRecordPlayback::setWorkingFolder(const char*)
+bool IAudioRecordPlayback::setWorkingFolder(const char* folder)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (folder)
+        m_workingFolder = folder;
+    return folder;
 }
 
+static const auto binding = engine::ScriptClass<IAudioRecordPlayback>("Game", "IAudioRecordPlayback")
+                                .method("setWorkingFolder", &IAudioRecordPlayback::setWorkingFolder)
+                                .method("getWorkingFolder", &IAudioRecordPlayback::getWorkingFolder);
 }

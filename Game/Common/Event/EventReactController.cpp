@@ -5,6 +5,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/Map/Roads/RoadController.h"
 
 #include <algorithm>
 #include <iterator>
@@ -110,7 +111,8 @@ void EventReactController::mapObjEdited(int itemId, const std::string& action)
     const bool isMoved = action == "plugWarehouseMoveIn" || action == "plugWarehouseMoveOut";
     const bool isSpecial =
         std::find(std::begin(landscapeItems), std::end(landscapeItems), itemId) != std::end(landscapeItems);
-    if (!isMoved && !isSpecial)
+    RoadController* const roads = RoadController::sharedInstance();
+    if (!isMoved && !isSpecial && !roads->isRoadsObjectItemId(itemId) && !roads->isPondObjectItemId(itemId))
         return;
     getApp()->getEventCenter()->sigMapObjEdited(0, "");
     callFunc(EventTypeMapObjEdited);

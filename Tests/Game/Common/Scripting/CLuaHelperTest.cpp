@@ -1,8 +1,8 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 
 #include "Engine/Base/Values.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/QMEvent.h"
+#include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 
 #include <gtest/gtest.h>
@@ -15,7 +15,8 @@ class CLuaHelperTest : public testing::Test
 {
 protected:
     engine::AutoreleasePool pool;
-    const Scripts scripts{*getApp()->getLuaService()};
+    GameServices services;
+    const Scripts scripts{*services->getLuaService()};
 };
 
 /// "true 3 x", with a whole number only where one is.

@@ -4,11 +4,11 @@
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/Serialize/CJSONReader.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/LuaSyncService.h"
+#include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 #include "Tests/Support/WebRecorder.h"
 
@@ -27,7 +27,8 @@ protected:
     }
 
     engine::AutoreleasePool pool;
-    CQMLuaService& lua = *getApp()->getLuaService();
+    GameServices services;
+    CQMLuaService& lua = *services->getLuaService();
     const Scripts scripts{lua};
 };
 }
@@ -62,7 +63,7 @@ TEST_F(CQMLuaServiceTest, TellsEachKindItsOwnEvents)
 
 TEST_F(CQMLuaServiceTest, ResetsTheScripts)
 {
-    Zentik::CFeatureManager* const features = getApp()->getFeatureManager();
+    Zentik::CFeatureManager* const features = services->getFeatureManager();
     features->add(new Zentik::CFeature("gone", false));
     const std::string notes = scripts.folder + "notes";
     const std::string keepNotes =
@@ -115,18 +116,9 @@ protected:
         lua.onForcePostFinished(0);
     }
 
-    ScriptRequests()
-    {
-        GlobalData::instance()->getConfigData()->setPostMergeEnabled(false);
-        web.requests.clear();
-    }
+    ScriptRequests() { GlobalData::instance()->getConfigData()->setPostMergeEnabled(false); }
 
-    static WebRecorder& getRecorder()
-    {
-        static WebRecorder* const recorder = WebRecorder::install(*getApp());
-        return *recorder;
-    }
-    WebRecorder& web = getRecorder();
+    WebRecorder& web = *WebRecorder::install(*getApp());
 };
 }
 

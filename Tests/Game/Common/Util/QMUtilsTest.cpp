@@ -10,8 +10,8 @@
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Tests/Support/Archive.h"
-#include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/GameServices.h"
+#include "Tests/Support/JavaMachine.h"
 
 #include <gtest/gtest.h>
 
