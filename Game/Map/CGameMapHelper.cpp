@@ -222,3 +222,15 @@ void CGameMapHelper::showTopTipMessage(const char*, engine::Layer*)
 {
     NOT_BUILT_YET;
 }
+
+MakerUI* CGameMapHelper::getCheeseMachineAny()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+MakerUI* CGameMapHelper::getMakerById(int)
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}

@@ -10,6 +10,7 @@ class Layer;
 }
 class AreaBase;
 class AreaData;
+class MakerUI;
 class Plant;
 class StoreData;
 struct AreaItem;
@@ -39,6 +40,9 @@ public:
     static AreaBase* getCompletedArea(int itemId);
     static AreaBase* getInConstructionArea(int itemId);
     static AreaBase* getIdleArea(int itemId);
+    /// A classic machine, else null. The first one finds the cheese machine.
+    static MakerUI* getCheeseMachineAny();
+    static MakerUI* getMakerById(int itemId);
     /// One object for each item whose name contains the text.
     static engine::Array* checkObjsByName(const char* text);
     static bool hasMapObject(engine::Array* itemIds);
