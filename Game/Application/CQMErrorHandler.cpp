@@ -1,74 +1,420 @@
 #include "Game/Application/CQMErrorHandler.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Framework/Engine/CFrameworkObjectFactory.h"
+#include "Game/Application/CAccountManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingLoadingLayer.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/Loading/NewLoadingSceneV2.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Platform/IApplication.h"
+#include "Library/Tracking/CTrackingService.h"
+#include "Library/Util/CEncoding.h"
+#include "Library/Util/Text.h"
 
-void CQMErrorHandler::onError(Zentik::CError*)
+#include <sstream>
+
+namespace
 {
-    NOT_BUILT_YET;
+/// Errors about the player, as the server numbers them. Their alerts carry the number as tag.
+enum UserError
+{
+    Maintenance = -999,
+    UpdateNeeded = -998,
+    LoggedInElsewhere = -997,
+    ConfigurationUpdated = -996,
+    ReloadNeeded = -995,
+    Cheating = -994,
+    FirstUserError = -1000
+};
+
+/// Codes of other errors that have an answer of their own.
+enum NetError
+{
+    StartAnew = 2037,
+    SavingFailed = 1030000,
+    VisitFailed = 1030001,
+    LoadStepFailed = 1030005,
+    SavedStateDiffers = 1030006,
+    FarmIsOld = 1030009,
+    SecondFarmIsClosed = 1001003
+};
+
+/// Answers of an alert.
+constexpr int onlyButton = 0;
+constexpr int leftButton = 2;
+constexpr int rightButton = 3;
+
+constexpr int fishingLoadingLayerTag = 9876;
+constexpr int reloadsBeforeHelp = 2;
+
+CControllerManager* controllers()
+{
+    return Zentik::CSingleton<CControllerManager>::instance();
 }
 
-void CQMErrorHandler::onMessageBoxClosed(char, int, void*)
+const char* text(const char* key)
 {
-    NOT_BUILT_YET;
+    return getApp()->getLocalizationManager()->getString(key, "");
 }
 
-void CQMErrorHandler::clickedButtonAtIndex(int, QMAlertWindow*)
+bool isDetail(const Zentik::CError& error, const char* name, const char* value)
 {
-    NOT_BUILT_YET;
+    return Zentik::isStringEqual(error.getValue(name), value);
 }
 
-void CQMErrorHandler::onUserError(Zentik::CError*)
+void reportToCrashHandler(const std::string& message)
 {
-    NOT_BUILT_YET;
+    getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "%s", message.c_str());
 }
 
-void CQMErrorHandler::onNetError(Zentik::CError*)
+void restartLoader()
 {
-    NOT_BUILT_YET;
+    if (const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader())
+    {
+        loader->reset();
+        loader->start();
+    }
 }
 
-void CQMErrorHandler::onUserDataError(Zentik::CError*)
+void saveAndReload()
 {
-    NOT_BUILT_YET;
+    if (getApp()->isOnLoading())
+        return;
+    QMGameStateManager::sharedManager()->postActions(true);
+    getApp()->startLightLoad(false);
+}
+
+/// What the scripts say about the error, else its number alone.
+std::string describe(const Zentik::CError& error)
+{
+    const std::string& farmId = GlobalData::instance()->getPlayerData()->getDisplayId();
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction("common/util.lua", "GetErrorCodeMsg", {error.getErrorCode(), farmId}, answers, 1);
+    const std::string message = answers.empty() ? "" : CLuaHelper::getStringValue(answers.front());
+    if (!message.empty())
+        return message;
+    return getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error.getErrorCode());
+}
+}
+
+void CQMErrorHandler::onError(Zentik::CError* error)
+{
+    if (!error)
+        return;
+    const int category = error->getCategory();
+    if (category != LogCategory::User)
+    {
+        std::stringstream description;
+        error->writeTo(description);
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, category, "%s", description.str().c_str());
+        getApp()->getTrackingService()->fire(error, 1);
+    }
+
+    if (category == LogCategory::User)
+        onUserError(error);
+    else if (category == LogCategory::Network)
+        onNetError(error);
+    else if (category == LogCategory::Resource || category == LogCategory::UserData)
+        onUserDataError(error);
+    else
+        CErrorHandler::onError(error);
+}
+
+void CQMErrorHandler::onUserError(Zentik::CError* error)
+{
+    switch (error->getErrorCode())
+    {
+    case Maintenance:
+        return showMessageBox(error->getValue("title"), error->getMessage(), text("OK"), nullptr, Maintenance);
+    case UpdateNeeded:
+        return showMessageBox(nullptr, text("NEW_UPDATE"), text("updateNow"), nullptr, UpdateNeeded);
+    case LoggedInElsewhere:
+        return showMessageBox(nullptr, text("multi_login_error"), text("relogin"), nullptr, LoggedInElsewhere);
+    case ConfigurationUpdated:
+        return onConfigurationUpdated();
+    case ReloadNeeded:
+    {
+        const int reloads = engine::UserDefaults::instance()->getInt("need_reload_times");
+        const char* const help = reloads >= reloadsBeforeHelp ? "force_update_contact_us" : nullptr;
+        QMAlertWindow::Show(ReloadNeeded, text("alert_on_need_reload"), this, "OK", nullptr, help);
+        return;
+    }
+    case Cheating:
+        QMAlertWindow::Show(Cheating, text("cheaters_loadingPop"), this, "OK");
+        return;
+    default:
+        return onNetError(error);
+    }
+}
+
+/// Offers a reload where it disturbs nothing.
+void CQMErrorHandler::onConfigurationUpdated()
+{
+    GlobalData* const session = GlobalData::instance();
+    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene || !session->getConfigData()->getEnableLightLoadAlert() || scene->childByTag(ConfigurationUpdated) ||
+        controllers()->getFishingController()->getContext()->getIsInFishingScene() || session->isNeighbor() ||
+        getApp()->getGameLoader())
+        return;
+
+    const auto now = static_cast<int>(QMGameStateController::getServerTime());
+    if (!session->getReloadWhileConfigUpdate())
+        return session->setLastConfigAlertTs(now);
+    QMAlertWindow::Show(ConfigurationUpdated, text("alert_on_config_has_update"), this, "alert_on_config_has_update_ok",
+                        nullptr, now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
+}
+
+void CQMErrorHandler::onNetError(Zentik::CError* error)
+{
+    GlobalData* const session = GlobalData::instance();
+    if (!error || session->getIsOnlineAlertShow())
+        return;
+    if (isDetail(*error, "request_type", "getMessageCount") && !isDetail(*error, "sub_category", "loading"))
+        return;
+
+    session->setIsOnlineAlertShow(true);
+    const std::string message = describe(*error);
+    const QMGameLoader* const loader = getApp()->getGameLoader();
+    if (loader && loader->getType() == GameLoadTypeNormal && error->getErrorCode() != StartAnew)
+        error->setErrorCode(LoadStepFailed);
+
+    const int code = error->getErrorCode();
+    const bool isSaving = isDetail(*error, "request_type", "saveState") && code != StartAnew;
+    const char* const button = code == SavedStateDiffers ? "btn_on_get_error_when_save_state" : "RETRY";
+    if (!showNetErrorAlert(message, button, isSaving ? SavingFailed : code))
+    {
+        session->setIsOnlineAlertShow(false);
+        return;
+    }
+    engine::Director::instance()->getScheduler()->schedule({this, &CQMErrorHandler::schedulePlay}, 1, 0);
+    reportToCrashHandler("net error alert shown, and tag is " + std::to_string(code));
+}
+
+/// Between two scenes it stands in the layer over all of them.
+bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* button, int tag)
+{
+    engine::Node* parent = engine::Director::instance()->getRunningScene();
+    if (!parent)
+    {
+        reportToCrashHandler("showNetErrorAlert: there is no running scene");
+        parent = engine::Director::instance()->getConstantLayer();
+    }
+    if (!parent)
+    {
+        reportToCrashHandler("can NOT add alert window in GameController::showNetErrorAlert");
+        return false;
+    }
+    const auto window = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(message.c_str(), this, button, nullptr, nullptr, false, false));
+    parent->addChild(window, BIGGER_ZORDER, tag);
+    return true;
+}
+
+void CQMErrorHandler::onUserDataError(Zentik::CError* error)
+{
+    if (!error)
+        return;
+    if (!isDetail(*error, "sub_category", "loading"))
+        return onNetError(error);
+
+    const QMGameLoader* const loader = getApp()->getGameLoader();
+    if (!loader || loader->getType() == GameLoadTypeNeighbor)
+        return;
+    if (loader->getType() == GameLoadTypeFishing)
+    {
+        engine::Node* const layer = GameScene::sharedInstance()->childByTag(fishingLoadingLayerTag);
+        if (auto* const fishing = dynamic_cast<CFishingLoadingLayer*>(layer))
+            fishing->onLoadingFailed();
+    }
+    else if (loader->getType() == GameLoadTypeSecondFarm && error->getErrorCode() != SecondFarmIsClosed)
+        controllers()->getSecondFarmController()->onLoadingFinished(false);
+    else
+        showLoadingFailedMessageBox(error);
 }
 
 void CQMErrorHandler::reset()
 {
-    NOT_BUILT_YET;
+    GlobalData::instance()->setIsOnlineAlertShow(false);
 }
 
-std::string CQMErrorHandler::getHelpURL() const
+void CQMErrorHandler::showMessageBox(const char* title, const char* message, const char* button1, const char* button2,
+                                     int tag)
 {
-    NOT_BUILT_YET;
-    return {};
+    const auto box = engine::Ref<Zentik::IMessageBox>::adopt(getApp()->getFrameworkFactory()->createMessageBox());
+    box->show(title, message, button1, button2, nullptr, tag, nullptr, this);
 }
 
-void CQMErrorHandler::exitGame()
+void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError* error)
 {
-    NOT_BUILT_YET;
+    const char* const message =
+        getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error->getErrorCode());
+    showMessageBox(nullptr, message, text("server_error_button_forum"), text("Load_issue_button"), 0);
 }
 
-void CQMErrorHandler::showMessageBox(const char*, const char*, const char*, const char*, int)
+void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    NOT_BUILT_YET;
+    const int tag = window ? window->getTag() : 0;
+    const bool isConfirmed = index == onlyButton || index == leftButton;
+    switch (tag)
+    {
+    case Cheating:
+        return;
+    case ReloadNeeded:
+        if (isConfirmed)
+            getApp()->getApplication()->shutdown();
+        else if (index == rightButton)
+            getApp()->getApplication()->openURL(getHelpURL().c_str());
+        return;
+    case ConfigurationUpdated:
+        if (isConfirmed)
+            saveAndReload();
+        return;
+    default:
+        clickedButtonAtIndexForNetError(tag, index);
+    }
 }
 
-void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError*)
+void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
 {
-    NOT_BUILT_YET;
+    reset();
+    QMGameStateManager* const actions = QMGameStateManager::sharedManager();
+    const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
+    switch (tag)
+    {
+    case StartAnew:
+        return startAnew();
+    case SavingFailed:
+        actions->setIsDelayPost(true);
+        actions->setCanPlay(false);
+        if (index != onlyButton)
+            return;
+        actions->postNow();
+        return restartLoader();
+    case VisitFailed:
+        controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
+        if (index != onlyButton)
+            return;
+        if (loader)
+            return restartLoader();
+        actions->swapData();
+        if (const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->neighbor())
+            QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
+        return;
+    case LoadStepFailed:
+        controllers()->getAccountManager()->setForceReload(true);
+        if (loader)
+            loader->restartCurrentStep();
+        return;
+    case SavedStateDiffers:
+        return saveAndReload();
+    case FarmIsOld:
+        if (!getApp()->isOnLoading())
+            getApp()->startLightLoad(false);
+        return;
+    default:
+        if (index != onlyButton)
+            return;
+        if (loader)
+            return restartLoader();
+        if (getApp()->isOnLoading())
+            return;
+        GameScene::sharedInstance()->closeAllLayers();
+        GameScene::sharedInstance()->unregisterAllLayer();
+        saveAndReload();
+    }
 }
 
-void CQMErrorHandler::clickedButtonAtIndexForNetError(int, int)
+void CQMErrorHandler::startAnew()
 {
-    NOT_BUILT_YET;
+    const QMGameLoader* const loader = getApp()->getGameLoader();
+    if (!loader || loader->getType() != GameLoadTypeNormal)
+    {
+        CTaskService::instance()->setIsReloading(true);
+        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(GameScene::hasInstance(), false, false));
+    }
+    // Any other load would keep the new one from starting.
+    if (loader)
+        getApp()->forceEndLoad();
+    getApp()->startNormalLoad();
 }
 
-void CQMErrorHandler::onMessageBoxClosedForUserError(char, int)
+void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)
 {
-    NOT_BUILT_YET;
+    if (tag >= FirstUserError && tag <= LoggedInElsewhere)
+        onMessageBoxClosedForUserError(button, tag);
+    else if (button == 0)
+        exitGame();
+}
+
+void CQMErrorHandler::onMessageBoxClosedForUserError(char button, int tag)
+{
+    if (tag == Maintenance || (tag == LoggedInElsewhere && button == 0))
+        exitGame();
+    if (tag != UpdateNeeded)
+        return;
+    getApp()->getApplication()->openURL(GlobalData::instance()->getConfigData()->getAppPageLink().c_str());
+    restartLoader();
 }
 
 void CQMErrorHandler::schedulePlay(float)
 {
-    NOT_BUILT_YET;
+    QMGameStateManager::sharedManager()->setCanPlay(true);
+}
+
+std::string CQMErrorHandler::getHelpURL() const
+{
+    const GlobalData* const session = GlobalData::instance();
+    if (session->getConfigData()->getHelpShiftEnabled())
+        return text("forumlead_settingpanel_differentlanguage");
+
+    constexpr const char* hostKey = "setting_help_url";
+    std::string url = text(hostKey);
+    if (url.empty() || url == hostKey)
+        url = HELP_URL;
+
+    std::string model;
+    std::string system;
+    QMUtils::getDeviceModel(model);
+    QMUtils::getDeviceVersion(system);
+    const PlayerData* const player = session->getPlayerData();
+    const std::pair<const char*, std::string> facts[] = {
+        {"?game=farm_mobile&lang=", getApp()->getLocalizationManager()->getCurrentLanguage()},
+        {"&farmid=", player->getDisplayId()},
+        {"&uname=", player->getName()},
+        {"&snsid=", player->getUid()},
+        {"&device=2&device_model=", model},
+        {"&system_version=", system},
+        {"&app_version=", getApp()->getAppContext()->getAppVersion()},
+        {"&product_id=", getApp()->getAppContext()->getAppCategory()}};
+    for (const auto& [name, value] : facts)
+        url += name + Zentik::urlEncode(value);
+    return url;
+}
+
+void CQMErrorHandler::exitGame()
+{
+    QMUtils::maintainAlert();
 }

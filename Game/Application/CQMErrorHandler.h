@@ -28,6 +28,10 @@ public:
     void startCheckMaintainMode() {}
 
 private:
+    void onConfigurationUpdated();
+    /// False when there is nothing on stage to hold it.
+    bool showNetErrorAlert(const std::string& message, const char* button, int tag);
+    void startAnew();
     void showMessageBox(const char* title, const char* message, const char* button1, const char* button2, int tag);
     void showLoadingFailedMessageBox(Zentik::CError* error);
     void clickedButtonAtIndexForNetError(int tag, int index);

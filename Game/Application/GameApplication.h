@@ -117,6 +117,15 @@ private:
     void resumeAfterLongPause();
     void resumeAfterShortPause(float seconds);
 
+    /// Takes the loader over.
+    void startLoader(QMGameLoader* loader);
+    void dropLoader();
+    bool canStartLightLoad();
+    /// Tells it to the log, too.
+    bool isOnTheWayElsewhere(ShortcutLoad destination, const char* message) const;
+    void completeLoad(int type);
+    void reportTappedNotification();
+
     engine::Ref<QMGameLoader> m_gameLoader;
     bool m_performResumeLightLoad = true;
     bool m_fcVisitFlag = false;
