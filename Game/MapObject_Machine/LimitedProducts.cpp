@@ -1,0 +1,30 @@
+#include "Game/MapObject_Machine/LimitedProducts.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+namespace LimitedProducts
+{
+bool isLimitedItem(int)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+bool isActiveLimitedItem(int)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+bool isInLimitedList(int)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+bool getLeftTimeStr(std::string&)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+}

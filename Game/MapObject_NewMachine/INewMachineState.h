@@ -1,0 +1,16 @@
+#pragma once
+
+class INewMachineModel;
+
+/// A state that a newer machine can be in.
+class INewMachineState
+{
+public:
+    virtual ~INewMachineState() = default;
+
+    virtual void setOwner(INewMachineModel* owner) = 0;
+    virtual INewMachineModel* getOwner() const = 0;
+    virtual void onStateEnter() = 0;
+    virtual void onStateExecute() = 0;
+    virtual void onStateLeave() = 0;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Engine/Scene/Node.h"
+#include "Game/MapObject/IAreaBaseAnimInterface.h"
+
+/// The still picture of a machine under construction.
+class NewMachineIncompleteView : public engine::Node, public IAreaBaseAnimInterface
+{
+public:
+    explicit NewMachineIncompleteView(int itemId);
+    /// False without the picture.
+    bool init() override;
+
+    void playMoveUpAnimation() override {}
+    void playMoveDownAnimation() override {}
+};

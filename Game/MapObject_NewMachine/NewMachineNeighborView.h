@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Engine/Scene/Node.h"
+#include "Game/MapObject/IAreaBaseAnimInterface.h"
+
+#include <string>
+
+/// The still picture of a machine on another player's farm.
+class NewMachineNeighborView : public engine::Node, public IAreaBaseAnimInterface
+{
+public:
+    NewMachineNeighborView(int itemId, const std::string& theme);
+    /// False without the picture.
+    bool init() override;
+
+    void playMoveUpAnimation() override {}
+    void playMoveDownAnimation() override {}
+};
