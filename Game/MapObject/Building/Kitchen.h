@@ -1,0 +1,44 @@
+#pragma once
+
+#include "Game/MapObject/ContructableAreaBase.h"
+
+namespace engine
+{
+class AnimationManager;
+}
+
+/// The kitchen on the farm, from which the kitchen's window opens.
+class Kitchen : public ContructableAreaBase
+{
+public:
+    explicit Kitchen(AreaData* record);
+    ~Kitchen() override;
+
+    void openUI();
+    // Nothing moves while it is built.
+    void playMoveUpAnimation();
+    void playMoveDownAnimation();
+    void playUpgradeAnimation();
+    /// On the middle of the picture. Points are the world's.
+    bool isInScaledBoundingBox(engine::Touch* touch);
+    bool isInScaledBoundingBox(const engine::Point& point);
+
+    bool loadBuildingSkin() override;
+    void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
+    using AreaBase::setObjectHighlight;
+    void setObjectHighlight(bool highlight) override;
+    void rotateObject() override;
+    bool isAreaBaseTouched(engine::Touch* touch) override;
+    bool isAreaBaseTouched(const engine::Point& point) override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    int canUseMaterial(int itemId) override;
+    void useMaterial(int itemId, int count) override;
+    bool checkIfComplete() override;
+    void assembleIncompleteUI() override;
+
+private:
+    engine::Weak<engine::Node> m_layout;
+    engine::Ref<engine::AnimationManager> m_animations;
+};
