@@ -47,6 +47,7 @@ public:
     void setLeaveState(bool leaving) { m_isLeaving = leaving; }
     /// The farm on which it was made. It doesn't fly on another.
     SceneType getCurrentScene() const { return m_scene; }
+    void setCurrentScene(SceneType scene) { m_scene = scene; }
 
     /// The picture of this item comes later.
     void loadSprite(int itemId);

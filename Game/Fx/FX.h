@@ -149,9 +149,10 @@ public:
 
     // Spinners, badges and hints
 
-    /// A spinner while something loads, no larger than fits the node. One for each number.
-    static void addWaittingAnimation(engine::Node* node, float x, float y, float maximumScale = 1, int zOrder = 0,
-                                     int number = 0);
+    /// A spinner while something loads, no larger than fits the node. One for each number: a second call answers the
+    /// first one. Null without its picture.
+    static engine::Node* addWaittingAnimation(engine::Node* node, float x, float y, float maximumScale = 1,
+                                              int zOrder = 0, int number = 0);
     static void delWaittingAnimation(engine::Node* node, int number = 0);
     static void addWaittingAnimationNewLoading(engine::Node*, float, float, float, int) {}
     static void addLoadingAnimation(engine::Node* node, float x, float y, float scale, int zOrder);

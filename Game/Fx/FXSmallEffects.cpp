@@ -2,9 +2,10 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-void FX::addWaittingAnimation(engine::Node*, float, float, float, int, int)
+engine::Node* FX::addWaittingAnimation(engine::Node*, float, float, float, int, int)
 {
     NOT_BUILT_YET;
+    return nullptr;
 }
 
 void FX::delWaittingAnimation(engine::Node*, int)

@@ -127,3 +127,8 @@ float FxSnowLayer::getMaxLayerScale()
     NOT_BUILT_YET;
     return 0;
 }
+
+void FxSnowLayer::setSnowEnable(bool)
+{
+    NOT_BUILT_YET;
+}

@@ -29,6 +29,8 @@ public:
     /// It snows now.
     bool isEnable() const { return m_isEnabled; }
     void setEnable(bool enabled);
+    /// The player has switched the snow on or off: it shows or hides, and off is remembered.
+    void setSnowEnable(bool enabled);
     void removeAll();
 
     void refresh() override;

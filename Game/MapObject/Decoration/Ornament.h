@@ -173,7 +173,7 @@ protected:
     engine::Ref<BubbleAboveArea> m_bubble;
     engine::Weak<engine::Node> m_stageRoot;
     engine::ScriptHandler m_completedScript;
-    int m_collectKind = 19; ///< a CollectRewardData::Kind
+    int m_collectKind = 19; ///< a CollectRewardKind: nothing
     int m_rewardItemId = 0;
     int m_cleanSlotIndex = -1;
     bool m_isCollectable = false;

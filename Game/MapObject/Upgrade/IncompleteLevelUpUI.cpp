@@ -141,3 +141,8 @@ void IncompleteLevelUpUI::rcBarMenuCallback(engine::Object*)
 {
     NOT_BUILT_YET;
 }
+
+void IncompleteLevelUpUI::recordAreaCurrentLevelState()
+{
+    NOT_BUILT_YET;
+}

@@ -65,6 +65,9 @@ public:
     void completeWarehouse();
 
     void askFriend(int itemId, int count);
+    // For scripts. Neither has any effect.
+    void createReqAndObtMaterialDict() {}
+    void preSkipUsingRC() {}
     void showMachineGuideLayer(int itemId);
     /// The item is a reward of the collect machine that is upgraded.
     bool checkIsNeedShowCollectMachine(int itemId);
@@ -79,6 +82,8 @@ public:
     static UpgradeTips getCondTips(const UpgradeCond& condition, int objectItemId);
 
 protected:
+    /// Remembers level and construction state, to see later whether the upgrade is complete.
+    void recordAreaCurrentLevelState();
     void initRcBar();
     void initTitle();
     void initTipsBtn();

@@ -192,3 +192,13 @@ void IncompleteLevelUpUICell::useConis(engine::Object*)
 {
     NOT_BUILT_YET;
 }
+
+void IncompleteLevelUpUICell::addIcon()
+{
+    NOT_BUILT_YET;
+}
+
+void IncompleteLevelUpUICell::addItemLabel()
+{
+    NOT_BUILT_YET;
+}

@@ -62,6 +62,8 @@ public:
 
 protected:
     void createCellAppropriateButtons(int itemId, engine::Node* background);
+    void addIcon();
+    void addItemLabel();
     void addProgressBar();
     void confirmToBuy(int itemId);
     void skipConsumingCoins();
