@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Game/Barn/StoreCell.h"
+
+/// Small tile of the barn list that shows how many are chosen.
+class StoreCellMini : public StoreCell
+{
+public:
+    static StoreCellMini* create(StoreLayer* window);
+
+    StoreCellMini();
+
+    bool init() override;
+    void setStoreData(ProduceData* goods) override;
+    void setIconImage(const char* path) override;
+    void addWaittingIcon() override;
+    void removeWaittingIcon() override;
+    void updateCountLabel(int count) override;
+    void updateStatus();
+
+    int getCurrSelectNum() const { return m_selectedCount; }
+    void setSelectNum(int count) { m_selectedCount = count; }
+    /// Chooses so many to sell; none, when there are fewer. Light leaves the window's list alone.
+    void setSelectNumAndUpdateStatue(int count, bool light);
+    /// Sells at once.
+    void sellNumAndUpdateStatue(int count);
+
+    bool isTouched(const engine::Point& point) override;
+    void onTouchBegin(const engine::Point& point);
+    void onTouchEnd(const engine::Point& point);
+
+protected:
+    void onMenuCancelSelect(engine::Object* sender);
+
+private:
+    int m_selectedCount = 0;
+};
