@@ -1,0 +1,121 @@
+#pragma once
+
+#include "Game/Common/USER_PROPERTY_TYPE.h"
+
+#include <map>
+#include <memory>
+#include <vector>
+
+class AreaBase;
+
+/// Whether an item is a daily deal, a weekly deal or none.
+enum SpecialDealType : int
+{
+    SpecialDealNone = 0,
+    SpecialDealDaily = 1,
+    SpecialDealWeekly = 2
+};
+
+/// One price: an amount and its currency.
+struct PayMethod
+{
+    PayMethod() = default;
+    PayMethod(USER_PROPERTY_TYPE payCurrency, int amount) : price(amount), currency(payCurrency) {}
+
+    int price = 0;
+    USER_PROPERTY_TYPE currency = kPropertyInvaild;
+};
+
+/// Price ladder and buy limit of one special deal.
+class SpecialDealItem
+{
+public:
+    /// The next price, in "rc", "coins" or "tc". Any other currency adds none.
+    void addPrice(const char* currency, int amount);
+    /// Of the nth purchase, from 1. The last price holds for all that follow. False behind the limit.
+    bool getPrice(int n, USER_PROPERTY_TYPE& currency, int& price) const;
+    /// 0 for no limit.
+    int getBuyItemLimit() const { return m_limit; }
+    void setBuyItemLimit(int limit) { m_limit = limit; }
+
+private:
+    int m_limit = 0;
+    std::vector<PayMethod> m_prices;
+};
+
+/// The daily and weekly special deals, their histories and refresh costs. A history has an entry for each item that is
+/// offered: how many the player bought in the period.
+class SpecialDealContext
+{
+public:
+    SpecialDealContext();
+    virtual ~SpecialDealContext();
+
+    // Server time, seconds
+    virtual int getDailyEndTime() { return m_dailyEndTime; }
+    virtual void setDailyEndTime(int time) { m_dailyEndTime = time; }
+    virtual int getWeeklyEndTime() { return m_weeklyEndTime; }
+    virtual void setWeeklyEndTime(int time) { m_weeklyEndTime = time; }
+    /// How often the player has renewed the daily deals today.
+    virtual int getDailyRefreshTimes() { return m_dailyRefreshTimes; }
+    virtual void setDailyRefreshTimes(int times) { m_dailyRefreshTimes = times; }
+
+    int getDailyHistory(int itemId) const;
+    void setDailyHistory(int itemId, int count);
+    int addDailyHistory(int itemId, int count);
+    int getWeeklyHistory(int itemId) const;
+    void setWeeklyHistory(int itemId, int count);
+    int addWeeklyHistory(int itemId, int count);
+    bool isItemDailySDItem(int itemId) const;
+    bool isItemWeeklySDItem(int itemId) const;
+    bool isItemSpecialDealItem(int itemId) const;
+
+    void addSpecialDealItem(int itemId, std::unique_ptr<SpecialDealItem> item);
+    /// Null when there is none.
+    SpecialDealItem* getSpecialDealItem(int itemId) const;
+    /// 0 for no limit.
+    int getBuyLimitTimes(int itemId) const;
+    bool isBoughtLimitReached(int itemId, bool daily) const;
+
+    /// What the nth renewal of a day costs, from 1.
+    void addRefreshCosts(int n, const char* currency, int amount);
+    /// Null when the deals can't be renewed any more.
+    const PayMethod* getCurrentRefreshCosts() const;
+    bool isDailyRefreshLimitReached() const;
+
+    /// Of the next purchase.
+    void getPayment(int itemId, SpecialDealType type, USER_PROPERTY_TYPE& currency, int& price) const;
+    PayMethod getPayment(int itemId, SpecialDealType type) const;
+
+    // The deal that the player is buying right now: the shop asks its price
+
+    void recordSnapShot(int itemId, SpecialDealType type);
+    void resetSnapShot();
+    /// 0 for none.
+    int getBuyingSpecialDealItemId() const { return m_snapShot.itemId; }
+    SpecialDealType getBuyingSpecialDealType() const { return m_snapShot.type; }
+
+    /// Books one purchase. The object is what was placed on the map, or null.
+    void requestBuySpecialDealItem(int itemId, bool daily, AreaBase* object);
+
+    /// With lists the shop shows no deals any more either.
+    void clearData(bool lists);
+    void clear();
+
+private:
+    struct SDSnapShot
+    {
+        int itemId = 0;
+        SpecialDealType type = SpecialDealNone;
+        PayMethod payment;
+    };
+
+    int m_dailyEndTime = 0;
+    int m_weeklyEndTime = 0;
+    int m_dailyRefreshTimes = 0;
+    std::map<int, int> m_dailyHistory;
+    std::map<int, int> m_weeklyHistory;
+    std::map<int, PayMethod> m_refreshCosts;
+    std::map<int, std::unique_ptr<SpecialDealItem>> m_items;
+    SDSnapShot m_snapShot;
+};

@@ -1,0 +1,97 @@
+#pragma once
+
+#include "Game/Application/IForcePostCallback.h"
+#include "Game/Store/ShopLayer.h"
+#include "Game/Store/TokenStore/CMysteryStatus.h"
+#include "Game/Store/TokenStore/MysteryDataSource.h"
+#include "Game/UI/Alert/QMCheckWindow.h"
+
+/// The token store window, built on the shop window. Its classes are the kinds of token.
+class MysteryShopLayer : public ShopLayer, public IForcePostCallback, public QMCheckWindowDelegate
+{
+public:
+    /// Opens on a trade, or on a class and tab. The arrow to the guide shows once, again, or not at all.
+    static MysteryShopLayer* create(int focusTradeId, int classIndex, int tab, bool arrow, bool, bool showGuideAgain,
+                                    bool skipGuide);
+
+    MysteryShopLayer();
+    ~MysteryShopLayer() override;
+
+    using ShopLayer::init;
+    bool init(int focusTradeId, int classIndex, int tab, bool arrow, bool showGuideAgain, bool skipGuide);
+    void onEnter() override;
+    void onExit() override;
+    void close() override;
+    /// Closes it with its animation.
+    void closeLayer() { willClose(0); }
+    /// Shows the current class again.
+    void reloadMysteryShop();
+
+    ShopType getShopType() override { return ShopTypeToken; }
+    /// Null past the end.
+    const char* getMysShopTypeById(int classIndex);
+    void menuCallback(engine::Object* sender) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked) override;
+    void switchClasses(int classIndex, int tab) override;
+    void updateClassesCount() override;
+    void refreshView() override;
+    void setShopListTouchEnabled(bool enabled) override;
+    void updateDiscountInfo() override {}
+    void switchShop() override;
+    void checkToTurnCell(engine::Touch* touch) override;
+    engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
+    /// Tells when a locked kind opens, or that all was bought. True when it shows.
+    bool updateLockHint();
+
+    // New offers
+
+    void updateRefreshTimes();
+    void popRefreshAlert();
+    void doRefresh(bool free);
+    void onForcePostFinished(int code) override;
+    void requestRefresh();
+    void playRefreshAnim();
+    void refreshAnimDone();
+    void refreshAdsBtn();
+    engine::MenuItemSprite* getAdsBtn();
+    void onViewAdsBtn(engine::Object* sender);
+    void onAdsPlay(int) {}
+    void onAdsFinish(int result);
+    void addVipAddButton();
+    void onOpenVipButton(engine::Object* sender);
+
+    // Tokens, countdown and guides
+
+    void initMysteryStatus();
+    void tokenChanged(int tokenId, int change);
+    void updateMysteryCountingDownLabel(float = 0);
+    /// Where the countdown of the current kind goes, or null.
+    engine::Node* getCountingDownNode();
+    engine::Label* getDispLabel(ShopResType type) override;
+    void showGuideLayer(float delay, bool stayOnTap);
+    void onBtnMysteryTips();
+
+protected:
+    void initClassesNames() override;
+    void initDispResource() override {}
+    void initRefreshPanel() override;
+    void initSwitchShopArea() override;
+    std::string getSwichText() override { return "Go to Shop"; }
+    void initRoof() override;
+    void initCheckBox() override;
+    void serilizeIndexAndNum() override;
+    void retrieveData(int classIndex, int tab) override;
+    void setItemViewList() override;
+    void getTabNumAndKeyAtIndex(int classIndex, const char*& key1, const char*& key2, const char*& key3,
+                                int& count) override;
+    bool isTypeCellLocked(int classIndex) override;
+    void addUnlockItemsTip() override {}
+
+    CMysteryStatus m_status;
+    MysteryDataSource m_mysteryDataSource;
+    bool m_showsGuideAgain = false;
+    bool m_skipsGuide = false;
+    bool m_isRefreshAnimating = false;
+    bool m_isSwitchingFarm = false;
+};
