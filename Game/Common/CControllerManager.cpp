@@ -4,21 +4,29 @@
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationContext.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/LabBarn/LabBarnController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Game/Store/CShopController.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/ThirdFarm/CThirdFarmController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/Warehouse/WarehouseController.h"
 
 CControllerManager::CControllerManager()
     : m_shopController(std::make_shared<CShopController>()),
+      m_secondShopController(std::make_shared<CShopController>()),
       m_neighborController(std::make_shared<CNeighborController>()),
-      m_fishingController(std::make_shared<CFishingController>()),
+      m_fishingController(std::make_shared<CFishingController>()), m_barnController(std::make_shared<BarnController>()),
+      m_warehouseController(std::make_shared<WarehouseController>()),
+      m_secondWarehouseController(std::make_shared<WarehouseController>()),
       m_updateGiftController(std::make_shared<CUpdateGiftController>()),
       m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
@@ -28,6 +36,7 @@ CControllerManager::CControllerManager()
       m_notificationContext(std::make_shared<CNotificationContext>())
 {
     NOT_BUILT_YET;
+    m_secondShopController->setOwnerScene(SceneTypeSecondFarm);
 }
 
 CControllerManager::~CControllerManager() = default;
@@ -46,8 +55,9 @@ void CControllerManager::save()
 
 WarehouseController* CControllerManager::getWarehouseController() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const bool onSecondFarm =
+        GlobalData::instance()->getFastSwitch() && m_sceneManager->getCurrentWorkingScene() == SceneTypeSecondFarm;
+    return (onSecondFarm ? m_secondWarehouseController : m_warehouseController).get();
 }
 
 MapTileController* CControllerManager::getMapTileController(int) const
@@ -58,14 +68,12 @@ MapTileController* CControllerManager::getMapTileController(int) const
 
 CMysteryStoreController* CControllerManager::getMysteryStoreController() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return CMysteryStoreController::getInstance();
 }
 
 LabBarnController* CControllerManager::getLabBarnController() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return LabBarnController::instance();
 }
 
 COnlineGiftPackageController* CControllerManager::getOnlineGiftPackageController() const
