@@ -5,11 +5,9 @@
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Files/CZipUnziper.h"
-#include "Library/Files/IFileManager.h"
 #include "Library/Files/MoveItems.h"
 #include "Library/Files/Path.h"
 #include "Library/Files/TemporaryFolder.h"
-#include "Library/Util/CStringBuffer.h"
 #include "Library/Util/Md5.h"
 
 #include <cstdio>

@@ -25,10 +25,9 @@ bool replaceItem(const std::string& from, const std::string& to)
     const std::string old = from + ".old";
     if (std::rename(to.c_str(), old.c_str()) != 0)
         return false;
-    if (std::rename(from.c_str(), to.c_str()) == 0)
-        return true;
-    std::rename(old.c_str(), to.c_str());
-    return false;
+    const bool isThere = std::rename(from.c_str(), to.c_str()) == 0;
+    std::rename(old.c_str(), isThere ? from.c_str() : to.c_str());
+    return isThere;
 }
 
 bool mergeItem(const std::string& from, const std::string& to)
