@@ -5,6 +5,9 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Engine/Scene/View.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Application/NativeEntry.h"
 #include "Game/Common/CControllerManager.h"
@@ -21,7 +24,8 @@ using namespace engine;
 
 namespace
 {
-/// The game on a device that has never seen it. The surface comes with the first test.
+/// The game on a device that has never seen it. The surface comes with the first test. What starts then stays, so these
+/// tests are the last ones of the game.
 class LifeCycle : public testing::Test
 {
 protected:
@@ -149,4 +153,22 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
         EXPECT_EQ(getApp()->getShortcutLoad(), App::ShortcutLoadNone) << &test - cases;
     }
     scenes->setCurrentScene(SceneTypeDefault);
+}
+
+TEST_F(LifeCycle, ScriptsReachTheApplication)
+{
+    LuaEngine* const lua = LuaEngine::instance();
+    lua->getStack()->reset();
+    openScriptModule(lua->getStack()->getState(), "Engine");
+    openScriptModule(lua->getStack()->getState(), "Game");
+    EXPECT_EQ(lua->executeString(R"(
+        assert(getApp():getCategoryString(GameApplication.CategoryAppLast - 1) == 'CrashDebug')
+        assert(getApp():getCategoryString(GameApplication.CategoryAppLast) == nil)
+        assert(getApp():getUserContext():getVersion() == '1.0.0')
+        getApp():setPerformResumeLightLoad(true)
+        getApp():pause()
+        getApp():resume()
+    )"),
+              0);
+    lua->getStack()->reset();
 }
