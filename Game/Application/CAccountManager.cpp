@@ -1,170 +1,295 @@
-#pragma clang diagnostic ignored "-Wunused-private-field" // until it is built
 #include "Game/Application/CAccountManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/Files.h"
+#include "Engine/Files/PropertyList.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Layout/LayoutReader.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Serialize/CJSONWriter.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Framework/SocialNetwork/ISNSService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/LoadStep/GameLoadStepGetAccountData.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/Loading/GameLoginLayer.h"
+#include "Game/Loading/NewLoadingSceneV2.h"
+#include "Game/Setting/NewSettingLayer.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/Task/CTaskService.h"
+#include "Payment/QMSToraviService.h"
 
-CAccountManager::CAccountManager()
+#include <rapidjson/document.h>
+#include <rapidjson/stringbuffer.h>
+
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* aliasKey = "account_cache_key_alias";
+constexpr const char* lastLoginKey = "account_last_login";
+
+constexpr const char* trial = "v1/trial";
+constexpr const char* bindAndLoad = "v1/bind_load";
+constexpr const char* thirdPartyLogin = "v1/third_party_login";
+
+constexpr std::pair<const char*, const char*> buttonPictures[] = {
+    {"gamecenter", "setting_button_gc.png"},       {"facebook", "setting_button_fb.png"},
+    {"tango", "setting_button_tango.png"},         {"weixin", "setting_button_wechat01.png"},
+    {"googleplay", "setting_button_google01.png"}, {"huawei", "setting_button_huawei.png"}};
+
+std::vector<std::string> readKinds(const std::string& edition, const engine::Object* list)
+{
+    std::vector<std::string> kinds;
+    const auto* const words = dynamic_cast<const engine::Array*>(list);
+    if (!words)
+        return kinds;
+    for (const engine::Object* const word : *words)
+    {
+        const auto* const kind = dynamic_cast<const engine::String*>(word);
+        if (kind && !(edition == "qms.beta.iOS" && kind->text() == "gamecenter"))
+            kinds.push_back(kind->text());
+    }
+    return kinds;
+}
 }
 
-CAccountManager::~CAccountManager()
+CAccountManager::CAccountManager() : m_accountServerAddr(PASSPORT_URL) {}
+
+CAccountManager::~CAccountManager() = default;
+
+void CAccountManager::beginChange()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigUserAuth.disconnect(this);
+    GlobalData::instance()->clearTempStoreData();
 }
 
-void CAccountManager::startTrial(bool)
+void CAccountManager::startTrial(bool endRunningLoad)
 {
-    NOT_BUILT_YET;
+    beginChange();
+    if (endRunningLoad && getApp()->getGameLoader())
+        getApp()->forceEndLoad();
+    setChannelAlias("android");
+    m_accountAPI = trial;
+    m_isForceReload = true;
+    m_isUsing3rdPartyAccount = false;
+    reloadGameByNewAccount(endRunningLoad);
 }
 
-void CAccountManager::loadFarm(const std::string&)
+void CAccountManager::loadFarm(const std::string& alias)
 {
-    NOT_BUILT_YET;
+    beginChange();
+    engine::LayoutReader::cleanCache();
+    useAccount(alias, bindAndLoad);
+    CTaskService::instance()->setIsReloading(true);
+    reloadGameByNewAccount(true);
 }
 
-void CAccountManager::reauthorize(const std::string&)
+void CAccountManager::reauthorize(const std::string& alias)
 {
-    NOT_BUILT_YET;
+    beginChange();
+    useAccount(alias, thirdPartyLogin);
+    reloadGameByNewAccount(false);
 }
 
-void CAccountManager::onTokenExpired(bool)
+/// The next request to the account server proves who the player is there.
+void CAccountManager::useAccount(const std::string& alias, const char* path)
 {
-    NOT_BUILT_YET;
+    setChannelAlias(alias);
+    resetChannelParams();
+    m_accountAPI = path;
+    setupChannelParams(alias);
+    m_isForceReload = true;
+    m_isUsing3rdPartyAccount = true;
 }
 
-void CAccountManager::onProcessMultiBind()
+void CAccountManager::reloadGameByNewAccount(bool full)
 {
-    NOT_BUILT_YET;
+    GameScene::sharedInstance()->setAccountChanged(true);
+    const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
+    if (full || !loader)
+    {
+        CTaskService::instance()->setIsReloading(true);
+        engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
+        getApp()->startNormalLoad();
+        return;
+    }
+
+    // The running load goes on from the account.
+    const int current = loader->getStepIndex();
+    int index = loader->getStepIndex(LOADSTEP_GetAccountData);
+    if (index == current && index >= 0)
+        return loader->restartCurrentStep();
+    if (index < 0)
+    {
+        index = std::max(current, 0);
+        loader->insertStep(new GameLoadStepGetAccountData, index);
+    }
+    loader->gotoStep(index);
 }
 
-void CAccountManager::onUserAuth(bool)
+void CAccountManager::onTokenExpired(bool refused)
 {
-    NOT_BUILT_YET;
+    if (getApp()->getGameLoader())
+        getApp()->forceEndLoad();
+
+    QMSToraviService* const publisher = QMSToraviService::getInstance();
+    if (publisher->isLoggedIn())
+    {
+        publisher->logout();
+        engine::Director::instance()->replaceScene(GameLoginLayer::scene(true));
+        return;
+    }
+    // The player must not be left with a load that never ends, nor with one that begins for ever.
+    const std::string alias = getChannelAlias();
+    if (refused)
+        showAuthorizeFailed(alias);
+    else if (alias.empty() || isTrialAccount(alias))
+        startTrial(true);
+    else
+        reauthorize(alias);
 }
 
-void CAccountManager::showAuthorizeFailed(const std::string&)
+void CAccountManager::onUserAuth(bool success)
 {
-    NOT_BUILT_YET;
-}
-
-void CAccountManager::reloadGameByNewAccount(bool)
-{
-    NOT_BUILT_YET;
+    const std::string alias = getChannelAlias();
+    if (success)
+        reauthorize(alias);
+    else
+        showAuthorizeFailed(alias);
 }
 
 void CAccountManager::guideFacebookLogin()
 {
-    NOT_BUILT_YET;
+    GameScene* const scene = GameScene::sharedInstance();
+    scene->showSettingLayer();
+    if (getSupportedAccountCount() <= 1)
+        return;
+    engine::Node* const panel = scene->childByTag(scene->findLayerTag("NewSettingLayer"));
+    if (auto* const settings = dynamic_cast<NewSettingLayer*>(panel))
+        settings->showPlatformPanel();
 }
 
-void CAccountManager::clickedButtonAtIndex(int, QMAlertWindow*)
+void CAccountManager::parseConfig(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
-}
-
-void CAccountManager::parseConfig(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
+    if (!data || !data->isDictionary())
+        return;
+    if (Zentik::IDataObject* const enabled = data->getObject("enable"))
+        m_isEnabled = enabled->tryGetBool("android");
 }
 
 const std::vector<std::string>& CAccountManager::getSupportedAccounts()
 {
-    NOT_BUILT_YET;
-    static const std::vector<std::string> none{};
-    return none;
+    if (!m_hasReadAccounts)
+    {
+        m_hasReadAccounts = true;
+        const std::string path = engine::Files::fullPath("account_config.plist");
+        if (const engine::Dictionary* const editions = engine::readPropertyList(path))
+            for (const auto& [edition, kinds] : *editions)
+                m_supportedAccounts[edition] = readKinds(edition, kinds);
+    }
+    return m_supportedAccounts[getApp()->getAppContext()->getAppCategory()];
 }
 
-bool CAccountManager::isGameCenter(int)
+bool CAccountManager::isKind(int index, const char* kind)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CAccountManager::isGooglePlay(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CAccountManager::isHuawei(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    const std::vector<std::string>& kinds = getSupportedAccounts();
+    return index >= 0 && index < getSupportedAccountCount() && kinds[static_cast<size_t>(index)] == kind;
 }
 
 bool CAccountManager::isFacebookSupported()
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::vector<std::string>& kinds = getSupportedAccounts();
+    return std::find(kinds.begin(), kinds.end(), "facebook") != kinds.end();
 }
 
-std::string CAccountManager::getAccountBtnImg(const std::string&)
+std::string CAccountManager::getAccountBtnImg(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    for (const auto& [known, picture] : buttonPictures)
+        if (kind == known)
+            return picture;
     return {};
 }
 
-bool CAccountManager::isTrialAccount(const std::string&)
+bool CAccountManager::isTrialAccount(const std::string& alias)
 {
-    NOT_BUILT_YET;
-    return false;
+    return alias == "farm_udid" || alias == "android";
 }
 
 std::string CAccountManager::getChannelAlias()
 {
-    NOT_BUILT_YET;
-    return {};
+    if (m_channelAlias.empty())
+        m_channelAlias = engine::UserDefaults::instance()->getString(aliasKey);
+    // That network is gone.
+    if (m_channelAlias == "tango")
+        setChannelAlias("");
+    return m_channelAlias;
 }
 
-void CAccountManager::setChannelAlias(const std::string&)
+void CAccountManager::setChannelAlias(const std::string& alias)
 {
-    NOT_BUILT_YET;
+    if (alias == m_channelAlias)
+        return;
+    m_channelAlias = alias;
+    engine::UserDefaults::instance()->setString(aliasKey, alias);
 }
 
 void CAccountManager::resetChannelParams()
 {
-    NOT_BUILT_YET;
+    m_channelParams.clear();
 }
 
-void CAccountManager::addChannelParam(const std::string&, const std::string&)
+void CAccountManager::addChannelParam(const std::string& name, const std::string& value)
 {
-    NOT_BUILT_YET;
+    m_channelParams.emplace_back(name, value);
 }
 
 std::string CAccountManager::getChannelParams() const
 {
-    NOT_BUILT_YET;
-    return {};
+    rapidjson::Document document(rapidjson::kObjectType);
+    Zentik::CJSONWriter writer(document, document);
+    for (const auto& [name, value] : m_channelParams)
+        writer.addParam(name.c_str(), value.c_str());
+    rapidjson::StringBuffer text;
+    writer.toStr(text);
+    return text.GetString();
 }
 
-void CAccountManager::setupChannelParams(const std::string&)
+void CAccountManager::setupChannelParams(const std::string& alias)
 {
-    NOT_BUILT_YET;
+    std::string token;
+    std::string scopeId;
+    if (alias == "gamecenter")
+        token = scopeId = GlobalData::instance()->gamecenterID;
+    else if (alias == "googleplay")
+        token = scopeId = m_googlePlayUser.id;
+    else if (alias == "huawei")
+    {
+        const QMSUser& user = QMSToraviService::getInstance()->getUser();
+        token = user.channelToken;
+        scopeId = user.channelUid;
+    }
+    else
+    {
+        token = getApp()->getSNSService()->getAccessToken();
+        scopeId = Zentik::CSingleton<CControllerManager>::instance()->getSNSManager()->getCurrentSNSUser().id;
+    }
+    addChannelParam("token", token);
+    addChannelParam("scope_id", scopeId);
 }
 
 int CAccountManager::getLastLoginTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_lastLoginTime ? m_lastLoginTime : engine::UserDefaults::instance()->getInt(lastLoginKey);
 }
 
-void CAccountManager::setLastLoginTime(int)
+void CAccountManager::setLastLoginTime(int seconds)
 {
-    NOT_BUILT_YET;
-}
-
-void CAccountManager::connectAccount()
-{
-    NOT_BUILT_YET;
-}
-
-void CAccountManager::testGameCenter()
-{
-    NOT_BUILT_YET;
-}
-
-void CAccountManager::beginChange()
-{
-    NOT_BUILT_YET;
+    m_lastLoginTime = seconds;
+    engine::UserDefaults::instance()->setInt(lastLoginKey, seconds);
 }

@@ -30,7 +30,8 @@ public:
     void loadFarm(const std::string& alias);
     /// Proves anew who the player is.
     void reauthorize(const std::string& alias);
-    void onTokenExpired(bool flag);
+    /// Gets a new one, unless the account server itself has refused: then the player decides.
+    void onTokenExpired(bool refused);
     /// The account has several farms: the player decides.
     void onProcessMultiBind();
     void onUserAuth(bool success);
@@ -46,9 +47,9 @@ public:
     void parseConfig(Zentik::IDataObject* data);
     const std::vector<std::string>& getSupportedAccounts();
     int getSupportedAccountCount() { return static_cast<int>(getSupportedAccounts().size()); }
-    bool isGameCenter(int index);
-    bool isGooglePlay(int index);
-    bool isHuawei(int index);
+    bool isGameCenter(int index) { return isKind(index, "gamecenter"); }
+    bool isGooglePlay(int index) { return isKind(index, "googleplay"); }
+    bool isHuawei(int index) { return isKind(index, "huawei"); }
     bool isFacebookSupported();
     /// Empty for an unknown kind.
     static std::string getAccountBtnImg(const std::string& kind);
@@ -89,8 +90,12 @@ public:
 
 private:
     void connectAccount();
+    void connectSocialNetwork();
     void testGameCenter();
+    void awaitUserAuth();
     void beginChange();
+    void useAccount(const std::string& alias, const char* path);
+    bool isKind(int index, const char* kind);
 
     bool m_isEnabled = true;
     std::string m_channelAlias;

@@ -1,13 +1,15 @@
 #include "Game/Application/CGooglePlusOneService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Geometry.h"
+#include "Library/Platform/JNIEnvPtr.h"
 
-void CGooglePlusOneService::showButton(const std::string&, const engine::Point&)
+void CGooglePlusOneService::showButton(const std::string& url, const engine::Point& position)
 {
-    NOT_BUILT_YET;
+    engine::java::run(Zentik::nativeUtils, "showPlusOneButton", url, static_cast<int>(position.x),
+                      static_cast<int>(position.y));
 }
 
 void CGooglePlusOneService::hideButton()
 {
-    NOT_BUILT_YET;
+    engine::java::run(Zentik::nativeUtils, "hidePlusOneButton");
 }

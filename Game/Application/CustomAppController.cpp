@@ -1,9 +1,26 @@
-#pragma clang diagnostic ignored "-Wunused-private-field" // until it is built
 #include "Game/Application/CustomAppController.h"
 
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Scene/Director.h"
+#include "Game/AppUpdate/CUpdateGiftController.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Application/MainTouchHandler.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Platform/IApplication.h"
+
+namespace
+{
+void log(const char* line)
+{
+    getApp()->getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::Appplication, line);
+}
+}
 
 CustomAppController* CustomAppController::sharedInstance()
 {
@@ -11,24 +28,53 @@ CustomAppController* CustomAppController::sharedInstance()
     return &controller;
 }
 
-void CustomAppController::showServerInMaintainModeAlert(const std::string&)
+void CustomAppController::showServerInMaintainModeAlert(const std::string& message)
 {
-    NOT_BUILT_YET;
+    log("showServerInMaintainModeAlert");
+    showNotice(Notice::Maintenance, message.c_str(), "OK");
 }
 
 void CustomAppController::showUpdateAlert()
 {
-    NOT_BUILT_YET;
+    log("showUpdateAlert");
+    CUpdateGiftController* const gift = Zentik::CSingleton<CControllerManager>::instance()->getUpdatingGiftController();
+    std::string message = getApp()->getLocalizationManager()->getString("NEW_UPDATE", "");
+    if (gift->needUpdate())
+    {
+        message = gift->getDescription();
+        gift->setUpdating(true);
+    }
+    showNotice(Notice::Update, message.c_str(), "updateNow");
+}
+
+void CustomAppController::showNotice(Notice notice, const char* message, const char* button)
+{
+    m_notice = notice;
+    QMAlertWindow::Show(static_cast<int>(notice), message, this, button);
 }
 
 void CustomAppController::clickedButtonAtIndex(int, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
+    if (m_notice == Notice::None)
+        return;
+    if (m_notice == Notice::Maintenance)
+        return QMUtils::maintainAlert();
+
+    getApp()->getApplication()->openURL(GlobalData::instance()->getConfigData()->getAppPageLink().c_str());
+    QMUtils::maintainAlert();
+    if (const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader())
+    {
+        loader->reset();
+        loader->start();
+    }
 }
 
 void CustomAppController::dealWithLoginIds()
 {
-    NOT_BUILT_YET;
+    // The ids themselves open the farm, so they stay out of the log.
+    log("The player is logged in");
+    GlobalData::instance()->setIsLoggedIn(true);
+    getApp()->startNormalLoad();
 }
 
 void CustomAppController::setTouchThreshold(const engine::Size& screen)
@@ -40,10 +86,5 @@ void CustomAppController::setTouchThreshold(const engine::Size& screen)
 
 void CustomAppController::registerNoTouchLongTimeLightLoad()
 {
-    NOT_BUILT_YET;
-}
-
-void CustomAppController::showNotice(CustomAppController::Notice, const char*, const char*)
-{
-    NOT_BUILT_YET;
+    MainTouchHandler::instance()->addTouchTarget();
 }

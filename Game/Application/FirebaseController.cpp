@@ -1,14 +1,14 @@
 #include "Game/Application/FirebaseController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Library/Platform/JNIEnvPtr.h"
 
 FirebaseController* FirebaseController::getInstance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static FirebaseController controller;
+    return &controller;
 }
 
-void FirebaseController::setUserId(const std::string&)
+void FirebaseController::setUserId(const std::string& id)
 {
-    NOT_BUILT_YET;
+    engine::java::run("com/zentik/meadowrun/sdk/firebase/SdkFirebaseController", "setCrashlyticUserId", id);
 }

@@ -1,32 +1,69 @@
-#pragma clang diagnostic ignored "-Wunused-private-field" // until it is built
 #include "Game/Application/MainTouchHandler.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Device/CPowerManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/Guide/CGuideService.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr int touchPriority = -9999;
+
+double getNow()
+{
+    return static_cast<double>(engine::Clock::now() / 1000000);
+}
+
+engine::TouchDispatcher& getDispatcher()
+{
+    return *engine::Director::instance()->getTouchDispatcher();
+}
+}
+
+MainTouchHandler::MainTouchHandler() : m_lastActivity(getNow()) {}
 
 MainTouchHandler* MainTouchHandler::instance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static MainTouchHandler* const handler = new MainTouchHandler;
+    return handler;
 }
 
 void MainTouchHandler::addTouchTarget()
 {
-    NOT_BUILT_YET;
+    if (m_isRegistered)
+        return;
+    m_isRegistered = true;
+    getDispatcher().addTargetedDelegate(this, touchPriority, false);
+    setHighestOrder(true, 0);
 }
 
 bool MainTouchHandler::checkIfLongTimeInactive()
 {
-    NOT_BUILT_YET;
-    return false;
+    const double now = getNow();
+    const double idle = now - std::max(m_lastActivity, static_cast<double>(getApp()->getLastLoadingTime()));
+    m_lastActivity = now;
+    return idle > GlobalData::instance()->getConfigData()->getInactionTimeLightLoad();
 }
 
 bool MainTouchHandler::ccTouchBegan(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
-}
+    getApp()->getPowerManager()->onAction();
+    engine::TouchHandler* const registration = getDispatcher().findHandler(this);
+    if (registration)
+        registration->setSwallowing(false);
+    if (!checkIfLongTimeInactive() || CGuideService::sharedInstance()->isInGuideMode())
+        return true;
 
-MainTouchHandler::MainTouchHandler()
-{
-    NOT_BUILT_YET;
+    QMGameStateManager::sharedManager()->postActions(true);
+    const bool isReloading = getApp()->startLightLoad(false);
+    if (isReloading && registration)
+        registration->setSwallowing(true);
+    return isReloading;
 }

@@ -1,20 +1,49 @@
 #include "Game/Common/BackKey/KeyEventHandler.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Common/BackKey/Inspector.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Library/Platform/JNIEnvPtr.h"
+#include "Library/Util/Lasting.h"
+
+namespace
+{
+bool isGuideRunning()
+{
+    return CGuideService::sharedInstance()->isInGuideMode() ||
+           (CFishingScene::getInstance() && CFishingGuideLayer::isInFishGuide()) || CTaskGuideLayer::instance();
+}
+}
 
 KeyEventHandler* KeyEventHandler::instance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static constinit Zentik::Lasting<KeyEventHandler> handler;
+    return handler.get();
 }
 
 void KeyEventHandler::keyBackClicked()
 {
-    NOT_BUILT_YET;
+    if (!onBackClicked())
+        engine::java::run(Zentik::nativeUtils, "onKeyBackDown");
 }
 
 bool KeyEventHandler::onBackClicked()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (Inspector::instance()->getInstVec().empty() || !isGuideRunning())
+        return false;
+
+    const char* const text = Zentik::getEngine()->getLocalizationManager()->getString("back_button_disabled", "");
+    TipUiUtils* const tip = TipUiUtils::getTip(text, 0, 4);
+    engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (tip && scene)
+        scene->addChild(tip, BIGGER_ZORDER);
+    return true;
 }
