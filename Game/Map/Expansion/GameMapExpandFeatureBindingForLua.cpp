@@ -1,0 +1,26 @@
+#include "Game/Map/Expansion/GameMapExpandFeatureBindingForLua.h"
+
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
+
+GameMapExpandFeatureBindingForLua* GameMapExpandFeatureBindingForLua::create(int tileNumber)
+{
+    auto* const binding = new GameMapExpandFeatureBindingForLua;
+    binding->setDelegateExpandTile(tileNumber);
+    return binding;
+}
+
+void GameMapExpandFeatureBindingForLua::beforeUnlock()
+{
+    getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::BeforeFeatureUnlock);
+}
+
+void GameMapExpandFeatureBindingForLua::onFeatureUnlock()
+{
+    getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::FeatureUnlocked);
+}
+
+static const auto binding =
+    engine::ScriptClass<GameMapExpandFeatureBindingForLua>("Game", "GameMapExpandFeatureBindingForLua")
+        .function("create", &GameMapExpandFeatureBindingForLua::create);
