@@ -111,3 +111,9 @@ CDynamicPriceContext* CShopController::getDynamicPriceContext()
     NOT_BUILT_YET;
     return nullptr;
 }
+
+bool CShopController::compareStoreData(StoreData*, StoreData*)
+{
+    NOT_BUILT_YET;
+    return false;
+}

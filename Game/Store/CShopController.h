@@ -47,6 +47,8 @@ public:
     /// Sorts the catalogue into the lists.
     void fillShopData(SceneType scene);
     engine::Dictionary* getShopDict();
+    /// Whether the first comes before the other in the catalogue.
+    static bool compareStoreData(StoreData* item, StoreData* other);
     /// Adds the decorations that are sold as purchase packs.
     void updateShopDict(bool force);
     bool isForceUpdated() const { return m_isForceUpdated; }

@@ -119,3 +119,13 @@ void WarehouseCell::addBuildFinishIcon(int, StoreData*)
 {
     NOT_BUILT_YET;
 }
+
+void WarehouseCell::initPlugInfoBtn(int, engine::Node*, float)
+{
+    NOT_BUILT_YET;
+}
+
+void WarehouseCell::loadMapObjectIcon(StoreData*, engine::Node*)
+{
+    NOT_BUILT_YET;
+}

@@ -55,6 +55,9 @@ protected:
     void addCombinableIcons(int slot, StoreData* item);
     void addBuildFinishIcon(int slot, StoreData* item);
     bool isUpgradableDeco(StoreData*) { return false; }
+    void initPlugInfoBtn(int slot, engine::Node* menu, float height);
+    /// Fetches the object's own pictures, with a sign of waiting on the node.
+    void loadMapObjectIcon(StoreData* item, engine::Node* node);
 
     std::vector<int> items; ///< ids by slot
     int rowIndex = 0;

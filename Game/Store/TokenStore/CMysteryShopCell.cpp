@@ -269,3 +269,14 @@ void CMysteryShopCell::setItemNumLabel()
 {
     NOT_BUILT_YET;
 }
+
+void CMysteryShopCell::getItemNameStr(std::string&, std::string&)
+{
+    NOT_BUILT_YET;
+}
+
+bool CMysteryShopCell::isOwnedCruiserComponent()
+{
+    NOT_BUILT_YET;
+    return false;
+}

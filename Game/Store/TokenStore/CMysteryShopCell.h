@@ -58,6 +58,8 @@ public:
     const std::string& getKind() const { return m_data.kind; }
     engine::Sprite* getIconImg() const;
     std::string getItemName();
+    /// The first two lines of the name.
+    void getItemNameStr(std::string& first, std::string& second);
 
     void startDownloadCall();
     void internetImageReady(const char* path, const char* name, const char* group);
@@ -79,6 +81,7 @@ public:
     void playBuyingAnim();
     void setHasTradedLabel();
     bool isAvatarItem();
+    bool isOwnedCruiserComponent();
 
     bool isFlowerCell();
     /// False when the player can't pay.
