@@ -90,7 +90,8 @@ private:
                 resume();
             break;
         case SDL_KEYDOWN:
-            pressKey(event.key.keysym.sym);
+            if (!event.key.repeat || event.key.keysym.sym == SDLK_BACKSPACE)
+                pressKey(event.key.keysym.sym);
             break;
         case SDL_TEXTINPUT:
             surface("insertText", std::string(event.text.text));

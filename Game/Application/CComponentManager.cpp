@@ -21,6 +21,7 @@
 #include "Game/WebService/CWebContext.h"
 #include "Game/WebService/CWebService.h"
 #include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/ConsoleLogWriter.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Global/CIocContainer.h"
@@ -89,6 +90,7 @@ void CComponentManager::initComponents()
     }
     makeFolder(join(resources, "BMCZ"));
     getDefaultLogger()->setCacheRootPath(join(cache, "Log").c_str());
+    getDefaultLogger()->addConsumer(new Zentik::ConsoleLogWriter);
 
     Zentik::CResourceManager* const resourceManager = getResourceManager();
     resourceManager->setCacheRootPath(resources.c_str());
