@@ -3,6 +3,7 @@
 --- Hears of every script error that native code runs into.
 function __G__TRACKBACK__(message)
     print(debug.traceback("error: " .. tostring(message), 2))
+    getApp():getLuaService():onLuaError(tostring(message))
     return message
 end
 

@@ -1,11 +1,14 @@
 #include "Game/MapObject/AreaBase.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/MapObject/AreaData.h"
 
-int AreaBase::canUseMaterial(int)
+#include <algorithm>
+
+int AreaBase::canUseMaterial(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int required = m_areaData->getCurrRequiredMaterials()->getRequiredMaterialCount(itemId);
+    return std::max(0, required - m_areaData->getCurrObtainedMaterialCount(itemId));
 }
 
 void AreaBase::useMaterial(int, int)

@@ -1,11 +1,13 @@
 #include "Game/MapObject/AreaData.h"
 
+#include "Engine/Base/Dictionary.h"
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/MapObject/UpgradeMaterials.h"
 
 AreaData::~AreaData() = default;
 
 AreaData::AreaData(StoreData*)
+    : obtained_materials(engine::Dictionary::create()), current_obtained_materials(engine::Dictionary::create())
 {
     NOT_BUILT_YET;
 }
@@ -164,57 +166,6 @@ void AreaData::syncCurrRequiredMaterials()
 }
 
 void AreaData::setCurrRequiredMaterialsAsLevel(int)
-{
-    NOT_BUILT_YET;
-}
-
-UpgradeMaterials* AreaData::getCurrRequiredMaterials()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void AreaData::setCurrRequiredMaterials(const UpgradeMaterials*)
-{
-    NOT_BUILT_YET;
-}
-
-UpgradeCond AreaData::getUpgradeCondByIndex(int)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-int AreaData::getUpgradeCondCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int AreaData::getUpgradeObtainedCount(const UpgradeCond&) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int AreaData::getCurrObtainedMaterialCount(int) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int AreaData::getCurrObtainedMaterialCount(const std::string&) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void AreaData::setCurrObtainedMaterialCount(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaData::setCurrObtainedMaterialCount(const std::string&, int)
 {
     NOT_BUILT_YET;
 }

@@ -1,9 +1,10 @@
 #include "Game/MapObject/UpgradeMaterials.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
 
-int UpgradeMaterials::getRequiredMaterialCount(int) const
+int UpgradeMaterials::getRequiredMaterialCount(int itemId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = std::find_if(m_conditions.begin(), m_conditions.end(),
+                                    [&](const UpgradeCond& condition) { return condition.item_id == itemId; });
+    return found == m_conditions.end() ? 0 : found->qty;
 }

@@ -1,45 +1,112 @@
 #include "Game/Common/Scripting/CLuaLevelupContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaLevelupController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/UpgradeMaterials.h"
 
-CLuaConfig::CLuaConfig(CLuaLevelupContext*)
+#include <string>
+
+using engine::Dictionary;
+using engine::Ref;
+using engine::String;
+
+namespace
 {
-    setConfigInt(false);
+String* toText(int number)
+{
+    return String::create(std::to_string(number));
+}
 }
 
-engine::Dictionary* CLuaConfig::createOneLevelConfigDict(Zentik::IDataObject*)
+Dictionary* CLuaConfig::createOneLevelConfigDict(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    Dictionary* const entries = Dictionary::create();
+    if (!data->isDictionary())
+        return entries;
+    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    {
+        Zentik::IDataDictMember* const member = data->currDictMember();
+        if (!member || !member->key() || !member->value())
+            continue;
+        Zentik::IDataObject* const value = member->value();
+        const char* const key = member->key()->getString();
+        if (value->isDictionary())
+            entries->setObject(createOneLevelConfigDict(value), key);
+        else
+            entries->setObject(toText(value->tryGetInt32()), key);
+    }
+    return entries;
 }
 
 CLuaLevelupContext::CLuaLevelupContext(CLuaLevelupController* controller) : m_controller(controller)
 {
-    m_config = engine::Ref<CLevelupConfig>::adopt(new CLuaConfig(this));
+    m_config = Ref<CLevelupConfig>::adopt(new CLuaConfig);
 }
 
-void CLuaLevelupContext::parseLevelupConfig(const char*, int)
+void CLuaLevelupContext::parseLevelupConfig(const char* json, size_t length)
 {
-    NOT_BUILT_YET;
-}
+    Zentik::CJSONReader reader;
+    if (reader.parse(json, length))
+        parseLevelupConfig(reader.getRootDataObject());
 
-void CLuaLevelupContext::addLevelupData(const char*, int)
-{
-    NOT_BUILT_YET;
-}
-
-int CLuaLevelupContext::itemConsumedInLevelUp(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CLuaLevelupContext::updateObtainedInfo()
-{
-    NOT_BUILT_YET;
+    // The record goes on showing the level that the panel was opened for.
+    const Ref<AreaData> record = m_dummyAreaBase ? m_dummyAreaBase->m_areaData : nullptr;
+    const int level = record ? record->getUpgradeLevel() : 0;
+    updateAreaBaseForLevelup();
+    if (record)
+        record->setUpgradeLevel(level);
 }
 
 void CLuaLevelupContext::updateAreaBaseForLevelup()
 {
-    NOT_BUILT_YET;
+    if (!m_dummyAreaBase)
+        return;
+    // The scripts may do anything while they are asked.
+    const Ref<AreaData> record = m_dummyAreaBase->m_areaData;
+    const Ref<Dictionary> obtained = getObtainedMaterial();
+    const Ref<Dictionary> delivered = m_levelupData;
+    obtained->removeAll();
+    record->setUpgradeLevel(getCurrentLevel());
+    if (canLevelup())
+    {
+        UpgradeMaterials materials;
+        if (const Ref<Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1))
+            for (const auto& [key, value] : *next)
+                materials.addUpgardMaterial(m_controller->createCondition(key, value));
+        record->setCurrRequiredMaterials(&materials);
+    }
+    for (const auto& [key, value] : *delivered)
+        obtained->setObject(value, key);
 }
+
+void CLuaLevelupContext::updateObtainedInfo()
+{
+    const Ref<Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1);
+    if (!m_dummyAreaBase || !next)
+        return;
+    const Ref<Dictionary> obtained = getObtainedMaterial();
+    const PlayerData* const player = GlobalData::instance()->getPlayerData();
+    for (const auto& [key, value] : *next)
+    {
+        const bool isLevel = key == "level" || key == "farm_level";
+        const int count = isLevel                 ? player->getLevel()
+                          : key == "resort_point" ? player->getResortPoint()
+                                                  : m_controller->getObtainedInfo(key.c_str());
+        if (count >= 0)
+            obtained->setObject(toText(count), key);
+    }
+}
+
+void CLuaLevelupContext::addLevelupData(const char* key, int value)
+{
+    m_levelupData->setObject(toText(value), key);
+}
+
+static const auto binding = engine::ScriptClass<CLuaLevelupContext, CLevelupContext>("Game", "CLuaLevelupContext")
+                                .method("updateObtainedInfo", &CLuaLevelupContext::updateObtainedInfo);

@@ -3,15 +3,15 @@
 #include "Game/MapObject/Upgrade/CLevelupConfig.h"
 #include "Game/MapObject/Upgrade/CLevelupContext.h"
 
-class CLuaLevelupContext;
+#include <cstddef>
+
 class CLuaLevelupController;
 
-/// What each level costs, as a script has given it. The keys are texts.
+/// What each level costs, as a script gave it: counts by keys that the script chose.
 class CLuaConfig : public CLevelupConfig
 {
 public:
-    /// The context owns it.
-    explicit CLuaConfig(CLuaLevelupContext* context);
+    CLuaConfig() { setConfigInt(false); }
     engine::Dictionary* createOneLevelConfigDict(Zentik::IDataObject* data) override;
 };
 
@@ -19,18 +19,17 @@ public:
 class CLuaLevelupContext : public CLevelupContext
 {
 public:
-    /// The controller owns it.
+    /// The controller asks the scripts. It lives longer.
     explicit CLuaLevelupContext(CLuaLevelupController* controller);
 
-    CLuaLevelupController* getController() const { return m_controller; }
-    using CLevelupContext::parseLevelupConfig;
-    /// The levels as JSON.
-    virtual void parseLevelupConfig(const char* text, int length);
-    void addLevelupData(const char* key, int value);
-
-    int itemConsumedInLevelUp(int itemId) override;
     void updateObtainedInfo() override;
     void updateAreaBaseForLevelup() override;
+    using CLevelupContext::parseLevelupConfig;
+    /// All levels as JSON: {"2": {"30001": 5, "coins": 200}}.
+    virtual void parseLevelupConfig(const char* json, size_t length);
+
+    /// What was delivered for the next level.
+    void addLevelupData(const char* key, int value);
 
 private:
     CLuaLevelupController* m_controller;

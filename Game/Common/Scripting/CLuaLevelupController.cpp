@@ -1,181 +1,342 @@
 #include "Game/Common/Scripting/CLuaLevelupController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/CLuaLevelupContext.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/MapObject/UpgradeMaterials.h"
 
-CLuaLevelupController* CLuaLevelupController::create(int)
+#include <algorithm>
+
+using engine::Array;
+using engine::LuaValue;
+using engine::Ref;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr const char* panelName = "IncompleteLevelUpUI";
+
+int toInt(const engine::Object* value)
+{
+    const auto* const number = dynamic_cast<const engine::Double*>(value);
+    return number ? engine::cutToInt(number->getValue()) : 0;
 }
 
-void CLuaLevelupController::destroy(CLuaLevelupController*)
+std::string toText(const engine::Object* value)
 {
-    NOT_BUILT_YET;
+    const auto* const text = dynamic_cast<const engine::String*>(value);
+    return text ? text->text() : "";
 }
 
-void CLuaLevelupController::fillGearList(engine::Array*, int)
+bool isTrue(const engine::Object* value)
 {
-    NOT_BUILT_YET;
+    const auto* const truth = dynamic_cast<const engine::Boolean*>(value);
+    return truth && truth->getValue();
+}
 }
 
-CLuaLevelupController::CLuaLevelupController(int objectId)
-    : m_context(engine::Ref<CLuaLevelupContext>::adopt(new CLuaLevelupContext(this))), m_objectId(objectId)
+// Life
+
+CLuaLevelupController::CLuaLevelupController() : m_context(Ref<CLuaLevelupContext>::adopt(new CLuaLevelupContext(this)))
 {
     m_context->setFeatureLevelupCallback(this);
 }
 
 CLuaLevelupController::~CLuaLevelupController() = default;
 
-void CLuaLevelupController::registerScriptHandler(int, int)
+CLuaLevelupController* CLuaLevelupController::create(int objectId)
 {
-    NOT_BUILT_YET;
+    CLuaLevelupController*& place = (*m_sControllerMap)[objectId];
+    if (place)
+        place->retire();
+    place = new CLuaLevelupController;
+    place->setObjectId(objectId);
+    return place;
 }
 
-void CLuaLevelupController::unregisterScriptHandler(int)
+void CLuaLevelupController::destroy(CLuaLevelupController* controller)
 {
-    NOT_BUILT_YET;
+    const auto isSame = [&](const auto& each) { return each.second == controller; };
+    if (controller && std::erase_if(*m_sControllerMap, isSame))
+        controller->retire();
 }
 
-int CLuaLevelupController::getScriptHandler(int) const
+/// A script may end a controller that is calling it. So it stays, without effect, until the end of the frame.
+void CLuaLevelupController::retire()
 {
-    NOT_BUILT_YET;
-    return 0;
+    struct Grave : engine::Object
+    {
+        explicit Grave(CLuaLevelupController* controller) : rest(controller) {}
+        ~Grave() override { delete rest; }
+        CLuaLevelupController* const rest;
+    };
+    m_handlers.clear();
+    m_context->clear();
+    engine::autoreleased(new Grave(this));
 }
 
-CLuaLevelupContext* CLuaLevelupController::getLevelupContext() const
+void CLuaLevelupController::fillGearList(Array* gears, int itemId)
 {
-    return m_context.get();
+    const std::map<int, CLuaLevelupController*> controllers = *m_sControllerMap;
+    for (const auto& [id, controller] : controllers)
+        if (AreaBase* const gear = controller->getDummyAreaBase(); gear && gear->canUseMaterial(itemId))
+            gears->addObject(gear);
 }
 
-CLevelupDummyAreaBase* CLuaLevelupController::getDummyAreaBase()
+int CLuaLevelupController::getScriptHandler(int kind) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto found = m_handlers.find(kind);
+    return found == m_handlers.end() ? 0 : found->second;
 }
 
-void CLuaLevelupController::setCurrentLevel(int)
+// The script
+
+Ref<Array> CLuaLevelupController::call(HandlerKind kind, const LuaValue::List& arguments, int results) const
 {
-    NOT_BUILT_YET;
+    Ref<Array> answers = Ref<Array>::adopt(new Array);
+    const int handler = getScriptHandler(kind);
+    const engine::ScriptEngine* const scripts = engine::ScriptEngine::getCurrent();
+    if (handler <= 0 || !scripts || scripts->getScriptType() != engine::ScriptEngine::lua)
+        return answers;
+    engine::LuaStack& stack = *engine::LuaEngine::instance()->getStack();
+    stack.pushInt(m_objectId);
+    for (const LuaValue& argument : arguments)
+        stack.pushValue(argument);
+    if (!stack.executeFunctionByHandler(handler, static_cast<int>(arguments.size()) + 1, results, answers))
+        answers->removeAll();
+    return answers;
 }
 
-int CLuaLevelupController::getMaxLevel() const
+std::string CLuaLevelupController::askText(HandlerKind kind) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const Ref<Array> answers = call(kind, {}, 1);
+    return toText(answers->objectAtIndex(0));
 }
 
-void CLuaLevelupController::parseLevelUpConfig(const char*, int)
+bool CLuaLevelupController::askTruth(HandlerKind kind, const LuaValue::List& arguments) const
 {
-    NOT_BUILT_YET;
+    const Ref<Array> answers = call(kind, arguments, 1);
+    return isTrue(answers->objectAtIndex(0));
 }
 
-void CLuaLevelupController::addLevelUpData(const char*, int)
+UpgradeCond CLuaLevelupController::createCondition(const std::string& key, engine::Object* value) const
 {
-    NOT_BUILT_YET;
+    enum Answer
+    {
+        Type,
+        Id,
+        Count,
+        Price,
+        Event,
+        Parameter,
+        All
+    };
+    UpgradeCond condition;
+    const Ref<Array> answers = call(Condition, {key, LuaValue(value, "Object")}, All);
+    if (answers->count() != All)
+        return condition;
+    condition.type = static_cast<UpgradeCondType>(toInt(answers->objectAtIndex(Type)));
+    condition.item_id = toInt(answers->objectAtIndex(Id));
+    condition.qty = toInt(answers->objectAtIndex(Count));
+    condition.rp_price = toInt(answers->objectAtIndex(Price));
+    condition.event.name = toText(answers->objectAtIndex(Event));
+    condition.event.param = toText(answers->objectAtIndex(Parameter));
+    return condition;
 }
 
-void CLuaLevelupController::clearLevelUpData()
+int CLuaLevelupController::getObtainedInfo(const char* key) const
 {
-    NOT_BUILT_YET;
+    const Ref<Array> answers = call(ObtainedCount, {key}, 2);
+    const bool isCounted =
+        isTrue(answers->objectAtIndex(1)) && dynamic_cast<engine::Double*>(answers->objectAtIndex(0));
+    return isCounted ? toInt(answers->objectAtIndex(0)) : -1;
 }
 
-void CLuaLevelupController::tryLevelUp()
+bool CLuaLevelupController::checkCondReached(UpgradeCond* condition)
 {
-    NOT_BUILT_YET;
-}
-
-int CLuaLevelupController::getObtainedInfo(const char*)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool CLuaLevelupController::useGiftForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CLuaLevelupController::useBarnItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CLuaLevelupController::useLabStoreItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CLuaLevelupController::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CLuaLevelupController::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CLuaLevelupController::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CLuaLevelupController::usCoinsForLevelup(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CLuaLevelupController::onLevelup()
-{
-    NOT_BUILT_YET;
-}
-
-int CLuaLevelupController::itemConsumedInLevelUp(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool CLuaLevelupController::checkCondReached(UpgradeCond*)
-{
-    NOT_BUILT_YET;
-    return false;
+    return askTruth(ConditionMet, {LuaValue(condition, "UpgradeCond")});
 }
 
 bool CLuaLevelupController::needShowUseMaterialTip()
 {
-    NOT_BUILT_YET;
-    return false;
+    return askTruth(UseMaterialTip);
 }
 
-std::string CLuaLevelupController::getIconName() const
+// The levels
+
+CLevelupDummyAreaBase* CLuaLevelupController::getDummyAreaBase() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_context->getDummyAreaBase();
 }
 
-std::string CLuaLevelupController::getName(bool) const
+void CLuaLevelupController::setCurrentLevel(int level)
 {
-    NOT_BUILT_YET;
-    return {};
+    m_context->setCurrentLevel(level);
 }
 
-std::string CLuaLevelupController::getLevelupTitle() const
+int CLuaLevelupController::getMaxLevel() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_context->getMaxLevel();
 }
 
-std::string CLuaLevelupController::getLevelupSubtitle() const
+int CLuaLevelupController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_context->itemConsumedInLevelUp(itemId);
 }
+
+void CLuaLevelupController::parseLevelUpConfig(const char* json, size_t length)
+{
+    m_context->parseLevelupConfig(json, length);
+}
+
+void CLuaLevelupController::addLevelUpData(const char* key, int value)
+{
+    m_context->addLevelupData(key, value);
+}
+
+void CLuaLevelupController::clearLevelUpData()
+{
+    m_context->clearLevelUpData();
+}
+
+void CLuaLevelupController::tryLevelUp()
+{
+    if (!m_context->canLevelup())
+    {
+        call(LastLevel);
+        return;
+    }
+    const Ref<CLevelupDummyAreaBase> gear = m_context->getDummyAreaBase();
+    GameScene* const scene = GameScene::sharedInstance();
+    if (!gear || !scene)
+        return;
+    m_context->updateObtainedInfo();
+    gear->m_areaData->setUpgradeLevel(m_context->getCurrentLevel());
+    scene->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(gear, false)), panelName);
+}
+
+void CLuaLevelupController::levelupIfReady()
+{
+    if (m_context->checkWillLevelup())
+        m_context->levelup();
+}
+
+void CLuaLevelupController::onLevelup()
+{
+    const int level = m_context->getCurrentLevel();
+    if (level == 0 || level == m_lastReportedLevel)
+        return;
+    m_lastReportedLevel = level;
+    call(Levelup, {level});
+}
+
+// Payments
+
+void CLuaLevelupController::sendUpgrade(const LuaValue& material, int count, const char* method)
+{
+    call(Payment, {material, count, method});
+}
+
+bool CLuaLevelupController::deliver(int itemId, int count, const char* method)
+{
+    sendUpgrade(itemId, count, method);
+    levelupIfReady();
+    return true;
+}
+
+bool CLuaLevelupController::useGiftForLevelup(int itemId, int count)
+{
+    deliver(itemId, count, "use_gift");
+    const std::string item = std::to_string(itemId);
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", item));
+    getApp()->getEventCenter()->sigUseGiftToGear(item, count, 0, 0, 0);
+    return true;
+}
+
+bool CLuaLevelupController::useBarnItemForLevelup(int itemId, int count)
+{
+    deliver(itemId, count, "use_barn");
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+    return true;
+}
+
+bool CLuaLevelupController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    deliver(itemId, count, "use_sterilebox");
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+    return true;
+}
+
+bool CLuaLevelupController::buyItemForLevelup(int itemId, int count)
+{
+    return deliver(itemId, count, "spend_rc");
+}
+
+bool CLuaLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    sendUpgrade(itemId, count, "spend_rc");
+    if (levelupNow)
+        m_context->levelup();
+    return true;
+}
+
+bool CLuaLevelupController::levelupBySpendRC(int amount)
+{
+    if (!m_context->canLevelup())
+        return false;
+    sendUpgrade(0, amount, "spend_all");
+    m_context->levelup();
+    return true;
+}
+
+bool CLuaLevelupController::usCoinsForLevelup(int amount)
+{
+    sendUpgrade("coins", amount, "use_basic");
+    if (!m_context->checkWillLevelup())
+        return true;
+    if (GameScene* const scene = GameScene::sharedInstance())
+        scene->closeIncompleteUI(panelName);
+    m_context->levelup();
+    return true;
+}
+
+static const auto event = engine::ScriptClass<UpgradeEvent>("Game", "UpgradeEvent")
+                              .constructor<>()
+                              .field("name", &UpgradeEvent::name)
+                              .field("param", &UpgradeEvent::param);
+
+static const auto condition = engine::ScriptClass<UpgradeCond>("Game", "UpgradeCond")
+                                  .constructor<>()
+                                  .field("item_id", &UpgradeCond::item_id)
+                                  .field("qty", &UpgradeCond::qty)
+                                  .field("rp_price", &UpgradeCond::rp_price)
+                                  .field("event", &UpgradeCond::event)
+                                  .field("type", &UpgradeCond::type);
+
+static const auto binding = engine::ScriptClass<CLuaLevelupController>("Game", "CLuaLevelupController")
+                                .function("create", &CLuaLevelupController::create)
+                                .function("destroy", &CLuaLevelupController::destroy)
+                                .method("tryLevelUp", &CLuaLevelupController::tryLevelUp)
+                                .method(
+                                    "parseLevelUpConfig",
+                                    [](CLuaLevelupController& self, const std::string& json, int /*length*/)
+                                    { self.parseLevelUpConfig(json.data(), json.size()); },
+                                    0)
+                                .method("addLevelUpData", &CLuaLevelupController::addLevelUpData)
+                                .method("clearLevelUpData", &CLuaLevelupController::clearLevelUpData)
+                                .method("setCurrentLevel", &CLuaLevelupController::setCurrentLevel)
+                                .method("getLevelupContext", &CLuaLevelupController::getLevelupContext)
+                                .method("getMaxLevel", &CLuaLevelupController::getMaxLevel)
+                                .method("itemConsumedInLevelUp", &CLuaLevelupController::itemConsumedInLevelUp)
+                                .method("getDummyAreaBase", &CLuaLevelupController::getDummyAreaBase)
+                                .method("registerScriptHandler", &CLuaLevelupController::registerScriptHandler)
+                                .method("unregisterScriptHandler", &CLuaLevelupController::unregisterScriptHandler)
+                                .method("getScriptHandler", &CLuaLevelupController::getScriptHandler)
+                                .method("reset", &CLuaLevelupController::reset);

@@ -1,10 +1,13 @@
 #pragma once
 
 #include "Engine/Base/Object.h"
-#include "Engine/Script/ScriptHandler.h"
+#include "Engine/Script/LuaStack.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Library/Util/Lasting.h"
 
+#include <cstddef>
 #include <map>
+#include <string>
 
 namespace engine
 {
@@ -13,55 +16,54 @@ class Array;
 class CLevelupDummyAreaBase;
 class CLuaLevelupContext;
 
-/// Levels up an object by the rules of a script.
+/// Levels up an object by the rules of a script: the script gives the table of levels, judges the conditions, and hears
+/// of every payment.
 class CLuaLevelupController : public IFeatureLevelupCallback
 {
 public:
-    /// What a script function is for. Each gets the object's id first.
+    /// What a script function is asked or told, as scripts number it. The object's id comes first in all.
     enum HandlerKind : int
     {
-        OnLevelup = 1,       ///< the new level
-        OnUpgrade = 2,       ///< what was put in: item or material, count, and how it was paid for
-        OnMaxLevel = 3,      ///< there is no further level
-        GetLevelupTitle = 4, ///< answers a text, as the next three do
-        GetLevelupSubtitle = 5,
-        GetName = 6,
-        GetIconName = 7,
-        GetCondition = 8, ///< makes a condition of an entry of the configuration
-        CheckCondReached = 9,
-        NeedShowUseMaterialTip = 10,
-        GetObtainedInfo = 11
+        Levelup = 1,   ///< level
+        Payment = 2,   ///< item id or name, count, method
+        LastLevel = 3, ///< the player wants to go beyond it
+        Title = 4,     ///< gives a text, like the next three
+        Subtitle = 5,
+        Name = 6,
+        IconName = 7,
+        Condition = 8,       ///< key, entry; gives type, id, count, price, name and parameter of the event
+        ConditionMet = 9,    ///< condition; gives yes or no
+        UseMaterialTip = 10, ///< gives yes or no
+        ObtainedCount = 11   ///< key; gives a count, and whether it counts
     };
 
-    /// Replaces the controller that the object has.
+    /// Lives until it is destroyed, or another one is created for the same object.
     static CLuaLevelupController* create(int objectId);
     static void destroy(CLuaLevelupController* controller);
     /// Appends what stands for the objects that can use the item.
     static void fillGearList(engine::Array* gears, int itemId);
 
-    explicit CLuaLevelupController(int objectId = 0);
-    ~CLuaLevelupController() override;
-
-    virtual void registerScriptHandler(int kind, int handler);
-    virtual void unregisterScriptHandler(int kind);
+    /// There is one function for each kind.
+    virtual void registerScriptHandler(int kind, int handler) { m_handlers[kind] = handler; }
+    virtual void unregisterScriptHandler(int kind) { m_handlers.erase(kind); }
     /// 0 for none.
     int getScriptHandler(int kind) const;
 
     int getObjectId() const { return m_objectId; }
     void setObjectId(int objectId) { m_objectId = objectId; }
-    CLuaLevelupContext* getLevelupContext() const;
-    CLevelupDummyAreaBase* getDummyAreaBase();
+    CLuaLevelupContext* getLevelupContext() const { return m_context; }
+    CLevelupDummyAreaBase* getDummyAreaBase() const;
     void setCurrentLevel(int level);
     int getMaxLevel() const;
-    /// The next level is told to the script in any case.
+    /// The present level will be reported once more.
     void reset() { m_lastReportedLevel = 0; }
-    /// The levels as JSON.
-    void parseLevelUpConfig(const char* text, int length);
+
+    void parseLevelUpConfig(const char* json, size_t length);
     void addLevelUpData(const char* key, int value);
     void clearLevelUpData();
-    /// Opens the upgrade panel, or tells the script that there is no further level.
+
+    /// Opens the upgrade panel.
     void tryLevelUp();
-    int getObtainedInfo(const char* key);
 
     bool useGiftForLevelup(int itemId, int count) override;
     bool useBarnItemForLevelup(int itemId, int count) override;
@@ -69,22 +71,43 @@ public:
     bool buyItemForLevelup(int itemId, int count) override;
     bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
     bool levelupBySpendRC(int amount) override;
-    bool usCoinsForLevelup(int coins) override;
+    bool usCoinsForLevelup(int amount) override;
     void onLevelup() override;
     int itemConsumedInLevelUp(int itemId) override;
     bool checkCondReached(UpgradeCond* condition) override;
     bool needShowUseMaterialTip() override;
-    std::string getIconName() const override;
-    std::string getName(bool asKey) const override;
-    std::string getLevelupTitle() const override;
-    std::string getLevelupSubtitle() const override;
+
+    std::string getIconName() const override { return askText(IconName); }
+    std::string getName(bool) const override { return askText(Name); }
+    std::string getLevelupTitle() const override { return askText(Title); }
+    std::string getLevelupSubtitle() const override { return askText(Subtitle); }
     bool isFeatureUnlocked() const override { return true; }
 
+    /// What one entry of the next level asks for.
+    UpgradeCond createCondition(const std::string& key, engine::Object* value) const;
+    /// Below 0 when the script doesn't count this.
+    int getObtainedInfo(const char* key) const;
+
 private:
-    static inline constinit Zentik::Lasting<std::map<int, CLuaLevelupController*>> m_sControllerMap; ///< by object
+    CLuaLevelupController();
+    ~CLuaLevelupController() override;
+    void retire();
+
+    /// The results, as many as were asked for; else none.
+    engine::Ref<engine::Array> call(HandlerKind kind, const engine::LuaValue::List& arguments = {},
+                                    int results = 0) const;
+    std::string askText(HandlerKind kind) const;
+    bool askTruth(HandlerKind kind, const engine::LuaValue::List& arguments = {}) const;
+
+    void sendUpgrade(const engine::LuaValue& material, int count, const char* method);
+    bool deliver(int itemId, int count, const char* method);
+    void levelupIfReady();
 
     engine::Ref<CLuaLevelupContext> m_context;
-    std::map<int, engine::ScriptHandler> m_handlers; ///< by kind
+    std::map<int, int> m_handlers;
     int m_objectId = 0;
     int m_lastReportedLevel = 0;
+
+    /// By object id.
+    static inline constinit Zentik::Lasting<std::map<int, CLuaLevelupController*>> m_sControllerMap;
 };

@@ -7,6 +7,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/CComponentManager.h"
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/Scripting/GameModule.h"
@@ -240,6 +241,9 @@ static const auto event = engine::ScriptClass<QMEvent>("Game", "QMEvent")
                               .field("item", &QMEvent::item)
                               .field("count", &QMEvent::count)
                               .field("properties", &QMEvent::properties);
+
+static const auto owner = engine::ScriptClass<CComponentManager, Zentik::CEngine>("Game", "CComponentManager")
+                              .method("getLuaService", &CComponentManager::getLuaService);
 
 static const auto binding = engine::ScriptClass<CQMLuaService, Zentik::CLuaService>("Game", "CQMLuaService")
                                 .method("syncRequest", &CQMLuaService::syncRequest)

@@ -1,40 +1,65 @@
 #include "Game/MapObject/Upgrade/CLevelupConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/IDataObject.h"
 
-CLevelupConfig::CLevelupConfig() : m_levels(engine::Dictionary::create()) {}
+#include <algorithm>
+#include <string>
+
+using engine::Dictionary;
+using engine::String;
+
+CLevelupConfig::CLevelupConfig() : m_levels(Dictionary::create()) {}
 
 CLevelupConfig::~CLevelupConfig() = default;
 
-void CLevelupConfig::parse(Zentik::IDataObject*)
+void CLevelupConfig::parse(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    if (!data || !data->isDictionary())
+        return;
+    clear();
+    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    {
+        Zentik::IDataDictMember* const member = data->currDictMember();
+        if (member && member->key() && member->value() && member->value()->isDictionary())
+            addConfig(member->key()->tryGetInt32(), createOneLevelConfigDict(member->value()));
+    }
 }
 
-engine::Dictionary* CLevelupConfig::createOneLevelConfigDict(Zentik::IDataObject*)
+Dictionary* CLevelupConfig::createOneLevelConfigDict(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    Dictionary* const requirements = Dictionary::create();
+    if (!data->isDictionary())
+        return requirements;
+    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    {
+        Zentik::IDataDictMember* const member = data->currDictMember();
+        if (member && member->key() && member->value())
+            requirements->setObject(String::create(std::to_string(member->value()->tryGetInt32())),
+                                    member->key()->tryGetInt32());
+    }
+    return requirements;
 }
 
-void CLevelupConfig::addConfig(int, engine::Dictionary*)
+void CLevelupConfig::addConfig(int level, Dictionary* requirements)
 {
-    NOT_BUILT_YET;
+    if (level <= 0 || !requirements)
+        return;
+    m_levels->setObject(requirements, level);
+    m_maxLevel = std::max(m_maxLevel, level);
 }
 
-engine::Dictionary* CLevelupConfig::getConfig(int) const
+Dictionary* CLevelupConfig::getConfig(int level) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return level > 0 ? static_cast<Dictionary*>(m_levels->objectForKey(level)) : nullptr;
 }
 
 void CLevelupConfig::clear()
 {
-    NOT_BUILT_YET;
+    m_levels->removeAll();
 }
 
 int CLevelupConfig::getLevelupCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_levels->count();
 }

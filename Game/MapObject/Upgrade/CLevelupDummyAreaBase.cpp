@@ -1,25 +1,41 @@
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Game/MapObject/UpgradeMaterials.h"
 
-CLevelupDummyAreaBase::CLevelupDummyAreaBase(AreaData* record) : AreaBase(record)
+#include <algorithm>
+
+CLevelupDummyAreaBase::CLevelupDummyAreaBase(AreaData* record) : AreaBase(record) {}
+
+int CLevelupDummyAreaBase::canUseMaterial(int itemId)
 {
-    NOT_BUILT_YET;
+    if (m_callback && !m_callback->isFeatureUnlocked())
+        return 0;
+    return AreaBase::canUseMaterial(itemId);
 }
 
-int CLevelupDummyAreaBase::canUseMaterial(int)
+void CLevelupDummyAreaBase::useMaterial(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CLevelupDummyAreaBase::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
+    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
 }
 
 bool CLevelupDummyAreaBase::checkLevelup()
 {
-    NOT_BUILT_YET;
-    return false;
+    // A feature that is asked may change the conditions.
+    const UpgradeMaterials required = *m_areaData->getCurrRequiredMaterials();
+    const auto isReached = [this](UpgradeCond condition)
+    {
+        switch (condition.type)
+        {
+        case kRequireConsumeItem:
+        case kRequireConsumeCoins:
+        case kRequireProduceItem:
+        case kRequireEvent:
+            return m_areaData->getUpgradeObtainedCount(condition) >= condition.qty;
+        default:
+            return m_callback && m_callback->checkCondReached(&condition);
+        }
+    };
+    return std::all_of(required.getConditions().begin(), required.getConditions().end(), isReached);
 }
