@@ -144,6 +144,18 @@ TEST_F(ScriptRequests, GoOneAfterAnother)
     EXPECT_EQ(scripts.takeNotes(), R"(first 1 {"a":1};third 3 {"a":3};)");
 }
 
+TEST_F(ScriptRequests, AreMadeByScripts)
+{
+    scripts.run("local request = LuaSyncService:create('buy', function(action, data) note(action, data:hasKey('a')"
+                " and 'a') end, false, false) request:kvMap():addEntry('item', '8')"
+                " getApp():getLuaService():syncRequest(request)");
+    lua.onForcePostFinished(0);
+    ASSERT_EQ(web.requests.size(), 1u);
+    EXPECT_STREQ(sent()->getValue("item"), "8");
+    reply(R"({"a":1})");
+    EXPECT_EQ(scripts.takeNotes(), "buy a;");
+}
+
 TEST_F(ScriptRequests, EndWithTheScripts)
 {
     request("first");
