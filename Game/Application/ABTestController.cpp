@@ -1,26 +1,73 @@
 #include "Game/Application/ABTestController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/WebService/CWebService.h"
+#include "Library/Net/HTTP/CWebServiceProxy.h"
+
+namespace
+{
+constexpr const char* script = "ab_test/controller.lua";
+
+/// Asks for the content of one test.
+class GetABTestContent : public CWebService
+{
+public:
+    explicit GetABTestContent(const std::string& recordId) : m_recordId(recordId)
+    {
+        initWithUrl(ABTestController::m_strUrl);
+        setRequestType("ab_test");
+        addEntry("record_id", recordId.c_str());
+        addEntry("instance", GlobalData::instance()->getPlayerData()->getUid().c_str());
+        setRetryCount(0);
+        setWillIgnoreError(true);
+    }
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override
+    {
+        if (root)
+            Zentik::CSingleton<CControllerManager>::instance()->getABTestController()->parseABTestContent(m_recordId,
+                                                                                                          root);
+    }
+
+private:
+    std::string m_recordId;
+};
+
+CLuaHelper::Values ask(const char* function, const std::string& test)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(script, function, {test}, answers, 1);
+    return answers;
+}
+}
 
 std::string ABTestController::m_strUrl = AB_TEST_URL;
-void ABTestController::sendABTestRequest(const char*)
+
+void ABTestController::sendABTestRequest(const char* recordId)
 {
-    NOT_BUILT_YET;
+    if (recordId)
+        getApp()->getWebServiceProxy()->send(new GetABTestContent(recordId));
 }
 
-void ABTestController::parseABTestContent(const std::string&, Zentik::IDataObject*)
+void ABTestController::parseABTestContent(const std::string& recordId, Zentik::IDataObject* content)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "abTest_parseContent", {recordId, {content, "IDataObject"}});
 }
 
-std::string ABTestController::getAbTestGroup(const std::string&)
+std::string ABTestController::getAbTestGroup(const std::string& test)
 {
-    NOT_BUILT_YET;
-    return {};
+    const CLuaHelper::Values answers = ask("getAbTestGroup", test);
+    return answers.empty() ? "" : CLuaHelper::getStringValue(answers.front());
 }
 
-bool ABTestController::isABTestOpen(const std::string&)
+bool ABTestController::isABTestOpen(const std::string& test)
 {
-    NOT_BUILT_YET;
-    return false;
+    const CLuaHelper::Values answers = ask("isABTestOpen", test);
+    return !answers.empty() && CLuaHelper::getBoolValue(answers.front());
 }

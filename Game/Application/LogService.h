@@ -3,6 +3,7 @@
 #include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
 
+#include <atomic>
 #include <functional>
 #include <map>
 #include <mutex>
@@ -37,6 +38,7 @@ private:
     void mainThreadLoop(float);
     void scheduleSend();
     void unscheduleSend();
+    engine::Callback<float> chatTimer();
     void sendMsg(float);
     void sendMsg(const char* raw);
     void ping(float);
@@ -49,7 +51,7 @@ private:
     int m_serverPort = 0;
     int m_chatInterval = 0;
     int m_pingInterval = 0;
-    int m_connectStart = 0;
+    std::atomic<int> m_connectStart = 0;
     std::vector<std::function<void()>> m_tasks;
     std::mutex m_tasksLock;
 };

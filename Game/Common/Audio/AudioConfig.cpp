@@ -1,25 +1,29 @@
 #include "Game/Common/Audio/AudioConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/ServerStoredData.h"
 
-bool AudioConfig::loadBackGroundMusicConfig(bool)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr const char* musicKey = "Audio_Background_Enabled";
+constexpr const char* effectKey = "Audio_Effect_Enabled";
 }
 
-bool AudioConfig::loadEffectSoundConfig(bool)
+bool AudioConfig::loadBackGroundMusicConfig(bool fallback)
 {
-    NOT_BUILT_YET;
-    return false;
+    return ServerStoredData::instance()->getBoolForKey(musicKey, fallback);
 }
 
-void AudioConfig::saveBackGroundMusicConfig(bool)
+bool AudioConfig::loadEffectSoundConfig(bool fallback)
 {
-    NOT_BUILT_YET;
+    return ServerStoredData::instance()->getBoolForKey(effectKey, fallback);
 }
 
-void AudioConfig::saveEffectSoundConfig(bool)
+void AudioConfig::saveBackGroundMusicConfig(bool enabled)
 {
-    NOT_BUILT_YET;
+    ServerStoredData::instance()->setBoolForKey(musicKey, enabled);
+}
+
+void AudioConfig::saveEffectSoundConfig(bool enabled)
+{
+    ServerStoredData::instance()->setBoolForKey(effectKey, enabled);
 }

@@ -1,6 +1,8 @@
 #include "Game/Common/Audio/CQMAudioService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Audio/AudioConfig.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
 
 CQMAudioService* CQMAudioService::create()
 {
@@ -12,11 +14,28 @@ CQMAudioService* CQMAudioService::create()
 void CQMAudioService::loadConfig()
 {
     CAudioService::loadConfig();
-    NOT_BUILT_YET;
+    const bool music = AudioConfig::loadBackGroundMusicConfig(getIsAudioBackgroundEnabled());
+    const bool effects = AudioConfig::loadEffectSoundConfig(getIsAudioEffectEnabled());
+    const bool isMusicNew = music != getIsAudioBackgroundEnabled();
+    const bool areEffectsNew = effects != getIsAudioEffectEnabled();
+    if (!isMusicNew && !areEffectsNew)
+        return;
+
+    // Elsewhere other music plays, which the switch doesn't govern.
+    CSceneManager* const scenes = Zentik::CSingleton<CControllerManager>::instance()->getSceneManager();
+    const bool isHome = scenes->getCurrentScene() == SceneTypeDefault;
+    if (isMusicNew && isHome)
+        turningBackground(false);
+    if (areEffectsNew && isHome)
+        turningEffect(false);
+    setIsAudioBackgroundEnabled(music);
+    setIsAudioEffectEnabled(effects);
+    CAudioService::saveConfig();
 }
 
 void CQMAudioService::saveConfig()
 {
     CAudioService::saveConfig();
-    NOT_BUILT_YET;
+    AudioConfig::saveBackGroundMusicConfig(getIsAudioBackgroundEnabled());
+    AudioConfig::saveEffectSoundConfig(getIsAudioEffectEnabled());
 }

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/Common/Console/ConsolePanel.h"
 
 /// The menu of the console for testers and support staff.
-class CConsoleLayer : public CBaseLayer
+class CConsoleLayer : public ConsolePanel
 {
 public:
     static CConsoleLayer* create();

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/Common/Console/ConsolePanel.h"
 
 /// Lists the game servers to switch to.
-class CLaunchOptionLayer : public CBaseLayer
+class CLaunchOptionLayer : public ConsolePanel
 {
 public:
     static CLaunchOptionLayer* create();

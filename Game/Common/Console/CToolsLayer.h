@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/Common/Console/ConsolePanel.h"
 
 /// Shows the server's support page over the game.
-class CToolsLayer : public CBaseLayer
+class CToolsLayer : public ConsolePanel
 {
 public:
     static CToolsLayer* create();
@@ -17,6 +17,7 @@ public:
 
 private:
     void addWebView(float);
+    void open(const engine::Rect& frame);
 
     std::string m_url;
 };

@@ -1,61 +1,95 @@
 #include "Game/Common/Util/AvatarUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Node.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
-void AvatarUtil::addToAvatarList(const std::string&, int)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* ownership = "farmstatus/avatarController.lua";
+constexpr const char* drawing = "farmstatus/avatarUtil.lua";
+
+CLuaHelper::Values ask(const char* function, const CLuaHelper::Values& parameters)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(ownership, function, parameters, answers, 1);
+    return answers;
 }
 
-void AvatarUtil::addToAvatarFrameList(int)
+int count(const char* function)
 {
-    NOT_BUILT_YET;
+    const CLuaHelper::Values answers = ask(function, {});
+    if (answers.empty())
+        return 0;
+    if (const bool* const truth = answers.front().as<bool>())
+        return *truth;
+    return CLuaHelper::getIntValue(answers.front());
 }
 
-void AvatarUtil::getNewAvatar(int)
+bool isOwned(const char* function, int id)
 {
-    NOT_BUILT_YET;
+    const CLuaHelper::Values answers = ask(function, {id});
+    return !answers.empty() && CLuaHelper::getBoolValue(answers.front());
+}
 }
 
-void AvatarUtil::getNewAvatarFrame(int)
+void AvatarUtil::addToAvatarList(const std::string& text, int number)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(ownership, "addToAvatarList", {text, number});
+}
+
+void AvatarUtil::addToAvatarFrameList(int frame)
+{
+    CLuaHelper::executeGlobalFunction(ownership, "addToAvatarFrameList", {frame});
+}
+
+void AvatarUtil::getNewAvatar(int avatar)
+{
+    CLuaHelper::executeGlobalFunction(ownership, "getNewAvatar", {avatar});
+}
+
+void AvatarUtil::getNewAvatarFrame(int frame)
+{
+    CLuaHelper::executeGlobalFunction(ownership, "getNewAvatarFrame", {frame});
 }
 
 int AvatarUtil::getNewAvatarCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return count("getNewAvatarCount");
 }
 
 int AvatarUtil::getNewAvatarFrameCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return count("getNewAvatarFrameCount");
 }
 
-bool AvatarUtil::isOwnedAvatar(int)
+bool AvatarUtil::isOwnedAvatar(int id)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isAvatar = isOwned("isOwnedAvatar", id);
+    return isOwned("isOwnedAvatarFrame", id) || isAvatar;
 }
 
-void AvatarUtil::initNeighborAvatar(engine::Node*, int, int, PlayerData*, bool)
+void AvatarUtil::initNeighborAvatar(engine::Node* node, int frame, int avatar, PlayerData* player, bool flag)
 {
-    NOT_BUILT_YET;
+    if (!node)
+        return;
+    CLuaHelper::Values unread;
+    CLuaHelper::executeGlobalFunction(drawing, "initNeighborAvatar",
+                                      {{node, "Node"}, frame, avatar, {player, "PlayerData"}, flag}, unread, 1);
 }
 
-void AvatarUtil::initNeighborAvatar(engine::Node*, PlayerData*)
+void AvatarUtil::initNeighborAvatar(engine::Node* node, PlayerData* player)
 {
-    NOT_BUILT_YET;
+    if (player)
+        initNeighborAvatar(node, player->getCurrentAvatarFrame(), player->getCurrentAvatar(), player, false);
 }
 
 void AvatarUtil::clearNeighborAvatarTable()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(drawing, "clearNeighborAvatarList");
 }
 
-void AvatarUtil::setCurrentAvatarCategory(int, int)
+void AvatarUtil::setCurrentAvatarCategory(int category, int item)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(drawing, "setSelectedAvatarCategory", {category, item});
 }

@@ -72,9 +72,9 @@ bool isOffered(const engine::Weak<engine::MenuItem>& item)
 void setPictures(engine::MenuItemSprite* item, const char* frame)
 {
     Zentik::CTextureManager* const textures = Zentik::getEngine()->getTextureManager();
-    item->setNormalImage(textures->spriteWithFrameNameSafe(frame));
-    item->setSelectedImage(textures->spriteWithFrameNameSafe(frame));
-    item->setDisabledImage(textures->spriteWithFrameNameSafe(frame));
+    item->setNormalImage(textures->spriteWithFileNameSafeToTexSet(frame, true));
+    item->setSelectedImage(textures->spriteWithFileNameSafeToTexSet(frame, true));
+    item->setDisabledImage(textures->spriteWithFileNameSafeToTexSet(frame, true));
 }
 
 /// A missing item is left out.

@@ -42,6 +42,7 @@ public:
     void unselected() override;
 
 private:
+    engine::Weak<engine::Label> m_label;
     int m_extraTag = 0;
     bool m_unchanging = false;
 };
