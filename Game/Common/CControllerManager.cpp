@@ -5,10 +5,12 @@
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Barn/BarnController.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationContext.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Kitchen/KitchenController.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
@@ -24,6 +26,8 @@ CControllerManager::CControllerManager()
     : m_shopController(std::make_shared<CShopController>()),
       m_secondShopController(std::make_shared<CShopController>()),
       m_neighborController(std::make_shared<CNeighborController>()),
+      m_kitchenController(std::make_shared<KitchenController>()),
+      m_batchProducingController(std::make_shared<CBatchProducingController>()),
       m_fishingController(std::make_shared<CFishingController>()), m_barnController(std::make_shared<BarnController>()),
       m_warehouseController(std::make_shared<WarehouseController>()),
       m_secondWarehouseController(std::make_shared<WarehouseController>()),

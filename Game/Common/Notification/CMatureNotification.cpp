@@ -1,19 +1,29 @@
 #include "Game/Common/Notification/CMatureNotification.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Notification/ReminderTexts.h"
 
-void CMatureNotification::addToNotify(AreaBase*)
+#include <algorithm>
+
+void CMatureNotification::addToNotify(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!isRightType(object))
+        return CNotificationInterface::addToNotify(object);
+    const auto [entry, isNew] = m_times.emplace(getItemId(object), 0);
+    const int seconds = getRemainingTime(object);
+    entry->second = isNew ? seconds : std::max(entry->second, seconds);
 }
 
 void CMatureNotification::doNotify()
 {
-    NOT_BUILT_YET;
+    for (const auto& [itemId, seconds] : getSorted())
+        if (!isBlacklisted(itemId))
+            remind(seconds, getNotificationText(itemId), getNotificationType());
+    CNotificationInterface::doNotify();
 }
 
 std::vector<std::pair<int, int>> CMatureNotification::getSorted() const
 {
-    NOT_BUILT_YET;
-    return {};
+    std::vector<std::pair<int, int>> sorted(m_times.begin(), m_times.end());
+    std::stable_sort(sorted.begin(), sorted.end(), IdTimePairComp());
+    return sorted;
 }

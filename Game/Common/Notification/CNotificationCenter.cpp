@@ -1,22 +1,14 @@
 #include "Game/Common/Notification/CNotificationCenter.h"
 
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Notification/MatureNotifications.h"
 #include "Game/Common/Notification/NotificationDispatch.h"
 #include "Game/Common/Notification/NotificationSchedulers.h"
+#include "Game/Common/Notification/ReminderTexts.h"
 #include "Game/FarmScene/GameScene.h"
-
-namespace
-{
-const CNotificationContext& getContext()
-{
-    return *Zentik::CSingleton<CControllerManager>::instance()->getNotificationContext();
-}
-}
 
 void CNotificationCenter::scheduleLocalNotifications()
 {
-    if (!getContext().getIsNotifSettingParsed() || !GameScene::hasInstance())
+    if (!getNotificationContext().getIsNotifSettingParsed() || !GameScene::hasInstance())
         return;
 
     getNotificationQueue().clear();
@@ -40,8 +32,8 @@ void CNotificationCenter::scheduleNotificationOrEnqueue(int delay, const char* t
         return;
 
     bool movedOutOfProtect = false;
-    const int sendTime = getContext().getActualSendTime(delay, type, movedOutOfProtect);
-    const int priority = getContext().getNotifPriority(type);
+    const int sendTime = getNotificationContext().getActualSendTime(delay, type, movedOutOfProtect);
+    const int priority = getNotificationContext().getNotifPriority(type);
     const bool comesAlways = priority == 0;
     if (comesAlways)
         actualScheduleNotification(sendTime, text, type);

@@ -1,13 +1,13 @@
 #include "Game/Common/Notification/CNotificationInterface.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-void CNotificationInterface::addToNotify(AreaBase*)
+void CNotificationInterface::addToNotify(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (m_next)
+        m_next->addToNotify(object);
 }
 
 void CNotificationInterface::doNotify()
 {
-    NOT_BUILT_YET;
+    if (m_next)
+        m_next->doNotify();
 }

@@ -1,157 +1,292 @@
 #include "Game/Common/Notification/MatureNotifications.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Notification/ReminderTexts.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/ProductionHouse/ProductionHouse.h"
+
+#include <algorithm>
+#include <optional>
+
+namespace
+{
+constexpr int secondsBetweenWoodTrees = 6 * 3600;
+constexpr int landItem = 1; ///< no object of the player's
+
+using Times = std::vector<std::pair<int, int>>;
+
+/// One reminder of all items when the last is done, and one of each other item.
+void remindOfAllAndEach(const Times& times, NOTIFICATION_TYPE all, const std::string& allText, NOTIFICATION_TYPE each,
+                        const std::function<std::string(int)>& getText)
+{
+    if (times.empty())
+        return;
+    if (isReminderOn(all))
+        remind(times.back().second, allText, all);
+    if (!isReminderOn(each))
+        return;
+    for (auto item = times.begin(); item != times.end() - 1; ++item)
+        if (!isBlacklisted(item->first))
+            remind(item->second, getText(item->first), each);
+}
+
+/// Empty for an unknown item.
+std::string getTextWithName(const char* key, int itemId)
+{
+    return GlobalData::instance()->getStoreData(itemId) ? getReminderText(key, getItemName(itemId)) : "";
+}
+
+std::string getOwnText(int itemId)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    return item ? item->getStringValue("notification") : "";
+}
+
+std::string getType(const AreaBase* object)
+{
+    return object->m_areaData ? object->m_areaData->getType() : "";
+}
+
+bool isWoodTree(const AreaBase* object)
+{
+    return object->m_areaData && ::isWoodTree(object->m_areaData);
+}
+}
+
+// Crops
 
 void CSeedsMatureNotification::doNotify()
 {
-    NOT_BUILT_YET;
+    remindOfAllAndEach(getSorted(), NotificationTypeAllCrops, getReminderText("notific_crop_all"),
+                       NotificationTypeCrops,
+                       [](int itemId) { return getTextWithName("notific_crop_onetype", itemId); });
+    CNotificationInterface::doNotify();
 }
 
 std::string CSeedsMatureNotification::getNotificationText(int)
 {
-    NOT_BUILT_YET;
     return {};
 }
 
-bool CSeedsMatureNotification::isRightType(AreaBase*)
+bool CSeedsMatureNotification::isRightType(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getType(object) == "seeds";
 }
 
-int CSeedsMatureNotification::getRemainingTime(AreaBase*)
+int CSeedsMatureNotification::getRemainingTime(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return object->remainingProcessingTime();
 }
+
+// Wood trees
 
 void CWoodTreeMatureNotification::doNotify()
 {
-    NOT_BUILT_YET;
+    std::optional<int> last;
+    for (const auto& [itemId, seconds] : getSorted())
+    {
+        if (seconds < 1 || (last && seconds - *last <= secondsBetweenWoodTrees) || isBlacklisted(itemId))
+            continue;
+        last = seconds;
+        remind(seconds, getNotificationText(itemId), getNotificationType());
+    }
+    CNotificationInterface::doNotify();
 }
 
-std::string CWoodTreeMatureNotification::getNotificationText(int)
+std::string CWoodTreeMatureNotification::getNotificationText(int itemId)
 {
-    NOT_BUILT_YET;
-    return {};
+    return getOwnText(itemId);
 }
 
-bool CWoodTreeMatureNotification::isRightType(AreaBase*)
+bool CWoodTreeMatureNotification::isRightType(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isWoodTree(object);
 }
 
-int CWoodTreeMatureNotification::getRemainingTime(AreaBase*)
+int CWoodTreeMatureNotification::getRemainingTime(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return object->remainingProcessingTime();
 }
+
+// Fruit trees
 
 void CTreeMatureNotification::doNotify()
 {
-    NOT_BUILT_YET;
+    remindOfAllAndEach(getSorted(), NotificationTypeAllTrees, getReminderText("treesMature"), NotificationTypeTree,
+                       [this](int itemId) { return getNotificationText(itemId); });
+    CNotificationInterface::doNotify();
 }
 
-std::string CTreeMatureNotification::getNotificationText(int)
+std::string CTreeMatureNotification::getNotificationText(int itemId)
 {
-    NOT_BUILT_YET;
-    return {};
+    return getOwnText(itemId);
 }
 
-bool CTreeMatureNotification::isRightType(AreaBase*)
+bool CTreeMatureNotification::isRightType(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getType(object) == "trees" && !isWoodTree(object);
 }
 
-int CTreeMatureNotification::getRemainingTime(AreaBase*)
+int CTreeMatureNotification::getRemainingTime(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return object->remainingProcessingTime();
 }
+
+// Machines and animals
 
 void CMachineMatureNotification::doNotify()
 {
-    NOT_BUILT_YET;
+    remindOfAllAndEach(getSorted(), NotificationTypeAllMachines, getReminderText("notific_machine_all"),
+                       NotificationTypeMachine,
+                       [](int itemId) { return getTextWithName("notific_machine_onetype", itemId); });
+    CNotificationInterface::doNotify();
 }
 
 std::string CMachineMatureNotification::getNotificationText(int)
 {
-    NOT_BUILT_YET;
     return {};
 }
 
-bool CMachineMatureNotification::isRightType(AreaBase*)
+bool CMachineMatureNotification::isRightType(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string type = getType(object);
+    return type == "gear" || type == "animals";
 }
 
-int CMachineMatureNotification::getRemainingTime(AreaBase*)
+int CMachineMatureNotification::getRemainingTime(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (auto* const machine = dynamic_cast<MakerUI*>(object))
+        return machine->getAllRemainingProcessingTime();
+    const auto* const machine = dynamic_cast<NewMachine*>(object);
+    return machine ? machine->getAllRemainingProcessingTime() : 0;
 }
 
-void CProductionHouseNotification::addToNotify(AreaBase*)
+// Production houses
+
+void CProductionHouseNotification::addToNotify(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!isRightType(object))
+        return CNotificationInterface::addToNotify(object);
+    const int seconds = getRemainingTime(object);
+    if (seconds >= 1)
+        m_times.emplace(getItemId(object), seconds);
 }
 
 void CProductionHouseNotification::doNotify()
 {
-    NOT_BUILT_YET;
+    for (const auto& [itemId, seconds] : m_times)
+        if (!isBlacklisted(itemId))
+            remind(seconds, getNotificationText(itemId), getNotificationType());
+    CNotificationInterface::doNotify();
 }
 
-std::string CProductionHouseNotification::getNotificationText(int)
+std::string CProductionHouseNotification::getNotificationText(int itemId)
 {
-    NOT_BUILT_YET;
-    return {};
+    return getTextWithName("notification_production_house", itemId);
 }
 
-bool CProductionHouseNotification::isRightType(AreaBase*)
+bool CProductionHouseNotification::isRightType(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getType(object) == "buildings" && object->m_areaData->getKind() == "production_house";
 }
 
-int CProductionHouseNotification::getRemainingTime(AreaBase*)
+int CProductionHouseNotification::getRemainingTime(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    auto* const house = dynamic_cast<ProductionHouse*>(object);
+    return house && house->inProducing() ? house->getRemainingTime() : 0;
 }
 
-std::string CCollectableItemNotification::getNotificationText(int)
+// What else there is to collect
+
+std::string CCollectableItemNotification::getNotificationText(int itemId)
 {
-    NOT_BUILT_YET;
-    return {};
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return {};
+
+    constexpr std::pair<const char*, const char*> words[] = {{"coins", "collecting_coins"},
+                                                             {"op", "collecting_OP"},
+                                                             {"power", "collecting_power"},
+                                                             {"gas", "collecting_gas"}};
+    const std::string kind = item->getStringValue("collect_type");
+    std::string collected;
+    for (const auto& [word, key] : words)
+        if (kind == word)
+            collected = getReminderText(key);
+    if (kind == "barn" || kind == "gift")
+        collected = getItemName(item->getIntValue("collect_content"));
+    return getReminderText("notification_collectable_item", {item->getName(), collected});
 }
 
-bool CCollectableItemNotification::isRightType(AreaBase*)
+bool CCollectableItemNotification::isRightType(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    return object->m_areaData && !object->m_areaData->getCollectType().empty();
 }
 
-int CCollectableItemNotification::getRemainingTime(AreaBase*)
+int CCollectableItemNotification::getRemainingTime(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return object->remainingProcessingTime();
 }
 
 void scheduleMatureNotification()
 {
-    NOT_BUILT_YET;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map || !GlobalData::instance()->isMyFarm())
+        return;
+    CNotificationInterface* const chain = createMatureNotifications();
+    if (!chain)
+        return;
+    for (AreaBase* const object : map->getObjects())
+        if (object && getItemId(object) != landItem)
+            chain->addToNotify(object);
+    chain->doNotify();
+    destroyMatureNotifications(chain);
 }
 
 CNotificationInterface* createMatureNotifications()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const ConfigData& wishes = *GlobalData::instance()->getConfigData();
+    CNotificationInterface* head = nullptr;
+    CNotificationInterface* last = nullptr;
+    const auto append = [&](CNotificationInterface* link)
+    {
+        if (last)
+            last->setNextTypeNotification(link);
+        else
+            head = link;
+        last = link;
+    };
+
+    if (wishes.getIsPlantMatureNotificationEnabled() &&
+        (isReminderOn(NotificationTypeCrops) || isReminderOn(NotificationTypeAllCrops)))
+        append(new CSeedsMatureNotification);
+    if (wishes.getIsTreeMatureNotificationEnabled() && isReminderOn(NotificationTypeWoodTree))
+        append(new CWoodTreeMatureNotification);
+    if (wishes.getIsTreeMatureNotificationEnabled() &&
+        (isReminderOn(NotificationTypeTree) || isReminderOn(NotificationTypeAllTrees)))
+        append(new CTreeMatureNotification);
+    if (isReminderOn(NotificationTypeMachine) || isReminderOn(NotificationTypeAllMachines))
+        append(new CMachineMatureNotification);
+    if (wishes.getIsProductionHouseNotificationEnabled() && isReminderOn(NotificationTypeProductionHouse))
+        append(new CProductionHouseNotification);
+    if (wishes.getIsCollectableItemNotificationEnabled() && isReminderOn(NotificationTypeCollectableDecoration))
+        append(new CCollectableItemNotification);
+    return head;
 }
 
-void destroyMatureNotifications(CNotificationInterface*)
+void destroyMatureNotifications(CNotificationInterface* head)
 {
-    NOT_BUILT_YET;
+    while (head)
+    {
+        CNotificationInterface* const next = head->getNextTypeNotification();
+        delete head;
+        head = next;
+    }
 }

@@ -2,8 +2,7 @@
 
 #include "Framework/Device/ILocalNotificationCenter.h"
 #include "Framework/Engine/CEngine.h"
-#include "Game/Common/CControllerManager.h"
-#include "Library/Util/CSingleton.h"
+#include "Game/Common/Notification/ReminderTexts.h"
 
 #include <algorithm>
 
@@ -13,11 +12,6 @@ constexpr int mostPeriods = 30;
 constexpr int mostInPeriod = 50;
 constexpr int farthestLook = 30;
 constexpr int lastPriority = 3;
-
-const CNotificationContext& getContext()
-{
-    return *Zentik::CSingleton<CControllerManager>::instance()->getNotificationContext();
-}
 
 void send(NOTIFIC_BODY& reminder)
 {
@@ -103,7 +97,7 @@ void getNotificationInPeriod(NotificationQueue::iterator first, NotificationQueu
     last = first;
     int start = 0;
     int end = 0;
-    getContext().getPeriod(first->first, start, end, kind);
+    getNotificationContext().getPeriod(first->first, start, end, kind);
     if (start >= end)
         return;
 
@@ -126,7 +120,7 @@ void sendNotificationInPeriod(NotificationQueue::iterator first, NotificationQue
             send(reminder);
     }
 
-    const CNotificationContext& context = getContext();
+    const CNotificationContext& context = getNotificationContext();
     if (kind == NotifPolicyProtect && hasUrgent)
         return;
     if (kind != NotifPolicyFree)

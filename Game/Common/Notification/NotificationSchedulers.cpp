@@ -1,35 +1,139 @@
 #include "Game/Common/Notification/NotificationSchedulers.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Notification/ReminderTexts.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Kitchen/KitchenController.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/Promotion/DiscountData.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/Store/TokenStore/CMysteryStoreData.h"
+
+#include <algorithm>
+#include <ctime>
+
+namespace
+{
+constexpr int day = 86400; ///< seconds
+
+CControllerManager* controllers()
+{
+    return Zentik::CSingleton<CControllerManager>::instance();
+}
+
+const ConfigData& getWishes()
+{
+    return *GlobalData::instance()->getConfigData();
+}
+
+int64_t getNow()
+{
+    return static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+bool hasMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer() != nullptr;
+}
+
+/// On how many days in a row the player is reminded.
+int getDays(NOTIFICATION_TYPE type)
+{
+    const NotifSetting* const setting = getNotificationContext().getNotifSetting(type);
+    return setting ? std::max(setting->m_nReminderDays, 1) : 1;
+}
+
+void remindByScripts(const char* name)
+{
+    Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature(name);
+    if (feature && GlobalData::instance()->getPlayerData()->getLevel() >= feature->getUnlcoklevel())
+        feature->scheduleFeatureLocalNotif();
+}
+}
 
 void scheduleLoginNotification()
 {
-    NOT_BUILT_YET;
+    if (!isReminderOn(NotificationTypeLogout))
+        return;
+    for (int i = 1; i <= getDays(NotificationTypeLogout); ++i)
+    {
+        const std::string key = "notific_logout_" + std::to_string(i) + "_days";
+        remind(static_cast<int64_t>(day) * i, getReminderText(key.c_str()), NotificationTypeLogout);
+    }
 }
 
 void schedulePowerFullNotification()
 {
-    NOT_BUILT_YET;
+    if (!hasMap() || !getWishes().getIsPowerNotificationEnabled() || !isReminderOn(NotificationTypeKitchenPower) ||
+        !controllers()->getKitchenController()->isKitchenComplete())
+        return;
+    const KitchenConfig& kitchen = getWishes().getKitchenConfig();
+    const int64_t missing = kitchen.getPowerLimit() - GlobalData::instance()->getKitchenData()->getPower();
+    if (missing >= 1)
+        remind(missing * kitchen.getPowerIncInterval(), getReminderText("notific_power_full"),
+               NotificationTypeKitchenPower);
 }
 
 void scheduleBatchProducingNotification()
 {
-    NOT_BUILT_YET;
+    if (!getWishes().getIsBatchProducingNotificationEnabled() || !isReminderOn(NotificationTypeBatchProduction))
+        return;
+    for (engine::Object* const object : *controllers()->getBatchProducingController()->getContext()->getStateList())
+    {
+        auto* const batch = static_cast<CBatchProducingState*>(object);
+        AreaBase* const machine = batch->getAreaBase();
+        remind(batch->getRemainingTime(),
+               getReminderText("batch_produtcion_notification_finish", machine ? getItemName(getItemId(machine)) : ""),
+               NotificationTypeBatchProduction);
+    }
 }
 
 void scheduleFishingPierNotification()
 {
-    NOT_BUILT_YET;
+    if (!getWishes().getIsFishingPierNotificationEnabled() || !isReminderOn(NotificationTypeFishingChance))
+        return;
+    const CFishingContext& fishing = *controllers()->getFishingController()->getContext();
+    const int64_t missing = fishing.getMaxFishingChance() - fishing.getCurrFishingChance();
+    if (missing >= 1)
+        remind(missing * fishing.getFishingChanceIncreaseInterval() -
+                   (getNow() - fishing.getFishingChanceLastRecoverTime()),
+               getReminderText("Fishing_FC_notification"), NotificationTypeFishingChance);
 }
 
 void scheduleNetFishing()
 {
-    NOT_BUILT_YET;
+    CFishingController* const fishing = controllers()->getFishingController();
+    if (isReminderOn(NotificationTypeFishingChance) && fishing->isNetFishingUnlocked() &&
+        fishing->getContext()->isNetFishing())
+        remind(fishing->getContext()->getNetFishEndTime() - getNow(), getReminderText("notific_net_fish"),
+               NotificationTypeFishingChance);
 }
 
 void scheduleDailyBonusAndCalendarNotification()
 {
-    NOT_BUILT_YET;
+    if (!isReminderOn(NotificationTypeDailyBonus))
+        return;
+    constexpr int afterMidnight = 120;
+    const time_t now = getNow();
+    tm local{};
+    localtime_r(&now, &local);
+    const int first = day + afterMidnight - 3600 * local.tm_hour - 60 * local.tm_min;
+    for (int i = 0; i < getDays(NotificationTypeDailyBonus); ++i)
+        remind(first + static_cast<int64_t>(day) * i, getReminderText("notific_dailybonus_calendar"),
+               NotificationTypeDailyBonus);
 }
 
 void scheduleLimitStoryNotification()
@@ -39,15 +143,39 @@ void scheduleLimitStoryNotification()
 
 void scheduleNormalDiscountExpirationNotification()
 {
-    NOT_BUILT_YET;
+    const NotifSetting* const setting = getNotificationContext().getNotifSetting(NotificationTypeDiscount);
+    const DiscountData* const discount = DiscountData::sharedInstance();
+    if (!setting || !setting->m_bEnable || setting->m_nEndMinutes < 1 || !discount || discount->getIsFirstDiscount())
+        return;
+    const int rate = std::max(discount->getDiscountRate(1), discount->getDiscountRate(2));
+    remind(discount->getEndTime() - 60 * static_cast<int64_t>(setting->m_nEndMinutes) - getNow(),
+           getReminderText("notific_discount_extrabonus", std::to_string(rate) + "%"), NotificationTypeDiscount);
 }
 
 void scheduleLuaFunctionNotification()
 {
-    NOT_BUILT_YET;
+    const ConfigData& wishes = getWishes();
+    const std::pair<const char*, bool> features[] = {
+        {"gallery", wishes.getIsGalleryNotificationEnabled() && isReminderOn(NotificationTypeGallery)},
+        {"garden", wishes.getIsGardenNotificationEnabled() &&
+                       (isReminderOn(NotificationTypeGardenPot) || isReminderOn(NotificationTypeAllGardenPots))},
+        {"custom_activity", wishes.getIsEnableActivityTimeOutAlert() && isReminderOn(NotificationTypeMonkeyBoost)},
+        {"pet_team", isReminderOn(NotificationTypePetTeam)},
+        {"resort_order", isReminderOn(NotificationTypeResortOrder)},
+        {"seafood", wishes.getIsSeafoodHouseNotificationEnabled() && isReminderOn(NotificationTypeSeafoodHouse)},
+        {"lucky_wheel", isReminderOn(NotificationTypeLuckyWheel)}};
+    for (const auto& [name, isOn] : features)
+        if (isOn)
+            remindByScripts(name);
+    CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "npcSystem_scheduleNotification");
 }
 
 void scheduleMysteryCoinStoreNotification()
 {
-    NOT_BUILT_YET;
+    if (!hasMap() || !getWishes().getIsMysteryCoinShopNotificationEnabled())
+        return;
+    const CMysteryStoreData* const store =
+        controllers()->getMysteryStoreController()->getMysteryStoreDatabyType("general");
+    if (store)
+        remind(store->getEndTime() - getNow(), getReminderText("store_chances_full"), NotificationTypeMysteryStore);
 }

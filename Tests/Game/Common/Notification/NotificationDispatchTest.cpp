@@ -3,6 +3,8 @@
 #include "Engine/Platform/Clock.h"
 #include "Framework/Device/ILocalNotificationCenter.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Notification/MatureNotifications.h"
+#include "Game/Common/Notification/NotificationSchedulers.h"
 #include "Library/Global/CIocContainer.h"
 #include "Tests/Support/GameServices.h"
 
@@ -31,6 +33,13 @@ public:
     }
 
     std::vector<std::string> reminders;
+};
+
+/// Trees that are done after so many seconds, by item.
+template <class Link> struct Trees : Link
+{
+    explicit Trees(const std::map<int, int>& times) { this->m_times = times; }
+    std::string getNotificationText(int itemId) override { return "tree" + std::to_string(itemId); }
 };
 }
 
@@ -195,4 +204,32 @@ TEST_F(Notifications, KnowTheServersNames)
     EXPECT_EQ(CNotificationContext::getNotificationType("npc_passport_restored"), NotificationTypePassport);
     EXPECT_EQ(CNotificationContext::getNotificationType("resort_order_done"), NotificationTypeResortOrder);
     EXPECT_EQ(CNotificationContext::getNotificationType(""), NotificationTypeNone);
+}
+
+TEST_F(Notifications, CallThePlayerBackDayByDay)
+{
+    scheduleLoginNotification();
+    EXPECT_EQ(std::exchange(device->reminders, {}), Reminders{"0 notific_logout_1_days 86400"});
+    NotifSetting setting;
+    setting.m_nReminderDays = 3;
+    context.addNotificationSetting(NotificationTypeLogout, setting);
+    scheduleLoginNotification();
+    EXPECT_EQ(device->reminders.size(), 3u);
+    EXPECT_EQ(device->reminders.back(), "0 notific_logout_3_days 259200");
+}
+
+TEST_F(Notifications, OfTreesComeForAllAndForEachKindButTheLast)
+{
+    Trees<CTreeMatureNotification>({{7, 600}, {8, 2400}, {9, 1500}, {10, 0}}).doNotify();
+    EXPECT_EQ(std::exchange(device->reminders, {}), (Reminders{"4 treesMature 2400", "3 tree7 600", "3 tree9 1500"}));
+
+    NotifSetting off;
+    off.m_bEnable = false;
+    context.addNotificationSetting(NotificationTypeAllTrees, off);
+    context.addNotificationBlacklist(7);
+    Trees<CTreeMatureNotification>({{7, 600}, {8, 700}}).doNotify();
+    EXPECT_TRUE(device->reminders.empty());
+
+    Trees<CWoodTreeMatureNotification>({{1, at(1)}, {2, at(3)}, {3, at(8)}, {4, at(9)}}).doNotify();
+    EXPECT_EQ(device->reminders, (Reminders{"16 tree1 3600", "16 tree3 28800"}));
 }

@@ -1,0 +1,71 @@
+#include "Game/Common/Notification/ReminderTexts.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Notification/CNotificationCenter.h"
+#include "Game/Common/StoreData.h"
+#include "Game/MapObject/AreaBase.h"
+
+#include <limits>
+
+namespace
+{
+const Zentik::CLocalizationManager& getTexts()
+{
+    return *Zentik::getEngine()->getLocalizationManager();
+}
+}
+
+const CNotificationContext& getNotificationContext()
+{
+    return *Zentik::CSingleton<CControllerManager>::instance()->getNotificationContext();
+}
+
+bool isReminderOn(NOTIFICATION_TYPE type)
+{
+    return getNotificationContext().willSendLcoalNotification(type);
+}
+
+bool isBlacklisted(int itemId)
+{
+    return getNotificationContext().isInBlacklist(itemId);
+}
+
+void remind(int64_t delay, const std::string& text, NOTIFICATION_TYPE type)
+{
+    if (delay >= 1 && delay <= std::numeric_limits<int>::max())
+        CNotificationCenter::scheduleNotificationOrEnqueue(static_cast<int>(delay), text.c_str(), type);
+}
+
+std::string getReminderText(const char* key)
+{
+    return getTexts().getString(key, "");
+}
+
+std::string getReminderText(const char* key, const std::string& value)
+{
+    return getTexts().getStringWithString(key, value.c_str());
+}
+
+std::string getReminderText(const char* key, std::initializer_list<std::string> values)
+{
+    engine::Array* const list = engine::Array::create();
+    for (const std::string& value : values)
+        list->addObject(engine::String::create(value));
+    return getTexts().getStringWithList(key, list);
+}
+
+int getItemId(AreaBase* object)
+{
+    return object->getId();
+}
+
+std::string getItemName(int itemId)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    return item ? item->getName() : "";
+}
