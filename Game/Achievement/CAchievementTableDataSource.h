@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Game/Achievement/CAchievementContext.h"
+#include "Game/UI/Scroll/QMTableViewDataSource.h"
+
+class CAchievementLayer;
+
+/// Feeds the achievement table by state and category.
+class CAchievementTableDataSource : public QMTableViewDataSource
+{
+public:
+    /// Chooses the first list worth showing.
+    void init(CAchievementLayer* layer, const engine::Size& cellSize);
+
+    AchievementState getShowingState() const { return m_state; }
+    /// False when the list is empty.
+    bool setShowingState(AchievementState state);
+    AchievementCategory getShowingCategory() const { return m_category; }
+    /// Returns how many cells it has.
+    int setShowingCategory(AchievementCategory category);
+    /// By position in the whole list, or null.
+    CAchievementData* getAchievementData(int position) const;
+    bool isRewardingCategory(AchievementCategory category) const;
+
+    engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
+
+private:
+    AchievementState m_state = AchievementStateAchieved;
+    AchievementCategory m_category = AchievementCategory1;
+};

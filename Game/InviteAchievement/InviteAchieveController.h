@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Game/InviteAchievement/InviteAchieveContext.h"
+
+class RewardsData;
+
+/// Holds the invite achievements and claims their rewards.
+class InviteAchieveController : public engine::has_slots
+{
+public:
+    InviteAchieveController();
+    ~InviteAchieveController() override;
+
+    InviteAchieveContext* getContext() { return &m_context; }
+    /// Null changes nothing.
+    void getReward(int id, RewardsData* reward);
+    void levelChanged(int) {}
+
+private:
+    InviteAchieveContext m_context;
+};

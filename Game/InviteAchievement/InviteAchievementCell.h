@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Scene/Node.h"
+
+#include <string>
+
+class InviteAchieveData;
+class InviteAchievePhase;
+class InviteAchievementLayer;
+
+/// One invite achievement with its progress and its reward.
+class InviteAchievementCell : public engine::Node, public engine::has_slots
+{
+public:
+    /// The node is a copy of the panel's template.
+    InviteAchievementCell(InviteAchieveData* data, engine::Node* node);
+    ~InviteAchievementCell() override;
+
+    void setAchievementTableLayer(InviteAchievementLayer* layer);
+    void updateUI();
+    void internetImageReady(const char* path, const char* name, const char* kind);
+
+protected:
+    void initCell();
+    void getNode();
+    void updateDesc();
+    void updateProgress();
+    void updateReward();
+    void addRewardIconAndLabel(const char* frameName, int amount);
+    void setRewardItemIcon(const char* path);
+    void addRewardLabel(int amount);
+    void onMenuItemGetReward(engine::Object* sender);
+    void playRewardAnimation(InviteAchievePhase* phase);
+    void scheduleUpdateUI(float);
+};

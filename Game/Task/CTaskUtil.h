@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Engine/Base/Callback.h"
+
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class MenuItemSprite;
+}
+
+class SubTaskData;
+
+/// The buttons of subtasks, for the task panels.
+class CTaskUtil
+{
+public:
+    /// Appends up to two buttons, which call the handler, and writes the progress. The number isn't read.
+    static void addMenuItemForSubTask(std::vector<engine::MenuItemSprite*>& items, SubTaskData* subTask, int progress,
+                                      std::string& progressText, int, const engine::MenuHandler& handler);
+    static engine::MenuItemSprite* createMenuItemForSubTask(const std::string& text, const char* frameName,
+                                                            const engine::MenuHandler& handler);
+    /// Where to get what must be sold. Without an answer both stay as they are.
+    static void getTitleAndTagForToSellItem(SubTaskData* subTask, std::string& title, int& tag);
+    static bool shouldTMTaskUseNewPanel(int storyId);
+};

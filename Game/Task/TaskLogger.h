@@ -1,0 +1,49 @@
+#pragma once
+
+#include "Game/Common/Event/Callback2Base.h"
+#include "Game/Common/RCIPtr.h"
+
+#include <set>
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class Dictionary;
+class Object;
+}
+
+/// Who is handed the records of the task log.
+class TaskLogCallback
+{
+public:
+    virtual ~TaskLogCallback() = default;
+    virtual void Invoke(engine::Dictionary* record) = 0;
+};
+
+/// Traces the steps of stories that scripts broadcast on "task", and hands them on.
+class TaskLogger
+{
+public:
+    static TaskLogger& Instance();
+    TaskLogger();
+    ~TaskLogger();
+    TaskLogger(const TaskLogger&) = delete;
+    TaskLogger& operator=(const TaskLogger&) = delete;
+
+    /// Takes the callback over, and gives it back as the name to take it out by.
+    TaskLogCallback* regCallback(TaskLogCallback* callback);
+    void unregCallback(TaskLogCallback* callback);
+
+    /// Begins or ends remembering which stories are new. Either way it forgets the earlier ones.
+    void recordNewTasks(bool on);
+    bool isNewTask(int storyId) const;
+
+    void broadcastCallback(const std::string& channel, engine::Object* record);
+
+private:
+    std::vector<RCIPtr<TaskLogCallback>> m_callbacks;
+    Callback2Base<void, const std::string&, engine::Object*>* m_broadcast = nullptr;
+    bool m_isRecording = false;
+    std::set<int> m_newTasks;
+};

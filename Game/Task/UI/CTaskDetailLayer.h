@@ -1,0 +1,125 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Game/Task/RemainTime.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+
+#include <string>
+#include <vector>
+
+class CMaterialTapTipsLayer;
+class StoryData;
+class TaskData;
+
+/// The panel of one running story: its subtasks, what helps with them, and its reward.
+class CTaskDetailLayer : public CBaseLayer,
+                         public QMAlertWindowDelegate,
+                         public engine::has_slots,
+                         public engine::AnimationDelegate,
+                         public engine::MemberAssigner,
+                         public engine::SelectorResolver
+{
+public:
+    static CTaskDetailLayer* create();
+    CTaskDetailLayer();
+    ~CTaskDetailLayer() override;
+    bool init() override;
+
+    /// Which story it shows. Null changes nothing.
+    void setupTask(StoryData* story);
+    void setupTask(const std::string& storyId);
+    /// Builds all of it anew.
+    void updateTask();
+    /// Null for an unknown story.
+    TaskData* getCurrTask() const;
+    /// Whether the queue of panels shows it.
+    void setShowInQueue(bool inQueue) { m_showInQueue = inQueue; }
+    /// A story that the player may still refuse.
+    void setIsComeBack(bool comeBack) { m_isComeBack = comeBack; }
+
+    void onEnter() override;
+    void onExit() override;
+    void close() override;
+    bool respondToBackBtn() override;
+    void internetImageReady(const char* path, const char* name, const char* type) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
+
+    void onTaskChanged(const std::vector<int>& finished, const std::vector<int>& added);
+    void onMenuPressed(engine::Object* sender);
+
+    //@ Game/Task/UI/CTaskDetailLayerMissions.cpp
+    /// Shows the time that the story has left.
+    void updateRemainTime(RemainTime time);
+
+    //@ Game/Task/UI/CTaskDetailLayerGoto.cpp
+    void onSubTaskMenuPressed(engine::Object* sender);
+
+protected:
+    //@ Game/Task/UI/CTaskDetailLayer.cpp
+    void initTitle();
+    void initRewardView();
+    /// Builds one row; not when the whole story was skipped.
+    void setupSubTask(int index, engine::Node* row, bool skip);
+    void addIcon(const char* path, int index);
+    static bool isSpecialFilter(const char* filter);
+    void addNpcNode();
+    void addHint();
+    void addGuideHand();
+    void adjustAsComeBack();
+    void onMenuItemOk();
+    void dropCBTask();
+    void onDropCBTask();
+    void insertCBTask();
+    /// What it costs to skip a subtask now.
+    int RCSkipSubTask(int index);
+    void skipSubtask();
+    engine::Point getAnimationPos(int index) const;
+
+    //@ Game/Task/UI/CTaskDetailLayerGoto.cpp
+    void closeAndGoto(engine::Node* button);
+    /// What a subtask is about, or null.
+    const char* getMaterialId(int index) const;
+    CMaterialTapTipsLayer* getMaterialTapTipsLayer(int index);
+    CMaterialTapTipsLayer* popTips(int index);
+    void adjustTapTipsPosition(CMaterialTapTipsLayer* tips, engine::Touch* touch);
+
+    //@ Game/Task/UI/CTaskDetailLayerMissions.cpp
+    /// A phase of a mission, which ends with a special reward.
+    struct TLSpecialRewardInfo
+    {
+        engine::Node* node = nullptr;
+        int remaining = 0;    ///< stories still to do, the present one included
+        int length = 0;       ///< stories
+        int storyId = 0;      ///< the last one
+        int rewardItemId = 0; ///< 0 for none
+        bool done = false;
+    };
+    void setupForTLMission(TaskData* story);
+    void parseTLTask();
+    void updateTLTaskView();
+    void updateRewardIcon(int index);
+    int getSpecialRewardIconID(int storyId);
+    void initTimeNode(engine::Node* node);
+    void initRemainTime(RemainTime time);
+    void createTimeMachineTimeLabel(TaskData* story);
+    void startCounting();
+    void stopCounting();
+    void updateTimeMachineTimeLabel(float);
+    void caculateRemainTime();
+
+private:
+    bool m_showInQueue = false;
+    bool m_isComeBack = false;
+    std::vector<TLSpecialRewardInfo> m_specialRewards;
+};

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Scene/Layer.h"
+#include "Engine/Scroll/ScrollView.h"
+
+#include <string>
+#include <vector>
+
+class CTaskTableViewCell;
+class StoryData;
+
+/// Whether the task column shows its stories.
+enum Visibility : int
+{
+    VisibilityExpand = 0,
+    VisibilityCollapse = 1
+};
+
+/// The column of story icons on the HUD: missions, then stories that end with time, then all others in a list.
+class CTaskTableLayer : public engine::Layer, public engine::ScrollViewDelegate, public engine::has_slots
+{
+public:
+    /// Collapsed at first. The height is what it may fill while there is no HUD.
+    CTaskTableLayer(const engine::Point& point, float height);
+    ~CTaskTableLayer() override;
+
+    void reload();
+    Visibility getVisiblity() const { return m_visibility; }
+    void setVisiblity(Visibility visibility);
+    /// The next reload marks these stories and brings the first into sight.
+    void resetNewTasks(const std::vector<int>& storyIds);
+    void resetSubTaskCompleted(const std::vector<int>& storyIds);
+    void allCellProgressBarAction();
+
+    int getCellCount() const;
+    /// May be null.
+    CTaskTableViewCell* getCell(int index) const;
+    /// How many subtasks of a story were complete when last counted; -1 for an unknown one.
+    int countCompletedSubTask(const std::string& storyId) const;
+    void setCompletedSubTask(const std::string& storyId);
+    void onCellTapped(CTaskTableViewCell* cell);
+    /// Null while nothing is shown.
+    engine::ScrollView* getScrollView() const;
+
+    void visit() override;
+    void setVisible(bool visible) override;
+    void scrollViewDidScroll(engine::ScrollView* view) override;
+    void scrollViewDidZoom(engine::ScrollView*) override {}
+
+protected:
+    void setupTableView(bool animated);
+    void setupCell(CTaskTableViewCell* cell, int taskIndex);
+    void setTableViewPosAndAction(bool animated);
+    void addArrow();
+    void startCollapseAnimation();
+
+private:
+    Visibility m_visibility = VisibilityCollapse;
+};
