@@ -18,14 +18,14 @@ public:
     void getNoGameFriends() override {}
     void invite(const char*, const char*) override {}
     bool shareImgWithMsger(engine::Image*) override { return false; }
-    bool share(const std::string&, const std::string&, const std::string&, const std::string&,
-               const std::string&) override
+    int share(const std::string&, const std::string&, const std::string&, const std::string&,
+              const std::string&) override
     {
-        return false;
+        return 0;
     }
-    bool shareImage(const std::string&, const std::string&, engine::Image*) override { return false; }
+    int shareImage(const std::string&, const std::string&, engine::Image*) override { return 0; }
     int getShareImageMethod() override { return 0; }
-    bool shareOpenGraph(const std::string&, const std::map<std::string, std::string>&) override { return false; }
+    int shareOpenGraph(const std::string&, const std::map<std::string, std::string>&) override { return 0; }
     void sendRequest(const std::vector<std::string>&, const std::string&) override {}
     bool hasPermission(const std::string&) override { return false; }
     void askExtraPermission(const std::string&) override {}

@@ -29,11 +29,12 @@ public:
     virtual void getNoGameFriends() = 0;
     virtual void invite(const char* title, const char* message) = 0;
     virtual bool shareImgWithMsger(engine::Image* image) = 0;
-    virtual bool share(const std::string& title, const std::string& caption, const std::string& description,
-                       const std::string& link, const std::string& picture) = 0;
-    virtual bool shareImage(const std::string& title, const std::string& message, engine::Image* image) = 0;
+    /// 0 when it can't begin, 1 when it is done; any other answer ends with a call of the delegate, as those below.
+    virtual int share(const std::string& title, const std::string& caption, const std::string& description,
+                      const std::string& link, const std::string& picture) = 0;
+    virtual int shareImage(const std::string& title, const std::string& message, engine::Image* image) = 0;
     virtual int getShareImageMethod() = 0;
-    virtual bool shareOpenGraph(const std::string& action, const std::map<std::string, std::string>& properties) = 0;
+    virtual int shareOpenGraph(const std::string& action, const std::map<std::string, std::string>& properties) = 0;
     virtual void sendRequest(const std::vector<std::string>& friends, const std::string& message) = 0;
     virtual bool hasPermission(const std::string& permission) = 0;
     virtual void askExtraPermission(const std::string& permission) = 0;

@@ -43,7 +43,8 @@ private:
     int m_total = 0;
 };
 
-/// One achievement for bringing friends into the game. That of type "user" pays again for each round of its first phase.
+/// One achievement for bringing friends into the game. That of type "user" pays again for each round of its first
+/// phase.
 class InviteAchieveData : public engine::Object
 {
 public:

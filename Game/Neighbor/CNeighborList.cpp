@@ -9,7 +9,7 @@ CNeighborList* CNeighborList::sharedNeighborList()
     return one.get();
 }
 
-PlayerData* CNeighborList::neighbor() const
+NeighborData* CNeighborList::neighbor() const
 {
     NOT_BUILT_YET;
     return nullptr;

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Game/Neighbor/ListPanel/NeighborCellBase.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+/// A cell of the close-friend list, with the level of the friendship.
+class CloseFriendCell : public NeighborCellBase, public QMAlertWindowDelegate
+{
+public:
+    /// The level is what a gift asks for, else 0.
+    static CloseFriendCell* create(CellType type, PlayerData* player, int requiredLevel);
+    explicit CloseFriendCell(int requiredLevel = 0);
+    static engine::Size getCellSize();
+    bool init() override;
+
+    /// What waits for the player's confirmation: 1 the friend request, 2 the first level, 0 nothing.
+    int getConfirmType() const;
+    void showConfirmWindow(int type);
+    void refreshButton();
+
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+
+protected:
+    bool initCellBg() override;
+    void removeNeighbor() override;
+    bool initAvatar() override;
+    bool initMenu() override;
+    bool initPropertiesIcon() override;
+    void onMenuPressed(engine::Object* sender) override;
+
+private:
+    int m_requiredLevel;
+};

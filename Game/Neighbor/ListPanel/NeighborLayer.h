@@ -1,0 +1,167 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Scroll/TableView.h"
+#include "Engine/Text/TextField.h"
+#include "Game/Neighbor/ListPanel/CNeighborSearchHistoryData.h"
+#include "Game/Neighbor/NeighborsSortingRules.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/UI/Menu/CDropdownMenu.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class Array;
+class NineSliceSprite;
+class Scene;
+class Sprite;
+}
+
+/// The panel that lists the player's neighbours and close friends.
+class NeighborLayer : public CBaseLayer,
+                      public engine::AnimationDelegate,
+                      public engine::has_slots,
+                      public engine::TableViewDelegate,
+                      public engine::TextFieldDelegate,
+                      public QMAlertWindowDelegate,
+                      public CDropdownMenuDelegate
+{
+public:
+    static NeighborLayer* create();
+    static engine::Scene* scene();
+    /// Scripts let the player choose a close friend for a gift, which asks for some familiarity.
+    static NeighborLayer* createForSpecialGift(int familiarity, int sendGiftHandler, int closeHandler);
+    NeighborLayer();
+    ~NeighborLayer() override;
+    bool init() override;
+    bool initForSpecialGift();
+
+    /// The cells show their remove buttons.
+    virtual bool getIsRemoveMode() const { return m_isRemoveMode; }
+    virtual void setIsRemoveMode(bool on) { m_isRemoveMode = on; }
+    virtual bool getIsTouchEnded() const { return m_isTouchEnded; }
+    virtual void setIsTouchEnded(bool ended) { m_isTouchEnded = ended; }
+    virtual bool getIsShowAddNeighborDock() const { return m_isShowAddNeighborDock; }
+    virtual void setIsShowAddNeighborDock(bool show) { m_isShowAddNeighborDock = show; }
+    /// The neighbour whose farm is shown is no neighbour any more.
+    virtual bool getRemovedVisitingNeighbor() const { return m_removedVisitingNeighbor; }
+    virtual void setRemovedVisitingNeighbor(bool removed) { m_removedVisitingNeighbor = removed; }
+
+    void tableViewTouchBegan(const engine::Point& point) override;
+    void tableViewTouchEnd(const engine::Point& point) override;
+    void tableCellShown(engine::TableViewCell* cell) override;
+    void tableCellTouched(engine::TableView*, engine::TableViewCell*) override {}
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
+    void onMenuItemClose(engine::Object* sender) override;
+    void close() override;
+    bool respondToBackBtn() override;
+
+    void fillUp();
+    void reloadNeighborList(bool keepOffset, bool scrollToTop);
+    void scrollNeighborListToTop(bool animated);
+    int getCurrentNeighborCellIdx() const;
+    /// In the world; zero when the cell that adds neighbours isn't there.
+    engine::Point getAddNeighborCellPos() const;
+    engine::Size cellSizeForTable() const;
+    void gameStateParseFinished();
+    void showLoadingAnimation();
+    void removeMaskLayer();
+    void showGuideTips();
+
+    // Choosing a close friend for a gift
+
+    bool isSelectFriendLayer() const { return m_isSelectFriendLayer; }
+    void setIsSelectFriendLayer(bool on) { m_isSelectFriendLayer = on; }
+    int getFamiliarityRequeset() const { return m_familiarity; }
+    void setFamiliarityRequeset(int level) { m_familiarity = level; }
+    void hideToolsUnuseful();
+    engine::Node* getGiftPanel() const;
+    void registerGiftClickCmd(int handler);
+    void registerScrpitHandlerForSendGift(int handler);
+    /// Tells the script whom the player chose. False without a script function.
+    bool excuteScriptHandler(const char* uid);
+
+    //@ Game/Neighbor/ListPanel/NeighborLayerSweep.cpp
+    /// A neighbour was marked for cleaning, or no longer.
+    void refreshSweep(bool reload);
+    void setSweepMode(bool on);
+
+    //@ Game/Neighbor/ListPanel/NeighborLayerSortAndSearch.cpp
+    bool onTextFieldAttachWithIME(engine::TextField* field) override;
+    bool onTextFieldDetachWithIME(engine::TextField* field) override;
+    bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;
+    bool onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length) override;
+    void onSelectDropdownMenuItem(engine::Node* item) override;
+
+protected:
+    //@ Game/Neighbor/ListPanel/NeighborLayer.cpp
+    void setNeighborViewTab(bool closeFriends);
+    void onChangeMiyouTab(bool closeFriends);
+    void refreshNeighborList(double serverTime);
+    void fetchedNeighborList();
+    void onLoginedFacebook(bool success);
+    void updateFacebookConnect();
+    static bool isFirstTimeOpenTheLayer();
+    void onMenuPressed(engine::Object* sender);
+
+    //@ Game/Neighbor/ListPanel/NeighborLayerSortAndSearch.cpp
+    // Sorting
+
+    void loadSortingRuleDesc();
+    bool initSortingBtnPanel();
+    engine::NineSliceSprite* createSortingBtnsBackground(engine::NineSliceSprite* button,
+                                                         const std::vector<NeighborsSortingRules>& rules);
+    engine::Array* createSortingRuleBtns(engine::Node* parent, const std::vector<NeighborsSortingRules>& rules,
+                                         const engine::Size& size);
+    void addSortingRuleIconAndDesc(engine::Node* button, NeighborsSortingRules rule);
+    /// Null for a rule without an icon.
+    static engine::Sprite* createSortingRuleIcon(NeighborsSortingRules rule);
+    void selectSortingBtn();
+    void onTouchSortingBtn(engine::Node* button);
+    void restoreTouchedSortingBtn();
+    void cancelSelectSortingBtn();
+    void onButtonTriangleClicked();
+    void showSortingRulesBtnsBackground(bool show);
+    void showSortingRulesBtns(bool show);
+    void onSortingBtnPressed(engine::Node* button);
+    void sortNeighbors(NeighborsSortingRules rule);
+    void onArrowClicked();
+    void updateArrowMenu();
+    static bool isTouchInNode(engine::Node* node, const engine::Point& point);
+
+    // Search
+
+    bool initTextField();
+    /// The flag goes on to the controller.
+    void doSearchAndLoadResults(const std::string& text, bool flag);
+    bool initDropdowMenuData();
+    void onMenuItemTrianggle();
+
+    //@ Game/Neighbor/ListPanel/NeighborLayerSweep.cpp
+    void initSweep();
+    void toggleSweepMode();
+    void setSweepButtonState();
+    void showSweepTips();
+
+private:
+    bool m_isRemoveMode = false;
+    bool m_isTouchEnded = true;
+    bool m_isShowAddNeighborDock = false;
+    bool m_removedVisitingNeighbor = false;
+    bool m_isSelectFriendLayer = false;
+    int m_familiarity = 0;
+    CNeighborSearchHistoryData m_searchHistoryData;
+    std::map<NeighborsSortingRules, std::string> m_sortingRuleTexts;
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+/// Asks for all neighbours anew.
+class GetNeighborData : public CWebService
+{
+public:
+    GetNeighborData();
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* reply) override;
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+/// Asks for random players, for the drift bottle.
+class GetRandomPlayer : public CWebService
+{
+public:
+    explicit GetRandomPlayer(int count);
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* reply) override;
+};
