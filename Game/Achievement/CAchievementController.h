@@ -32,7 +32,6 @@ public:
     /// Seconds that the products collected next were on their way.
     void setTransferDuration(int seconds) { m_transferDuration = seconds; }
 
-    //@ Game/Achievement/CAchievementControllerGuide.cpp
     /// Shows once where achievements live. True when it does so now.
     bool showAchievementGuideIfNeed();
 

@@ -138,7 +138,6 @@ public:
     void doCloseReturn();
     void onAddFriendTreeHelpCount(int used, int limit);
 
-    //@ Game/Neighbor/CNeighborControllerFriends.cpp
     // Close friends
 
     /// Experience by level.

@@ -60,7 +60,6 @@ public:
     void actualShareImage(const char* message);
     void onSharedImage(bool success);
 
-    //@ Game/ScreenShot/CScreenShotEditorLayerEditing.cpp
     void completedAnimationSequenceNamed(const char* name) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
@@ -79,7 +78,6 @@ public:
     void closeEditor();
 
 protected:
-    //@ Game/ScreenShot/CScreenShotEditorLayer.cpp
     bool initPanel();
     void initCapturePanelMenu();
     /// Draws all that belongs into the picture.
@@ -89,7 +87,6 @@ protected:
     void scheduleSaveImageSuccess(float);
     void scheduleSaveImageFail(float);
 
-    //@ Game/ScreenShot/CScreenShotEditorLayerEditing.cpp
     bool initSharePicPanel();
     void addCapturePic();
     void initScreenshotEditor();

@@ -39,7 +39,6 @@ public:
     /// Moves the chain of map expansions on, or that of blocks.
     void linkToNextExpandTask(bool block);
 
-    //@ Game/Task/CTaskListenerRules.cpp
     /// What one event means to one subtask. True when the subtask is complete now.
     bool updateSubTaskProgress(ISubTaskProgressHandler* handler, SubTaskData* subTask, const QMEvent& event);
 
@@ -52,7 +51,6 @@ private:
         std::set<TaskProgressData> completed;
     };
 
-    //@ Game/Task/CTaskListener.cpp
     void updateCurrentTasks(const QMEvent& event, Round& round);
     void updateTask(StoryData& story, const QMEvent& event, Round& round);
     bool updateTaskProgress(StoryData& story, TaskData* task, const QMEvent& event,

@@ -148,7 +148,6 @@ public:
     int popGalleryLayerWithTimeMachineShowing();
     int getTimeMachineProgressRate();
 
-    //@ Game/Task/CTaskServiceGoto.cpp
     // The buttons of subtasks
 
     /// The button's text. Null is no button, and leaves the tag alone.
@@ -162,7 +161,6 @@ public:
     CMaterialTapTipsLayer* getMaterialTapTipsLayer(int storyId, int position);
 
 private:
-    //@ Game/Task/CTaskService.cpp
     void updateTimeMachine(float);
     void updateStarrySky(float);
 

@@ -84,7 +84,6 @@ protected:
     virtual void onMenuPressed(engine::Object* sender);
     void menuBuddyIconTouch(engine::Object* sender);
 
-    //@ Game/Neighbor/ListPanel/NeighborCellBaseTips.cpp
     virtual void showTapTips(engine::Touch* touch);
     /// The rows of the bubble that tells more. Null when they can't be built.
     engine::Array* createTipNodes();

@@ -93,12 +93,10 @@ public:
     /// Tells the script whom the player chose. False without a script function.
     bool excuteScriptHandler(const char* uid);
 
-    //@ Game/Neighbor/ListPanel/NeighborLayerSweep.cpp
     /// A neighbour was marked for cleaning, or no longer.
     void refreshSweep(bool reload);
     void setSweepMode(bool on);
 
-    //@ Game/Neighbor/ListPanel/NeighborLayerSortAndSearch.cpp
     bool onTextFieldAttachWithIME(engine::TextField* field) override;
     bool onTextFieldDetachWithIME(engine::TextField* field) override;
     bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;
@@ -106,7 +104,6 @@ public:
     void onSelectDropdownMenuItem(engine::Node* item) override;
 
 protected:
-    //@ Game/Neighbor/ListPanel/NeighborLayer.cpp
     void setNeighborViewTab(bool closeFriends);
     void onChangeMiyouTab(bool closeFriends);
     void refreshNeighborList(double serverTime);
@@ -116,7 +113,6 @@ protected:
     static bool isFirstTimeOpenTheLayer();
     void onMenuPressed(engine::Object* sender);
 
-    //@ Game/Neighbor/ListPanel/NeighborLayerSortAndSearch.cpp
     // Sorting
 
     void loadSortingRuleDesc();
@@ -149,7 +145,6 @@ protected:
     bool initDropdowMenuData();
     void onMenuItemTrianggle();
 
-    //@ Game/Neighbor/ListPanel/NeighborLayerSweep.cpp
     void initSweep();
     void toggleSweepMode();
     void setSweepButtonState();

@@ -58,15 +58,12 @@ public:
     void onTaskChanged(const std::vector<int>& finished, const std::vector<int>& added);
     void onMenuPressed(engine::Object* sender);
 
-    //@ Game/Task/UI/CTaskDetailLayerMissions.cpp
     /// Shows the time that the story has left.
     void updateRemainTime(RemainTime time);
 
-    //@ Game/Task/UI/CTaskDetailLayerGoto.cpp
     void onSubTaskMenuPressed(engine::Object* sender);
 
 protected:
-    //@ Game/Task/UI/CTaskDetailLayer.cpp
     void initTitle();
     void initRewardView();
     /// Builds one row; not when the whole story was skipped.
@@ -86,7 +83,6 @@ protected:
     void skipSubtask();
     engine::Point getAnimationPos(int index) const;
 
-    //@ Game/Task/UI/CTaskDetailLayerGoto.cpp
     void closeAndGoto(engine::Node* button);
     /// What a subtask is about, or null.
     const char* getMaterialId(int index) const;
@@ -94,7 +90,6 @@ protected:
     CMaterialTapTipsLayer* popTips(int index);
     void adjustTapTipsPosition(CMaterialTapTipsLayer* tips, engine::Touch* touch);
 
-    //@ Game/Task/UI/CTaskDetailLayerMissions.cpp
     /// A phase of a mission, which ends with a special reward.
     struct TLSpecialRewardInfo
     {
