@@ -19,8 +19,4 @@ public:
 
     void addHandOnAchievementHouse(float);
     void close();
-
-private:
-    bool m_touchMoved = false;
-    bool m_handShown = false;
 };

@@ -9,7 +9,7 @@ CAchievementLayer* CAchievementLayer::create()
     return nullptr;
 }
 
-CAchievementLayer::CAchievementLayer()
+CAchievementLayer::CAchievementLayer() : QMLayer(layoutFile, true, "CAchievementLayer")
 {
     NOT_BUILT_YET;
 }

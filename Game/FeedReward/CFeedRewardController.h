@@ -85,7 +85,6 @@ private:
     std::string m_triggerType;
     std::string m_triggerId;
     kFeedRewardRecieverRewardStatus m_receiverRewardStatus = kFeedRewardReceiverNone;
-    const CFeedRewardConfig* m_currentConfig = nullptr; ///< one of the list
     std::vector<CFeedRewardConfig> m_configs;
     CFeedRewardLayer* m_layerInstance = nullptr; ///< it takes itself out
 };

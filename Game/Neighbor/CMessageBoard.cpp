@@ -8,10 +8,7 @@ CMessageBoard* CMessageBoard::create(AreaData*)
     return nullptr;
 }
 
-CMessageBoard::CMessageBoard(AreaData*)
-{
-    NOT_BUILT_YET;
-}
+CMessageBoard::CMessageBoard(AreaData* data) : ConstructableBuilding(data) {}
 
 void CMessageBoard::onTappedInHome()
 {

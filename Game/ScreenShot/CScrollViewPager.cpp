@@ -2,7 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-CScrollViewPager::CScrollViewPager(engine::ScrollView*, int, int, float)
+CScrollViewPager::CScrollViewPager(engine::ScrollView*, int, int, float adjustSpeed) : m_adjustSpeed(adjustSpeed)
 {
     NOT_BUILT_YET;
 }

@@ -29,15 +29,5 @@ public:
     int getTouchedItemIndex(const engine::Point& point) const;
 
 private:
-    engine::Weak<engine::ScrollView> m_view;
-    int m_pageCount;
-    engine::Size m_viewSize;
-    int m_currentPage = 0;
     float m_adjustSpeed;
-    engine::Point m_touchBeginOffset;
-    int m_itemCount = 0;
-    int m_itemsPerPage;
-    float m_margin = 0;
-    float m_itemWidth = 0;
-    float m_gap = 0;
 };

@@ -51,5 +51,4 @@ private:
     std::string m_picture;
     std::string m_extra;
     std::string m_message;
-    SHARETYPE m_shareType;
 };

@@ -37,7 +37,6 @@ public:
 private:
     void setMenuPriority(float);
 
-    WechatWindowDelegate* m_delegate;
     bool m_isDelegateReleased = false;
     bool m_isNeedAdjustPriority = false;
 };

@@ -147,7 +147,5 @@ private:
     int m_askExtraPermissionInterval = 3;
     bool m_preLogin = false;
     Zentik::SNSUser m_currentSNSUser;
-    bool m_isInitialized = false;
-    bool m_isBIEventSent = false;
     std::map<kSNSPlatform, std::string> m_platformBindings;
 };

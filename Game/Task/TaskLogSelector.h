@@ -35,7 +35,6 @@ public:
     void loggerCallback(engine::Dictionary* record);
 
 private:
-    TaskLogCallback* m_registration = nullptr;
     std::set<std::string> m_filters;
     engine::Ref<engine::Array> m_log;
     engine::ScriptHandler m_scriptHandler;

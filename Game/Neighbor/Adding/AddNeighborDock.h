@@ -18,8 +18,4 @@ protected:
     void initMethodCell();
     engine::Node* createMethodCell(const AddNeighborInfo& info);
     void onMenuPressed(engine::Object* sender);
-
-private:
-    bool m_showTitle;
-    bool m_colorTitle;
 };

@@ -14,9 +14,9 @@ CAddCloseFriendLayer* CAddCloseFriendLayer::createWithPreferId(const char*)
     return nullptr;
 }
 
-CAddCloseFriendLayer::CAddCloseFriendLayer(const char*)
+CAddCloseFriendLayer::CAddCloseFriendLayer(const char* preferredUid)
+    : QMLayer(layoutFile, true, "CAddCloseFriendLayer"), m_preferredUid(preferredUid ? preferredUid : "")
 {
-    NOT_BUILT_YET;
 }
 
 CAddCloseFriendLayer::~CAddCloseFriendLayer() = default;

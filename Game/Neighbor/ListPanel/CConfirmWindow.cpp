@@ -8,10 +8,7 @@ CConfirmWindow* CConfirmWindow::create()
     return nullptr;
 }
 
-CConfirmWindow::CConfirmWindow()
-{
-    NOT_BUILT_YET;
-}
+CConfirmWindow::CConfirmWindow() : QMLayer("CloseFriendConfirm.ccbi", true, "QMLayer_ConfirmWindow") {}
 
 void CConfirmWindow::initialize(PlayerData*, int)
 {

@@ -28,7 +28,4 @@ protected:
     bool initMenu() override;
     bool initPropertiesIcon() override;
     void onMenuPressed(engine::Object* sender) override;
-
-private:
-    int m_requiredLevel;
 };
