@@ -23,6 +23,7 @@
 #include "Game/Loading/NewLoadingSceneV2.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/UI/Alert/QMAlertWindow.h"

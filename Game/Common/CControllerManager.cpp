@@ -1,6 +1,7 @@
 #include "Game/Common/CControllerManager.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Achievement/CAchievementController.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
@@ -8,8 +9,11 @@
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationContext.h"
+#include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/InviteAchievement/InviteAchieveController.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Neighbor/CNeighborController.h"
@@ -18,6 +22,8 @@
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Story/CLevelStoryController.h"
 #include "Game/ThirdFarm/CThirdFarmController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/Warehouse/WarehouseController.h"
@@ -25,17 +31,23 @@
 CControllerManager::CControllerManager()
     : m_shopController(std::make_shared<CShopController>()),
       m_secondShopController(std::make_shared<CShopController>()),
+      m_achievementController(std::make_shared<CAchievementController>()),
+      m_tlMissionController(std::make_shared<CTLMissionController>()),
       m_neighborController(std::make_shared<CNeighborController>()),
       m_kitchenController(std::make_shared<KitchenController>()),
+      m_levelStoryController(std::make_shared<CLevelStoryController>()),
       m_batchProducingController(std::make_shared<CBatchProducingController>()),
       m_fishingController(std::make_shared<CFishingController>()), m_barnController(std::make_shared<BarnController>()),
       m_warehouseController(std::make_shared<WarehouseController>()),
       m_secondWarehouseController(std::make_shared<WarehouseController>()),
+      m_inviteAchieveController(std::make_shared<InviteAchieveController>()),
       m_updateGiftController(std::make_shared<CUpdateGiftController>()),
       m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
       m_thirdFarmController(std::make_shared<CThirdFarmController>()),
       m_noticeCenter(std::make_shared<CNoticeCenter>()), m_sceneManager(std::make_shared<CSceneManager>()),
+      m_feedRewardController(std::make_shared<CFeedRewardController>()),
+      m_facebookLoginReminderController(std::make_shared<CFacebookLoginReminderController>()),
       m_snsManager(std::make_shared<CSNSManager>()), m_accountManager(std::make_shared<CAccountManager>()),
       m_notificationContext(std::make_shared<CNotificationContext>())
 {
