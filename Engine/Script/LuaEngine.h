@@ -52,4 +52,10 @@ private:
     std::unique_ptr<LuaScripts> m_scripts;
     int m_lastHandler = 0;
 };
+
+/// Where native code pushes arguments and calls script functions.
+inline LuaStack& luaStack()
+{
+    return *LuaEngine::instance()->getStack();
+}
 }

@@ -15,17 +15,10 @@
 #include <memory>
 
 using engine::LuaStack;
+using engine::luaStack;
 
 namespace Zentik
 {
-namespace
-{
-LuaStack& getStack()
-{
-    return *engine::LuaEngine::instance()->getStack();
-}
-}
-
 CFeature::CFeature(const char* name, bool willDownloadUIResources)
     : m_name(name ? name : ""), m_willDownloadUIResources(willDownloadUIResources)
 {
@@ -47,8 +40,8 @@ bool CFeature::launch(const char* script)
 
 void CFeature::shutdown()
 {
-    if (m_isEnabled && requireController() && getStack().pushGlobalFunction("shutdown_" + m_name))
-        getStack().executeFunction(0);
+    if (m_isEnabled && requireController() && luaStack().pushGlobalFunction("shutdown_" + m_name))
+        luaStack().executeFunction(0);
 }
 
 // Data
@@ -72,7 +65,7 @@ void CFeature::parsing()
     const CPerfEnterExit probe("CFeature::parsing----%s", m_name.c_str());
     // A script may hand over new data meanwhile.
     const std::string data = std::exchange(m_parsingData, {});
-    LuaStack& stack = getStack();
+    LuaStack& stack = luaStack();
     if (stack.pushGlobalFunction("parseDataLua_" + m_name))
     {
         stack.pushString(data);
@@ -114,11 +107,11 @@ void CFeature::addInnerDownloadResources(CResourceDownloadCollection* batch, boo
 {
     if (!requireController() || m_name == "farm_contest")
         return;
-    if (!getStack().pushGlobalFunction(m_name +
+    if (!luaStack().pushGlobalFunction(m_name +
                                        (neighbor ? "_addDownloadResources_neighbor" : "_addDownloadResources")))
         return;
-    getStack().pushUserData(batch, "CResourceDownloadCollection");
-    getStack().executeFunction(1);
+    luaStack().pushUserData(batch, "CResourceDownloadCollection");
+    luaStack().executeFunction(1);
 }
 
 void CFeature::onZipResourceDownloadSuccess(int tag)
@@ -133,10 +126,10 @@ void CFeature::onZipResourceDownloadFailure(int tag)
 
 void CFeature::reportDownload(const char* function, int tag)
 {
-    if (!requireController() || !getStack().pushGlobalFunction(m_name + function))
+    if (!requireController() || !luaStack().pushGlobalFunction(m_name + function))
         return;
-    getStack().pushInt(tag);
-    getStack().executeFunction(1);
+    luaStack().pushInt(tag);
+    luaStack().executeFunction(1);
 }
 
 void CFeature::resolveResourcePath(std::string& out, const char* file)
@@ -151,7 +144,7 @@ void CFeature::scheduleFeatureLocalNotif()
 {
     if (!m_isEnabled || !requireController())
         return;
-    if (!getStack().pushGlobalFunction(m_name + "_ScheduleNotification") || !getStack().call(0, 0))
+    if (!luaStack().pushGlobalFunction(m_name + "_ScheduleNotification") || !luaStack().call(0, 0))
         getEngine()->getDefaultLogger()->writeFormatLog(LogWarning, LogCategory::Feature,
                                                         "%s::parsing: Failed to call ScheduleNotification function",
                                                         m_name.c_str());

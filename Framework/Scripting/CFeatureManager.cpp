@@ -13,6 +13,7 @@
 #include "Library/Util/CStringHelper.h"
 
 using engine::LuaStack;
+using engine::luaStack;
 
 namespace Zentik
 {
@@ -20,11 +21,6 @@ namespace
 {
 /// What the player reaches within so many levels is downloaded.
 constexpr int levelsAhead = 5;
-
-LuaStack& getStack()
-{
-    return *engine::LuaEngine::instance()->getStack();
-}
 
 bool areScriptsEnabled()
 {
@@ -199,7 +195,7 @@ void CFeatureManager::shutdownAll()
 void CFeatureManager::luaGlobal(ELuaGlobalCall moment, const engine::LuaValue::List* values)
 {
     const CPerfEnterExit probe("CFeatureManager::luaGlobal");
-    LuaStack& stack = getStack();
+    LuaStack& stack = luaStack();
     if (!stack.pushGlobalFunction("LUA_GLOBAL_CALL"))
         return;
     stack.pushInt(moment);

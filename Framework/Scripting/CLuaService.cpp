@@ -18,6 +18,7 @@
 
 using engine::LuaEngine;
 using engine::LuaStack;
+using engine::luaStack;
 
 namespace Zentik
 {
@@ -26,11 +27,6 @@ std::mutex CLuaService::s_mutex;
 
 namespace
 {
-LuaStack& getStack()
-{
-    return *LuaEngine::instance()->getStack();
-}
-
 bool hasFile(const std::string& root, const char* script)
 {
     return !root.empty() && getEngine()->getFileManager()->fileExistsAtPath((root + "/" + script).c_str());
@@ -48,7 +44,7 @@ void addSearchPath(const std::string& root)
 /// functions of its own for its fields, so these are used in a call that catches their errors.
 bool pushTableAccess(lua_CFunction access, const char* table)
 {
-    lua_State* const state = getStack().getState();
+    lua_State* const state = luaStack().getState();
     if (CStringHelper::isNullOrEmpty(table) || !lua_checkstack(state, 5))
         return false;
     lua_pushcfunction(state, access);
@@ -68,7 +64,7 @@ template <class Use> bool readField(const char* table, const char* key, Use use)
         lua_gettable(state, 1);
         return 1;
     };
-    LuaStack& stack = getStack();
+    LuaStack& stack = luaStack();
     if (!pushTableAccess(get, table))
         return false;
     stack.pushString(key);
@@ -86,7 +82,7 @@ void writeField(const char* table, const char* key, const engine::LuaValue& valu
         lua_settable(state, 1);
         return 0;
     };
-    LuaStack& stack = getStack();
+    LuaStack& stack = luaStack();
     if (!pushTableAccess(set, table))
         return;
     stack.pushString(key);
@@ -100,7 +96,7 @@ bool callGlobal(CLuaService& service, const char* script, const char* function,
 {
     if (script && !service.requireScript(script))
         return false;
-    LuaStack& stack = getStack();
+    LuaStack& stack = luaStack();
     return function && stack.pushGlobalFunction(function) && stack.call(pushArguments(stack), 0);
 }
 }
@@ -165,7 +161,7 @@ void CLuaService::reset()
     if (m_isInitialised)
     {
         clear();
-        getStack().reset();
+        luaStack().reset();
     }
     init();
 }

@@ -11,15 +11,11 @@
 #include <optional>
 
 using engine::LuaStack;
+using engine::luaStack;
 using engine::LuaValue;
 
 namespace
 {
-LuaStack& getStack()
-{
-    return *engine::LuaEngine::instance()->getStack();
-}
-
 bool requireScript(const std::string& script)
 {
     return Zentik::getEngine()->getLuaService()->requireScript(script.c_str());
@@ -55,7 +51,7 @@ bool CLuaHelper::pushParamsToLuaStack(lua_State* state, const Values& parameters
     if (!lua_checkstack(state, static_cast<int>(parameters.size())))
         return false;
     for (const LuaValue& parameter : parameters)
-        if (!getStack().pushValue(parameter))
+        if (!luaStack().pushValue(parameter))
             return false;
     return true;
 }
@@ -77,7 +73,7 @@ bool CLuaHelper::popResultsFromLuaStack(lua_State* state, Values& results, int c
 bool CLuaHelper::executeGlobalFunction(const std::string& function, const Values& parameters, Values& results,
                                        int count)
 {
-    LuaStack& stack = getStack();
+    LuaStack& stack = luaStack();
     lua_State* const state = stack.getState();
     const int height = lua_gettop(state);
     if (function.empty() || !stack.pushGlobalFunction(function))
@@ -137,7 +133,7 @@ bool CLuaHelper::executeGlobalFunction(const std::string& function, Values& resu
 bool CLuaHelper::executeGlobalFunction(const std::string& script, const std::string& function, const std::string& type,
                                        void* pointer)
 {
-    LuaStack& stack = getStack();
+    LuaStack& stack = luaStack();
     if (!requireScript(script) || !stack.pushGlobalFunction(function))
         return false;
     stack.pushUserData(pointer, type.c_str());

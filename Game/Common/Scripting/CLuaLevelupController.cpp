@@ -105,7 +105,7 @@ Ref<Array> CLuaLevelupController::call(HandlerKind kind, const LuaValue::List& a
     const engine::ScriptEngine* const scripts = engine::ScriptEngine::getCurrent();
     if (handler <= 0 || !scripts || scripts->getScriptType() != engine::ScriptEngine::lua)
         return answers;
-    engine::LuaStack& stack = *engine::LuaEngine::instance()->getStack();
+    engine::LuaStack& stack = engine::luaStack();
     stack.pushInt(m_objectId);
     for (const LuaValue& argument : arguments)
         stack.pushValue(argument);

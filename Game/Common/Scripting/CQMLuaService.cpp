@@ -18,45 +18,41 @@
 
 using engine::LuaEngine;
 using engine::LuaStack;
+using engine::luaStack;
 
 int g_nLuaErrorCount = 0;
 
 namespace
 {
-LuaStack& getStack()
-{
-    return *LuaEngine::instance()->getStack();
-}
-
 void push(int value)
 {
-    getStack().pushInt(value);
+    luaStack().pushInt(value);
 }
 
 void push(float value)
 {
-    getStack().pushNumber(value);
+    luaStack().pushNumber(value);
 }
 
 void push(const char* value)
 {
-    getStack().pushString(value);
+    luaStack().pushString(value);
 }
 
 void push(const std::string& value)
 {
-    getStack().pushString(value);
+    luaStack().pushString(value);
 }
 
 /// Scripts may keep it, so they get a copy.
 void push(const QMEvent& event)
 {
-    engine::binding::push(getStack().getState(), event);
+    engine::binding::push(luaStack().getState(), event);
 }
 
 void push(engine::Node* node)
 {
-    getStack().pushObject(node, "Node");
+    luaStack().pushObject(node, "Node");
 }
 }
 
@@ -68,7 +64,7 @@ template <class... A> void CQMLuaService::callHandlers(HandlerKind kind, const A
     for (const int handler : getHandlers(kind))
     {
         (push(arguments), ...);
-        getStack().executeFunctionByHandler(handler, sizeof...(A));
+        luaStack().executeFunctionByHandler(handler, sizeof...(A));
     }
 }
 
@@ -175,7 +171,7 @@ void CQMLuaService::executeOnTaskCompleted(int task, const std::string& storyTyp
 
 void CQMLuaService::postOpenState()
 {
-    tolua_Game_open(getStack().getState());
+    tolua_Game_open(luaStack().getState());
 }
 
 void CQMLuaService::clear()

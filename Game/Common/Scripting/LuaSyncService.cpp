@@ -49,7 +49,7 @@ void LuaSyncService::process(Zentik::IDataObject* root)
     {
         size_t size = 0;
         const std::unique_ptr<char[]> text(root->serialize(size));
-        engine::LuaStack& stack = *engine::LuaEngine::instance()->getStack();
+        engine::LuaStack& stack = engine::luaStack();
         stack.pushString(m_action);
         stack.pushUserData(root, "IDataObject");
         stack.pushString(text ? std::string(text.get(), size ? size - 1 : 0) : "");
