@@ -81,7 +81,7 @@ void CTLMissionController::requestGetRewards(int)
     NOT_BUILT_YET;
 }
 
-void CTLMissionController::updateLimitedStories(float)
+void CTLMissionController::updateLimiteStory(float)
 {
     NOT_BUILT_YET;
 }

@@ -35,7 +35,7 @@ public:
     void requestGetRewards(int storyId);
 
 private:
-    void updateLimitedStories(float);
+    void updateLimiteStory(float);
     void updateCollectStories(float);
 
     CTLMissionContext m_context;

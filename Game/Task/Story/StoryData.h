@@ -35,7 +35,7 @@ public:
     void toNext(const char* storyId);
 
     std::map<int, bool> skipped; ///< by subtask index, from 0
-    int extra = 0;               ///< only copied along
+    int tileId = 0;              ///< the piece of land that a block story unlocks
 };
 
 /// A running story that unlocks the second farm.

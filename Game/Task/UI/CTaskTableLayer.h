@@ -26,7 +26,7 @@ public:
     ~CTaskTableLayer() override;
 
     void reload();
-    Visibility getVisiblity() const { return m_visibility; }
+    Visibility getVisibility() const { return m_visibility; }
     void setVisiblity(Visibility visibility);
     /// The next reload marks these stories and brings the first into sight.
     void resetNewTasks(const std::vector<int>& storyIds);
