@@ -1,6 +1,7 @@
 #include "Game/Common/Audio/SoundEffectManager.h"
 
 #include "Engine/Platform/Random.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Engine/CEngine.h"
 #include "Game/Common/GlobalData.h"
@@ -130,3 +131,5 @@ void playRandomEffect()
 {
     play(animalSounds[drawIndex(std::size(animalSounds))]);
 }
+
+static const auto binding = engine::ScriptGlobals("Game").function("playRandomEffect", &playRandomEffect);

@@ -25,8 +25,17 @@
 namespace
 {
 constexpr int mostCensoredWords = 10;
-constexpr int minutesPerHour = 60;
-constexpr int minutesPerDay = 24 * minutesPerHour;
+
+/// In which a remaining time is told, the longest first.
+struct Unit
+{
+    int minutes;
+    const char* key;
+    const char* keyWithName;
+};
+constexpr Unit units[] = {{1440, "limited_item_day", "limited_item_purchase_day"},
+                          {60, "limited_item_hour", "limited_item_purchase_hour"},
+                          {1, "limited_item_minute", "limited_item_purchase_minute"}};
 
 /// A position drawn by weight, -1 without any weight.
 int draw(const std::vector<int>& weights)
@@ -238,24 +247,16 @@ std::string QMUtils::getDaysOrHoursString(StoreData* item, bool withName)
         return {};
 
     const int minutes = limit->limitDuration;
-    std::string unit = "minute";
-    int count = minutes;
-    if (minutes >= minutesPerDay)
-    {
-        unit = "day";
-        count = minutes / minutesPerDay;
-    }
-    else if (minutes >= minutesPerHour)
-    {
-        unit = "hour";
-        count = minutes / minutesPerHour;
-    }
+    const Unit* unit = units;
+    while (minutes < unit->minutes && unit->minutes > 1)
+        ++unit;
+    const int count = minutes / unit->minutes;
 
     const Zentik::CLocalizationManager* const texts = Zentik::getEngine()->getLocalizationManager();
     if (!withName)
-        return texts->getStringWithInt(("limited_item_" + unit).c_str(), count);
+        return texts->getStringWithInt(unit->key, count);
     engine::Array* const values = engine::Array::create();
     values->addObject(engine::String::create(item->getName()));
     values->addObject(engine::String::create(std::to_string(count)));
-    return texts->getStringWithList(("limited_item_purchase_" + unit).c_str(), values);
+    return texts->getStringWithList(unit->keyWithName, values);
 }

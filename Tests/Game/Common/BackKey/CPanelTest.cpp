@@ -1,6 +1,7 @@
 #include "Game/Common/BackKey/CPanel.h"
 
 #include "Engine/Scene/Scene.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Common/BackKey/Inspector.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
@@ -51,4 +52,18 @@ TEST_F(CPanelTest, AScriptsPanelLeavesTheAnswerToTheScript)
     panel->unregisterBackFun();
     EXPECT_FALSE(scripts.isKept(yes));
     EXPECT_EQ(panel->getScriptFunid(), CPanel::closeOnBack);
+}
+
+TEST_F(CPanelTest, ScriptsReachWhatTheyShare)
+{
+    engine::openScriptModule(scripts.stack.getState(), "Game");
+    scripts.run(R"(
+        local panel = CPanel:create()
+        panel:registerBackFun(function() return 1 end)
+        note(tostring(panel:respondToBackBtn()), tostring(panel:getKeyBack()))
+        note(QMUtils.StoreItemTypeBarn, QMUtils:zIndexAtGridPoint(3, 4))
+        note(tostring(QMUtils:getAvailableResourcePath('none.png', false)))
+        Inspector:instance():addInspectObj(panel)
+        Inspector:instance():removeAllInspectObj())");
+    EXPECT_EQ(scripts.takeNotes(), "true true;7 7;nil;");
 }
