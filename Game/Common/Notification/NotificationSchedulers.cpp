@@ -1,6 +1,5 @@
 #include "Game/Common/Notification/NotificationSchedulers.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Application/GameApplication.h"
@@ -21,6 +20,12 @@
 #include "Game/Promotion/DiscountData.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/Store/TokenStore/CMysteryStoreData.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Mission/CTLMissionContext.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Mission/CTLMissionData.h"
+#include "Game/Task/Story/StoryData.h"
+#include "Game/Task/Story/TaskData.h"
 
 #include <algorithm>
 #include <ctime>
@@ -54,6 +59,20 @@ int getDays(NOTIFICATION_TYPE type)
 {
     const NotifSetting* const setting = getNotificationContext().getNotifSetting(type);
     return setting ? std::max(setting->m_nReminderDays, 1) : 1;
+}
+
+/// On its first days and on its last ones. Both times are the server's.
+void remindOfStory(int64_t start, int64_t end, const std::string& title, const NotifSetting& setting)
+{
+    const int64_t now = getNow();
+    if (now <= start || now >= end)
+        return;
+    for (int64_t i = 1; i <= setting.m_nStartDay && start + day * i < end; ++i)
+        remind(start + day * i - now, getReminderText("notific_mission_limit_start", title),
+               NotificationTypeLimitedStory);
+    for (int64_t i = setting.m_nEndDay; i >= 1; --i)
+        remind(end - day * i - now, getReminderText("notific_mission_limit_end", {title, std::to_string(i)}),
+               NotificationTypeLimitedStory);
 }
 
 void remindByScripts(const char* name)
@@ -138,7 +157,20 @@ void scheduleDailyBonusAndCalendarNotification()
 
 void scheduleLimitStoryNotification()
 {
-    NOT_BUILT_YET;
+    const NotifSetting* const setting = getNotificationContext().getNotifSetting(NotificationTypeLimitedStory);
+    if (!setting || !setting->m_bEnable)
+        return;
+    const CTLMissionContext& missions = *controllers()->getTLMissionController()->getContext();
+    std::vector<StoryData> stories;
+    missions.limitStorysWithoutCollectStorys(stories);
+    for (const StoryData& story : stories)
+    {
+        const CTLMissionData* const mission = missions.getLimiteStory(story.getId());
+        const TaskData* const task = CTaskService::instance()->getStoryData(story.getId());
+        const char* const title = task ? task->getTitle() : nullptr;
+        if (missions.isAvailableLimiteStory(story.getId()) && mission && mission->getStoryType() && title)
+            remindOfStory(mission->getStartTime(), mission->getEndTime(), title, *setting);
+    }
 }
 
 void scheduleNormalDiscountExpirationNotification()
