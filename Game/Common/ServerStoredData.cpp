@@ -25,34 +25,34 @@ bool ServerStoredData::hasKey(const char*) const
     return false;
 }
 
-bool ServerStoredData::getBoolForKey(const char*, bool) const
+bool ServerStoredData::getBoolForKey(const char*, bool fallback) const
 {
     NOT_BUILT_YET;
-    return false;
+    return fallback;
 }
 
-int ServerStoredData::getIntegerForKey(const char*, int) const
+int ServerStoredData::getIntegerForKey(const char*, int fallback) const
 {
     NOT_BUILT_YET;
-    return 0;
+    return fallback;
 }
 
-float ServerStoredData::getFloatForKey(const char*, float) const
+float ServerStoredData::getFloatForKey(const char*, float fallback) const
 {
     NOT_BUILT_YET;
-    return 0;
+    return fallback;
 }
 
-double ServerStoredData::getDoubleForKey(const char*, double) const
+double ServerStoredData::getDoubleForKey(const char*, double fallback) const
 {
     NOT_BUILT_YET;
-    return 0;
+    return fallback;
 }
 
-std::string ServerStoredData::getStringForKey(const char*, const std::string&) const
+std::string ServerStoredData::getStringForKey(const char*, const std::string& fallback) const
 {
     NOT_BUILT_YET;
-    return {};
+    return fallback;
 }
 
 void ServerStoredData::setBoolForKey(const char*, bool)

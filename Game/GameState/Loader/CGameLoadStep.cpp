@@ -1,14 +1,50 @@
 #include "Game/GameState/Loader/CGameLoadStep.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
 
-const char* g_GetLoadStepName(int)
+#include <iterator>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return "";
+constexpr const char* names[] = {"LOADSTEP_getServerUriConfig",
+                                 "LOADSTEP_getVersionInfo",
+                                 "LOADSTEP_getImageAdConfig",
+                                 "LOADSTEP_getStoreConfig",
+                                 "LOADSTEP_getStoryConfig",
+                                 "LOADSTEP_GetConfigInOne",
+                                 "LOADSTEP_GetAccountData",
+                                 "LOADSTEP_GetUserData",
+                                 "LOADSTEP_UserVerification",
+                                 "LOADSTEP_GetResourcesVersionInfo",
+                                 "LOADSTEP_DownloadResources",
+                                 "LOADSTEP_GetReceiverFeedReward",
+                                 "LOADSTEP_LightLoad",
+                                 "LOADSTEP_ParseUserData",
+                                 "LOADSTEP_FishingGetData",
+                                 "LOADSTEP_LoadNeighbor",
+                                 "LOADSTEP_LoadSecondFarm",
+                                 "LOADSTEP_ParseSecondFarm",
+                                 "LOADSTEP_LoadFCVisit",
+                                 "LOADSTEP_LoadMap",
+                                 "LOADSTEP_LoadThirdFarm",
+                                 "LOADSTEP_LoadStranger",
+                                 "LOADSTEP_CheckVersion",
+                                 "LOADSTEP_DownloadSettings",
+                                 "LOADSTEP_WaitPostReturn",
+                                 "LOADSTEP_IdentityVerification",
+                                 "LOADSTEP_CopyBuiltInResources",
+                                 "LOADSTEP_WaitSelectServiceHost",
+                                 "LOADSTEP_Login",
+                                 "LOADSTEP_SceneLoaded"};
 }
 
-void CGameLoadStep::onStartStep(int, int)
+const char* g_GetLoadStepName(int type)
 {
-    NOT_BUILT_YET;
+    const bool isKnown = type >= 0 && type < static_cast<int>(std::size(names));
+    return isKnown ? names[type] : "UNKNOWN_Step";
+}
+
+void CGameLoadStep::onStartStep(int type, int stepCount)
+{
+    getApp()->getEventCenter()->sigStartLoadStep(this, type, stepCount);
 }

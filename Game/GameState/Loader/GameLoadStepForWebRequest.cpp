@@ -1,18 +1,42 @@
 #include "Game/GameState/Loader/GameLoadStepForWebRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/WebService/CWebContext.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Net/HTTP/CWebRequestBase.h"
+
+#include <sstream>
 
 void GameLoadStepForWebRequest::onWebRequestSuccessed(Zentik::CWebRequestBase*)
 {
-    NOT_BUILT_YET;
+    if (m_delegate && getApp()->getGameLoader())
+        m_delegate->onStepCompleted(nullptr, this);
 }
 
-void GameLoadStepForWebRequest::onWebRequestFailed(Zentik::CWebRequestBase*)
+void GameLoadStepForWebRequest::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    Zentik::CError* const error = request->getError();
+    if (error->getCategory() == LogCategory::UserData && m_retryCount)
+    {
+        --m_retryCount;
+        std::stringstream description;
+        error->writeTo(description);
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::GameLoader,
+                                                     "Retry load step: %d for error: %s", getType(),
+                                                     description.str().c_str());
+        request->resetError();
+        execute();
+        return;
+    }
+    if (m_delegate)
+        m_delegate->onStepCompleted(error, this);
 }
 
 void GameLoadStepForWebRequest::preExecute()
 {
-    NOT_BUILT_YET;
+    if (m_isRetry)
+        return;
+    m_isRetry = true;
+    m_retryCount = static_cast<char>(getApp()->getWebContext()->getRetryCountForConfig());
 }

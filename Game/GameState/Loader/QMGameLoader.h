@@ -5,6 +5,11 @@
 
 #include <memory>
 
+namespace Zentik
+{
+class CWebRequestBase;
+}
+
 class QMPerfSpeedBI;
 
 /// The ways into a farm that have a loader. Scripts know the numbers.
@@ -59,6 +64,12 @@ protected:
     using Zentik::GameLoader::update;
 
 private:
+    void addVisit(Zentik::IGameLoadStep* dataStep);
+    /// These follow once the farm's data has come.
+    void addStepsOfLightLoad(Zentik::CWebRequestBase* answer);
+    void addStepsOfSecondFarm(Zentik::CWebRequestBase* answer);
+    void recordStep();
+
     GameLoadType m_type;
     Zentik::CPerfMeter m_meter;
     std::unique_ptr<QMPerfSpeedBI> m_recorder; ///< only for some types
