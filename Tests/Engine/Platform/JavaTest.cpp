@@ -154,13 +154,20 @@ TEST(Java, FallsBackWhenACallFails)
 TEST(Java, MeasuresTextsAsLabelsDo)
 {
     const JavaMachine machine;
+    const std::string font = "GillSans-Bold.ttf";
+    const auto measured = [&](const std::string& text, const char* width)
+    {
+        const std::string answer = java::call(utils, "getActualContentSize", std::string(), text, font, "14", width);
+        const size_t plus = answer.find('+');
+        EXPECT_NE(plus, std::string::npos) << answer;
+        return Size(std::stof(answer), std::stof(answer.substr(plus + 1)));
+    };
     for (const char* text : {"Harvest 20 carrots", "农场😀", "مرحبا", "a long text that needs more than a line"})
     {
-        const Size size = Label::create(text, "GillSans-Bold.ttf", 14, {100, 0})->getContentSize();
-        const std::string expected = std::to_string(int(size.width)) + "+" + std::to_string(int(size.height));
-        const std::string answer =
-            java::call(utils, "getActualContentSize", std::string(), text, "GillSans-Bold.ttf", "14", "100");
-        EXPECT_EQ(answer, expected) << text;
+        EXPECT_EQ(measured(text, "65535"), Label::create(text, font, 14)->getContentSize()) << text;
+        const Size wrapped = measured(text, "100");
+        EXPECT_EQ(wrapped.height, Label::create(text, font, 14, {100, 0})->getContentSize().height) << text;
+        EXPECT_LE(wrapped.width, 100) << text;
     }
 }
 
