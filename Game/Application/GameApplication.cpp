@@ -1,5 +1,6 @@
 #include "Game/Application/GameApplication.h"
 
+#include "Engine/Files/Files.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Device.h"
@@ -28,6 +29,8 @@ using namespace engine;
 namespace
 {
 constexpr double frameInterval = 1.0 / 240;
+/// Where pictures and layouts lie that come with the application. They are asked for by their names alone.
+constexpr const char* packagedFolders[] = {"images", "layouts"};
 
 void log(const char* line)
 {
@@ -135,6 +138,8 @@ void GameApplication::initEngine()
     if (getTargetPlatform() == Platform::Android)
         CustomAppController::sharedInstance()->setTouchThreshold(graphics->getScreenSize());
     graphics->initCachePath();
+    for (const char* const folder : packagedFolders)
+        Files::addSearchPath(folder);
     director->setAnimationInterval(frameInterval);
 
     trace->trace("before the constant layer");
