@@ -1,11 +1,46 @@
 #pragma once
 
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Layer.h"
+#include "Framework/Graphics/PropertyProtocol.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
-/// Covers the farm while the fishing scene loads.
-class CFishingLoadingLayer : public engine::Layer
+class QMAlertWindow;
+
+/// Loading screen with tips while fishing data and resources arrive. Making one starts the loading.
+class CFishingLoadingLayer : public engine::Layer,
+                             public engine::has_slots,
+                             public engine::AnimationDelegate,
+                             public PropertyProtocol<float>,
+                             public QMAlertWindowDelegate
 {
 public:
+    static CFishingLoadingLayer* create();
+
+    CFishingLoadingLayer();
+    ~CFishingLoadingLayer() override;
+
+    bool init() override;
+    void onEnter() override;
+    void onExit() override;
+    void refresh() override;
+    void completedAnimationSequenceNamed(const char*) override {}
+    /// The shown progress, from 0 to 1, whatever the name.
+    void setProperty(const char* name, const float& value) override;
+    void getProperty(const char* name, float& value) const override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
     /// Offers to leave.
     void onLoadingFailed();
+    void updateLoadingProgress(int stage, int value);
+    void onResourceDownloadComplete(int done, int total, long, long);
+
+protected:
+    void addTips();
+    void initLoadingTitle();
+    void initProgressLable();
+    void startProgressUpdateAction(float duration, bool);
+    void updateLoadingTitle(float = 0);
+    void onLoadingCompleted(float = 0);
 };

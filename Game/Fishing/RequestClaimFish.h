@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+namespace Zentik
+{
+class IDataObject;
+}
+
+/// Asks the server for the catch of a net.
+class RequestClaimFish : public CWebService
+{
+public:
+    RequestClaimFish();
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+};
