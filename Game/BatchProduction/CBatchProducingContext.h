@@ -1,14 +1,46 @@
 #pragma once
 
-#include "Engine/Base/Array.h"
+#include "Engine/Base/Object.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
 
-/// The batches that are being made.
+#include <memory>
+#include <vector>
+
+class AreaData;
+class CBatchProducingState;
+class IFeatureLevelupCallback;
+
+/// All running batches, and how many may run at once.
 class CBatchProducingContext
 {
 public:
-    /// CBatchProducingState, in the order in which they began.
-    engine::Array* getStateList() const { return m_states; }
+    explicit CBatchProducingContext(IFeatureLevelupCallback* callback);
+    virtual ~CBatchProducingContext();
+
+    virtual int getUnlockLevel() const { return m_unlockLevel; }
+    virtual void setUnlockLevel(int value) { m_unlockLevel = value; }
+    /// Batches that got ready while the list was open.
+    virtual int getCurrentFinished() const { return m_currentFinished; }
+    virtual void setCurrentFinished(int value) { m_currentFinished = value; }
+
+    std::vector<engine::Ref<CBatchProducingState>>& getStateList() { return m_states; }
+    /// Null when there is none, as the next one.
+    CBatchProducingState* getStateByArea(AreaData* record);
+    CBatchProducingState* getStateByBatchId(const char* id);
+    bool isInBatchProducing(AreaData* record);
+    void checkStateAreaBaseInWarehouse();
+    void checkAndScheduleForBatchProducing();
+
+    CLevelupContext* getLevelupContext() const { return m_levelupContext.get(); }
+    int getCapacity();
+    bool isUnlocked();
+    void setWillShowTutorial(bool will);
+    void clear();
 
 private:
-    engine::Ref<engine::Array> m_states = engine::Ref<engine::Array>::adopt(new engine::Array);
+    std::vector<engine::Ref<CBatchProducingState>> m_states;
+    std::unique_ptr<CLevelupContext> m_levelupContext;
+    bool m_willShowTutorial = false;
+    int m_unlockLevel = 10;
+    int m_currentFinished = 0;
 };

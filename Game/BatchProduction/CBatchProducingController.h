@@ -1,13 +1,71 @@
 #pragma once
 
 #include "Game/BatchProduction/CBatchProducingContext.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 
-/// Makes many of a product at once.
-class CBatchProducingController
+#include <map>
+#include <string>
+
+namespace engine
+{
+class String;
+}
+class AreaBase;
+class CBatchProducingState;
+
+/// Starts, speeds up and collects batches, and raises their number.
+class CBatchProducingController : public IFeatureLevelupCallback
 {
 public:
+    CBatchProducingController();
+    ~CBatchProducingController() override;
+
     CBatchProducingContext* getContext() { return &m_context; }
+    /// Makes the list, on the player's own farm.
+    void setupBatchProducing();
+
+    bool isBatchProducible(AreaBase* object) const;
+    engine::String* generateId(CBatchProducingState* state) const;
+    /// The caller has checked what it costs.
+    bool startBatchProducing(CBatchProducingState* state);
+    bool quickFinishBatchProducing(CBatchProducingState* state);
+    bool collectBatchProducing(CBatchProducingState* state);
+    void requestStartBatchProducing(CBatchProducingState* state);
+    void requestQuickFinishBatchProducing(CBatchProducingState* state, int op);
+    void requestCollectBatchProducing(CBatchProducingState* state, const std::map<std::string, std::string>& extra);
+    void consumeMaterialsAndOP(CBatchProducingState* state);
+    /// What the producer holds already.
+    int getInputCurrMaterialCount(int input, int productIndex, AreaBase* producer);
+    void consumeInputCurrMaterial(int input, int productIndex, AreaBase* producer, int count);
+
+    void moveBatchProducingIntoWarehouse(AreaBase* producer);
+    void moveBatchProducingOutofWarehouse(AreaBase* producer);
+
+    void increaseCurrentFinished() { m_context.setCurrentFinished(m_context.getCurrentFinished() + 1); }
+    void decreaseCurrentFinished() { m_context.setCurrentFinished(m_context.getCurrentFinished() - 1); }
+
+    // A script function that runs once when the list closes
+
+    int getCloseReturnHandler() const { return m_closeReturnHandler; }
+    void setCloseReturnHandler(int handler) { m_closeReturnHandler = handler; }
+    void doCloseReturn();
+
+    //@ Game/BatchProduction/CBatchProducingControllerLevelup.cpp
+    // More batches at once
+
+    bool useGiftForLevelup(int itemId, int count) override;
+    bool useBarnItemForLevelup(int itemId, int count) override;
+    bool buyItemForLevelup(int itemId, int count) override;
+    bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
+    bool levelupBySpendRC(int amount) override;
+    void onLevelup() override;
+    int itemConsumedInLevelUp(int itemId) override;
+    std::string getIconName() const override;
+    std::string getName(bool asKey) const override;
+    std::string getLevelupTitle() const override;
+    bool isFeatureUnlocked() const override;
 
 private:
     CBatchProducingContext m_context;
+    int m_closeReturnHandler = 0;
 };

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "Game/MapObject/Building/ConstructableBuilding.h"
+
+namespace engine
+{
+class Event;
+class Node;
+struct Point;
+class Touch;
+}
+class AreaData;
+
+/// The coffee house on the farm, opening the endless quest.
+class CCoffeeHouse : public ConstructableBuilding
+{
+public:
+    explicit CCoffeeHouse(AreaData* record);
+    ~CCoffeeHouse() override;
+
+    void onEnter() override;
+    void onExit() override;
+    bool loadBuildingSkin() override;
+    void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
+    using ConstructableBuilding::setObjectHighlight;
+    void setObjectHighlight(bool highlight) override;
+    void rotateObject() override;
+    bool isAreaBaseTouched(engine::Touch* touch) override;
+    bool isAreaBaseTouched(const engine::Point& point) override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void openUI() override;
+    void updateWithIcon(bool complete) override;
+
+    bool isInBoardBoundingBox(const engine::Point& point);
+
+    // For the quest's scripts
+
+    void setIdle(bool idle);
+    void showBubble(engine::Node* icon, float scale);
+    void hideBubble();
+    /// Called when the player taps the bubble.
+    void setBubbleHandler(int handler);
+
+private:
+    bool m_isIdle = false;
+};

@@ -1,0 +1,284 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+#include "Game/Map/Editor/GreenHouseStructs.h"
+#include "Game/Map/MapPosition.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class Node;
+class Touch;
+}
+namespace Zentik
+{
+class IDataObject;
+}
+class AreaBase;
+class AreaData;
+class GameMap;
+class MapAreaBase;
+class MapEditPanel;
+class Pond;
+class QMAlertWindow;
+
+/// Where an object stood, to put it back there.
+struct AreaBasePostion
+{
+    AreaBasePostion() = default;
+    AreaBasePostion(int mapX, int mapY, float nodeX, float nodeY, int flip, int place)
+        : x(mapX), y(mapY), screenX(nodeX), screenY(nodeY), flipped(flip), placeType(place)
+    {
+    }
+
+    int x = 0;
+    int y = 0;
+    float screenX = 0;
+    float screenY = 0;
+    int flipped = 0;
+    int placeType = 0;
+};
+
+/// What a touch does while the layout is edited.
+enum class MapEditMode : int
+{
+    Normal = 0,
+    DragSelect = 1,
+    BatchSelect = 2,
+    TapToTemporary = 3,
+    RemoveAll = 4, ///< asks once, and is no mode for touches
+    BatchPlace = 5
+};
+
+/// Kinds into which objects lifted off the map are sorted.
+enum MapEditCategory : int
+{
+    MapEditCategoryAll = 0,
+    MapEditCategoryFarming = 1,
+    MapEditCategoryTrees = 2,
+    MapEditCategoryAnimals = 3,
+    MapEditCategoryGears = 4,
+    MapEditCategoryBuildings = 5,
+    MapEditCategoryDecorations = 6,
+    MapEditCategorySpecial = 7
+};
+
+/// One run of the layout editor, from opening to saving or leaving. The map makes it in state 32, passes it all
+/// touches, and ends it in state 0: whatever signals that state must do nothing here afterwards.
+class GameMapEditLayer : public engine::Object, public QMAlertWindowDelegate
+{
+public:
+    /// The caller owns it. Null when the panel cannot be made.
+    static GameMapEditLayer* create(bool forCollisionCheck);
+
+    GameMapEditLayer();
+    ~GameMapEditLayer() override;
+
+    bool init(bool forCollisionCheck);
+    void setDelegate(GameMap* map);
+    MapEditPanel* getMapEditPanel() const { return m_panel; }
+    void setTouchEnabled(bool enabled) { m_isTouchEnabled = enabled; }
+    void setNeedResetMap(bool reset) { m_needsResetMap = reset; }
+    /// Puts everything back to where it stood.
+    void resetGameMap();
+    void setNeedShowMirrorLayer(bool show) { m_needsMirrorLayer = show; }
+    void setMiniFarmTaskFinished() { m_isMiniFarmTaskFinished = true; }
+    /// Objects collided when the farm was loaded, and are sorted out now.
+    bool isLoadingCollisionCheckEditMode() const { return m_isCollisionCheck; }
+    bool isNeedChangeMirror() const { return m_needsChangeMirror; }
+    /// The layout in use is edited, no other.
+    bool isInCurrentMirror();
+    /// The object is gone.
+    void removeAreaBaseFromBkMaps(AreaBase* object);
+    void removeArea(AreaBase* object);
+    std::map<AreaBase*, AreaBasePostion>* getAllAreaBasePositionBkPointer();
+
+    // Helpers for places
+
+    void getMapAreaEdgeLimit(int& minX, int& minY, int& maxX, int& maxY, MapAreaBase* area);
+    bool isAreaBaseOverPosition(AreaBase* object);
+    /// Whether it moved to the other area.
+    bool changeMapAreaBaseIfNeed(MapAreaBase* target, AreaBase* object);
+    void standardMapPositionNumber(int& x, int& y, AreaBase* object);
+    /// The tile a little above the middle of the screen.
+    MapPosition getScreenMapPosition();
+    MapAreaBase* getMapAreaBase(int x, int y);
+    MapAreaBase* getMapAreaBase(AreaData* record);
+    MapAreaBase* getMapAreaBase(AreaBase* object);
+    int getGroundObjsNumber();
+    /// Of the selected ones, or null.
+    AreaBase* getAreaBaseTouched(engine::Touch* touch);
+    AreaBase* getAreaBaseOnPond(Pond* pond);
+    void getPondsUnderWaterAnimal(AreaBase* animal, std::set<AreaBase*>& ponds);
+    bool isInGreenHouse(AreaBase* object);
+    void showCannotMoveInNpcMode();
+    void refreshMapCharmPoint();
+    void updateAreaBaseOutline();
+
+    //@ Game/Map/Editor/GameMapEditLayerSaving.cpp
+    // Saving
+
+    void saveToGameMap();
+    bool checkIfAreaBaseChanged();
+    /// A picture of the layout for the list of saved ones.
+    void updateCaptureImage();
+    /// Of the layout being edited for -1.
+    static std::string getLocalCaptureFilePath(int mirror);
+
+    //@ Game/Map/Editor/GameMapEditLayerAutosave.cpp
+    // A copy on the device, should the editing break off
+
+    static void saveToLocalFile();
+    static std::string getLocalFilePath();
+    static void removeLocalFile();
+    /// Offers the copy if it differs from the farm.
+    void checkMirrorbackUp();
+    bool diffLocalFile();
+    void loadFromLocalFile();
+
+    //@ Game/Map/Editor/GameMapEditLayerTemporaryArea.cpp
+    // The temporary area, where lifted objects wait
+
+    void moveSelectToTempArea(bool saveFile);
+    void addToTempArea(const std::set<AreaBase*>& objects, bool saveFile);
+    void addTempAreaWhenInit(const std::set<AreaBase*>& objects, bool collisionMode, bool changeMirror);
+    void moveAllMapAreaBaseToTemp();
+    void addToAreaBaseTempory(AreaBase* object);
+    void removeAreaBaseTempory(AreaBase* object);
+    MapEditCategory getMapAreaBaseType(int itemId);
+    /// In the order of the panel.
+    void getTemporaryAreaBases(std::vector<AreaData*>& records, int category);
+    /// The next one of an item, 0 for any. May be null.
+    AreaBase* getAvailFloatingAreaBase(int itemId);
+    bool isAvailFloatingAreaBase();
+    void getAllAvailFloatingAreaBase(int itemId, std::vector<AreaBase*>& objects);
+    /// Of the same size as the item, which comes first.
+    void getTemporaryObjsInOrder(std::vector<AreaBase*>& objects, int itemId);
+    bool checkIfCanSave();
+    void tryToSaveCollision();
+
+    //@ Game/Map/Editor/GameMapEditLayerPlacing.cpp
+    // Placing what waits, one by one or many at once
+
+    void addFloatingObject(int itemId);
+    void finilazeFloatingObject();
+    void finilazeBatchFloatingObjects();
+    void abandonSelectFloating();
+    void enabledBatchFloating();
+    void rectFloating();
+    MapPosition getNearestPosition(AreaBase* object);
+    MapPosition getNextPosition(AreaBase* object);
+    void placeToMapTicketPressed(engine::Object* sender);
+    void placeToMapCrossPressed(engine::Object* sender);
+    void placeToMapRotatePressed(engine::Object* sender);
+    bool isBatchFloatingControllButtonEnabled();
+
+    //@ Game/Map/Editor/GameMapEditLayerOtherLayout.cpp
+    // Another saved layout
+
+    void initFromOtherMirror(Zentik::IDataObject* document, int mirror);
+    /// Base and slot of a part in that layout, 0 for none.
+    void getComponentBaseInOtherMirror(int objectId, int& baseId, int& slot);
+
+    //@ Game/Map/Editor/GameMapEditLayerSelection.cpp
+    // Selecting
+
+    void setDragSelectMode(MapEditMode mode);
+    /// The player has what was wanted and moves it, or goes on selecting.
+    void setDragSelectChecked(bool checked);
+    void setBatchSelectChecked(bool checked);
+    void selectPinTickPressed(engine::Object* sender);
+    void insertToCurrentSelectCheck(AreaBase* object, bool refreshOutline);
+    void insertToCurrentSelectPlace(AreaBase* object, bool refreshOutline);
+    void removeFromCurrentSelect(AreaBase* object, bool refreshOutline);
+    void clearCurrentSelect(bool refreshOutline);
+    void addSelectPins(int x, int y);
+    void hideSelectPins(bool cancelMove);
+    void scaleSelectPins();
+    void rectSelect();
+    void addSelectTickButton(engine::Node* parent);
+    void updateSelectTickButton();
+    void addAreaBaseChks();
+    void removeAreaBaseChks();
+    void setBatchCheckedIconVisible(bool visible);
+    void removeSelectHighLight();
+    void resetHUDTransStatus();
+    bool isTempControllButtonEnabled();
+    bool isWarehouseControllButtonEnabled();
+
+    // The buttons around the selection
+
+    void addSelectPopup(bool placing);
+    void removeSelectPopup();
+    bool hasSelectPopup();
+    void setPopupTickButtonEnabled(bool enabled);
+
+    //@ Game/Map/Editor/GameMapEditLayerMoving.cpp
+    // Touches and moves
+
+    void onTouchBegin(engine::Touch* touch);
+    void onTouchMove(engine::Touch* touch);
+    void onTouchEnd(engine::Touch* touch);
+    void abandonSelectMove();
+    void successSelectMove();
+    void rotateSelects();
+    void batchActionTicketPressed(engine::Object* sender);
+    void batchActionCrossPressed(engine::Object* sender);
+    void batchActionRotatePressed(engine::Object* sender);
+
+    //@ Game/Map/Editor/GameMapEditLayerStoring.cpp
+    // Storing and selling. Marked objects go when the layout is saved.
+
+    void moveSelectToWarehouse();
+    /// 1 fits, 0 refused with a tip, -1 too many.
+    int isCanStore();
+    void roadPondStorePressed(engine::Object* sender);
+    void roadPondNotOnMapStore(engine::Object* sender);
+    void storeRoadPondDeco();
+    void storeRoadPondDecoNotOnMap();
+    void addWaitForStoreRoad(std::vector<AreaBase*>& objects);
+    void soidSellPressed(engine::Object* sender);
+    void soidNotOnMapSell(engine::Object* sender);
+    void addWaitForSellSoid(std::vector<AreaBase*>& objects);
+    void placeToMapSellButtonPressed(engine::Object* sender);
+    void addWaitForSellObjects(std::vector<AreaBase*>& objects);
+    void sellObjectsSelected();
+    void sellWaitForSellObjs();
+    bool hasCanSelledObjectInCurrentChecked();
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+    //@ Game/Map/Editor/GameMapEditLayerMoving.cpp
+protected:
+    bool startMove(engine::Touch* touch);
+    void moveObjects(engine::Touch* touch);
+    void clickMoveSelectObject(engine::Touch* touch);
+    void moveSelectAreaBase(const MapPosition& from, const MapPosition& to, bool animate);
+    void removeFromHashMap();
+    void removeAreaBaseFromHashMap(AreaBase* object);
+
+    //@ Game/Map/Editor/GameMapEditLayer.cpp
+    void resetAreaDatas();
+
+    GreenHouseStructs m_greenHouses;
+    MapEditPanel* m_panel = nullptr; ///< in the farm scene
+    GameMap* m_map = nullptr;
+    MapEditMode m_mode = MapEditMode::Normal;
+    int m_mirrorId = 0; ///< the saved layout, 0 for the one in use
+    bool m_isTouchEnabled = true;
+    bool m_isCollisionCheck = false;
+    bool m_needsChangeMirror = false;
+    bool m_needsMirrorLayer = false;
+    bool m_isMiniFarmTaskFinished = false;
+    bool m_needsResetMap = true;
+
+    std::map<AreaBase*, AreaBasePostion> m_selection;
+    std::vector<AreaBase*> m_selectedList; ///< the same in the order of selecting
+    std::map<AreaBase*, AreaBasePostion> m_backupCurrent;
+    std::map<AreaBase*, AreaBasePostion> m_backupOther;
+    std::vector<AreaBase*> m_temporaryArea; ///< objects of one item stand together
+};

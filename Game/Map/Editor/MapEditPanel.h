@@ -1,0 +1,124 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Scroll/TableView.h"
+#include "Game/Common/BackKey/CPanel.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+namespace engine
+{
+class Event;
+class Node;
+class Object;
+class ScrollView;
+class Touch;
+}
+namespace Zentik
+{
+class IDataObject;
+}
+class GameMapEditLayer;
+class QMAlertWindow;
+
+/// The layout editor's buttons and the strip of lifted objects.
+class MapEditPanel : public Zentik::CPanel,
+                     public engine::SelectorResolver,
+                     public engine::MemberAssigner,
+                     public engine::AnimationDelegate,
+                     public QMAlertWindowDelegate,
+                     public engine::TableViewDataSource,
+                     public engine::TableViewDelegate,
+                     public engine::has_slots
+{
+public:
+    /// One item of the strip.
+    struct tempCellNodeInfo
+    {
+        engine::Node* node = nullptr; ///< in the strip
+        int count = 0;
+        int itemId = 0;
+        bool isSelected = false;
+    };
+
+    /// Restricted while a pet or a visitor walks on the map: only single objects can be moved.
+    static MapEditPanel* create(bool restricted);
+
+    explicit MapEditPanel(bool restricted);
+    ~MapEditPanel() override;
+
+    bool init() override;
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    bool respondToBackBtn() override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+
+    void setDelegate(GameMapEditLayer* editor) { m_editor = editor; }
+    void fadeToExit();
+    void removeThis();
+    void hideSkillPlayer(float = 0);
+
+    // Buttons for the selection, and save and cancel
+
+    void initControllButtons();
+    void showControllButtons();
+    void hideControllButtons();
+    void onMenuPressed(engine::Object* sender);
+    void mainPanelMenuCallback(engine::Object* sender);
+    void setMainButtonCaption(const char* text, int tag, bool grey);
+    void setMainButtonEnabled(bool enabled, int tag);
+    void setMainButtonVisible(bool visible, int tag);
+
+    // Buttons for the modes, from 0
+
+    void resetButtons();
+    void disableFunctionButtons();
+    /// -1 for none.
+    int getTouchedButtonId(const engine::Point& point);
+    void onTouchedButtonBegin(const engine::Point& point);
+    void onTouchedButtonEnd();
+    void showButtonOption(int button);
+    void hideButtonOption(int button);
+
+    //@ Game/Map/Editor/MirrorSwitching.cpp
+    /// Changes to the layout if nothing collides there, else tries the next one.
+    void parseCheckIfHasTempData(Zentik::IDataObject* data, int mirrorId);
+
+    //@ Game/Map/Editor/MapEditPanelTemporaryArea.cpp
+    // The strip of lifted objects with its tabs
+
+    void showTemporyArea(int category);
+    void hideTemporyArea();
+    void initTemporyTypeView(int category);
+    void setTemporyTypeSelected(int tab, bool animated);
+    void refreshTemporyUI();
+    /// Shows the item's name, none for 0.
+    void updateTemporySelect(int itemId);
+    int getCurrentTemporySelectItemId() const { return m_selectedItemId; }
+    /// Whether the strip used the touch.
+    bool onTouchTemporyArea(engine::Touch* touch);
+    void addImageToTempCell(const char* path, int itemId);
+    void internetImageReady(const char* path, const char* itemId, const char* kind) override;
+    engine::Node* getNewTempCell();
+    void playTouchGuideAnimation();
+    engine::Size cellSizeForTable(engine::TableView* table) override;
+    engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
+    unsigned numberOfCellsInTableView(engine::TableView* table) override;
+    void tableCellTouched(engine::TableView* table, engine::TableViewCell* cell) override;
+    void scrollViewDidEndMoving(engine::ScrollView* view) override;
+
+    //@ Game/Map/Editor/MapEditPanel.cpp
+private:
+    bool m_isRestricted;
+    GameMapEditLayer* m_editor = nullptr;
+    int m_selectedItemId = 0;
+};

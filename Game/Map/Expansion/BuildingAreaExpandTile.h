@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Game/Map/Expansion/GameMapExpandTile.h"
+#include "Game/Map/MapPosition.h"
+
+class MapAreaBase;
+
+/// A piece of land in the home farm's building area.
+class BuildingAreaExpandTile : public GameMapExpandTile
+{
+public:
+    BuildingAreaExpandTile();
+
+    void initTile() override;
+    void initAnimationPlants() override;
+    MapPosition getWoodPanelMapPosition() override;
+    MapAreaBase* getParentArea() override;
+    void runAfterExpandAnim() override;
+};

@@ -1,0 +1,111 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Scene/Layer.h"
+#include "Game/Common/BackKey/CActionToSysBar.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+#include <map>
+#include <string>
+
+namespace engine
+{
+class Array;
+class Event;
+class Node;
+class Object;
+class ScriptHandler;
+class Touch;
+}
+class GameMapExpand;
+class QMAlertWindow;
+
+/// Dialog whose tasks and hammer unlock a piece of land.
+class CMapExpandSF : public engine::Layer,
+                     public engine::has_slots,
+                     public QMAlertWindowDelegate,
+                     public engine::SelectorResolver,
+                     public engine::MemberAssigner,
+                     public engine::AnimationDelegate,
+                     public CActionToSysBar
+{
+public:
+    static CMapExpandSF* create();
+    /// For scripts: as the function of that name.
+    static engine::Node* getNodeByTag(engine::Node* root, int tag);
+
+    CMapExpandSF();
+    ~CMapExpandSF() override;
+
+    bool init() override;
+    void onEnter() override;
+    void onExit() override;
+    bool respondToBackBtn() override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    void completedAnimationSequenceNamed(const char*) override {}
+
+    void setDelegate(GameMapExpand* land);
+    /// With any of them, scripts decide about the tasks. By ExpandHandlerKey.
+    void setHandlers(const std::map<int, engine::ScriptHandler>& handlers);
+    void setUnlockHitArea(const engine::Rect& area) { m_unlockHitArea = area; }
+    /// Where the camera goes when the dialog is gone.
+    void setCenterNode(engine::Node* node, float scale);
+    void setTitle(const std::string& text);
+    void updateDialog();
+    void playRemoveAnimationAndExit();
+    void removeThis();
+    void onMenuClose(engine::Object* sender);
+    void onMenuQuestion(engine::Object*) {}
+    void setNodeVisible(engine::Node* root, bool visible, int tag);
+    void addNodeToTag(engine::Node* root, engine::Node* node, int tag);
+
+    //@ Game/Map/Expansion/CMapExpandSFTasks.cpp
+    // Tasks, from 0
+
+    void setupTask();
+    void setupTaskByScript();
+    void setupSingleTask(int row, engine::Array* nodes);
+    /// Shakes the unfinished ones, if asked.
+    bool checkTasksCompleted(bool shake);
+    bool checkTasksCompletedByScript(bool shake);
+    void shakeSubTaskIcon(int row);
+    engine::Node* getSubTaskIcon(int row);
+    void addIcon(const char* path, engine::Node* holder);
+    void internetImageReady(const char* path, const char* url, const char* kind);
+    void removeWarningSignAction();
+    void onSkipByRc(engine::Object* sender);
+    void onPreSkipSubTask();
+    void onSkipSubTask();
+    void updateSkipSubTaskUI();
+    void onGoToStore(engine::Object* sender);
+    void onTradeCoins(engine::Object* sender);
+    /// Without a touch only the marks are checked.
+    void checkIfShowTip(engine::Touch* touch);
+    void showMaterialTip(engine::Touch* touch);
+
+    //@ Game/Map/Expansion/CMapExpandSFUnlocking.cpp
+    // The hammer
+
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void startUnlock();
+    void abandonUnlock();
+    void unlockTile();
+    void expand();
+    void iconsFlyToHammer();
+    void iconsHide();
+    void showGuideAnimation();
+    void playGuideAnimation();
+    void hideGuideAnimation();
+
+    //@ Game/Map/Expansion/CMapExpandSF.cpp
+private:
+    engine::Rect m_unlockHitArea;
+};
