@@ -58,7 +58,6 @@ public:
     void onMenuItemHideNum(engine::Object* sender);
     void onMenuItemTips(engine::Object* sender);
 
-    //@ Game/AreaCombine/CCombineDisplayPanelBuying.cpp
     // What the player can do with an item
 
     void showOperPanel(int slot, int itemId, int availableCount, const engine::Point& at);
@@ -68,7 +67,6 @@ public:
     void processBuyingMysteryItem();
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    //@ Game/AreaCombine/CCombineDisplayPanelSaving.cpp
     // Saving
 
     void onMenuItemSave(engine::Object* sender);

@@ -92,7 +92,6 @@ public:
     int getCombineObjectsCharmPoints(AreaBase* base);
     int getMapWholeExtraPoints();
 
-    //@ Game/AreaCombine/CombineControllerAttaching.cpp
     // Putting a part in
 
     bool tryCombineObject(AreaBase* base, AreaBase* part, bool partIsMoving);
@@ -125,7 +124,6 @@ public:
     int getProductId(int oid);
     void changeMachineProduct(int, int oid, int productId);
 
-    //@ Game/AreaCombine/CombineControllerDetaching.cpp
     // Taking a part out
 
     /// The part, or -1 when there is none or the player has to pick one.
@@ -149,7 +147,6 @@ public:
     /// Whether the object is a part, and now in its base.
     bool checkWhenLoadingAndCombineObjects(AreaBase* object);
 
-    //@ Game/AreaCombine/CombineControllerDisplay.cpp
     // Parts that play one animation together
 
     /// The numbers in rising order, joined by "_".
@@ -171,7 +168,6 @@ public:
     AreaBase* getComponentAreaAtSlot(AreaBase* base, int slot);
     void updateAllCombineObjsAfterLoading();
 
-    //@ Game/AreaCombine/CombineControllerSuperMachines.cpp
     // Machines with plug-ins
 
     void updateComponentAfterChangeCombine(int baseOid, AreaBase* part, int slot, bool attached);

@@ -40,7 +40,6 @@ public:
     void machineMoveOutofWarehouse();
     void internetImageReady(const char* path, const char* name, const char* kind);
 
-    //@ Game/BatchProduction/CBatchProducingCellStart.cpp
     // A batch starts here
 
     void setBatchProducingState(CBatchProducingState* state, bool);

@@ -4,8 +4,11 @@
 #include "Game/MapObject/Upgrade/CLevelupContext.h"
 
 #include <memory>
-#include <vector>
 
+namespace engine
+{
+class Array;
+}
 class AreaData;
 class CBatchProducingState;
 class IFeatureLevelupCallback;
@@ -23,7 +26,8 @@ public:
     virtual int getCurrentFinished() const { return m_currentFinished; }
     virtual void setCurrentFinished(int value) { m_currentFinished = value; }
 
-    std::vector<engine::Ref<CBatchProducingState>>& getStateList() { return m_states; }
+    /// CBatchProducingState, in the order in which they began.
+    engine::Array* getStateList() const { return m_states.get(); }
     /// Null when there is none, as the next one.
     CBatchProducingState* getStateByArea(AreaData* record);
     CBatchProducingState* getStateByBatchId(const char* id);
@@ -38,7 +42,7 @@ public:
     void clear();
 
 private:
-    std::vector<engine::Ref<CBatchProducingState>> m_states;
+    engine::Ref<engine::Array> m_states;
     std::unique_ptr<CLevelupContext> m_levelupContext;
     bool m_willShowTutorial = false;
     int m_unlockLevel = 10;

@@ -50,7 +50,6 @@ public:
     void setCloseReturnHandler(int handler) { m_closeReturnHandler = handler; }
     void doCloseReturn();
 
-    //@ Game/BatchProduction/CBatchProducingControllerLevelup.cpp
     // More batches at once
 
     bool useGiftForLevelup(int itemId, int count) override;

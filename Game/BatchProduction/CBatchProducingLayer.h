@@ -63,7 +63,6 @@ public:
     /// In the world.
     engine::Point getLevelupPosition();
 
-    //@ Game/BatchProduction/CBatchProducingLayerTouch.cpp
     // The drawer under the finger, and the cell in the middle
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;

@@ -46,7 +46,6 @@ public:
     bool startBatchProducing();
     bool checkMaterialsEnough();
 
-    //@ Game/BatchProduction/CBatchProducingSetupLayerProducts.cpp
     // Products and their materials
 
     void productSelect(engine::Object* sender);

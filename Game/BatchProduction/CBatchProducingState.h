@@ -68,8 +68,8 @@ public:
 
     int getTotalTime();
     int getProducedTime();
-    int getRemainingTime();
-    bool isReadyForCollect() { return getRemainingTime() < 1; }
+    int getRemainingTime() const;
+    bool isReadyForCollect() const { return getRemainingTime() < 1; }
     /// From 0 to 1.
     float getProgressPercentage();
     int getUnitOPCost();

@@ -67,7 +67,6 @@ public:
     /// Adds the ids of what it finds. False for an empty word.
     bool searchCookBook(const std::string& key, std::vector<int>& result, bool favouritesOnly);
 
-    //@ Game/Kitchen/KitchenControllerOpening.cpp
     // Opening the kitchen
 
     OpenKitchenResult checkIfNeedOpenKitchen(int cookbookId);

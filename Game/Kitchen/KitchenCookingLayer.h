@@ -94,7 +94,6 @@ public:
     void textAnimation(int amount, int kind, engine::Object* from);
     void updateMaterialLabel(engine::Node* label);
 
-    //@ Game/Kitchen/KitchenCookingLayerActions.cpp
     // What the buttons do. Materials have the index 0 or 1.
 
     void menuCallback(engine::Object* sender);
@@ -115,7 +114,6 @@ public:
     void addArrowToUtensil();
     void removeArrowFromUtensil();
 
-    //@ Game/Kitchen/KitchenCookingLayerNesting.cpp
     // Crafting a material, and the way back
 
     void onMenuItemCraftMaterial(int index);
@@ -134,7 +132,6 @@ public:
     engine::Array* createSequenceCellMoveLeftActions(const engine::Point& step, int count, int revealed);
     void checkScrollDistanceToMove();
 
-    //@ Game/Kitchen/KitchenCookingLayerTouch.cpp
     // Touches beside the buttons
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
@@ -161,7 +158,6 @@ public:
     void remove(engine::Node* node, PressRecord* record);
     void clear();
 
-    //@ Game/Kitchen/KitchenCookingLayer.cpp
 protected:
     void internetImageReady(const char* path, const char* name, const char* kind);
 

@@ -56,14 +56,12 @@ public:
     float getMakerPanelWidth();
     float getMakerPanelHeight();
 
-    //@ Game/Kitchen/KitchenMakerPanelAnimation.cpp
     // The cook animation
 
     void productFlyToBarn();
     void productShowBlastAction();
     void pruductSunShineAction();
 
-    //@ Game/Kitchen/KitchenMakerPanel.cpp
 protected:
     void internetImageReady(const char* path, const char* name, const char* kind);
 

@@ -120,7 +120,6 @@ public:
     void refreshMapCharmPoint();
     void updateAreaBaseOutline();
 
-    //@ Game/Map/Editor/GameMapEditLayerSaving.cpp
     // Saving
 
     void saveToGameMap();
@@ -130,7 +129,6 @@ public:
     /// Of the layout being edited for -1.
     static std::string getLocalCaptureFilePath(int mirror);
 
-    //@ Game/Map/Editor/GameMapEditLayerAutosave.cpp
     // A copy on the device, should the editing break off
 
     static void saveToLocalFile();
@@ -141,7 +139,6 @@ public:
     bool diffLocalFile();
     void loadFromLocalFile();
 
-    //@ Game/Map/Editor/GameMapEditLayerTemporaryArea.cpp
     // The temporary area, where lifted objects wait
 
     void moveSelectToTempArea(bool saveFile);
@@ -162,7 +159,6 @@ public:
     bool checkIfCanSave();
     void tryToSaveCollision();
 
-    //@ Game/Map/Editor/GameMapEditLayerPlacing.cpp
     // Placing what waits, one by one or many at once
 
     void addFloatingObject(int itemId);
@@ -178,14 +174,12 @@ public:
     void placeToMapRotatePressed(engine::Object* sender);
     bool isBatchFloatingControllButtonEnabled();
 
-    //@ Game/Map/Editor/GameMapEditLayerOtherLayout.cpp
     // Another saved layout
 
     void initFromOtherMirror(Zentik::IDataObject* document, int mirror);
     /// Base and slot of a part in that layout, 0 for none.
     void getComponentBaseInOtherMirror(int objectId, int& baseId, int& slot);
 
-    //@ Game/Map/Editor/GameMapEditLayerSelection.cpp
     // Selecting
 
     void setDragSelectMode(MapEditMode mode);
@@ -218,7 +212,6 @@ public:
     bool hasSelectPopup();
     void setPopupTickButtonEnabled(bool enabled);
 
-    //@ Game/Map/Editor/GameMapEditLayerMoving.cpp
     // Touches and moves
 
     void onTouchBegin(engine::Touch* touch);
@@ -231,7 +224,6 @@ public:
     void batchActionCrossPressed(engine::Object* sender);
     void batchActionRotatePressed(engine::Object* sender);
 
-    //@ Game/Map/Editor/GameMapEditLayerStoring.cpp
     // Storing and selling. Marked objects go when the layout is saved.
 
     void moveSelectToWarehouse();
@@ -252,7 +244,6 @@ public:
     bool hasCanSelledObjectInCurrentChecked();
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    //@ Game/Map/Editor/GameMapEditLayerMoving.cpp
 protected:
     bool startMove(engine::Touch* touch);
     void moveObjects(engine::Touch* touch);
@@ -261,7 +252,6 @@ protected:
     void removeFromHashMap();
     void removeAreaBaseFromHashMap(AreaBase* object);
 
-    //@ Game/Map/Editor/GameMapEditLayer.cpp
     void resetAreaDatas();
 
     GreenHouseStructs m_greenHouses;

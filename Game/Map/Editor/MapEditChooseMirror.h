@@ -74,7 +74,6 @@ public:
     void copyAndReloadCellImage(int fromLayout, int toLayout);
     void copySuccessCallBack();
 
-    //@ Game/Map/Editor/MirrorSwitching.cpp
     /// Opens the editor on the layout.
     void parseOtherMirrorRetDatas(Zentik::IDataObject* data, int mirrorId);
     /// Changes to the layout if nothing collides there, else opens the editor on it.

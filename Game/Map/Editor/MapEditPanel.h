@@ -89,11 +89,9 @@ public:
     void showButtonOption(int button);
     void hideButtonOption(int button);
 
-    //@ Game/Map/Editor/MirrorSwitching.cpp
     /// Changes to the layout if nothing collides there, else tries the next one.
     void parseCheckIfHasTempData(Zentik::IDataObject* data, int mirrorId);
 
-    //@ Game/Map/Editor/MapEditPanelTemporaryArea.cpp
     // The strip of lifted objects with its tabs
 
     void showTemporyArea(int category);
@@ -116,7 +114,6 @@ public:
     void tableCellTouched(engine::TableView* table, engine::TableViewCell* cell) override;
     void scrollViewDidEndMoving(engine::ScrollView* view) override;
 
-    //@ Game/Map/Editor/MapEditPanel.cpp
 private:
     bool m_isRestricted;
     GameMapEditLayer* m_editor = nullptr;

@@ -48,7 +48,6 @@ public:
     /// What the player still has to pay, after what was skipped.
     void getConsumeData(bool& takeCoins, bool& takeItem);
 
-    //@ Game/Map/Expansion/CMapExpandLayerTasks.cpp
     // Rows, from 0
 
     void setupTask();

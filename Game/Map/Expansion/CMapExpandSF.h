@@ -65,7 +65,6 @@ public:
     void setNodeVisible(engine::Node* root, bool visible, int tag);
     void addNodeToTag(engine::Node* root, engine::Node* node, int tag);
 
-    //@ Game/Map/Expansion/CMapExpandSFTasks.cpp
     // Tasks, from 0
 
     void setupTask();
@@ -89,7 +88,6 @@ public:
     void checkIfShowTip(engine::Touch* touch);
     void showMaterialTip(engine::Touch* touch);
 
-    //@ Game/Map/Expansion/CMapExpandSFUnlocking.cpp
     // The hammer
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
@@ -105,7 +103,6 @@ public:
     void playGuideAnimation();
     void hideGuideAnimation();
 
-    //@ Game/Map/Expansion/CMapExpandSF.cpp
 private:
     engine::Rect m_unlockHitArea;
 };

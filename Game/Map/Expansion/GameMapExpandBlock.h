@@ -67,7 +67,6 @@ public:
     using GameMapExpand::showExpandTaskPanel;
     void showExpandTaskPanel(int id);
 
-    //@ Game/Map/Expansion/GameMapExpandBlockTouch.cpp
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

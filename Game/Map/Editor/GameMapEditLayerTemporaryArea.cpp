@@ -1,0 +1,77 @@
+#include "Game/Map/Editor/GameMapEditLayer.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+void GameMapEditLayer::moveSelectToTempArea(bool)
+{
+    NOT_BUILT_YET;
+}
+
+void GameMapEditLayer::addToTempArea(const int&, bool)
+{
+    NOT_BUILT_YET;
+}
+
+void GameMapEditLayer::addTempAreaWhenInit(const int&, bool, bool)
+{
+    NOT_BUILT_YET;
+}
+
+void GameMapEditLayer::moveAllMapAreaBaseToTemp()
+{
+    NOT_BUILT_YET;
+}
+
+void GameMapEditLayer::addToAreaBaseTempory(AreaBase*)
+{
+    NOT_BUILT_YET;
+}
+
+void GameMapEditLayer::removeAreaBaseTempory(AreaBase*)
+{
+    NOT_BUILT_YET;
+}
+
+MapEditCategory GameMapEditLayer::getMapAreaBaseType(int)
+{
+    NOT_BUILT_YET;
+    return {};
+}
+
+void GameMapEditLayer::getTemporaryAreaBases(int&, int)
+{
+    NOT_BUILT_YET;
+}
+
+AreaBase* GameMapEditLayer::getAvailFloatingAreaBase(int)
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+bool GameMapEditLayer::isAvailFloatingAreaBase()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void GameMapEditLayer::getAllAvailFloatingAreaBase(int, int&)
+{
+    NOT_BUILT_YET;
+}
+
+void GameMapEditLayer::getTemporaryObjsInOrder(int&, int)
+{
+    NOT_BUILT_YET;
+}
+
+bool GameMapEditLayer::checkIfCanSave()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void GameMapEditLayer::tryToSaveCollision()
+{
+    NOT_BUILT_YET;
+}
