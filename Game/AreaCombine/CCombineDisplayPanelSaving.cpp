@@ -7,7 +7,7 @@ void CCombineDisplayPanel::onMenuItemSave(engine::Object*)
     NOT_BUILT_YET;
 }
 
-void CCombineDisplayPanel::checkSaveAction(int&)
+void CCombineDisplayPanel::checkSaveAction(std::vector<int>&)
 {
     NOT_BUILT_YET;
 }

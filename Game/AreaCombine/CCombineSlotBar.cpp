@@ -56,7 +56,7 @@ void CCombineSlotBar::zipDownloadFailure(CResourceDownloadManager*)
     NOT_BUILT_YET;
 }
 
-void CCombineSlotBar::setSlotItemsVec(const int&)
+void CCombineSlotBar::setSlotItemsVec(const std::vector<int>&)
 {
     NOT_BUILT_YET;
 }

@@ -65,7 +65,7 @@ void CCombineUseMapItemTip::setParentPanel(CCombineDisplayPanel*)
     NOT_BUILT_YET;
 }
 
-void CCombineUseMapItemTip::setItems(const int&)
+void CCombineUseMapItemTip::setItems(const std::vector<int>&)
 {
     NOT_BUILT_YET;
 }

@@ -40,10 +40,4 @@ public:
 
 protected:
     int calcCharmPointsAfterReplace(int current);
-
-private:
-    int m_baseItemId;
-    int m_slot;
-    int m_currentItemId;
-    int m_newItemId;
 };

@@ -31,13 +31,13 @@ int CombineConfig::getSlotIdx(int) const
     return 0;
 }
 
-bool CombineConfig::getChildItemSlotIdx(int, int&) const
+bool CombineConfig::getChildItemSlotIdx(int, std::vector<int>&) const
 {
     NOT_BUILT_YET;
     return false;
 }
 
-bool CombineConfig::getItemsVectorOnSlot(int, int&) const
+bool CombineConfig::getItemsVectorOnSlot(int, std::vector<int>&) const
 {
     NOT_BUILT_YET;
     return false;

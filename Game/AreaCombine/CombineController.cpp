@@ -2,10 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-CombineController::CombineController()
-{
-    NOT_BUILT_YET;
-}
+CombineController::CombineController() = default;
 
 CombineController::~CombineController() = default;
 
@@ -85,7 +82,7 @@ int CombineController::getItemCombinedBase(int)
     return 0;
 }
 
-void CombineController::getItemCombinedBases(int, int&)
+void CombineController::getItemCombinedBases(int, std::vector<int>&)
 {
     NOT_BUILT_YET;
 }
@@ -180,7 +177,7 @@ int CombineController::willProduceByProduct(int, AreaData*, bool&)
     return 0;
 }
 
-void CombineController::addUpgradeMapProperty(int, const int&)
+void CombineController::addUpgradeMapProperty(int, const std::map<int, MapProperty>&)
 {
     NOT_BUILT_YET;
 }

@@ -76,7 +76,7 @@ bool CombineController::isInCombineList(AreaBase*)
     return false;
 }
 
-AreaBase* CombineController::findMostCollided(const int&)
+AreaBase* CombineController::findMostCollided(const std::map<AreaBase*, int>&)
 {
     NOT_BUILT_YET;
     return nullptr;

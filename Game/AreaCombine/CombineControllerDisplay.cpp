@@ -2,18 +2,18 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-engine::String* CombineController::getCombinationStrings(const int&)
+engine::String* CombineController::getCombinationStrings(const std::vector<int>&)
 {
     NOT_BUILT_YET;
     return nullptr;
 }
 
-void CombineController::getCombineIds(int, int, int&)
+void CombineController::getCombineIds(int, int, std::vector<int>&)
 {
     NOT_BUILT_YET;
 }
 
-engine::Node* CombineController::loadCombineAnimation(AreaBase*, const int&)
+engine::Node* CombineController::loadCombineAnimation(AreaBase*, const std::vector<int>&)
 {
     NOT_BUILT_YET;
     return nullptr;

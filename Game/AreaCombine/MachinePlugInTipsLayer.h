@@ -15,7 +15,4 @@ public:
     void onEnter() override;
     void close() override;
     bool respondToBackBtn() override;
-
-private:
-    int m_itemId;
 };

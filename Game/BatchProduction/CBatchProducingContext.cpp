@@ -1,10 +1,21 @@
 #include "Game/BatchProduction/CBatchProducingContext.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
 
-CBatchProducingContext::CBatchProducingContext(IFeatureLevelupCallback*)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int initialCapacity = 2;
+}
+
+CBatchProducingContext::CBatchProducingContext(IFeatureLevelupCallback* callback)
+    : m_states(engine::Ref<engine::Array>::adopt(new engine::Array)),
+      m_levelupContext(engine::Ref<CLevelupContext>::adopt(new CLevelupContext))
+{
+    m_levelupContext->setInitLevel(initialCapacity);
+    m_levelupContext->setCurrentLevel(initialCapacity);
+    m_levelupContext->setFeatureLevelupCallback(callback);
 }
 
 CBatchProducingContext::~CBatchProducingContext() = default;
@@ -39,8 +50,7 @@ void CBatchProducingContext::checkAndScheduleForBatchProducing()
 
 int CBatchProducingContext::getCapacity()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_levelupContext->getCurrentLevel();
 }
 
 bool CBatchProducingContext::isUnlocked()

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "Engine/Base/Object.h"
-#include "Game/MapObject/Upgrade/CLevelupContext.h"
-
-#include <memory>
 
 namespace engine
 {
@@ -11,6 +8,7 @@ class Array;
 }
 class AreaData;
 class CBatchProducingState;
+class CLevelupContext;
 class IFeatureLevelupCallback;
 
 /// All running batches, and how many may run at once.
@@ -43,8 +41,7 @@ public:
 
 private:
     engine::Ref<engine::Array> m_states;
-    std::unique_ptr<CLevelupContext> m_levelupContext;
-    bool m_willShowTutorial = false;
+    engine::Ref<CLevelupContext> m_levelupContext;
     int m_unlockLevel = 10;
     int m_currentFinished = 0;
 };

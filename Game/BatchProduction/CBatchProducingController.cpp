@@ -2,10 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-CBatchProducingController::CBatchProducingController()
-{
-    NOT_BUILT_YET;
-}
+CBatchProducingController::CBatchProducingController() : m_context(this) {}
 
 CBatchProducingController::~CBatchProducingController() = default;
 
@@ -54,7 +51,8 @@ void CBatchProducingController::requestQuickFinishBatchProducing(CBatchProducing
     NOT_BUILT_YET;
 }
 
-void CBatchProducingController::requestCollectBatchProducing(CBatchProducingState*, const int&)
+void CBatchProducingController::requestCollectBatchProducing(CBatchProducingState*,
+                                                             const std::map<std::string, std::string>&)
 {
     NOT_BUILT_YET;
 }

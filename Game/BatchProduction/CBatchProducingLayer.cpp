@@ -2,12 +2,11 @@
 
 #include "Engine/Base/Geometry.h"
 #include "Engine/Platform/NotBuiltYet.h"
-#include "Library/Util/Lasting.h"
 
 CBatchProducingLayer* CBatchProducingLayer::getInstance()
 {
-    static Zentik::Lasting<CBatchProducingLayer> one;
-    return one.get();
+    NOT_BUILT_YET;
+    return nullptr;
 }
 
 CBatchProducingLayer* CBatchProducingLayer::create()

@@ -2,18 +2,6 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-int CBatchProducingState::getRemainingTime() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AreaBase* CBatchProducingState::getAreaBase()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
 CBatchProducingState::CBatchProducingState()
 {
     NOT_BUILT_YET;
@@ -35,6 +23,12 @@ void CBatchProducingState::setId(engine::String*)
 void CBatchProducingState::setStartTime(int64_t)
 {
     NOT_BUILT_YET;
+}
+
+AreaBase* CBatchProducingState::getAreaBase()
+{
+    NOT_BUILT_YET;
+    return nullptr;
 }
 
 void CBatchProducingState::setAreaBase(AreaBase*)
@@ -72,10 +66,10 @@ int CBatchProducingState::getProductsCount()
     return 0;
 }
 
-int CBatchProducingState::getAllProducts()
+std::vector<int> CBatchProducingState::getAllProducts()
 {
     NOT_BUILT_YET;
-    return 0;
+    return {};
 }
 
 int CBatchProducingState::getRawMaterialsCount()
@@ -84,13 +78,13 @@ int CBatchProducingState::getRawMaterialsCount()
     return 0;
 }
 
-int CBatchProducingState::getRawMaterialsByIndex(int)
+std::vector<int> CBatchProducingState::getRawMaterialsByIndex(int)
 {
     NOT_BUILT_YET;
-    return 0;
+    return {};
 }
 
-int CBatchProducingState::getMaxPossibleProductCount(int, int&)
+int CBatchProducingState::getMaxPossibleProductCount(int, std::vector<int>&)
 {
     NOT_BUILT_YET;
     return 0;
@@ -103,6 +97,12 @@ int CBatchProducingState::getTotalTime()
 }
 
 int CBatchProducingState::getProducedTime()
+{
+    NOT_BUILT_YET;
+    return 0;
+}
+
+int CBatchProducingState::getRemainingTime() const
 {
     NOT_BUILT_YET;
     return 0;

@@ -95,6 +95,5 @@ private:
     int64_t m_startTime = 0;
     engine::Ref<engine::String> m_id;
     bool m_isMachineInWarehouse = false;
-    int64_t m_machineStoredTime = 0;
     engine::Ref<AreaBase> m_areaBase;
 };

@@ -2,7 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-CCoffeeHouse::CCoffeeHouse(AreaData*)
+CCoffeeHouse::CCoffeeHouse(AreaData* record) : ConstructableBuilding(record)
 {
     NOT_BUILT_YET;
 }

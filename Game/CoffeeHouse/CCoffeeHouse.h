@@ -42,7 +42,4 @@ public:
     void hideBubble();
     /// Called when the player taps the bubble.
     void setBubbleHandler(int handler);
-
-private:
-    bool m_isIdle = false;
 };

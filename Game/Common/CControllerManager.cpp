@@ -5,6 +5,7 @@
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
+#include "Game/AreaCombine/CombineController.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/Common/GlobalData.h"
@@ -18,6 +19,7 @@
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
+#include "Game/SeafoodHouse/CSeafoodHouseController.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Game/Store/CShopController.h"
@@ -41,6 +43,7 @@ CControllerManager::CControllerManager()
       m_warehouseController(std::make_shared<WarehouseController>()),
       m_secondWarehouseController(std::make_shared<WarehouseController>()),
       m_inviteAchieveController(std::make_shared<InviteAchieveController>()),
+      m_seafoodHouseController(std::make_shared<CSeafoodHouseController>()),
       m_updateGiftController(std::make_shared<CUpdateGiftController>()),
       m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
@@ -48,7 +51,8 @@ CControllerManager::CControllerManager()
       m_noticeCenter(std::make_shared<CNoticeCenter>()), m_sceneManager(std::make_shared<CSceneManager>()),
       m_feedRewardController(std::make_shared<CFeedRewardController>()),
       m_facebookLoginReminderController(std::make_shared<CFacebookLoginReminderController>()),
-      m_snsManager(std::make_shared<CSNSManager>()), m_accountManager(std::make_shared<CAccountManager>()),
+      m_snsManager(std::make_shared<CSNSManager>()), m_combineController(std::make_shared<CombineController>()),
+      m_accountManager(std::make_shared<CAccountManager>()),
       m_notificationContext(std::make_shared<CNotificationContext>())
 {
     NOT_BUILT_YET;

@@ -1,7 +1,6 @@
 #include "Game/CookActivity/CDishTable.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
-#include "Library/Util/Lasting.h"
 
 CDishTable* CDishTable::create(AreaData*)
 {
@@ -11,11 +10,11 @@ CDishTable* CDishTable::create(AreaData*)
 
 CDishTable* CDishTable::getInstanceIfExist()
 {
-    static Zentik::Lasting<CDishTable> one;
-    return one.get();
+    NOT_BUILT_YET;
+    return nullptr;
 }
 
-CDishTable::CDishTable(AreaData*)
+CDishTable::CDishTable(AreaData* record) : ConstructableBuilding(record)
 {
     NOT_BUILT_YET;
 }
@@ -98,7 +97,7 @@ void CDishTable::onEatNeighborDishFinished()
     NOT_BUILT_YET;
 }
 
-void CDishTable::getRewarList(int&)
+void CDishTable::getRewarList(std::vector<CollectRewardData>&)
 {
     NOT_BUILT_YET;
 }

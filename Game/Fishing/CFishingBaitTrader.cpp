@@ -1,5 +1,6 @@
 #include "Game/Fishing/CFishingBaitTrader.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Platform/NotBuiltYet.h"
 
 CBaitTradeItem::CBaitTradeItem(ProduceData*)
@@ -26,10 +27,7 @@ int CBaitTradeItem::getRemainingTradeCount() const
     return 0;
 }
 
-CFishingBaitTrader::CFishingBaitTrader()
-{
-    NOT_BUILT_YET;
-}
+CFishingBaitTrader::CFishingBaitTrader() : m_tradeItems(engine::Ref<engine::Array>::adopt(new engine::Array)) {}
 
 CFishingBaitTrader::~CFishingBaitTrader() = default;
 

@@ -1,6 +1,9 @@
 #include "Game/Fishing/CFishingContext.h"
 
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Fishing/Items/CFishingState.h"
 
 int CFishingContext::getMaxFishingChance() const
 {
@@ -20,8 +23,13 @@ bool CFishingContext::isNetFishing() const
 }
 
 CFishingContext::CFishingContext()
+    : m_netList(engine::Ref<engine::Array>::adopt(new engine::Array)),
+      m_floatList(engine::Ref<engine::Array>::adopt(new engine::Array)),
+      m_rodList(engine::Ref<engine::Array>::adopt(new engine::Array)),
+      m_hookList(engine::Ref<engine::Array>::adopt(new engine::Array)),
+      m_fishConfigs(engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary)),
+      m_fishHistories(engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary))
 {
-    NOT_BUILT_YET;
 }
 
 CFishingContext::~CFishingContext() = default;

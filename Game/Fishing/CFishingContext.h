@@ -220,7 +220,6 @@ private:
     std::vector<int> m_ownedRods;
     std::vector<int> m_ownedNets;
     bool m_isFishBoosting = false;
-    int m_boostCounter = 0;
     int m_currentChance = 0;
     int m_maxFishingChance = 0;
     int m_maxBaitCount = 0;

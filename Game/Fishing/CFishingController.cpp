@@ -9,7 +9,7 @@ void CFishingController::postFishing()
 
 CFishingController::CFishingController()
 {
-    NOT_BUILT_YET;
+    m_keyPrefix = "recentlySearchedFishBaitTradeLayerwords_";
 }
 
 CFishingController::~CFishingController() = default;

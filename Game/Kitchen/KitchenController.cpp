@@ -5,7 +5,8 @@
 
 KitchenController::KitchenController()
 {
-    NOT_BUILT_YET;
+    m_keyPrefix = "recentlySearchedCookbookKeywords_";
+    startUpdatePower();
 }
 
 KitchenController::~KitchenController() = default;

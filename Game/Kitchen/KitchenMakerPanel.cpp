@@ -61,10 +61,10 @@ void KitchenMakerPanel::setItemIcon(engine::Node*, engine::Sprite*&, const char*
     NOT_BUILT_YET;
 }
 
-const int& KitchenMakerPanel::getSpriteVec()
+const std::vector<engine::Sprite*>& KitchenMakerPanel::getSpriteVec()
 {
     NOT_BUILT_YET;
-    static int none;
+    static std::vector<engine::Sprite*> none;
     return none;
 }
 

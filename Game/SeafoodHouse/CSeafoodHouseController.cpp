@@ -1,11 +1,9 @@
 #include "Game/SeafoodHouse/CSeafoodHouseController.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/SeafoodHouse/CSeafoodProcessingState.h"
 
-CSeafoodHouseController::CSeafoodHouseController()
-{
-    NOT_BUILT_YET;
-}
+CSeafoodHouseController::CSeafoodHouseController() = default;
 
 CSeafoodHouseController::~CSeafoodHouseController() = default;
 
@@ -52,10 +50,10 @@ int CSeafoodHouseController::getFastProducePrice(int)
     return 0;
 }
 
-int& CSeafoodHouseController::getProcessingStateVec()
+std::vector<CSeafoodProcessingState>& CSeafoodHouseController::getProcessingStateVec()
 {
     NOT_BUILT_YET;
-    static int none;
+    static std::vector<CSeafoodProcessingState> none;
     return none;
 }
 
@@ -76,7 +74,7 @@ engine::String* CSeafoodHouseController::generateProcessingid(int)
     return nullptr;
 }
 
-void CSeafoodHouseController::getAvailableSeafoodVector(int&)
+void CSeafoodHouseController::getAvailableSeafoodVector(std::vector<int>&)
 {
     NOT_BUILT_YET;
 }
@@ -153,7 +151,7 @@ bool CSeafoodHouseController::getPossibleProducerState(int)
     return false;
 }
 
-bool CSeafoodHouseController::getPossibleProducerSeafood(int, int*)
+bool CSeafoodHouseController::getPossibleProducerSeafood(int, std::vector<int>*)
 {
     NOT_BUILT_YET;
     return false;

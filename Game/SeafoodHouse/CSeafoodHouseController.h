@@ -83,11 +83,9 @@ private:
     std::map<int, int> m_fastProcessCosts; ///< by threshold
     std::map<int, CSeafoodConfig> m_configs;
     std::vector<CSeafoodProcessingState> m_states;
-    int m_processingIdCounter = 0;
     int m_seafoodQueueSlotNum = 1; ///< usable now
     int m_seafoodQueueMaxSlotNum = 6;
     int m_designatedSeafoodProduct = 0;
     int m_selectedSeafoodId = 0;
     engine::Ref<engine::String> m_selectedStateId;
-    int m_minDelayCellSeafoodId = -1;
 };

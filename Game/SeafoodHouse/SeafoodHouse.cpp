@@ -2,7 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-SeafoodHouse::SeafoodHouse(AreaData*)
+SeafoodHouse::SeafoodHouse(AreaData* record) : ContructableAreaBase(record)
 {
     NOT_BUILT_YET;
 }

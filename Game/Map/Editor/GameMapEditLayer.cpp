@@ -48,7 +48,7 @@ void GameMapEditLayer::removeArea(AreaBase*)
     NOT_BUILT_YET;
 }
 
-int* GameMapEditLayer::getAllAreaBasePositionBkPointer()
+std::map<AreaBase*, AreaBasePostion>* GameMapEditLayer::getAllAreaBasePositionBkPointer()
 {
     NOT_BUILT_YET;
     return nullptr;
@@ -118,7 +118,7 @@ AreaBase* GameMapEditLayer::getAreaBaseOnPond(Pond*)
     return nullptr;
 }
 
-void GameMapEditLayer::getPondsUnderWaterAnimal(AreaBase*, int&)
+void GameMapEditLayer::getPondsUnderWaterAnimal(AreaBase*, std::set<AreaBase*>&)
 {
     NOT_BUILT_YET;
 }

@@ -33,7 +33,7 @@ void GameMapEditLayer::storeRoadPondDecoNotOnMap()
     NOT_BUILT_YET;
 }
 
-void GameMapEditLayer::addWaitForStoreRoad(int&)
+void GameMapEditLayer::addWaitForStoreRoad(std::vector<AreaBase*>&)
 {
     NOT_BUILT_YET;
 }
@@ -48,7 +48,7 @@ void GameMapEditLayer::soidNotOnMapSell(engine::Object*)
     NOT_BUILT_YET;
 }
 
-void GameMapEditLayer::addWaitForSellSoid(int&)
+void GameMapEditLayer::addWaitForSellSoid(std::vector<AreaBase*>&)
 {
     NOT_BUILT_YET;
 }
@@ -58,7 +58,7 @@ void GameMapEditLayer::placeToMapSellButtonPressed(engine::Object*)
     NOT_BUILT_YET;
 }
 
-void GameMapEditLayer::addWaitForSellObjects(int&)
+void GameMapEditLayer::addWaitForSellObjects(std::vector<AreaBase*>&)
 {
     NOT_BUILT_YET;
 }

@@ -7,12 +7,12 @@ void GameMapEditLayer::moveSelectToTempArea(bool)
     NOT_BUILT_YET;
 }
 
-void GameMapEditLayer::addToTempArea(const int&, bool)
+void GameMapEditLayer::addToTempArea(const std::set<AreaBase*>&, bool)
 {
     NOT_BUILT_YET;
 }
 
-void GameMapEditLayer::addTempAreaWhenInit(const int&, bool, bool)
+void GameMapEditLayer::addTempAreaWhenInit(const std::set<AreaBase*>&, bool, bool)
 {
     NOT_BUILT_YET;
 }
@@ -38,7 +38,7 @@ MapEditCategory GameMapEditLayer::getMapAreaBaseType(int)
     return {};
 }
 
-void GameMapEditLayer::getTemporaryAreaBases(int&, int)
+void GameMapEditLayer::getTemporaryAreaBases(std::vector<AreaData*>&, int)
 {
     NOT_BUILT_YET;
 }
@@ -55,12 +55,12 @@ bool GameMapEditLayer::isAvailFloatingAreaBase()
     return false;
 }
 
-void GameMapEditLayer::getAllAvailFloatingAreaBase(int, int&)
+void GameMapEditLayer::getAllAvailFloatingAreaBase(int, std::vector<AreaBase*>&)
 {
     NOT_BUILT_YET;
 }
 
-void GameMapEditLayer::getTemporaryObjsInOrder(int&, int)
+void GameMapEditLayer::getTemporaryObjsInOrder(std::vector<AreaBase*>&, int)
 {
     NOT_BUILT_YET;
 }

@@ -7,7 +7,7 @@ void GreenHouseStructs::addToGreenHouseAreasMap(GreenHouse*, bool)
     NOT_BUILT_YET;
 }
 
-void GreenHouseStructs::getFromGreenHouseAreaMap(GreenHouse*, int&)
+void GreenHouseStructs::getFromGreenHouseAreaMap(GreenHouse*, std::vector<Plant*>&)
 {
     NOT_BUILT_YET;
 }

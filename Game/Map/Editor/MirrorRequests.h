@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Base/Object.h"
 #include "Game/WebService/CWebService.h"
 
 namespace engine
@@ -26,10 +25,6 @@ public:
     void showLoadingScreen();
     void removeLoadingScreen();
     void notifyDelegateSuccess();
-
-private:
-    MapEditChooseMirror* m_panel;
-    engine::Weak<engine::Node> m_loadingScreen;
 };
 
 /// Request that fetches a saved layout to edit or use it.
@@ -44,12 +39,6 @@ public:
     void showLoadingScreen();
     void removeLoadingScreen();
     void parseMirror(Zentik::IDataObject* data);
-
-private:
-    MapEditChooseMirror* m_panel;
-    engine::Weak<engine::Node> m_loadingScreen;
-    int m_mirrorId;
-    bool m_isForUse;
 };
 
 /// Request that tests whether the farm can change to a layout.
@@ -64,9 +53,4 @@ public:
     void showLoadingScreen();
     void removeLoadingScreen();
     void parseMirror(Zentik::IDataObject* data);
-
-private:
-    MapEditPanel* m_panel;
-    engine::Weak<engine::Node> m_loadingScreen;
-    int m_mirrorId;
 };

@@ -71,7 +71,7 @@ void CMapExpandSF::setDelegate(GameMapExpand*)
     NOT_BUILT_YET;
 }
 
-void CMapExpandSF::setHandlers(const int&)
+void CMapExpandSF::setHandlers(const std::map<int, engine::ScriptHandler>&)
 {
     NOT_BUILT_YET;
 }

@@ -110,7 +110,7 @@ GameMapExpandTile* GameMapExpandBlock::getTileByMapPos(int, int)
     return nullptr;
 }
 
-void GameMapExpandBlock::getAreaBaseOccupancyTiles(int&, AreaBase*)
+void GameMapExpandBlock::getAreaBaseOccupancyTiles(std::set<GameMapExpandTile*>&, AreaBase*)
 {
     NOT_BUILT_YET;
 }
