@@ -32,6 +32,4 @@ private:
     bool m_isRunning = false;
     engine::Point m_start;
     engine::Point m_end;
-    float m_duration = 0;
-    float m_elapsed = 0;
 };
