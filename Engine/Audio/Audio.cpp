@@ -129,9 +129,11 @@ Audio* Audio::instance()
     return shared;
 }
 
+/// There is room for one piece, and the one that plays goes on.
 void Audio::preloadMusic(const std::string& path)
 {
-    m_player->loadMusic(path);
+    if (!m_player->music || !Mix_PlayingMusic())
+        m_player->loadMusic(path);
 }
 
 void Audio::playMusic(const std::string& path, bool loop)

@@ -1,5 +1,6 @@
 #include "Engine/Map/MapInfo.h"
 
+#include "Engine/Files/Base64.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Log.h"
 
@@ -18,38 +19,19 @@ namespace
 constexpr int mostTilesASide = 4096;
 constexpr int largestTile = 4096;
 
-/// Spaces between the letters don't matter. False for anything else that isn't Base64.
-bool decodeBase64(std::string_view text, std::vector<uint8_t>& bytes)
+bool isSound(int number, int least, int most)
 {
-    constexpr std::string_view alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
-    uint32_t bits = 0;
-    int count = 0;
-    for (const char letter : text)
-    {
-        if (letter == '=')
-            break;
-        if (std::isspace(static_cast<unsigned char>(letter)))
-            continue;
-        const size_t value = alphabet.find(letter);
-        if (value == std::string_view::npos)
-            return false;
-        bits = bits << 6 | static_cast<uint32_t>(value);
-        count += 6;
-        if (count < 8)
-            continue;
-        count -= 8;
-        bytes.push_back(static_cast<uint8_t>(bits >> count));
-    }
-    return true;
+    return number >= least && number <= most;
 }
 
 bool readPacked(const pugi::xml_node& data, std::vector<uint32_t>& tiles)
 {
-    std::vector<uint8_t> packed;
+    std::string packed;
     std::vector<uint8_t> bytes(tiles.size() * 4);
     uLongf size = bytes.size();
     if (std::string_view(data.attribute("compression").value()) != "zlib" || !decodeBase64(data.text().get(), packed) ||
-        uncompress(bytes.data(), &size, packed.data(), packed.size()) != Z_OK || size != bytes.size())
+        uncompress(bytes.data(), &size, reinterpret_cast<const Bytef*>(packed.data()), packed.size()) != Z_OK ||
+        size != bytes.size())
         return false;
     for (size_t i = 0; i < tiles.size(); ++i)
     {
@@ -87,8 +69,10 @@ Ref<LayerInfo> readLayer(const pugi::xml_node& node)
     layer->columns = node.attribute("width").as_int();
     layer->rows = node.attribute("height").as_int();
     layer->visible = node.attribute("visible").as_bool(true);
-    layer->opacity = static_cast<uint8_t>(std::clamp(node.attribute("opacity").as_float(1), 0.f, 1.f) * 255);
-    if (layer->columns <= 0 || layer->rows <= 0 || layer->columns > mostTilesASide || layer->rows > mostTilesASide)
+    // In this order, what is no number counts as 0.
+    const float opacity = std::min(1.f, std::max(0.f, node.attribute("opacity").as_float(1)));
+    layer->opacity = static_cast<uint8_t>(opacity * 255);
+    if (!isSound(layer->columns, 1, mostTilesASide) || !isSound(layer->rows, 1, mostTilesASide))
         return nullptr;
 
     layer->tiles.resize(static_cast<size_t>(layer->columns) * static_cast<size_t>(layer->rows));
@@ -119,9 +103,8 @@ Ref<TilesetInfo> readTileset(const pugi::xml_node& node, const std::string& mapF
     tileset->margin = node.attribute("margin").as_int();
     tileset->pictureWidth = image.attribute("width").as_int();
     tileset->pictureHeight = image.attribute("height").as_int();
-    const auto isSound = [](int length, int least) { return length >= least && length <= largestTile; };
-    return isSound(tileset->tileWidth, 1) && isSound(tileset->tileHeight, 1) && isSound(tileset->spacing, 0) &&
-                   isSound(tileset->margin, 0) && image
+    return isSound(tileset->tileWidth, 1, largestTile) && isSound(tileset->tileHeight, 1, largestTile) &&
+                   isSound(tileset->spacing, 0, largestTile) && isSound(tileset->margin, 0, largestTile) && image
                ? tileset
                : nullptr;
 }
@@ -162,8 +145,9 @@ const char* MapInfo::read(const std::string& path)
     rows = map.attribute("height").as_int();
     tileWidth = map.attribute("tilewidth").as_int();
     tileHeight = map.attribute("tileheight").as_int();
-    if (std::string_view(map.attribute("orientation").value()) != "isometric" || columns <= 0 || rows <= 0 ||
-        tileWidth <= 0 || tileHeight <= 0)
+    if (std::string_view(map.attribute("orientation").value()) != "isometric" || !isSound(columns, 1, mostTilesASide) ||
+        !isSound(rows, 1, mostTilesASide) || !isSound(tileWidth, 1, largestTile) ||
+        !isSound(tileHeight, 1, largestTile))
         return "no isometric map";
 
     for (const pugi::xml_node& node : map.children("tileset"))

@@ -5,6 +5,7 @@
 #include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Scene/Layer.h"
 
 #include <algorithm>
 #include <cmath>
@@ -116,8 +117,19 @@ BlendFunc ParticleSystem::getBlendFunc() const
     return m_texture ? m_texture->getBlendFunc() : BlendFunc{};
 }
 
+/// Without a layer the world takes its place.
+AffineTransform ParticleSystem::nodeToLayer() const
+{
+    AffineTransform transform = getNodeToParentTransform();
+    for (const Node* above = getParent(); above && !dynamic_cast<const Layer*>(above); above = above->getParent())
+        transform = transform.concatenate(above->getNodeToParentTransform());
+    return transform;
+}
+
 void ParticleSystem::update(float dt)
 {
+    if (m_positionType == PositionType::Free)
+        m_toLayer = nodeToLayer();
     for (Particle& particle : m_particles)
         move(particle, dt);
     std::erase_if(m_particles, [](const Particle& particle) { return particle.timeLeft <= 0; });
@@ -151,7 +163,7 @@ Particle ParticleSystem::born() const
 
     particle.position = {m_posVar.x * Random::between(-1, 1), m_posVar.y * Random::between(-1, 1)};
     if (m_positionType == PositionType::Free)
-        particle.emitter = convertToWorldSpace({});
+        particle.emitter = m_toLayer.apply(Point());
 
     const Color4F end = pickColor(m_endColor, m_endColorVar);
     const Color4F start = pickColor(m_startColor, m_startColorVar);
@@ -219,9 +231,9 @@ void ParticleSystem::makeQuads()
              m_textureRect.size.height / high};
 
     const bool isFree = m_positionType == PositionType::Free;
-    const AffineTransform fromWorld = isFree ? getWorldToNodeTransform() : AffineTransform();
+    const AffineTransform fromLayer = isFree ? m_toLayer.inverse() : AffineTransform();
     for (Particle& particle : m_particles)
-        updateQuad(particle, isFree ? particle.position + fromWorld.apply(particle.emitter) : particle.position);
+        updateQuad(particle, isFree ? particle.position + fromLayer.apply(particle.emitter) : particle.position);
 }
 
 /// The colours of a premultiplied picture take the opacity in, where the blending doesn't.

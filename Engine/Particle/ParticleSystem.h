@@ -15,7 +15,7 @@ class Texture;
 struct Particle
 {
     Point position;
-    Point emitter; ///< where the emitter was in the world
+    Point emitter; ///< where the emitter was in its layer
     Color4F color;
     Color4F colorStep; ///< all steps are a second's
     float size = 0;
@@ -45,7 +45,7 @@ class ParticleSystem : public Node
 public:
     enum class PositionType
     {
-        Free,     ///< living particles stay where they are in the world
+        Free,     ///< living particles stay where they are in the nearest layer above, which the player may pan
         Relative, ///< they move along with the emitter
         Grouped   ///< as Relative
     };
@@ -176,6 +176,7 @@ private:
         float pick() const;
     };
 
+    AffineTransform nodeToLayer() const;
     void emit(float dt);
     Particle born() const;
     void move(Particle& particle, float dt) const;
@@ -188,6 +189,7 @@ private:
     std::vector<Particle> m_particles;
     std::vector<Quad> m_quads;
     Rect m_uvs;
+    AffineTransform m_toLayer; ///< from here to where free particles stay, as of the last update
 
     Spread m_life, m_angle, m_speed, m_radialAccel, m_tangentialAccel;
     Spread m_startSize, m_endSize, m_startSpin, m_endSpin;

@@ -50,6 +50,12 @@ Context& context()
     return only;
 }
 
+constexpr bool isBlendFactor(unsigned factor)
+{
+    return factor <= GL_ONE || (factor >= GL_SRC_COLOR && factor <= GL_ONE_MINUS_DST_COLOR) ||
+           (factor >= GL_CONSTANT_COLOR && factor <= GL_ONE_MINUS_CONSTANT_ALPHA);
+}
+
 /// False when there is nothing to draw with. Else the pending sprites are drawn.
 bool ready()
 {
@@ -166,6 +172,12 @@ void blendFunc(unsigned source, unsigned destination)
 {
     if (!ready())
         return;
+    // Blendings come from files and scripts, too.
+    if (!isBlendFactor(source) || !isBlendFactor(destination))
+    {
+        source = GL_ONE;
+        destination = GL_ONE_MINUS_SRC_ALPHA;
+    }
     State& state = context().state;
     if (state.blendSource == source && state.blendDestination == destination)
         return;

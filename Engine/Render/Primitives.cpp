@@ -10,7 +10,6 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-#include <string>
 #include <vector>
 
 namespace engine
@@ -21,10 +20,9 @@ float color[4] = {1, 1, 1, 1};
 
 void draw(unsigned mode, const Point* points, int count)
 {
-    static const std::string programName = "ShaderPosition_uColor";
     if (!gl::contextId() || !points || count <= 0)
         return;
-    ShaderProgram* const program = ShaderCache::instance()->get(programName);
+    ShaderProgram* const program = ShaderCache::instance()->get("ShaderPosition_uColor");
     program->setBuiltinUniforms();
     program->setUniform(program->uniformLocation("u_color"), color, 4);
     gl::enableServerState(gl::blendingFlag);

@@ -4,9 +4,9 @@
 #include "Engine/Render/SpriteBatcher.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numbers>
-#include <vector>
 
 namespace engine
 {
@@ -135,27 +135,23 @@ void ProgressTimer::drawRadial()
 
     // The hand passes the corners on its way, the other way round when reversed.
     const float sweep = m_percentage / 100 * fullCircle;
-    std::vector<float> angles = {0};
+    std::array<float, 6> angles = {0};
+    size_t count = 1;
     for (const Point& corner : {low, high, Point(low.x, high.y), Point(high.x, low.y)})
     {
         const float angle = angleOf(corner - centre);
         const float way = m_reverse ? fullCircle - angle : angle;
         if (way < sweep)
-            angles.push_back(way);
+            angles[count++] = way;
     }
-    angles.push_back(sweep);
-    std::sort(angles.begin(), angles.end());
+    angles[count++] = sweep;
+    std::sort(angles.begin(), angles.begin() + count);
 
-    std::vector<Vertex> fan = {m_sprite->vertexAt(centre)};
-    std::vector<uint16_t> triangles;
-    for (const float way : angles)
-    {
-        fan.push_back(m_sprite->vertexAt(edgeUnderHand(centre, m_reverse ? -way : way, low, high)));
-        const auto last = static_cast<uint16_t>(fan.size() - 1);
-        if (last > 1)
-            triangles.insert(triangles.end(), {0, static_cast<uint16_t>(last - 1), last});
-    }
-    SpriteBatcher::instance()->drawTriangles(m_sprite->getDrawStyle(), fan.data(), static_cast<int>(fan.size()),
-                                             triangles.data(), static_cast<int>(triangles.size()));
+    std::array<Vertex, 7> fan = {m_sprite->vertexAt(centre)};
+    for (size_t i = 0; i < count; ++i)
+        fan[i + 1] = m_sprite->vertexAt(edgeUnderHand(centre, m_reverse ? -angles[i] : angles[i], low, high));
+    static constexpr uint16_t triangles[] = {0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6};
+    SpriteBatcher::instance()->drawTriangles(m_sprite->getDrawStyle(), fan.data(), static_cast<int>(count + 1),
+                                             triangles, static_cast<int>(count - 1) * 3);
 }
 }

@@ -80,8 +80,11 @@ public:
 private:
     void save(Object*)
     {
-        if (Texture* const texture = m_texture)
-            m_pixels = readBack(*texture);
+        Texture* const texture = m_texture;
+        std::vector<uint8_t> pixels = texture ? readBack(*texture) : std::vector<uint8_t>();
+        // Without a GL context there is nothing newer than what was saved before.
+        if (!pixels.empty())
+            m_pixels = std::move(pixels);
     }
 
     Weak<Texture> m_texture;

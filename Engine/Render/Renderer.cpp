@@ -186,7 +186,6 @@ void copyToSurface(const FrameBuffer& frame)
 {
     static constexpr float corners[] = {-1, -1, 1, -1, -1, 1, 1, 1};
     static constexpr float uvs[] = {0, 0, 1, 0, 0, 1, 1, 1};
-    static const std::string programName = "ShaderPositionTexture";
 
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glViewport(0, 0, frame.width, frame.height);
@@ -196,7 +195,7 @@ void copyToSurface(const FrameBuffer& frame)
     gl::enableServerState(0);
     gl::enableAttributes(gl::positionFlag | gl::texCoordFlag);
 
-    ShaderProgram* const program = ShaderCache::instance()->get(programName);
+    ShaderProgram* const program = ShaderCache::instance()->get("ShaderPositionTexture");
     program->use();
     program->setMatrix(Mat4());
     gl::bindTexture(frame.texture);

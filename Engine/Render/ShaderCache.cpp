@@ -112,7 +112,7 @@ ShaderCache::ShaderCache()
     reloadDefaults();
 }
 
-ShaderProgram* ShaderCache::get(const std::string& name)
+ShaderProgram* ShaderCache::get(std::string_view name) const
 {
     const auto found = m_programs.find(name);
     return found == m_programs.end() ? nullptr : found->second.get();

@@ -2,8 +2,9 @@
 
 #include "Engine/Base/Object.h"
 
+#include <map>
 #include <string>
-#include <unordered_map>
+#include <string_view>
 
 namespace engine
 {
@@ -18,7 +19,7 @@ public:
     static ShaderCache* instance();
 
     /// Null for a name that nobody has added.
-    ShaderProgram* get(const std::string& name);
+    ShaderProgram* get(std::string_view name) const;
     void add(const std::string& name, ShaderProgram* program);
     /// Replaces our own programs by fresh ones.
     void reloadDefaults();
@@ -26,6 +27,6 @@ public:
 private:
     ShaderCache();
 
-    std::unordered_map<std::string, Ref<ShaderProgram>> m_programs;
+    std::map<std::string, Ref<ShaderProgram>, std::less<>> m_programs;
 };
 }

@@ -177,8 +177,7 @@ void ShaderProgram::use()
         return;
     if (!getName())
     {
-        static const std::string standard = "ShaderPositionTextureColor";
-        ShaderProgram* const other = ShaderCache::instance()->get(standard);
+        ShaderProgram* const other = ShaderCache::instance()->get("ShaderPositionTextureColor");
         if (other != this)
             other->use();
         return;

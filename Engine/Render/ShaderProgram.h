@@ -3,8 +3,8 @@
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
 
+#include <map>
 #include <string>
-#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -61,7 +61,7 @@ private:
     std::string m_vertexSource;
     std::string m_fragmentSource;
     std::vector<std::pair<std::string, unsigned>> m_attributes;
-    std::unordered_map<std::string, int> m_locations;
+    std::map<std::string, int, std::less<>> m_locations;
     unsigned m_name = 0;
     unsigned m_context = 0; ///< the GL context that it was built in, or that refused it
     int m_matrixLocation = -1;

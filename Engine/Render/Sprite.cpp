@@ -16,11 +16,6 @@ namespace engine
 {
 namespace
 {
-const std::string standardName = "ShaderPositionTextureColor";
-const std::string maskName = "draw_mask";
-const std::string grayName = "draw_gray";
-const std::string blinkName = "hsv_texture_color";
-
 uint8_t times(uint8_t a, uint8_t b)
 {
     return static_cast<uint8_t>(a * b / 255);
@@ -197,19 +192,19 @@ bool Sprite::isOpacityModifiesColor() const
 
 ShaderProgram* Sprite::getShaderProgram() const
 {
-    ShaderCache* cache = ShaderCache::instance();
-    ShaderProgram* standard = cache->get(standardName);
+    const ShaderCache* cache = ShaderCache::instance();
+    ShaderProgram* standard = cache->get("ShaderPositionTextureColor");
     ShaderProgram* chosen = ColorNode::getShaderProgram();
     if (chosen && chosen != standard)
         return chosen;
 
     ShaderProgram* mode = nullptr;
     if (m_maskMode)
-        mode = cache->get(maskName);
+        mode = cache->get("draw_mask");
     else if (isGrayMode())
-        mode = cache->get(grayName);
+        mode = cache->get("draw_gray");
     else if (m_blink)
-        mode = cache->get(blinkName);
+        mode = cache->get("hsv_texture_color");
     return mode ? mode : standard;
 }
 

@@ -104,17 +104,13 @@ Vertex* SpriteBatcher::append(const DrawStyle& style, int vertexCount, int index
 
 ShaderProgram* SpriteBatcher::chooseProgram() const
 {
-    static const std::string standard = "ShaderPositionTextureColor";
-    static const std::string alphaTest = "ShaderPositionTextureColorAlphaTest";
-    static const std::string batch = "draw_batch";
-
-    ShaderCache* const cache = ShaderCache::instance();
+    const ShaderCache* const cache = ShaderCache::instance();
     if (m_alphaThreshold >= 0)
-        return cache->get(alphaTest);
-    ShaderProgram* const usual = cache->get(standard);
+        return cache->get("ShaderPositionTextureColorAlphaTest");
+    ShaderProgram* const usual = cache->get("ShaderPositionTextureColor");
     if (m_program && m_program.get() != usual && m_program->getName())
         return m_program;
-    ShaderProgram* const ofGame = cache->get(batch);
+    ShaderProgram* const ofGame = cache->get("draw_batch");
     if (ofGame && ofGame->getName())
         return ofGame;
     ShaderProgram* const ofTexture =

@@ -45,6 +45,8 @@ TEST_F(AudioTest, PlaysManyEffectsBesideTheMusicUntilTheEnd)
     EXPECT_EQ(Mix_Playing(-1), 2);
     audio->pauseAllEffects();
     EXPECT_EQ(Mix_Playing(-1), 0);
+    Files::replace("next.wav", secondOfSilence());
+    audio->preloadMusic(Files::getWritablePath() + "next.wav");
     EXPECT_TRUE(Mix_PlayingMusic());
 
     audio->end();

@@ -23,11 +23,12 @@ const std::string packed =
     "<data encoding=\"base64\" compression=\"zlib\">\n eJxjZGBgYAJiZiBmYYAARiAGAAC8AAw=\n</data>";
 
 /// Three columns and two rows of tiles that are four wide and two high, cut from a picture with four of them.
-std::string mapFile(const std::string& name, const std::string& data, const std::string& orientation = "isometric")
+std::string mapFile(const std::string& name, const std::string& data, const std::string& orientation = "isometric",
+                    const std::string& columns = "3")
 {
     const std::string path = Files::getWritablePath() + name + ".tmx";
-    Files::replace(path, "<map orientation=\"" + orientation +
-                             "\" width=\"3\" height=\"2\" tilewidth=\"4\" tileheight=\"2\">"
+    Files::replace(path, "<map orientation=\"" + orientation + "\" width=\"" + columns +
+                             "\" height=\"2\" tilewidth=\"4\" tileheight=\"2\">"
                              "<tileset firstgid=\"1\" tilewidth=\"4\" tileheight=\"2\"><image source=\"tiles.png\"/>"
                              "</tileset><layer width=\"3\" height=\"2\">" +
                              data + "</layer></map>");
@@ -70,6 +71,7 @@ TEST(TiledMap, ADamagedFileGivesNoMapAndOneLine)
     const std::string cases[] = {
         Files::getWritablePath() + "missing.tmx",
         mapFile("square", commaSeparated, "orthogonal"),
+        mapFile("wide", commaSeparated, "isometric", "2147483647"),
         mapFile("few", "<data encoding=\"csv\">1,2,3,4,0</data>"),
         mapFile("many", "<data encoding=\"csv\">1,2,3,4,0,1,1</data>"),
         mapFile("word", "<data encoding=\"csv\">1,2,3,4,0,x</data>"),

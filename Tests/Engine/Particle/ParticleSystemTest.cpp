@@ -1,6 +1,7 @@
 #include "Engine/Particle/ParticleSystem.h"
 
 #include "Engine/Render/Texture.h"
+#include "Engine/Scene/Layer.h"
 #include "Tests/Support/Paint.h"
 #include "Tests/Support/Stage.h"
 
@@ -77,18 +78,28 @@ TEST(ParticleSystem, LeavesAfterTheLastParticleAndRunsAgainAfterAReset)
 TEST(ParticleSystem, OnlyFreeParticlesStayBehind)
 {
     Stage stage;
+    Layer* const map = Layer::create();
+    stage.add(map);
     for (const auto type : {ParticleSystem::PositionType::Free, ParticleSystem::PositionType::Relative})
     {
         Still* system = Still::create(1, 1000);
         system->setPositionType(type);
-        stage.add(system);
+        Node* const carrier = Node::create();
+        map->setPosition(0, 0);
+        map->addChild(carrier);
+        carrier->addChild(system);
         stage.run(2);
         // A texture may come late.
         system->setTexture(paintTexture({"R"}));
-        system->setPosition(12.5f, 10.5f);
+        carrier->setPosition(2, 0);
         stage.run();
         const bool isFree = type == ParticleSystem::PositionType::Free;
         EXPECT_EQ(seen(stage, 10, 10, 3, 1), Painting{isFree ? "R.." : "..R"});
+
+        // The player pans the map, and everything on it goes along.
+        map->setPosition(20, 0);
+        stage.run();
+        EXPECT_EQ(seen(stage, 30, 10, 3, 1), Painting{isFree ? "R.." : "..R"});
         system->removeFromParent();
     }
 }

@@ -9,6 +9,8 @@
 #include "Tests/Engine/Render/Pictures.h"
 #include "Tests/Support/Stage.h"
 
+#include <GLES2/gl2.h>
+
 using namespace engine;
 
 namespace
@@ -106,4 +108,15 @@ TEST(GL, TheMatrixStackTurnsScalesAndMovesInOrder)
     EXPECT_NEAR(corner.x, 7, 1e-4);
     EXPECT_NEAR(corner.y, 22, 1e-4);
     EXPECT_EQ(gl::modelView(), Mat4());
+}
+
+TEST(GL, BlendingsThatNoCardKnowsDrawAsUsual)
+{
+    Stage stage;
+    Sprite* const sprite = Sprite::create(pictures::texture(20, 20, {255, 0, 0, 255}));
+    sprite->setBlendFunc({770, 12345});
+    stage.add(sprite);
+    stage.run();
+    EXPECT_EQ(glGetError(), unsigned(GL_NO_ERROR));
+    EXPECT_EQ(stage.pixel(5, 5), Color4B(255, 0, 0, 255));
 }
