@@ -1,14 +1,84 @@
 #pragma once
 
+#include "Engine/Base/Signal.h"
+#include "Framework/Scripting/LuaEvent.h"
 #include "Library/Util/Lasting.h"
 
 #include <cstdint>
 #include <map>
 
-/// Keeps one player's chats and routes pushed messages to them.
-class ChatSession
+namespace Zentik
 {
+class IDataObject;
+}
+
+class Chat;
+class ChatDB;
+
+/// Keeps one player's chats, routes pushed messages to them, and fetches what came while the player was away.
+class ChatSession : public engine::has_slots
+{
+public:
+    explicit ChatSession(int64_t userId);
+    virtual ~ChatSession();
+    ChatSession(const ChatSession&) = delete;
+    ChatSession& operator=(const ChatSession&) = delete;
+
+    /// Made and loaded when it is missing.
+    static ChatSession* getSession(int64_t userId);
+    /// The open one, or null.
+    static ChatSession* getCurrentSession();
+    static void removeSession(int64_t userId);
+    static void removeAllSessions();
+
+    virtual bool getIsEnableChatDB() const { return m_isEnableChatDB; }
+    virtual void setIsEnableChatDB(bool enabled) { m_isEnableChatDB = enabled; }
+    virtual bool getCheckingOfflineMessages() const { return m_checkingOfflineMessages; }
+    /// The most rows that a chat's table keeps.
+    virtual int getMaxDBSaveCount() const { return m_maxDBSaveCount; }
+    virtual void setMaxDBSaveCount(int count) { m_maxDBSaveCount = count; }
+    /// The same for groups.
+    virtual int getMaxGroupdDBSaveCount() const { return m_maxGroupdDBSaveCount; }
+    virtual void setMaxGroupdDBSaveCount(int count) { m_maxGroupdDBSaveCount = count; }
+
+    /// Opens the history. The data may be null, and may forbid it.
+    void load(Zentik::IDataObject* data);
+    /// Makes the session current, and listens to what is pushed.
+    void open();
+    void close();
+    int64_t getUserId() const { return m_userId; }
+
+    /// Made and opened on first use.
+    Chat* getChat(int type, int64_t xid);
+    void removeChat(int type, int64_t xid);
+    void removeAllChats();
+    void saveAllChats();
+    void dump();
+    void checkOfflineMessage();
+
+    void block(int64_t userId);
+    void unblock(int64_t userId);
+    bool isBlocked(int64_t userId) const;
+
+    bool canTranslate() const { return false; }
+    bool canFilter() const { return false; }
+    /// Null without a history.
+    ChatDB* getChatDB() const;
+
+    // Script functions: (chat type, result, message), (chat type, message), (chat type, xid, inserted, live)
+
+    Zentik::LuaEvent onMessageSentLua;
+    Zentik::LuaEvent onMessageReceivedLua;
+    Zentik::LuaEvent onGotOfflineMessages;
+
 private:
     /// By the player's id.
     static inline constinit Zentik::Lasting<std::map<int64_t, ChatSession*>> ms_sessionMap;
+    static inline constinit ChatSession* ms_pCurrSession = nullptr;
+
+    int64_t m_userId;
+    bool m_isEnableChatDB = false;
+    bool m_checkingOfflineMessages = false;
+    int m_maxDBSaveCount = 200;
+    int m_maxGroupdDBSaveCount = 2000;
 };

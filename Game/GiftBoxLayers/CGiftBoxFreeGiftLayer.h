@@ -1,0 +1,96 @@
+#pragma once
+
+#include "Engine/Base/Callback.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Text/TextField.h"
+#include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayerHistoryData.h"
+#include "Game/UI/Menu/CDropdownMenu.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+
+namespace engine
+{
+class Node;
+class Object;
+class Scene;
+}
+
+class AreaBase;
+class CGiftBoxLayerImp;
+class MenuItemLabelImage;
+
+/// The gift box: tabs, search, and the table of gifts.
+class CGiftBoxFreeGiftLayer : public CBaseLayer,
+                              public engine::TextFieldDelegate,
+                              public CDropdownMenuDelegate,
+                              public engine::SelectorResolver
+{
+public:
+    CGiftBoxFreeGiftLayer();
+    ~CGiftBoxFreeGiftLayer() override;
+    /// An item comes first and glows; -100 opens the new gifts, -1 the tab of the last time. Materials go to the
+    /// target.
+    static CGiftBoxFreeGiftLayer* createBox(int id, AreaBase* target);
+    static CGiftBoxFreeGiftLayer* create();
+    static engine::Scene* scene(int id, AreaBase* target);
+
+    void close() override;
+    bool respondToBackBtn() override;
+    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayerSearch.cpp
+    bool onTextFieldAttachWithIME(engine::TextField* field) override;
+    bool onTextFieldDetachWithIME(engine::TextField* field) override;
+    bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;
+    bool onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length) override;
+    void onSelectDropdownMenuItem(engine::Node* item) override;
+    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.cpp
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    virtual bool getNeedAjustTableViewContentOffset() const { return m_needAjustTableViewContentOffset; }
+    virtual void setNeedAjustTableViewContentOffset(bool need) { m_needAjustTableViewContentOffset = need; }
+    void onEnter() override;
+    void onExit() override;
+
+    /// Made on first use.
+    CGiftBoxLayerImp* getGiftBoxView();
+    CGiftBoxLayerImp* getGiftListViewImp() const { return m_imp; }
+
+    // The layout's nodes
+
+    engine::Node* getLayerMenu();
+    engine::Node* getGiftListViewNode();
+    engine::Node* getGiftTypeDescNode();
+    engine::Node* getCloseMenuItem();
+    engine::MenuHandler getMenuHandler();
+
+    void setTradeAllMenu(MenuItemLabelImage* item) { m_tradeAllMenu = item; }
+    MenuItemLabelImage* getTradeAllMenu() const { return m_tradeAllMenu; }
+    void onMenuPressed(engine::Object* sender);
+    void showAllGift();
+    void setMenuTab();
+    void selectMenuTab();
+    void initNewGiftTip();
+    /// The panel that the player came from stays closed.
+    static void resetReopenKitchenOrBeautyShop();
+    /// Closes a moment later.
+    void waitClose();
+
+    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayerSearch.cpp
+    void initSearch();
+    void setSearchingMode(bool searching);
+    void cancelSearch();
+    void onCancelSearch(engine::Object* sender);
+    void closeHistoryMenu();
+    void onSearchHistory(engine::Object* sender);
+    /// False without recent keywords.
+    bool initDropdowMenuData();
+
+    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.cpp
+protected:
+    using CBaseLayer::init;
+    bool init(int id, AreaBase* target);
+
+private:
+    bool m_needAjustTableViewContentOffset = false;
+    CGiftBoxLayerImp* m_imp = nullptr; ///< owned
+    MenuItemLabelImage* m_tradeAllMenu = nullptr;
+    CGiftBoxFreeGiftLayerHistoryData m_historyData;
+};

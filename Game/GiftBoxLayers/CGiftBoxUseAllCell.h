@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Engine/Scroll/TableView.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+
+namespace engine
+{
+class Object;
+}
+
+class CGiftBoxLayerImp;
+
+/// The cell that uses all gifts of its tab.
+class CGiftBoxUseAllCell : public engine::TableViewCell
+{
+public:
+    static CGiftBoxUseAllCell* create(CGiftBoxLayerImp* giftBox, GIFT_TYPE type);
+    using engine::TableViewCell::init;
+    bool init(CGiftBoxLayerImp* giftBox, GIFT_TYPE type);
+    void onMenuPressed(engine::Object* sender);
+
+protected:
+    bool initPanel();
+
+private:
+    GIFT_TYPE m_type = GIFT_TYPE_NONE;
+    CGiftBoxLayerImp* m_giftBox = nullptr; ///< not owned
+};

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Scroll/ScrollView.h"
+
+namespace engine
+{
+class Node;
+}
+
+/// Makes the items of a list view.
+class IListViewDelegate
+{
+public:
+    virtual ~IListViewDelegate() = default;
+
+    virtual int getItemWidth() const = 0;
+    virtual int getItemHeight() const = 0;
+    virtual int getItemCount() const = 0;
+    /// A new one. It draws downward from its position.
+    virtual engine::Node* getItemAtIndex(int index) = 0;
+};
+
+/// A grid of items that scrolls up and down.
+class CListView : public engine::ScrollView, public engine::ScrollViewDelegate
+{
+public:
+    explicit CListView(const engine::Rect& frame) : m_frame(frame) {}
+    static CListView* node(const engine::Rect& frame);
+
+    virtual IListViewDelegate* getListViewDelegate() const { return m_listViewDelegate; }
+    virtual void setListViewDelegate(IListViewDelegate* delegate) { m_listViewDelegate = delegate; }
+    void scrollViewDidScroll(engine::ScrollView* view) override;
+    void scrollViewDidZoom(engine::ScrollView* view) override;
+    virtual void addItem(int index, float height);
+    void onEnter() override;
+
+    using engine::ScrollView::update;
+    /// Makes all items anew.
+    void update();
+    void selectItem(int index);
+    engine::Node* getItem(int index);
+    void removeAtIndex(int index);
+    void scrollToFirst();
+
+private:
+    engine::Rect m_frame;
+    IListViewDelegate* m_listViewDelegate = nullptr; ///< not owned
+};

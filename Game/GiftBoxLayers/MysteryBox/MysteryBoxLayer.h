@@ -1,0 +1,53 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Widget/IconData.h"
+
+namespace engine
+{
+class Event;
+class Node;
+class String;
+class Touch;
+}
+
+/// Opens a mystery box.
+class MysteryBoxLayer : public CBaseLayer, public engine::has_slots, public engine::AnimationDelegate
+{
+public:
+    MysteryBoxLayer();
+    ~MysteryBoxLayer() override;
+    static MysteryBoxLayer* create(int boxId);
+    using CBaseLayer::init;
+    bool init(int boxId);
+
+    void completedAnimationSequenceNamed(const char* name) override;
+    void internetImageReady(const char* path, const char* itemId, const char* third) override;
+    bool respondToBackBtn() override;
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
+
+protected:
+    bool loadCCBI();
+    void addRotateSprite();
+    void addSunSprite();
+    void addLight();
+    void addOpenMBox();
+    void setUpOpenMbox(const char* path);
+    void addRewardSprite();
+    void createRewardIcon();
+    engine::String* createTypeStrForDesc(IconType type);
+    void rewardAppear();
+    void addDesc();
+    void descLabelAction(engine::Node* label);
+    void touchLayer();
+    void RCorItemAction();
+    void flyExplosion();
+    void closeBox();
+};

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "Engine/Base/Callback.h"
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Scene/Layer.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+#include <string>
+
+namespace engine
+{
+class Node;
+class Object;
+}
+
+class QMAlertWindow;
+
+/// The keypad for gift codes.
+class GiftPackageLayer : public engine::Layer,
+                         public engine::MemberAssigner,
+                         public engine::SelectorResolver,
+                         public engine::AnimationDelegate,
+                         public QMAlertWindowDelegate,
+                         public engine::has_slots
+{
+public:
+    static GiftPackageLayer* create();
+    ~GiftPackageLayer() override;
+    bool init() override;
+
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void onEnter() override;
+    void onExit() override;
+
+    void setInNodeQueue(bool inQueue) { m_inNodeQueue = inQueue; }
+    void gotResponse(const char* key);
+    void willClose() {}
+    void close() {}
+
+protected:
+    void addLabelToKeyBoard();
+    void addTitle();
+    void addSubTitle();
+    void addNumberToUI(int index, const char* text);
+    void removeNumberFromUI();
+    void onMenuPressed(engine::Object* sender);
+    void onDeleteBtnClicked(engine::Object* sender);
+    void onCommitBtnClicked(engine::Object* sender);
+    void onCloseBtnClicked(engine::Object* sender);
+
+private:
+    std::string m_code;
+    bool m_inNodeQueue = false;
+};

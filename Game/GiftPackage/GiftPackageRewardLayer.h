@@ -1,0 +1,50 @@
+#pragma once
+
+#include "Engine/Base/Callback.h"
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Scene/Layer.h"
+
+#include <string>
+
+namespace engine
+{
+class Node;
+class Object;
+}
+
+/// Shows what a gift code brought.
+class GiftPackageRewardLayer : public engine::Layer,
+                               public engine::MemberAssigner,
+                               public engine::SelectorResolver,
+                               public engine::AnimationDelegate,
+                               public engine::has_slots
+{
+public:
+    GiftPackageRewardLayer();
+    ~GiftPackageRewardLayer() override;
+    static GiftPackageRewardLayer* create();
+    bool init() override;
+
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+    void onEnter() override;
+    void onExit() override;
+    void internetImageReady(const char* file, const char* itemId, const char* third);
+
+protected:
+    void initReward();
+    void addRewardBGSprite(engine::Node* slot);
+    void addPlusSprite(engine::Node* slot);
+    void addRewardIcon();
+    void addReward(int kind, engine::Node* background, const std::string& word);
+    void addRewardCount(engine::Node* background, int amount);
+    void setupRewardItem(const char* file, engine::Node* background);
+    void addTitle();
+    void addDesc();
+    void onOKBtnClicked(engine::Object* sender);
+    void itemsAction(engine::Node* icon);
+};

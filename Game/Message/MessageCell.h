@@ -1,0 +1,67 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Signal.h"
+#include "Engine/Scroll/TableView.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+#include <string>
+
+namespace engine
+{
+class Object;
+}
+
+class MessageData;
+class QMAlertWindow;
+struct SysMsgData;
+
+/// One row of the inbox, and what its buttons do.
+class MessageCell : public engine::TableViewCell, public QMAlertWindowDelegate, public engine::has_slots
+{
+public:
+    static MessageCell* create(MessageData* message);
+    ~MessageCell() override;
+    static engine::Size getCCBSize();
+
+    void setSelected(bool selected);
+    bool isSelected() const { return m_isSelected; }
+    void showCloseWhenAcceptedGift();
+    /// Null for other rows.
+    SysMsgData* getSystemMessageData() const;
+    void getFriendNameList(std::string& names);
+    void onMenuPressed(engine::Object* sender);
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+    //@ Game/Message/MessageCellAnswers.cpp
+    // What the buttons do. The second button rejects.
+
+    void acceptAndSendBackGift(bool reject);
+    void acceptGift(bool reject, bool sendBack);
+    void sendBackGift(bool reject);
+    void acceptWish(bool reject);
+    void acceptNeighborRequest(bool reject);
+    void acceptCloseFriendRequest(bool reject);
+    void acceptSpecialInvite(bool reject);
+    void acceptMineReq(bool reject);
+    void acceptGardenReq(bool reject);
+    void acceptFamilyInvite(bool reject);
+    void _rejectAcceptGift();
+    void onAcceptCloseFriend(int result);
+    static void acceptGardenRewardSignal(MessageData* message);
+
+protected:
+    using engine::TableViewCell::init;
+    //@ Game/Message/MessageCell.cpp
+    bool init(MessageData* message);
+    void removeCell(float);
+    void _setMsgLabelString(const char* text);
+    void _removeButtons();
+
+private:
+    bool m_isSelected = false;
+    engine::Ref<MessageData> m_pMessageData;
+};
+
+/// The names with the number of further senders.
+std::string getLocalNameStr(const std::string& names, int more);

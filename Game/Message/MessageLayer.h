@@ -1,0 +1,129 @@
+#pragma once
+
+#include "Engine/Base/Callback.h"
+#include "Engine/Base/Geometry.h"
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Scroll/TableView.h"
+#include "Game/Common/BackKey/CPanel.h"
+#include "Game/Message/MessageData.h"
+
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class Array;
+class Node;
+class Object;
+}
+
+class SysMessageLayer;
+
+/// The inbox: requests, gifts and wishes, system messages, announcements.
+class MessageLayer : public Zentik::CPanel,
+                     public engine::SelectorResolver,
+                     public engine::MemberAssigner,
+                     public engine::AnimationDelegate,
+                     public engine::TableViewDataSource,
+                     public engine::TableViewDelegate,
+                     public engine::has_slots
+{
+public:
+    /// What the table shows.
+    enum ListType : int
+    {
+        ListTypeRequests = 0,
+        ListTypeGifts = 1
+    };
+
+    /// A tab from 0 to 3, or -1 for the first that has something.
+    static MessageLayer* create(int tab);
+    ~MessageLayer() override;
+    /// The open window, or null.
+    static MessageLayer* getSavedMessageLayer();
+
+    bool respondToBackBtn() override;
+    engine::Size cellSizeForTable(engine::TableView* table) override;
+    engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
+    unsigned numberOfCellsInTableView(engine::TableView* table) override;
+    void tableCellTouched(engine::TableView* table, engine::TableViewCell* cell) override;
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+    virtual int getAccepteNum() const { return m_accepteNum; }
+    virtual void setAccepteNum(int count) { m_accepteNum = count; }
+    virtual bool getHasAcceptedGift() const { return m_hasAcceptedGift; }
+    virtual void setHasAcceptedGift(bool accepted) { m_hasAcceptedGift = accepted; }
+    /// The table only says that there is nothing.
+    virtual bool getIsEmpty() const { return m_isEmpty; }
+    virtual void setIsEmpty(bool empty) { m_isEmpty = empty; }
+    void onEnter() override;
+    void onExit() override;
+
+    SysMessageLayer* getSystemMessageLayer() const;
+    void setShowInQueue(bool inQueue);
+    void switchMainTab(int tab);
+    void switchToSysMessageLayer(bool show);
+    void switchToAnnoucementLayer(bool show);
+    void setUnReadDotNumber(int dotTag, int count);
+    void menuCallback(engine::Object* sender);
+    void closeHelp(engine::Object* sender);
+
+    //@ Game/Message/MessageLayerRows.cpp
+    void fillUp();
+    void reloadMessageDataList(ListType list);
+    void resetContentPosition();
+    /// The number of rows added.
+    int addDataToMessageDataArray(engine::Array* messages, TypeMessage type, int more);
+    /// For lists of several kinds.
+    int addDataToMessageDataArray2(engine::Array* messages, int more);
+    void removeCell(MessageData* message);
+    void getMoreGifts();
+    void getMoreWishes();
+    void acceptGift(const std::vector<std::string>& requestIds, int giftId);
+    static void addReceivedGift(unsigned count);
+    void tryAcceptAll();
+    void onGiftsNumHandled(int count);
+    void onWishesNumHandled(int count);
+
+    //@ Game/Message/MessageLayer.cpp
+    /// The reason decides which panel follows. False when a request must be answered first.
+    bool tryClose(TypeMessage reason);
+    void internalClose();
+    void showAlertGotoGiftBox();
+
+    engine::Size getSysMsgTableViewContainerSize();
+    engine::Size getAnnTableViewSize();
+
+    // Copies of the layout's templates, null when one is missing
+
+    engine::Node* cloneMessageNormalCellNode();
+    engine::Node* cloneFaceBookCellNode();
+    engine::Node* cloneEmptyNode();
+    engine::Node* cloneSysMsgCell();
+    engine::Node* cloneSysMsgPanel();
+    engine::Node* cloneSysMsgPanelBg();
+    /// The template itself.
+    engine::Node* getAnnCellTempNode();
+
+    //@ Game/Message/MessageLayerRows.cpp
+    void onSpecialInviteDone();
+    void onGiftReqDone();
+    void onGetAllAnnoucementDone();
+    void onMoreGiftRequestDone();
+    void onAcceptGiftFinished(bool acceptAll, bool success);
+
+    //@ Game/Message/MessageLayer.cpp
+protected:
+    using Zentik::CPanel::init;
+    bool init(int tab);
+    void initMenuItems();
+
+private:
+    int m_accepteNum = 0;
+    bool m_hasAcceptedGift = false;
+    bool m_isEmpty = false;
+};

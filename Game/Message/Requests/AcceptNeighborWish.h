@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Game/WebService/CWebService.h"
+
+namespace Zentik
+{
+class IDataObject;
+}
+
+/// Answers a neighbour request.
+class AcceptNeighborWish : public CWebService
+{
+public:
+    AcceptNeighborWish(const char* requesterUid, bool accept);
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+    bool process(const char* text) override;
+};
