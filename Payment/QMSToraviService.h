@@ -1,6 +1,36 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Library/Net/HTTP/IWebRequestDelegate.h"
+#include "Payment/QMSPurchaseOrder.h"
+
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <queue>
 #include <string>
+
+namespace Zentik
+{
+class CWebRequestBase;
+}
+namespace engine
+{
+class Dictionary;
+}
+
+class CRumService;
+class QMAlertWindow;
+
+/// An answer of the publisher's account-and-payment service.
+struct QMSToraviSDKResponse
+{
+    int32_t code = 0;
+    bool success = false;
+    std::string data;
+};
 
 /// The publisher account that is signed in.
 struct QMSUser
@@ -14,28 +44,115 @@ struct QMSUser
     bool isLoggedIn = false;
 };
 
-/// The publisher's account-and-payment service.
-class QMSToraviService
+/// The publisher's account-and-payment service: the player signs in and pays through it, and it enforces the rules for
+/// guests and minors. It answers on threads of its own; the answers are handled on the main thread, once a frame.
+class QMSToraviService : public engine::Object, public Zentik::IWebRequestDelegate, public QMAlertWindowDelegate
 {
 public:
+    QMSToraviService();
+    ~QMSToraviService() override;
     static QMSToraviService* getInstance();
-    virtual ~QMSToraviService() = default;
 
     virtual void initialize();
     /// The channel that the game was got from, 0 for none.
-    virtual int getChannelId();
-    virtual std::string getChannelName();
+    virtual int getChannelId() = 0;
+    virtual std::string getChannelName() { return {}; }
+    /// A document.
+    virtual std::string getUserInfo() { return {}; }
+    virtual void showPrivacyWindow() {}
+    virtual void showUserServiceWindow() {}
+    virtual void showUserCenter() {}
+    virtual void showGuestLimitedWindow() {}
+    virtual void showRealNameAuthWindow() {}
+    virtual void onMinorOnlineRestrictionsCloseGame() {}
+    virtual void onTrialTimeOutShowLogin() {}
+    virtual void loadProducts() {}
+    virtual void logUserInfoUpdateSdk(const std::string& /*snsid*/, const std::string& /*name*/, int /*vipLevel*/,
+                                      int /*level*/, bool /*hasPurchased*/)
+    {
+    }
+    virtual void logUserLogin(const std::string& /*snsid*/) {}
+    virtual void login() {}
+    virtual void logout() {}
+    virtual bool isLoggedIn() { return false; }
+    virtual void setLoginType(int type);
+    virtual int getLoginType() const { return m_loginType; }
+    /// The text goes with the order.
+    virtual void doPurchase(int /*itemId*/, const std::string& /*extra*/) {}
+    void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    virtual void login();
-    virtual void logout();
-    virtual bool isLoggedIn();
+    void startService();
+    void stopService();
+    void setupProductInfo();
+    /// Each call gives the next.
+    int getOrderSeq() { return ++m_orderSeq; }
+    bool isInitSucceed() const { return m_isInitialized; }
     const QMSUser& getUser() const { return m_user; }
+    bool isPrivacyAgreed() const { return m_isPrivacyAgreed; }
+    void setPrivacyAgreed(bool agreed, bool store);
+    /// 1 is agreed, 2 refused.
+    void privacyResponse(int type);
+    bool isRealNameIdentified();
+    void setRealNameSucceed();
     /// Asks the player for a name where the law wants one.
     void tryShowRealNameAuth();
+    void checkAndShowMinorOnlineRestrictionAlert();
+    void logUserInfoUpdate();
+    void enterGame(bool reload);
+    /// Without a second button when that is null.
+    void showAlert(const char* text, const char* button, const char* secondButton, int tag);
 
-    /// The text goes with the order.
-    virtual void doPurchase(int itemId, const std::string& extra);
+    // Answers
+
+    /// From any thread.
+    void addResponse(int code, bool success, const std::string& data);
+    bool hasReponse();
+    bool getResponse(int& code, bool& success, std::string& data);
+    void onUpdateService(float);
+
+    void parseChineseUser(const std::string& json);
+    void parseUser(const std::string& json);
+    void parseHuaweiUser(const std::string& json);
+
+    // Orders. After they are paid, they are found by the publisher's own id.
+
+    void addOrder(const QMSPurchaseOrder& order);
+    bool getOrder(const std::string& sdkOrderId, QMSPurchaseOrder& order);
+    void removeOrder(const std::string& sdkOrderId);
+    void updateOrder(const std::string& orderId, const std::string& sdkOrderId);
+    void updateOrder(const std::string& sdkOrderId, int status);
+    /// Plans the next check. False when there are no more.
+    bool verifyOrder(const std::string& sdkOrderId);
+    void updateOrderVerification();
+    void onTransactionFinished(bool success, const std::string& sdkOrderId);
+    void showPurchaseFailedTips(const std::string& code);
+    /// Goes on with an order that an earlier start left unfinished.
+    void checkIssueOrder();
+
+    // Monitoring
+
+    CRumService* getRum();
+    static void traceHttp(const char* name, const char* url, const char* statusCode, int latencyMs, int requestBytes,
+                          int responseBytes);
+    static void rumLogEvent(const char* name, engine::Dictionary* parameters);
+
+protected:
+    bool m_isLoggingIn = false;
+    bool m_isPurchasing = false;
+    std::string m_guid; ///< the device's
+    std::string m_currentOrderId;
 
 private:
+    std::queue<QMSToraviSDKResponse> m_responses;
+    std::mutex m_responseMutex;
+    bool m_isInitialized = false;
+    bool m_isPrivacyAgreed = false;
+    std::unique_ptr<CRumService> m_rum;
+    int32_t m_orderSeq = 0;
+    std::map<std::string, QMSPurchaseOrder> m_orders; ///< by the game's own id
     QMSUser m_user;
+    int m_loginType = 4;
+    QMSPurchaseOrder m_issueOrder;
 };

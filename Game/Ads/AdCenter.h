@@ -1,13 +1,86 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
+#include "Game/Ads/IVideoAdProvider.h"
 #include "Library/Util/CSingleton.h"
 
+#include <functional>
+#include <map>
+#include <string>
+
+class AdContext;
+class ImageAdContext;
+
+/// What a video was asked for.
+enum EAdVideoEnter : int
+{
+    AdEnterNull = 0,
+    AdEnterBalloon = 1,
+    AdEnterLuckyWheel = 2,
+    AdEnterMysteryStore = 3
+};
+
 /// Decides when ads are offered, plays them and pays the rewards.
-class AdCenter : public Zentik::CSingleton<AdCenter>
+class AdCenter : public Zentik::CSingleton<AdCenter>, public engine::Object, public Zentik::IVideoAdProviderDelegate
 {
 public:
+    AdCenter();
+    ~AdCenter() override;
+
+    virtual bool getIsVideoAdEnabled() const { return m_isVideoAdEnabled; }
+    virtual void setIsVideoAdEnabled(bool enabled) { m_isVideoAdEnabled = enabled; }
+    void onAdFinished(const std::map<std::string, std::string>& info) override;
+    void onError(int code) override;
+    void onAdReady() override;
+
+    AdContext* getAdContext() const { return m_adContext.get(); }
+    ImageAdContext* getImageAdContext() const { return m_imageAdContext.get(); }
+    /// Null for none.
+    Zentik::IVideoAdProvider* getVideoAdProvider();
+    void initVideoAd();
+
+    bool isAdAvailable(EAdVideoEnter enter);
+    bool isAdAvailable();
+    /// Available, and a video is there.
+    bool couldPlayVideoAd(EAdVideoEnter enter);
+    void playVideo(EAdVideoEnter enter);
+
+    void startAdRemindSchedule(float delay);
+    void stopAdRemindSchedule();
     /// The game pauses.
     void cancelAllAd();
     /// And comes back.
     void restart() {}
+
+    void registerAdFinishScriptHandler(int handler);
+    void unregisterAdFinishScriptHandler();
+    void executeAdFinishScriptHandler(int value);
+    void registerAdFinishCallBack(const std::function<void(unsigned long)>& callback) { m_finishCallback = callback; }
+    void unregisterAdFinishCallBack() { m_finishCallback = nullptr; }
+    void registerAdPlayCallBack(const std::function<void(unsigned long)>& callback) { m_playCallback = callback; }
+    void unregisterAdPlayCallBack() { m_playCallback = nullptr; }
+
+    void onGotAdRewards();
+    void requestGotAdRewards();
+    void requestWatchedAd();
+    void generateSecret(long time, std::string& secret);
+    /// Offers the reward of a video that was watched before the game ended.
+    void checkUnclaimedAd();
+
+    bool isImageAdAvailable();
+    bool showImageAd();
+    void trackImageAdView();
+    void trackImageAdClick();
+    void getImageAdConfigIfNeed();
+
+protected:
+    void onAdReminded(float);
+
+private:
+    bool m_isVideoAdEnabled = true;
+    engine::Ref<AdContext> m_adContext;
+    engine::Ref<ImageAdContext> m_imageAdContext;
+    std::function<void(unsigned long)> m_finishCallback;
+    std::function<void(unsigned long)> m_playCallback;
+    EAdVideoEnter m_currentEnter = AdEnterNull;
 };

@@ -35,13 +35,11 @@ public:
 
     void close() override;
     bool respondToBackBtn() override;
-    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayerSearch.cpp
     bool onTextFieldAttachWithIME(engine::TextField* field) override;
     bool onTextFieldDetachWithIME(engine::TextField* field) override;
     bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;
     bool onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length) override;
     void onSelectDropdownMenuItem(engine::Node* item) override;
-    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.cpp
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
     virtual bool getNeedAjustTableViewContentOffset() const { return m_needAjustTableViewContentOffset; }
@@ -73,7 +71,6 @@ public:
     /// Closes a moment later.
     void waitClose();
 
-    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayerSearch.cpp
     void initSearch();
     void setSearchingMode(bool searching);
     void cancelSearch();
@@ -83,7 +80,6 @@ public:
     /// False without recent keywords.
     bool initDropdowMenuData();
 
-    //@ Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.cpp
 protected:
     using CBaseLayer::init;
     bool init(int id, AreaBase* target);

@@ -45,20 +45,15 @@ public:
     CGiftBoxLayerImp(const CGiftBoxLayerImp&) = delete;
     CGiftBoxLayerImp& operator=(const CGiftBoxLayerImp&) = delete;
 
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpUseAndTrade.cpp
     void onOkButton(int itemId, int count) override;
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpLuckyPackages.cpp
     void onForcePostFinished(int code) override;
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImp.cpp
     void scrollViewDidScroll(engine::ScrollView* view) override;
     void scrollViewDidZoom(engine::ScrollView* view) override;
     void scrollViewTouchEnd(const engine::Point& point) override;
     void scrollViewDidEndMoving(engine::ScrollView* view) override;
     void scrollViewTouchBegan(const engine::Point& point) override;
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpUseAndTrade.cpp
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImp.cpp
     bool init(int selected, AreaBase* target);
     /// Goes back to where the tab was scrolled to, or stays where it is.
     void reloadGiftTable(bool restore);
@@ -73,21 +68,17 @@ public:
     void hilightSelectedItem();
     void setUserInteractionEnabled(bool enabled);
 
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpLevelPackages.cpp
     /// The message says why not.
     bool canUseLevelActivityPackage(int itemId, std::string& message);
 
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpUseAndTrade.cpp
     void onUseTradeButtonClicked(int index, GiftUseTradeMode mode, CGiftBoxCell* cell, engine::Node* unused = nullptr);
     void onUseTradeCountConfirmed(int index, int count, GiftUseTradeMode mode);
     /// Puts a material into an object on the map.
     void onUseToGearORFriendTreeConfirmed(int index, AreaBase* target);
     void useAll(GIFT_TYPE type);
     void playUseAllAnimation(GIFT_TYPE type);
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpLuckyPackages.cpp
     void onRequestUpdateDone(const char* type, Zentik::IDataObject* reply);
 
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpUseAndTrade.cpp
 protected:
     void onUseGardenObject(StoreData* gift, int index);
     void onUseMapObject(StoreData* gift, int addOn, int index);
@@ -98,15 +89,12 @@ protected:
     void onUsePetHouseEquip(StoreData* gift, int index);
     void onUseGearToken(StoreData* gift, int index);
     void onUseNewHandGift(StoreData* gift, int index);
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpLuckyPackages.cpp
     void onUseMultiLuckyBox(StoreData* gift, int index);
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImpUseAndTrade.cpp
     void onUseSpecialEvents(StoreData* gift);
     void onUseMaterials(StoreData* gift, int index);
     /// False tells the player to go to the other farm.
     bool isUsingSceneMatch(StoreData* gift);
     void showSwitchSceneTip(SceneType scene);
-    //@ Game/GiftBoxLayers/CGiftBoxLayerImp.cpp
     void initGiftTableView(engine::Node* parent);
     void addTradeAllMenu();
 

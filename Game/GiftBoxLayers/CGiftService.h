@@ -44,12 +44,10 @@ public:
     static CGiftService* instance();
     static void destroy();
 
-    //@ Game/GiftBoxLayers/CGiftServicePlacing.cpp
     void zipDownloadSuccess(CResourceDownloadManager* manager) override;
     void zipDownloadFailure(CResourceDownloadManager* manager) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    //@ Game/GiftBoxLayers/CGiftService.cpp
     // The catalogue's record of a gift, or null
 
     StoreData* getGift(const std::string& id);
@@ -144,7 +142,6 @@ public:
     bool isFreeSpecialGift(int itemId, int& first, int& second);
     bool isSpecialGift(int itemId, int& first, int& second);
 
-    //@ Game/GiftBoxLayers/CGiftServiceUse.cpp
     // Using gifts in place. True when none is left.
 
     /// The panel hears of refusals and may be null.
@@ -160,7 +157,6 @@ public:
     void requestUseGiftToBarn(int id, int count, int scene = -1);
     void requestTradeGift(const std::map<std::string, int>& gifts);
 
-    //@ Game/GiftBoxLayers/CGiftServiceMysticalGifts.cpp
     // Mystical gifts
 
     bool isMysticalGift(int position);
@@ -170,7 +166,6 @@ public:
     void onMysticalGiftOpened();
     void mergeMysticalGifts();
 
-    //@ Game/GiftBoxLayers/CGiftServicePlacing.cpp
     // Placing gifts on the map, and using them on what stands there
 
     void useToGrand(int position);

@@ -2,10 +2,10 @@
 
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
+#include "Engine/Text/Label.h"
 
 namespace engine
 {
-class Label;
 class Sprite;
 class Touch;
 }
@@ -54,6 +54,7 @@ public:
     void setDelegate(CGiftSliderDelegate* delegate) { m_delegate = delegate; }
     CGiftSliderDelegate* getDelegate() const { return m_delegate; }
 
+    using engine::Object::update;
     void update(bool moveKnob);
     float getProgress();
     float getProgressFrontScale();

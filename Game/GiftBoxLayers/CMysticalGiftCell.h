@@ -12,6 +12,7 @@ public:
     void onEnter() override;
     void onExit() override;
 
+    using engine::Layer::update;
     void update();
     void setIcon(const char* path);
     void internetImageReady(const char* path, const char* itemId, const char* third);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Platform/Device.h"
 #include "Game/GiftPackage/GiftPackageContext.h"
 
 #include <string>
@@ -15,11 +16,11 @@ public:
     GiftPackageContext* getContext() { return &m_context; }
 
     void clearEnableInfo();
-    void addEnabledPlatform(engine::TargetPlatform platform);
+    void addEnabledPlatform(engine::Platform platform);
     void addEnabledLanguages(const std::string& language);
 
 private:
     GiftPackageContext m_context;
     std::vector<std::string> m_enabledLanguages;
-    std::vector<engine::TargetPlatform> m_enabledPlatforms;
+    std::vector<engine::Platform> m_enabledPlatforms;
 };

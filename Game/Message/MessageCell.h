@@ -1,16 +1,12 @@
 #pragma once
 
 #include "Engine/Base/Geometry.h"
+#include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
 #include "Engine/Scroll/TableView.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <string>
-
-namespace engine
-{
-class Object;
-}
 
 class MessageData;
 class QMAlertWindow;
@@ -33,7 +29,6 @@ public:
     void onMenuPressed(engine::Object* sender);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    //@ Game/Message/MessageCellAnswers.cpp
     // What the buttons do. The second button rejects.
 
     void acceptAndSendBackGift(bool reject);
@@ -52,7 +47,6 @@ public:
 
 protected:
     using engine::TableViewCell::init;
-    //@ Game/Message/MessageCell.cpp
     bool init(MessageData* message);
     void removeCell(float);
     void _setMsgLabelString(const char* text);

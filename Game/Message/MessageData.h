@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Framework/DataBase.h"
 
 #include <cstdint>

@@ -72,7 +72,6 @@ public:
     void menuCallback(engine::Object* sender);
     void closeHelp(engine::Object* sender);
 
-    //@ Game/Message/MessageLayerRows.cpp
     void fillUp();
     void reloadMessageDataList(ListType list);
     void resetContentPosition();
@@ -89,7 +88,6 @@ public:
     void onGiftsNumHandled(int count);
     void onWishesNumHandled(int count);
 
-    //@ Game/Message/MessageLayer.cpp
     /// The reason decides which panel follows. False when a request must be answered first.
     bool tryClose(TypeMessage reason);
     void internalClose();
@@ -109,14 +107,12 @@ public:
     /// The template itself.
     engine::Node* getAnnCellTempNode();
 
-    //@ Game/Message/MessageLayerRows.cpp
     void onSpecialInviteDone();
     void onGiftReqDone();
     void onGetAllAnnoucementDone();
     void onMoreGiftRequestDone();
     void onAcceptGiftFinished(bool acceptAll, bool success);
 
-    //@ Game/Message/MessageLayer.cpp
 protected:
     using Zentik::CPanel::init;
     bool init(int tab);

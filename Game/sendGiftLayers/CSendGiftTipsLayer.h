@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Callback.h"
+#include "Engine/Base/Object.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/ScrollView.h"
@@ -15,7 +16,6 @@ class Layer;
 class Menu;
 class MenuItem;
 class Node;
-class Object;
 }
 
 class CPageScrollView;

@@ -59,12 +59,10 @@ public:
     engine::Size cellSizeForTable(engine::TableView* table) override;
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
     unsigned numberOfCellsInTableView(engine::TableView* table) override;
-    //@ Game/sendGiftLayers/SelectFriendLayerSending.cpp
     void editBoxEditingDidBegin(engine::EditBox* box) override;
     void editBoxEditingDidEnd(engine::EditBox* box) override;
     void editBoxTextChanged(engine::EditBox* box, const std::string& text) override;
 
-    //@ Game/sendGiftLayers/SelectFriendLayer.cpp
     void closeLayer();
 
 protected:
@@ -77,14 +75,12 @@ protected:
     void checkAndSetButtonsStates();
     void NumAnimationSet(int from, int to);
     void NumAnimationbyStep(float);
-    //@ Game/sendGiftLayers/SelectFriendLayerSending.cpp
     void filterUnselectedFriends(const std::string& text);
     void selectAllUnselectedFriends();
     void selectAllForSpecialGift();
     void sendOrAsk();
     void addSendGiftCounts(int count);
 
-    //@ Game/sendGiftLayers/SelectFriendLayer.cpp
 private:
     fromType m_from;
     std::string m_giftId;

@@ -76,7 +76,6 @@ protected:
     void addReward();
     void claimReward(float);
 
-    //@ Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayerPages.cpp
     bool initPageView();
     void initNewPageCell();
     void initPageCell();

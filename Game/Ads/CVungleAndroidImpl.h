@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Game/Ads/IVideoAdProvider.h"
+
+#include <map>
+#include <string>
+
+namespace Zentik
+{
+/// Rewarded videos of Vungle.
+class CVungleAndroidImpl : public IVideoAdProvider
+{
+public:
+    explicit CVungleAndroidImpl(const char* appId);
+
+    void getInfo(std::map<std::string, std::string>&) override {}
+    void play() override;
+    void stop() override;
+    void refreshStatus() override;
+    bool isReady() const override;
+
+private:
+    std::string m_appId;
+};
+}

@@ -1,0 +1,8 @@
+#include "Game/Ads/TrackAdClick.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+TrackAdClick::TrackAdClick()
+{
+    NOT_BUILT_YET;
+}

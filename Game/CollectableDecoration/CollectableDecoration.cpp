@@ -1,0 +1,84 @@
+#include "Game/CollectableDecoration/CollectableDecoration.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+CollectableDecoration::CollectableDecoration(AreaData* record) : Ornament(record)
+{
+    NOT_BUILT_YET;
+}
+
+CollectableDecoration::~CollectableDecoration() = default;
+
+PlayerData* CollectableDecoration::getCleanPlayer()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+void CollectableDecoration::onEnter()
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::onExit()
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::rotateObject()
+{
+    NOT_BUILT_YET;
+}
+
+bool CollectableDecoration::ccTouchBegan(engine::Touch*, engine::Event*)
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void CollectableDecoration::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    NOT_BUILT_YET;
+}
+
+bool CollectableDecoration::isCanCollect()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void CollectableDecoration::newSetIconImage(const char*, engine::Node*)
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::objectAttached(AreaBase*)
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::objectDetached()
+{
+    NOT_BUILT_YET;
+}
+
+int CollectableDecoration::getDecoState()
+{
+    NOT_BUILT_YET;
+    return 0;
+}
+
+void CollectableDecoration::AreaOnClickedInNeighbor()
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::AreaOnClickedAtHome()
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::completedAnimationSequenceNamed(const char*)
+{
+    NOT_BUILT_YET;
+}

@@ -1,0 +1,14 @@
+#include "Game/GiftBoxLayers/CGiftBoxStoveBookAdapter.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+bool CGiftBoxStoveBookAdapter::showAlertWindow()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void CGiftBoxStoveBookAdapter::clickedButtonAtIndex(int, QMAlertWindow*)
+{
+    NOT_BUILT_YET;
+}

@@ -1,0 +1,9 @@
+#include "Game/Message/AnnoucementData.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+AnnoucementData* AnnoucementData::create()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}

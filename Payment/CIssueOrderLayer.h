@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Engine/Scene/Layer.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+class QMAlertWindow;
+
+/// Is shown while an order of an earlier start is checked.
+class CIssueOrderLayer : public engine::Layer, public QMAlertWindowDelegate
+{
+public:
+    static CIssueOrderLayer* create();
+    bool init() override;
+    void onExit() override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+    void showAlert(const char* text);
+    static void close();
+};

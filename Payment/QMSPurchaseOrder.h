@@ -1,0 +1,20 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+/// One purchase, from the player's press until the game server has confirmed it.
+struct QMSPurchaseOrder
+{
+    std::string orderId; ///< the game's own
+    std::string iapId;   ///< the item
+    std::string sdkOrderId;
+    std::string storeId; ///< what the purchase is for beside its item
+    int32_t verifyCount = 0;
+    int64_t nextVerifyTime = 0; ///< server time, 0 for none
+    bool isTakenOver = false;   ///< left over from an earlier start
+    bool isPaid = false;
+    int32_t status = -1; ///< the game server's last answer
+
+    void clear() { *this = QMSPurchaseOrder(); }
+};
