@@ -37,5 +37,4 @@ private:
     std::string m_userId;
     std::string m_receiptId;
     std::string m_multiInfos;
-    bool m_isPurchasing = false;
 };

@@ -82,5 +82,4 @@ private:
     engine::Ref<ImageAdContext> m_imageAdContext;
     std::function<void(unsigned long)> m_finishCallback;
     std::function<void(unsigned long)> m_playCallback;
-    EAdVideoEnter m_currentEnter = AdEnterNull;
 };

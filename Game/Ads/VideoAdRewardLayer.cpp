@@ -1,7 +1,10 @@
 #include "Game/Ads/VideoAdRewardLayer.h"
 #include "Engine/Platform/NotBuiltYet.h"
 
-VideoAdRewardLayer::VideoAdRewardLayer(VideoAdRewardLayerType type) : m_type(type) {}
+VideoAdRewardLayer::VideoAdRewardLayer(VideoAdRewardLayerType)
+{
+    NOT_BUILT_YET;
+}
 
 VideoAdRewardLayer::~VideoAdRewardLayer() = default;
 

@@ -59,6 +59,5 @@ protected:
     void showTokenGuide();
 
 private:
-    VideoAdRewardLayerType m_type;
     bool m_isShowInQueue = false;
 };

@@ -2,8 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-ChatMessageTable::ChatMessageTable(ChatDB* store, const std::string& name, int mostRows)
-    : m_store(store), m_name(name), m_mostRows(mostRows)
+ChatMessageTable::ChatMessageTable(ChatDB*, const std::string&, int)
 {
     NOT_BUILT_YET;
 }

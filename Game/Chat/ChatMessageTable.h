@@ -46,9 +46,4 @@ public:
     int checkDBCount(int most);
 
     static Zentik::MessageEntry* createMessage(SQLite::Statement& row);
-
-private:
-    ChatDB* m_store; ///< not owned, may be null
-    std::string m_name;
-    int m_mostRows;
 };

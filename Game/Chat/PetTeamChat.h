@@ -36,6 +36,5 @@ protected:
     void onMessageSentDone(Zentik::SendMessage* request);
 
 private:
-    int m_lastSentTime = 0; ///< seconds
     std::string m_lastSentText;
 };

@@ -14,11 +14,17 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageController.h"
+#include "Game/GiftBoxLayers/MysteryBox/MysteryBoxController.h"
+#include "Game/GiftPackage/GiftPackageController.h"
 #include "Game/InviteAchievement/InviteAchieveController.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/LabBarn/LabBarnController.h"
+#include "Game/Message/CMessageController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/RCBalloon/RCBalloonController.h"
 #include "Game/SeafoodHouse/CSeafoodHouseController.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/SocialNetwork/CSNSManager.h"
@@ -31,7 +37,8 @@
 #include "Game/Warehouse/WarehouseController.h"
 
 CControllerManager::CControllerManager()
-    : m_shopController(std::make_shared<CShopController>()),
+    : m_promotionController(std::make_shared<CPromotionController>()),
+      m_shopController(std::make_shared<CShopController>()),
       m_secondShopController(std::make_shared<CShopController>()),
       m_achievementController(std::make_shared<CAchievementController>()),
       m_tlMissionController(std::make_shared<CTLMissionController>()),
@@ -39,20 +46,26 @@ CControllerManager::CControllerManager()
       m_kitchenController(std::make_shared<KitchenController>()),
       m_levelStoryController(std::make_shared<CLevelStoryController>()),
       m_batchProducingController(std::make_shared<CBatchProducingController>()),
+      m_rcBalloonController(std::make_shared<RCBalloonController>()),
       m_fishingController(std::make_shared<CFishingController>()), m_barnController(std::make_shared<BarnController>()),
       m_warehouseController(std::make_shared<WarehouseController>()),
       m_secondWarehouseController(std::make_shared<WarehouseController>()),
+      m_mysteryBoxController(std::make_shared<MysteryBoxController>()),
       m_inviteAchieveController(std::make_shared<InviteAchieveController>()),
       m_seafoodHouseController(std::make_shared<CSeafoodHouseController>()),
       m_updateGiftController(std::make_shared<CUpdateGiftController>()),
       m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
       m_thirdFarmController(std::make_shared<CThirdFarmController>()),
-      m_noticeCenter(std::make_shared<CNoticeCenter>()), m_sceneManager(std::make_shared<CSceneManager>()),
+      m_noticeCenter(std::make_shared<CNoticeCenter>()),
+      m_giftPackageController(std::make_shared<GiftPackageController>()),
+      m_sceneManager(std::make_shared<CSceneManager>()),
       m_feedRewardController(std::make_shared<CFeedRewardController>()),
       m_facebookLoginReminderController(std::make_shared<CFacebookLoginReminderController>()),
-      m_snsManager(std::make_shared<CSNSManager>()), m_combineController(std::make_shared<CombineController>()),
-      m_accountManager(std::make_shared<CAccountManager>()),
+      m_snsManager(std::make_shared<CSNSManager>()),
+      m_luckyPackageController(std::make_shared<CLuckyPackageController>()),
+      m_messageController(std::make_shared<CMessageController>()),
+      m_combineController(std::make_shared<CombineController>()), m_accountManager(std::make_shared<CAccountManager>()),
       m_notificationContext(std::make_shared<CNotificationContext>())
 {
     NOT_BUILT_YET;

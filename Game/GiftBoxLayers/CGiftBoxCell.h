@@ -45,7 +45,6 @@ protected:
     void addAvatarSignIcon(bool show, int tag, const char* frame, const engine::Point& position);
 
 private:
-    CGiftBoxLayerImp* m_giftBox = nullptr; ///< not owned
     std::string m_selectedId;
     std::string m_id;
 };

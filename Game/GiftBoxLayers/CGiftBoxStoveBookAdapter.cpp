@@ -2,6 +2,11 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
+CGiftBoxStoveBookAdapter::CGiftBoxStoveBookAdapter(int)
+{
+    NOT_BUILT_YET;
+}
+
 bool CGiftBoxStoveBookAdapter::showAlertWindow()
 {
     NOT_BUILT_YET;

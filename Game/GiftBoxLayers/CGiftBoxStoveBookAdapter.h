@@ -10,11 +10,8 @@ class CGiftBoxStoveBookAdapter : public engine::Object, public QMAlertWindowDele
 {
 public:
     /// 0: there is no stove.
-    explicit CGiftBoxStoveBookAdapter(int bookId) : m_bookId(bookId) {}
+    explicit CGiftBoxStoveBookAdapter(int bookId);
     /// False when there is nothing to ask.
     bool showAlertWindow();
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
-
-private:
-    int m_bookId;
 };

@@ -21,8 +21,4 @@ public:
 
 protected:
     bool initPanel();
-
-private:
-    GIFT_TYPE m_type = GIFT_TYPE_NONE;
-    CGiftBoxLayerImp* m_giftBox = nullptr; ///< not owned
 };

@@ -29,6 +29,5 @@ protected:
     engine::Node* createCell(int baseId);
 
 private:
-    int m_childId = 0;
     std::vector<int> m_validBases;
 };

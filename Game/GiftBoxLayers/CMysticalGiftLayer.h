@@ -23,7 +23,4 @@ public:
     int getItemHeight() const override;
     int getItemCount() const override;
     engine::Node* getItemAtIndex(int index) override;
-
-private:
-    CListView* m_listView = nullptr; ///< a child
 };

@@ -39,8 +39,4 @@ protected:
     void setCountTimeText(float);
     std::string getProductImageName();
     void showNoSpriteAnimition();
-
-private:
-    ShopData* m_promotion = nullptr; ///< not owned
-    bool m_isShowInQueue = false;
 };

@@ -38,7 +38,4 @@ protected:
     void setIconAreaBase(int itemId);
     bool checkAreaBaseVaild(engine::Node* node);
     void prepareFlip();
-
-private:
-    int m_itemId = 0;
 };

@@ -50,7 +50,7 @@ bool DiscountData::isNowDiscounting()
     return false;
 }
 
-int DiscountData::findMaxNormalDiscountRate(int)
+int DiscountData::findMaxNormalDiscountRate(int) const
 {
     NOT_BUILT_YET;
     return 0;

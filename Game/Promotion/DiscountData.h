@@ -42,8 +42,8 @@ public:
     bool getDiscountRemainTime(std::string& text);
     bool isNowDiscounting();
     /// 1 for coins, 2 for RC, else the best.
-    int getDiscountRate(int type);
-    int findMaxNormalDiscountRate(int type);
+    int getDiscountRate(int type) const;
+    int findMaxNormalDiscountRate(int type) const;
     bool bNoRCDiscount();
     bool bNoCoinsDiscount();
 

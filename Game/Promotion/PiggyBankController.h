@@ -30,9 +30,4 @@ public:
 
 protected:
     void addPiggyBankData(StoreData* item, engine::Dictionary* params);
-
-private:
-    int m_startLevel = -1;
-    int m_endLevel = -1;
-    bool m_isEnabled = false;
 };

@@ -19,5 +19,4 @@ public:
 
 private:
     std::vector<rewardItem> m_rewards;
-    int m_bookId = 0;
 };
