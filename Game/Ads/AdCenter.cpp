@@ -5,11 +5,9 @@
 #include "Game/Ads/ImageAdContext.h"
 
 AdCenter::AdCenter()
+    : m_adContext(engine::Ref<AdContext>::adopt(new AdContext)),
+      m_imageAdContext(engine::Ref<ImageAdContext>::adopt(new ImageAdContext))
 {
-    m_adContext = new AdContext;
-    m_adContext->release();
-    m_imageAdContext = new ImageAdContext;
-    m_imageAdContext->release();
 }
 
 AdCenter::~AdCenter() = default;
