@@ -8,6 +8,7 @@
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Beautyshop/BeautyShopController.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationContext.h"
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
@@ -23,8 +24,10 @@
 #include "Game/Message/CMessageController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
+#include "Game/OrderSyetem/COrderController.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/RCBalloon/RCBalloonController.h"
+#include "Game/Rating/CRatingController.h"
 #include "Game/SeafoodHouse/CSeafoodHouseController.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/SocialNetwork/CSNSManager.h"
@@ -35,6 +38,7 @@
 #include "Game/ThirdFarm/CThirdFarmController.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/Warehouse/WarehouseController.h"
+#include "Game/Workshop/CWorkshopController.h"
 
 CControllerManager::CControllerManager()
     : m_promotionController(std::make_shared<CPromotionController>()),
@@ -45,6 +49,7 @@ CControllerManager::CControllerManager()
       m_neighborController(std::make_shared<CNeighborController>()),
       m_kitchenController(std::make_shared<KitchenController>()),
       m_levelStoryController(std::make_shared<CLevelStoryController>()),
+      m_orderController(std::make_shared<COrderController>()),
       m_batchProducingController(std::make_shared<CBatchProducingController>()),
       m_rcBalloonController(std::make_shared<RCBalloonController>()),
       m_fishingController(std::make_shared<CFishingController>()), m_barnController(std::make_shared<BarnController>()),
@@ -52,7 +57,10 @@ CControllerManager::CControllerManager()
       m_secondWarehouseController(std::make_shared<WarehouseController>()),
       m_mysteryBoxController(std::make_shared<MysteryBoxController>()),
       m_inviteAchieveController(std::make_shared<InviteAchieveController>()),
+      m_ratingController(std::make_shared<CRatingController>()),
       m_seafoodHouseController(std::make_shared<CSeafoodHouseController>()),
+      m_beautyShopController(std::make_shared<BeautyShopController>()),
+      m_workshopController(std::make_shared<CWorkshopController>()),
       m_updateGiftController(std::make_shared<CUpdateGiftController>()),
       m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),

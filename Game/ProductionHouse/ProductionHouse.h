@@ -1,14 +1,62 @@
 #pragma once
 
 #include "Game/MapObject/Building/ConstructableBuilding.h"
+#include "Game/ProgressWidget/ProducingStatusUI.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
-/// A building in which one product at a time is made.
-class ProductionHouse : public ConstructableBuilding
+/// A building in which one product at a time is made. What it makes, and when, is known to the scripts.
+class ProductionHouse : public ConstructableBuilding, public ProducingStatusUIDelegate, public QMAlertWindowDelegate
 {
 public:
+    static ProductionHouse* create(AreaData* record);
     using ConstructableBuilding::ConstructableBuilding;
+    ~ProductionHouse() override;
 
+    bool noProducing();
     bool inProducing();
+    bool producingFinished();
+    /// The scripts have chosen a product.
+    void startProducing();
+
+    // The scripts' record of this building
+
+    void getProducingData();
+    void removeProducingData();
+    void updateProducingData();
+    void setQuickenStatus(bool quickened);
+    /// Opens the panel with this product. Whether the scripts took it.
+    bool setSelcectProduct(int a, int b);
+
+    void collectProduct();
+    void sendRequestToCollect();
+    void sendRequestToQuicken();
+    void flyToBarn(int itemId, bool forNeighbor);
+    /// The chance of one more product, in percent.
+    int getBuff();
+
+    void onEnter() override;
+    void onExit() override;
+    void openUI() override;
+    using ConstructableBuilding::update;
+    void update(bool complete) override;
+    void rotateObject() override;
+    void onMovedOutFromWarehouse() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+
+    double getProgressPercentage() override;
     /// Seconds until the product is done.
-    int getRemainingTime();
+    int getRemainingTime() override;
+    int getOpForQuicken() override;
+    void onQuickenBarClicked() override;
+    void onProducingFinished() override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+protected:
+    void innerBlink(bool on) override;
+    void showProducingStatusUI(bool finished);
+    void changeProducingStatusUI(bool hide);
+    void destroyProducingStatusUI();
 };

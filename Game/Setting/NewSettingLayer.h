@@ -1,11 +1,73 @@
 #pragma once
 
+#include "Engine/Base/Signal.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
-/// The settings panel.
-class NewSettingLayer : public CBaseLayer
+#include <string>
+
+/// The settings panel. The farm scene opens and closes it.
+class NewSettingLayer : public CBaseLayer,
+                        public engine::has_slots,
+                        public engine::MemberAssigner,
+                        public engine::SelectorResolver,
+                        public engine::AnimationDelegate,
+                        public QMAlertWindowDelegate
 {
 public:
+    /// Null when the layout is missing.
+    static NewSettingLayer* create();
+    ~NewSettingLayer() override;
+    bool init() override;
+
+    /// From 1.
+    void onSwitchTab(int tab);
+    void hideCommunity(bool hide);
+    void updateVisitRewardUnReadPot();
+    void updateHelpMsgCount();
+    /// Loads the game anew in the language.
+    void setLangCallback(const std::string& language);
+    /// Deletes what was downloaded, and ends the game.
+    static void cleanCache();
+    /// False: there is none, and the support panel opens in its place.
+    static bool showHelpShiftLayer() { return false; }
+    static void showHelpShiftConversation() {}
+
     /// The accounts that the farm can be bound to.
     void showPlatformPanel();
+    void loginSNS();
+
+    void onEnter() override;
+    void onExit() override;
+    void close() override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+protected:
+    // The customer service's way to another player's farm
+
+    void showCSPanel();
+    void onCSMenuPressed(engine::Object* sender);
+
+    void initSettingButtons();
+    void onMenuPressed(engine::Object* sender);
+    void toggleSnow();
+    void showGameCenter();
+    void onGameCenterLoginFinished();
+
+    void onAccountButton();
+    void confirmLogout();
+    void logout();
+    void onUserAuth(bool succeeded);
+
+private:
+    static inline int m_nCurrentTabIndex = 1; ///< the next panel opens on it
 };

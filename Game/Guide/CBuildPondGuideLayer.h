@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Engine/Scene/Layer.h"
+
+namespace engine
+{
+class Label;
+}
+
+/// Shows the illustrated guide to building a pond.
+void showBuildPondGuideNavigationLayer(engine::Layer* parent);
+
+/// One page of it. Its number, from 1, decides what it shows.
+class CBuildPondGuideLayerStep : public engine::Layer
+{
+public:
+    /// Null when the layout is missing.
+    static CBuildPondGuideLayerStep* create();
+    ~CBuildPondGuideLayerStep() override;
+    bool init() override;
+    void onEnter() override;
+
+    virtual int getcurStep() { return m_curStep; }
+    virtual void setcurStep(int step) { m_curStep = step; }
+    void setDescription(const char* text);
+
+private:
+    int m_curStep = 0;
+    engine::Weak<engine::Node> m_layout;
+    engine::Weak<engine::Label> m_description;
+};

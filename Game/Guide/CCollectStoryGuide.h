@@ -1,0 +1,69 @@
+#pragma once
+
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Script/ScriptHandler.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+
+#include <functional>
+
+namespace engine
+{
+class MenuItem;
+class Sprite;
+}
+
+/// Is told when the player skips the collecting.
+class CCollectStoryGuideBtnDelegate
+{
+public:
+    virtual ~CCollectStoryGuideBtnDelegate() = default;
+
+    virtual void onCollectStoryGuideButton() = 0;
+};
+
+/// Explains where a wanted product comes from. Points at what the player has tapped.
+class CCollectStoryGuide : public CBaseLayer, public engine::AnimationDelegate
+{
+public:
+    /// Null when the layout is missing.
+    static CCollectStoryGuide* create();
+    ~CCollectStoryGuide() override;
+    bool init() override;
+
+    /// In the window. The panel stays inside it.
+    void setGuideNodePosition(const engine::Point& point);
+    /// Empties the panel.
+    void removeTask();
+    // A waiting sign stands in for a null path
+    void addProducerIcon(const char* path, int itemId);
+    void addProductIcon(const char* path, int itemId);
+    void addSubTaskIcon(const char* path, int itemId);
+    /// After the icons, whose names it uses.
+    void addHint();
+
+    /// For skipping the collecting, with its price.
+    void showButton(engine::Node* icon, const char* text);
+    void showButtonWithDelegate(engine::Node* icon, const char* text, CCollectStoryGuideBtnDelegate* delegate);
+    void showButtonWithHandler(engine::Node* icon, const char* text, int handler);
+    engine::MenuItem* getButton() const;
+    /// For being led there.
+    void showShowMe();
+    void showShowMeWithCallback(const std::function<void()>& callback);
+    void showShowMeWithHandle(int handler);
+
+    bool touchedThisPanel(engine::Touch* touch);
+    void showName(const char* text, engine::Sprite* sprite);
+    bool touchInSprite(engine::Touch* touch, engine::Sprite* sprite);
+    void spriteAction(engine::Sprite* sprite);
+
+    void onEnter() override;
+    void onExit() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+
+protected:
+    void addLabelToNode(const char* text, int tag);
+    void onMenuPressed(engine::Object* sender);
+};

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "Engine/Script/ScriptHandler.h"
+#include "Game/UI/Panel/CBaseLayer.h"
+
+class CGuideLayerDelegate;
+
+/// Who can speak. Scripts know the names and numbers.
+enum GuideIntorNPCType : int
+{
+    NPCType_None = 0,
+    NPCType_Boy = 1,
+    NPCType_Girl = 2,
+    NPCType_GrandPa = 3,
+    NPCType_GrandMa = 4
+};
+
+/// The speech panel of a guide: a character, a text, one button. Closes by itself after a while.
+class CGuideIntroductionLayer : public CBaseLayer
+{
+public:
+    static CGuideIntroductionLayer* create();
+    /// -128 leaves the button's menu its own priority.
+    static CGuideIntroductionLayer* create(int menuPriority, bool grandPa);
+    static CGuideIntroductionLayer* createWithNPC(GuideIntorNPCType npc);
+
+    CGuideIntroductionLayer(int menuPriority, bool grandPa);
+    ~CGuideIntroductionLayer() override;
+    bool init() override;
+
+    /// Before init().
+    void setNPC(GuideIntorNPCType npc) { m_eNPC = npc; }
+    void setNPCHint(const char* text);
+    void setButtonText(const char* text);
+    void setAutoClose(float seconds);
+    using CBaseLayer::willClose;
+    /// Closes a moment later.
+    void willClose();
+
+    void registerScriptHandler(int handler);
+    void unregisterScriptHandler();
+    void onEnter() override;
+    void onExit() override;
+    void close() override;
+    bool respondToBackBtn() override;
+
+    CGuideLayerDelegate* m_pGuideDelegate = nullptr; ///< is told when the panel closes; not owned
+
+protected:
+    int m_nMenuPriority;
+    engine::ScriptHandler m_nScriptHandler;
+    bool m_bGrandPa;
+    GuideIntorNPCType m_eNPC = NPCType_None;
+};

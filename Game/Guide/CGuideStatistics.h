@@ -1,0 +1,14 @@
+#pragma once
+
+#include <cstdint>
+
+/// Reports a new player's progress through the guide.
+class CGuideStatistics
+{
+public:
+    static void trackEvent(const char* action, bool hasSkip, bool skip);
+    static void trackEvent(const char* action, const char* tag, bool hasSkip, bool skip);
+
+private:
+    static inline int64_t m_trackStartTime = 0; ///< server time of the first event, seconds
+};

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Scene/Node.h"
+
+namespace engine
+{
+class Action;
+class Layer;
+}
+
+/// The opening story of a new farm: three pictures and a letter.
+class CGuideStory : public engine::Node,
+                    public engine::SelectorResolver,
+                    public engine::MemberAssigner,
+                    public engine::AnimationDelegate
+{
+public:
+    /// Null when a picture is missing.
+    static CGuideStory* create();
+    ~CGuideStory() override;
+    bool init() override;
+
+    /// A letter with an OK button, not yet added anywhere. Null without a text.
+    static engine::Layer* getLetterLayer(const char* textKey, const engine::MenuHandler& onOk);
+
+    void onEnter() override;
+    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    void completedAnimationSequenceNamed(const char* name) override;
+
+protected:
+    void onSkip(engine::Object* sender);
+    void onClose(engine::Object* sender);
+    void addDescriptionLabel(engine::Node* picture, int index);
+    void addSkipButton(engine::Node* picture);
+    static engine::Action* getFadeInOutAction();
+    void hideImages(float = 0);
+    void hideOthers(float = 0);
+    void fadeOutCCBi(engine::Node* picture);
+    void recurFadeOutNodes(engine::Node* node);
+    void showLetterContent(float = 0);
+    void releaseNodes();
+};

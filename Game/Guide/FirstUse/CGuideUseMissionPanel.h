@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Engine/Base/Signal.h"
+#include "Engine/Scene/Layer.h"
+
+/// Points at the task button after the first visit to the second farm.
+class CGuideUseMissionPanel : public engine::Layer, public engine::has_slots
+{
+public:
+    static CGuideUseMissionPanel* create();
+    bool init() override;
+
+    void onEnter() override;
+    void onExit() override;
+
+protected:
+    void onCreateLightSpot(float);
+    void onLightLayerClosed(engine::Node* layer);
+    void checkMissionPanelClosed(float);
+    void onRemoveSelf(float);
+};

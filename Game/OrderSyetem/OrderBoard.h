@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Game/MapObject/AreaBase.h"
+
+/// The board on the farm that opens the sheep orders.
+class OrderBoard : public AreaBase
+{
+public:
+    static constexpr int itemId = 690000;
+
+    explicit OrderBoard(AreaData* record);
+    ~OrderBoard() override;
+
+    /// Draws attention, on the player's own farm.
+    void startAutoShake();
+    void stopAutoShake();
+    /// Once.
+    void shake();
+    void openUI();
+    bool isInBoardBoundingBox(engine::Touch* touch);
+    bool isInBoardBoundingBox(const engine::Point& point);
+
+    bool isAreaBaseTouched(engine::Touch* touch) override;
+    bool isAreaBaseTouched(const engine::Point& point) override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+};

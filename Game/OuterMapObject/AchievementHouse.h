@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Game/OuterMapObject/OuterAreaBase.h"
+
+/// The building of the achievements. While rewards wait, it pulses under a bubble.
+class AchievementHouse : public OuterAreaBase
+{
+public:
+    /// Made at the first call, and not yet initialised.
+    static AchievementHouse* sharedInstance();
+    AchievementHouse();
+    ~AchievementHouse() override;
+    bool init() override;
+
+    /// Shows what the achievement controller says.
+    void adjustStatue();
+    /// On a farm of somebody else nothing shows.
+    void showStatue(bool show, bool store);
+    static void changeShowState(bool show);
+    void showStatusBubble(bool show);
+    void blink(bool on);
+    bool isBlinking() const { return m_isBlinking; }
+    void tryOpenAchievementLayer();
+    bool isAchievementHouseVisible();
+
+    std::string getBuildingName() override;
+    bool loadBuildingSkin() override;
+    void removeBubble() override;
+    bool isUnlocked() override;
+    void onClickedIfLocked() override;
+    void onClickedIfUnlocked() override;
+    void onEnter() override;
+    void onExit() override;
+    void update(float dt) override;
+    void draw() override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    bool m_isBlinking = false;
+};

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Game/MapObject/Upgrade/CLevelupConfig.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+/// What each level of the cruiser requires: items, and finished orders.
+class CruiserLevelUpConfig : public CLevelupConfig
+{
+public:
+    engine::Dictionary* createOneLevelConfigDict(Zentik::IDataObject* data) override;
+};
+
+/// The cruiser's level, what the next one requires, and what the levels bring.
+class CruiserLevelupContext : public CLevelupContext
+{
+public:
+    CruiserLevelupContext();
+
+    /// The scripts' level, asked for once.
+    int getLevel();
+    void setLevel(int level) { m_level = level; }
+
+    /// How many orders the player can take at a level.
+    int getOrderNumByLevel(int level) const;
+    /// The kinds of component that exactly this level brings. Null for none.
+    const std::vector<int>* unlockComponentsOnLevel(int level) const;
+    /// Adds the kinds of component that the levels below bring, lowest level first.
+    void getChangableComponentsByLevel(int level, std::vector<int>& components) const;
+    /// What the next level brings. Empty for nothing.
+    std::string getLevelupRewardDesc() const;
+    /// False for anything but a dictionary.
+    bool parseLevelRewardData(Zentik::IDataObject* upgrade);
+
+    void parseLevelupData(Zentik::IDataObject* data) override;
+    int itemConsumedInLevelUp(int itemId) override;
+    void updateObtainedInfo() override;
+    void updateAreaBaseForLevelup() override;
+
+private:
+    std::map<int, int> m_orderNumbers;                  ///< by level
+    std::map<int, std::vector<int>> m_rewardComponents; ///< by level
+    int m_level = -1;                                   ///< -1 until the scripts were asked
+};

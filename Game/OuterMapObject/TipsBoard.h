@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Game/OuterMapObject/OuterAreaBase.h"
+
+/// A notice board beside the building area, with tips on how to expand it.
+class TipsBoard : public OuterAreaBase
+{
+public:
+    static constexpr int mapTag = 2345; ///< the board is a child of the map
+
+    /// Null without a skin.
+    static TipsBoard* create();
+    ~TipsBoard() override;
+    bool init() override;
+
+    /// Nothing happens while the board still shakes.
+    void openUI();
+    engine::Node* getBoard() const { return getBuildingNode(); }
+
+    std::string getBuildingName() override;
+    bool isUnlocked() override;
+    void onClickedIfLocked() override;
+    void onClickedIfUnlocked() override;
+    void onEnter() override;
+    void onExit() override;
+    void setHide(bool hide) override;
+};

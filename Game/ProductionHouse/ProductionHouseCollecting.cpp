@@ -1,0 +1,29 @@
+#include "Game/ProductionHouse/ProductionHouse.h"
+
+#include "Engine/Platform/NotBuiltYet.h"
+
+void ProductionHouse::collectProduct()
+{
+    NOT_BUILT_YET;
+}
+
+void ProductionHouse::sendRequestToCollect()
+{
+    NOT_BUILT_YET;
+}
+
+void ProductionHouse::sendRequestToQuicken()
+{
+    NOT_BUILT_YET;
+}
+
+void ProductionHouse::flyToBarn(int, bool)
+{
+    NOT_BUILT_YET;
+}
+
+int ProductionHouse::getBuff()
+{
+    NOT_BUILT_YET;
+    return 0;
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Game/Tutorial/TutorialCommand.h"
+
+/// Shows a hint dialogue until it has opened.
+class IntroCommand : public TutorialCommand
+{
+public:
+    IntroCommand(const std::string& layoutFile, const std::string& text, const std::string& buttonText);
+    ~IntroCommand() override;
+
+    void execute() override;
+
+protected:
+    void onTutorialMessage(const std::string& channel, engine::Object* message);
+
+private:
+    std::string m_layoutFile;
+    std::string m_text;
+    std::string m_buttonText;
+};
