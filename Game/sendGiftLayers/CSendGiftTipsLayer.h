@@ -51,10 +51,10 @@ public:
 
 protected:
     bool addMask();
-    bool loadPanel();
+    virtual bool loadPanel();
     bool initTipIcons();
-    bool initScrollView();
-    bool initTitle();
+    virtual bool initScrollView();
+    virtual bool initTitle();
     bool initMenu();
 
     engine::Ref<engine::Node> m_title;
