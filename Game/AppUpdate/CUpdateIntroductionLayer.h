@@ -31,7 +31,6 @@ protected:
     bool initScrollView() override;
     bool initTitle() override;
 
-private:
     std::vector<engine::Ref<engine::Node>> m_slides;
     std::vector<engine::Ref<engine::AnimationManager>> m_slideAnimations;
     bool m_isInQueue = false;
