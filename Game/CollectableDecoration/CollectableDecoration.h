@@ -1,29 +1,14 @@
 #pragma once
 
-#include "Engine/Layout/AnimationManager.h"
 #include "Game/CollectableDecoration/CollectableDecorationData.h"
 #include "Game/MapObject/Decoration/Ornament.h"
 
-namespace engine
-{
-class Event;
-class Node;
-class Touch;
-}
-
-class AreaBase;
-class AreaData;
-class PlayerData;
-
-/// A decoration that neighbours clean and its owner collects from.
+/// Decoration that neighbours clean and its owner collects from.
 class CollectableDecoration : public Ornament, public engine::AnimationDelegate
 {
 public:
     explicit CollectableDecoration(AreaData* record);
     ~CollectableDecoration() override;
-
-    /// Null for none.
-    virtual PlayerData* getCleanPlayer();
 
     void onEnter() override;
     void onExit() override;
@@ -34,10 +19,40 @@ public:
     void newSetIconImage(const char* path, engine::Node* bubble) override;
     void objectAttached(AreaBase* base) override;
     void objectDetached() override;
-    int getDecoState() override;
+    int getDecoState() override { return m_decorationState; }
     void AreaOnClickedInNeighbor() override;
     void AreaOnClickedAtHome() override;
     void completedAnimationSequenceNamed(const char* name) override;
+    BubbleAboveArea* getBubble() override;
+    /// Null when that player isn't known.
+    virtual PlayerData* getCleanPlayer();
+
+    void downlaodRewardIco();
+    void initDecorationState(CollectableDecorationData* data);
+    /// Only shows it.
+    void setDecorationState(int state);
+    /// Null plays nothing.
+    void showCleanEffectPanel(bool shown, const char* sequence);
+    void setAnimationVisibleFalse();
+
+    //@ Game/CollectableDecoration/CollectableDecorationRewards.cpp
+    /// False when the scripts have none.
+    static bool getUpgradableDecoReward(int objectId, bool isCollect, CollectRewardData& reward);
+    CollectRewardData* getDisplayedCollectedReward();
+    void getRewardIsCollectedNotHelp(bool isCollect);
+    void startRewardAnimationIsCollectNotHelp(bool isCollect);
+    void startFlyToBarnGiftAction(bool isCollect);
+    void collectReward();
+    /// Leaves alone what stands on it.
+    void collectRewardWithoutChild();
+
+    // The horn at a neighbour's
+
+    void onHornClicked();
+    /// False when the player can't help there any more.
+    bool getAward();
+    void sendNotifyRequest(const char* type);
+    void sendRemoveRedHeartRequest();
 
 protected:
     int m_decorationState = DecorationStateInvalid;

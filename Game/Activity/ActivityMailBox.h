@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Game/MapObject/AreaBase.h"
+
+/// Mailbox on the farm that opens the activity panel.
+class ActivityMailBox : public AreaBase
+{
+public:
+    explicit ActivityMailBox(AreaData* record);
+    ~ActivityMailBox() override;
+
+    /// Takes bubble and figure from the activities.
+    void checkStatus();
+    void showBubble();
+    void hideBubble();
+    void showBunny();
+    void hideBunny();
+    void openUI();
+
+    bool isInBoardBoundingBox(engine::Touch* touch);
+    bool isInBoardBoundingBox(const engine::Point& point);
+    bool isAreaBaseTouched(engine::Touch* touch) override;
+    bool isAreaBaseTouched(const engine::Point& point) override;
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <vector>
+
+/// Items, reward and price of one stage of the wheel. The items stand in three tiers; the third holds the top prizes.
+class WheelData
+{
+public:
+    void addWheelItem(int itemId, int tier);
+    /// 0 for none.
+    int getWheelItem(int index, int tier) const;
+    const std::vector<int>& getVecItems(int tier) const;
+    /// The item's tier, or 0.
+    int getLevelOfItemId(int itemId) const;
+    int getRewardId() const { return m_rewardId; }
+    void setRewardId(int itemId) { m_rewardId = itemId; }
+    int getRCCost() const { return m_rcCost; }
+    void setRCCost(int rc) { m_rcCost = rc; }
+
+private:
+    std::vector<int> m_tier1;
+    std::vector<int> m_tier2;
+    std::vector<int> m_tier3;
+    int m_rewardId = 0;
+    int m_rcCost = 0;
+};

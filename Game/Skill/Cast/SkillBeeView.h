@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Game/Skill/Cast/SkillViewBase.h"
+
+/// Lets the player tap a beehive and collects its honey.
+class SkillBeeView : public SkillViewBase
+{
+public:
+    static SkillBeeView* create(AreaBase* hive, SkillControllerBase* controller);
+
+    using SkillViewBase::init;
+    bool init(SkillId id, AreaBase* hive, SkillControllerBase* controller);
+    virtual void runHoneyAnim();
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void onSkillEffectStatus(SkillEffectBase* effect, SkillEffectStatus status) override;
+
+    void setHoneyCount(int count) { m_honeyCount = count; }
+    void popHoney();
+
+private:
+    int m_honeyCount = 0;
+};

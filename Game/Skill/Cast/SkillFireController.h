@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Game/Skill/Cast/SkillControllerBase.h"
+
+/// Steers one cast of the tree zapper.
+class SkillFireController : public SkillControllerBase
+{
+public:
+    static SkillFireController* create(engine::Dictionary* output);
+
+    ~SkillFireController() override;
+    bool init(engine::Dictionary* output) override;
+};

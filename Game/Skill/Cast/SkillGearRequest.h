@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Engine/Base/Object.h"
+#include "Game/WebService/CWebService.h"
+
+class SkillGear;
+
+/// Asks the server which extra goods a machine yields.
+class SkillGearRequest : public CWebService
+{
+public:
+    explicit SkillGearRequest(int objectId);
+    ~SkillGearRequest() override;
+
+    void setSkillGear(SkillGear* view);
+    SkillGear* getSkillGear() const;
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+
+private:
+    engine::Weak<SkillGear> m_skillGear;
+};

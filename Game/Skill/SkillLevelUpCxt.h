@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+
+/// One skill's level, its requirements and what was delivered.
+class SkillLevelUpCxt : public CLevelupContext
+{
+public:
+    SkillLevelUpCxt();
+
+    /// The table of the levels.
+    void parse(Zentik::IDataObject* data);
+    void parseLevelupData(Zentik::IDataObject* data) override;
+    int itemConsumedInLevelUp(int itemId) override;
+    engine::Dictionary* getObtainedMaterial() override;
+    void updateAreaBaseForLevelup() override;
+
+    int mSkillId = 0; ///< scripts set it
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Game/GiftBoxLayers/LuckyPackage/rewardItem.h"
+#include "Game/WebService/CWebService.h"
+
+/// Fetches the contents of the daily VIP packs.
+class GetVipPackData : public CWebService
+{
+public:
+    explicit GetVipPackData(int count);
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+
+    const std::vector<rewardItem>& getItems() const { return m_items; }
+
+private:
+    std::vector<rewardItem> m_items;
+};
