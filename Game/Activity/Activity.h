@@ -112,7 +112,6 @@ public:
     void syncStart(float);
     void syncExpire(float);
 
-    //@ Game/Activity/ActivityAvailability.cpp
     bool isActivityEternal() const;
     bool isActivityStarted() const;
     bool isActivityExpired() const;

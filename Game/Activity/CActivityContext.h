@@ -95,7 +95,6 @@ public:
     void onActivityTaskChanged(const std::vector<int>& finished, const std::vector<int>& started);
     void onPurchasedSuccessfully(const char* product, float amount, const char* currency, int itemId);
 
-    //@ Game/Activity/CActivityContextActions.cpp
     // What the player chooses
 
     void goActivity(Activity* activity);

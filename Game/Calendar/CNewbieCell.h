@@ -1,15 +1,18 @@
 #pragma once
 
-#include "Engine/Base/Object.h"
-#include "Engine/Scene/Node.h"
-
+namespace engine
+{
+class Node;
+struct Point;
+}
 class CNewbiePanel;
 
 /// One day among a new player's login rewards.
 class CNewbieCell
 {
 public:
-    CNewbieCell(CNewbiePanel* panel, int day) : m_panel(panel), m_day(day) {}
+    /// Days count from 1 to 7.
+    CNewbieCell(CNewbiePanel* panel, int day);
 
     void bindLayer(engine::Node* node);
     void refresh();
@@ -19,9 +22,4 @@ public:
     void onTapped(const engine::Point& point);
     bool isTouchInside(const engine::Point& point);
     void runRewardAnim();
-
-private:
-    CNewbiePanel* m_panel;
-    int m_day; ///< 1 to 7
-    engine::Weak<engine::Node> m_node;
 };

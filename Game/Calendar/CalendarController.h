@@ -85,9 +85,7 @@ private:
     bool m_lastMonthRewardTaken = true;
     std::array<int, 31> m_dayRewardIds{};
     std::array<bool, 31> m_signedDays{};
-    int m_secondsRemaining = 0; ///< as of m_readingTime
     bool m_enabled = false;
-    int m_readingTime = 0; ///< server time
     bool m_bigRewardTaken = false;
     int m_bigRewardId = 0;
     int m_year = 2013;

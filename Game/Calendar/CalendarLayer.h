@@ -48,19 +48,16 @@ public:
     bool deductMoney(int price, engine::Node* node);
     void addRewardToGiftBox(int itemId);
 
-    //@ Game/Calendar/CalendarLayerBigReward.cpp
     void checkBigReward();
     void takeBigReward();
     void internetImageReady(const char* path, const char* name, const char* group) override;
 
 protected:
-    //@ Game/Calendar/CalendarLayer.cpp
     void loadCells();
     int getWeekRowNum(int day, int firstColumn);
     void getDealineTime();
     void takeTodayReward(engine::Object* sender);
 
-    //@ Game/Calendar/CalendarLayerLastMonth.cpp
     void initLastMonthReward();
     void showLastMonth(bool shown);
     void updateLastMonthCountDown();

@@ -34,7 +34,6 @@ public:
     /// The server's word for it. Empty when nothing drops from it.
     std::string getProducerType(int producerId);
 
-    //@ Game/CollectMachine/CCollectControllerTrades.cpp
     bool addCollectedReward(int machineId, int rewardId, int cost, bool premium);
     bool collectItemTradeReward(int cost, int machineId, int rewardId);
     bool rcTradeReward(int cost, int machineId, int rewardId);

@@ -48,7 +48,6 @@ public:
     /// Of a farm that is visited.
     void parseNeighborData(Zentik::IDataObject* data);
 
-    //@ Game/CollectMachine/CCollectionHouseRegistering.cpp
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     /// False while something is being registered.
     bool tryEnterRegisterMode();

@@ -36,7 +36,6 @@ public:
     bool lastRewardActivated() const;
     bool canMachineUpgrade() const;
 
-    //@ Game/CollectMachine/CollectMachineDataDrops.cpp
     int getCollectId() const;
     /// Picks another one.
     int randomCollectId();

@@ -26,7 +26,6 @@ protected:
     void updateCountDown(float);
     void menuCallback(engine::Object* sender);
 
-    //@ Game/CollectMachine/CollectMachineLayerTrading.cpp
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void tradeMenuClicked(engine::Object* button, bool big);
     void buyCollectReward(engine::Object* button);

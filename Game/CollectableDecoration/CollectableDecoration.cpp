@@ -9,12 +9,6 @@ CollectableDecoration::CollectableDecoration(AreaData* record) : Ornament(record
 
 CollectableDecoration::~CollectableDecoration() = default;
 
-PlayerData* CollectableDecoration::getCleanPlayer()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
 void CollectableDecoration::onEnter()
 {
     NOT_BUILT_YET;
@@ -62,12 +56,6 @@ void CollectableDecoration::objectDetached()
     NOT_BUILT_YET;
 }
 
-int CollectableDecoration::getDecoState()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
 void CollectableDecoration::AreaOnClickedInNeighbor()
 {
     NOT_BUILT_YET;
@@ -79,6 +67,43 @@ void CollectableDecoration::AreaOnClickedAtHome()
 }
 
 void CollectableDecoration::completedAnimationSequenceNamed(const char*)
+{
+    NOT_BUILT_YET;
+}
+
+BubbleAboveArea* CollectableDecoration::getBubble()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+PlayerData* CollectableDecoration::getCleanPlayer()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+void CollectableDecoration::downlaodRewardIco()
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::initDecorationState(CollectableDecorationData*)
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::setDecorationState(int)
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::showCleanEffectPanel(bool, const char*)
+{
+    NOT_BUILT_YET;
+}
+
+void CollectableDecoration::setAnimationVisibleFalse()
 {
     NOT_BUILT_YET;
 }

@@ -35,7 +35,6 @@ public:
     void showCleanEffectPanel(bool shown, const char* sequence);
     void setAnimationVisibleFalse();
 
-    //@ Game/CollectableDecoration/CollectableDecorationRewards.cpp
     /// False when the scripts have none.
     static bool getUpgradableDecoReward(int objectId, bool isCollect, CollectRewardData& reward);
     CollectRewardData* getDisplayedCollectedReward();

@@ -41,7 +41,6 @@ protected:
     void initGuildHand();
     void runGuideAction();
 
-    //@ Game/FortuneWheel/FortuneWheelLayerSpinning.cpp
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

@@ -62,5 +62,4 @@ private:
     std::map<int, COnlineGiftPackageConfig> m_steps;
     int m_currentId = 0;
     bool m_lastRepeated = false;
-    int m_stepStart = 0; ///< server time
 };

@@ -67,7 +67,6 @@ public:
     void registerScriptHandler(int handler);
     void unregisterScriptHandler();
 
-    //@ Game/Skill/SkillManagerScript.cpp
     // The skill lab
 
     int getLabLevel();

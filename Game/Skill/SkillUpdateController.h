@@ -30,7 +30,4 @@ public:
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
     bool isFeatureUnlocked() const override { return true; }
-
-private:
-    SkillLevelUpCxt* m_context = nullptr;
 };

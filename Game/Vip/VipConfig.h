@@ -33,7 +33,6 @@ public:
     int getLoginPackageId() const { return m_loginPackageId; }
     int getOpCostFactor() const { return m_opCostFactor; }
 
-    //@ Game/Vip/VipConfigPerks.cpp
     // What a level grants. Missing perks count as 0, false and an empty text.
 
     /// Null for none.

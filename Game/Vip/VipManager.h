@@ -65,7 +65,6 @@ public:
     void showMoreVipLevelPanel();
     void playPointsAddedAnim(int points);
 
-    //@ Game/Vip/VipManagerPerks.cpp
     // What the current level grants
 
     int getFishBaitIncrease();

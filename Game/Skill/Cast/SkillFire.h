@@ -27,7 +27,6 @@ protected:
     void showHoldTip();
     void removeHoldTip();
 
-    //@ Game/Skill/Cast/SkillFireRewards.cpp
     void runProduceCollects();
     void doCollect();
     void runCoinAnim(int coins);

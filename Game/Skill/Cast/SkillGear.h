@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Script/LuaStack.h"
 #include "Game/Skill/Cast/SkillViewBase.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
@@ -36,9 +35,4 @@ protected:
     void tryPlayMachineSkill();
     /// True refuses the tap, and an alert says so.
     bool isInBlackListAndValid();
-
-private:
-    std::map<int, int> m_gotItems; ///< counts by item
-    bool m_collectAllowed = true;
-    engine::LuaValue::List m_statistics;
 };

@@ -47,7 +47,6 @@ public:
     /// Removes the view and its effects.
     void stop();
 
-    //@ Game/Skill/Cast/SkillViewBaseCollecting.cpp
     /// Flies it to the barn and adds one product there.
     void collect(engine::Node* sprite);
     void flyToBarn(engine::Node* sprite);
