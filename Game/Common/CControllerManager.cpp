@@ -2,6 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/Achievement/CAchievementController.h"
+#include "Game/Activity/CActivityContext.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
@@ -9,21 +10,27 @@
 #include "Game/Barn/BarnController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/Beautyshop/BeautyShopController.h"
+#include "Game/Calendar/CalendarController.h"
+#include "Game/CollectMachine/CCollectController.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationContext.h"
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/FortuneWheel/CFortuneWheelController.h"
 #include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageController.h"
 #include "Game/GiftBoxLayers/MysteryBox/MysteryBoxController.h"
 #include "Game/GiftPackage/GiftPackageController.h"
 #include "Game/InviteAchievement/InviteAchieveController.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/LabBarn/LabBarnController.h"
+#include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/Message/CMessageController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
+#include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
 #include "Game/OrderSyetem/COrderController.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/RCBalloon/RCBalloonController.h"
@@ -50,17 +57,22 @@ CControllerManager::CControllerManager()
       m_kitchenController(std::make_shared<KitchenController>()),
       m_levelStoryController(std::make_shared<CLevelStoryController>()),
       m_orderController(std::make_shared<COrderController>()),
+      m_collectController(std::make_shared<CCollectController>()),
       m_batchProducingController(std::make_shared<CBatchProducingController>()),
       m_rcBalloonController(std::make_shared<RCBalloonController>()),
+      m_fortuneWheelController(std::make_shared<CFortuneWheelController>()),
       m_fishingController(std::make_shared<CFishingController>()), m_barnController(std::make_shared<BarnController>()),
       m_warehouseController(std::make_shared<WarehouseController>()),
       m_secondWarehouseController(std::make_shared<WarehouseController>()),
       m_mysteryBoxController(std::make_shared<MysteryBoxController>()),
+      m_levelPreviewController(std::make_shared<CLevelPreviewController>()),
       m_inviteAchieveController(std::make_shared<InviteAchieveController>()),
+      m_calendarController(std::make_shared<CalendarController>()),
       m_ratingController(std::make_shared<CRatingController>()),
       m_seafoodHouseController(std::make_shared<CSeafoodHouseController>()),
       m_beautyShopController(std::make_shared<BeautyShopController>()),
       m_workshopController(std::make_shared<CWorkshopController>()),
+      m_collectableDecorationController(std::make_shared<CollectableDecorationController>()),
       m_updateGiftController(std::make_shared<CUpdateGiftController>()),
       m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
       m_secondFarmController(std::make_shared<CSecondFarmController>()),
@@ -73,6 +85,7 @@ CControllerManager::CControllerManager()
       m_snsManager(std::make_shared<CSNSManager>()),
       m_luckyPackageController(std::make_shared<CLuckyPackageController>()),
       m_messageController(std::make_shared<CMessageController>()),
+      m_activityContext(std::make_shared<CActivityContext>()),
       m_combineController(std::make_shared<CombineController>()), m_accountManager(std::make_shared<CAccountManager>()),
       m_notificationContext(std::make_shared<CNotificationContext>())
 {
@@ -119,6 +132,5 @@ LabBarnController* CControllerManager::getLabBarnController() const
 
 COnlineGiftPackageController* CControllerManager::getOnlineGiftPackageController() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return COnlineGiftPackageController::getInstance();
 }
