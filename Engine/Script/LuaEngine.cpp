@@ -6,7 +6,6 @@
 #include "Engine/Script/LuaScripts.h"
 #include "Engine/Script/LuaStack.h"
 
-#include <algorithm>
 #include <lua.hpp>
 
 namespace engine
@@ -77,8 +76,8 @@ int LuaEngine::executeString(const char* code)
 void LuaEngine::addSearchPath(const std::string& folder)
 {
     auto& folders = m_scripts->folders;
-    if (std::find(folders.begin(), folders.end(), folder) == folders.end())
-        folders.push_back(folder);
+    std::erase(folders, folder);
+    folders.insert(folders.begin(), folder);
 }
 
 void LuaEngine::setFileDecoder(std::function<bool(std::string&)> decoder)

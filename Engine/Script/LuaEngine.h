@@ -27,7 +27,8 @@ public:
     int executeFile(const std::string& file);
     int executeString(const char* code);
 
-    /// Scripts are looked for in these folders first, then where all files are looked for.
+    /// Scripts are looked for in these folders first, the latest before the others, then where all files are looked
+    /// for.
     void addSearchPath(const std::string& folder);
 
     /// Turns the bytes of a script file into its text, in place. False: the file is refused.

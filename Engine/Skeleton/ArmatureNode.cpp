@@ -32,6 +32,13 @@ ArmatureTransform between(const ArmatureTransform& from, const ArmatureTransform
             from.scale + (to.scale - from.scale) * share};
 }
 
+/// Files may hold any number, or none.
+int toLevel(float zOrder)
+{
+    constexpr float highest = 1e6f;
+    return static_cast<int>(std::min(highest, std::max(-highest, zOrder)));
+}
+
 uint8_t colored(const ArmatureFrame& frame, size_t component)
 {
     const float value = 255 * frame.colorFactor[component] + frame.colorOffset[component];
@@ -113,7 +120,7 @@ bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const
         slot.data = &data;
         slot.holder = ColorNode::create();
         slot.holder->setCascadeOpacity(true);
-        addChild(slot.holder, static_cast<int>(data.zOrder));
+        addChild(slot.holder, toLevel(data.zOrder));
         for (const ArmatureDisplayData& display : data.displays)
             slot.displays.push_back(makeDisplay(display, atlas));
         m_bones[static_cast<size_t>(data.boneIndex)]->m_slots.push_back(std::move(slot));
@@ -150,7 +157,7 @@ void ArmatureNode::gotoAndPlay(const std::string& name, float fadeIn, float dura
     m_animation = animation;
     m_movement = name;
     m_speed = duration > 0 ? animation->duration / duration : 1;
-    m_roundsLeft = rounds < 0 ? animation->rounds : static_cast<int>(std::min(rounds, 1e6f));
+    m_roundsLeft = rounds < 0 ? std::max(0, animation->rounds) : static_cast<int>(std::min(rounds, 1e6f));
     m_elapsed = 0;
     m_time = 0;
     m_isPlaying = true;
@@ -247,7 +254,7 @@ void ArmatureNode::dress(ArmatureBone& bone, const ArmatureFrame* frame)
         place(slot.holder, bone.m_place);
         slot.holder->setVisible(isSeen && bone.m_isVisible);
         bone.show(slot, look.display);
-        const int z = static_cast<int>(slot.data->zOrder + look.zOrder);
+        const int z = toLevel(slot.data->zOrder + look.zOrder);
         if (z != slot.holder->getZOrder())
             slot.holder->setZOrder(z);
         if (slot.holder->getOpacity() != colored(look, 3))

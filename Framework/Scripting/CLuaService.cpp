@@ -32,14 +32,6 @@ bool hasFile(const std::string& root, const char* script)
     return !root.empty() && getEngine()->getFileManager()->fileExistsAtPath((root + "/" + script).c_str());
 }
 
-void addSearchPath(const std::string& root)
-{
-    if (root.empty())
-        return;
-    LuaEngine::instance()->addSearchPath(root);
-    engine::Files::addSearchPath(root);
-}
-
 /// Pushes a function and the table of this name, for the key and a value to follow. Scripts may have given the table
 /// functions of its own for its fields, so these are used in a call that catches their errors.
 bool pushTableAccess(lua_CFunction access, const char* table)
@@ -111,8 +103,12 @@ void CLuaService::init()
     m_isInitialised = true;
     openFrameworkModules();
     postOpenState();
-    addSearchPath(getCacheRootPath());
-    addSearchPath(m_builtInRootPath);
+    for (const std::string& root : {getCacheRootPath(), m_builtInRootPath})
+        engine::Files::addSearchPath(root);
+    // What was downloaded goes before what came with the game.
+    for (const std::string& root : {m_builtInRootPath, getCacheRootPath()})
+        if (!root.empty())
+            LuaEngine::instance()->addSearchPath(root);
 }
 
 bool CLuaService::findScript(const char* script)
