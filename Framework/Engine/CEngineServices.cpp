@@ -24,31 +24,35 @@
 
 namespace Zentik
 {
-namespace
-{
-template <class T> void destroy(T*& service)
-{
-    delete std::exchange(service, nullptr);
-}
-}
-
 void CEngine::cleanup()
 {
     deleteWriters();
-    destroy(m_powerManager);
-    destroy(m_featureManager);
-    destroy(m_luaService);
-    destroy(m_eventCenter);
-    destroy(m_audioService);
-    destroy(m_localNotificationCenter);
-    destroy(m_resourceManager);
-    destroy(m_configurationManager);
-    destroy(m_localizationManager);
-    destroy(m_uiContext);
-    destroy(m_graphicsContext);
-    destroy(m_userContext);
-    destroy(m_appContext);
-    destroy(m_deviceContext);
+
+    bool isDone;
+    const auto destroy = [&](auto*& service)
+    {
+        isDone &= !service;
+        deleteService(service, getIocContainer());
+    };
+    // While it is deleted, a service may ask once more for another one.
+    do
+    {
+        isDone = true;
+        destroy(m_powerManager);
+        destroy(m_featureManager);
+        destroy(m_luaService);
+        destroy(m_eventCenter);
+        destroy(m_audioService);
+        destroy(m_localNotificationCenter);
+        destroy(m_resourceManager);
+        destroy(m_configurationManager);
+        destroy(m_localizationManager);
+        destroy(m_uiContext);
+        destroy(m_graphicsContext);
+        destroy(m_userContext);
+        destroy(m_appContext);
+        destroy(m_deviceContext);
+    } while (!isDone);
     CLibraryGlobal::cleanup();
 }
 

@@ -134,9 +134,7 @@ void CComponentManager::addReporters()
 
 template <class T> void CComponentManager::destroy(T*& service)
 {
-    if (Zentik::CIocContainer* const container = getIocContainer())
-        container->removeInstance(service);
-    delete std::exchange(service, nullptr);
+    deleteService(service, getIocContainer());
 }
 
 void CComponentManager::cleanup()

@@ -9,19 +9,18 @@ class IDataObject;
 class CANeighborData
 {
 public:
-    CANeighborData() { clear(); }
-
-    void clear();
+    void clear() { *this = {}; }
+    /// Without a dictionary it is only cleared.
     void parse(Zentik::IDataObject* data);
 
     // What scripts see too
 
-    bool m_bCanEatNieghborDish;
-    int m_nTotalCanEatCount;
-    int m_nCurrEatCount;
-    int m_nRewardItemId;
+    bool m_bCanEatNieghborDish = false;
+    int m_nTotalCanEatCount = 10;
+    int m_nCurrEatCount = 0;
+    int m_nRewardItemId = 0;
 
-    int m_nDateRewardItemId; ///< between the next two
-    int m_nDateRewardStartTime;
-    int m_nDateRewardEndTime;
+    int m_nDateRewardItemId = 0; ///< between the next two
+    int m_nDateRewardStartTime = 0;
+    int m_nDateRewardEndTime = 0;
 };

@@ -35,6 +35,7 @@ public:
     void loggerCallback(engine::Dictionary* record);
 
 private:
+    TaskLogCallback* m_registration;
     std::set<std::string> m_filters;
     engine::Ref<engine::Array> m_log;
     engine::ScriptHandler m_scriptHandler;

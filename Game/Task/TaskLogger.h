@@ -5,6 +5,7 @@
 
 #include <set>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace engine
@@ -42,6 +43,9 @@ public:
     void broadcastCallback(const std::string& channel, engine::Object* record);
 
 private:
+    /// Does what a step asks for. False when the record lacks something.
+    bool follow(std::string_view action, int storyId, const engine::Dictionary& record);
+
     std::vector<RCIPtr<TaskLogCallback>> m_callbacks;
     Callback2Base<void, const std::string&, engine::Object*>* m_broadcast = nullptr;
     bool m_isRecording = false;

@@ -14,6 +14,13 @@ namespace Zentik
 {
 namespace
 {
+std::string withoutEndSlash(std::string path)
+{
+    while (path.size() > 1 && path.ends_with('/'))
+        path.pop_back();
+    return path;
+}
+
 /// The new folder is complete before it takes the place of the old one.
 bool copyFolder(IFileManager& files, const std::string& from, const std::string& to)
 {
@@ -83,7 +90,8 @@ bool CFileManager::copyFile(const char* from, const char* to)
 
     errno = 0;
     const std::string source = engine::Files::fullPath(from);
-    const bool isCopied = isFolder ? copyFolder(*this, source, to) : copyPlainFile(*this, source, to);
+    const bool isCopied =
+        isFolder ? copyFolder(*this, withoutEndSlash(source), withoutEndSlash(to)) : copyPlainFile(*this, source, to);
     if (!isCopied)
         logFile(LogError, "copyFile %s to %s write fail, error = %d", from, to, errno);
     return isCopied;

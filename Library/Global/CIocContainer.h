@@ -3,6 +3,7 @@
 #include <map>
 #include <string>
 #include <typeinfo>
+#include <utility>
 
 namespace Zentik
 {
@@ -24,7 +25,7 @@ public:
             m_instances[typeid(T).name()] = instance;
     }
 
-    /// To be called before the instance is deleted. Nothing happens when another one has taken its place.
+    /// Nothing happens when another one has taken its place.
     template <class T> void removeInstance(T* instance)
     {
         const auto found = m_instances.find(typeid(T).name());
@@ -50,5 +51,13 @@ template <class T, class M> T* getService(T*& field, CIocContainer* container, M
     if (container)
         container->registerInstance(field);
     return field;
+}
+
+/// Ends the service in a field. Who asks for it meanwhile, or later, doesn't get the old one.
+template <class T> void deleteService(T*& field, CIocContainer* container)
+{
+    if (container)
+        container->removeInstance(field);
+    delete std::exchange(field, nullptr);
 }
 }

@@ -1,6 +1,26 @@
 #include "Game/Common/Util/GameUtil.h"
 
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/LayerPanZoom.h"
+
+namespace
+{
+/// Where the camera stood when it was saved.
+struct
+{
+    engine::Point position;
+    float scale = 0; ///< 0 before that
+} savedCamera;
+
+/// Null while there is no farm on screen.
+LayerPanZoom* getCamera()
+{
+    return GameScene::sharedInstance()->getPanZoomLayer();
+}
+}
 
 void sceneMoveToNode(engine::Node*, float, float, float, float, const engine::Callback<>&)
 {
@@ -25,12 +45,16 @@ void GameUtil::gameSceneMoveToMapCenter()
 
 void GameUtil::saveSceneStatus()
 {
-    NOT_BUILT_YET;
+    if (const LayerPanZoom* const camera = getCamera())
+        savedCamera = {camera->getPosition(), camera->getScale()};
 }
 
-void GameUtil::restoreSceneStatus(float)
+void GameUtil::restoreSceneStatus(float duration)
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = getCamera();
+    if (camera && savedCamera.scale > 0)
+        camera->runAction(engine::Parallel::create({engine::MoveTo::create(duration, savedCamera.position),
+                                                    engine::ScaleTo::create(duration, savedCamera.scale)}));
 }
 
 void GameUtil::adjustPanZoomLayerMinScale()

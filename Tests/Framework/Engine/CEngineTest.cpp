@@ -1,6 +1,8 @@
 #include "Framework/Engine/CEngine.h"
 
+#include "Framework/Audio/CAudioService.h"
 #include "Framework/Context/CAppContext.h"
+#include "Framework/Device/CPowerManager.h"
 #include "Framework/Engine/CFrameworkObjectFactory.h"
 #include "Framework/SocialNetwork/CDummySNSService.h"
 #include "Framework/Tracking/CTSDBEventWriter.h"
@@ -133,6 +135,19 @@ TEST(CEngine, TakesWhatIsRegisteredBeforeItAsksTheFactory)
     EXPECT_EQ(services.getObjectFactory(), nullptr);
     EXPECT_EQ(services.getIocContainer(), nullptr);
     EXPECT_EQ(factory->getRetainCount(), 1);
+}
+
+TEST(CEngine, GivesNoServiceThatIsGoneWhileItEnds)
+{
+    struct Last : CAudioService
+    {
+        ~Last() override { getEngine()->getPowerManager()->onAction(); }
+    };
+    Services services;
+    services.getIocContainer()->registerInstance<CAudioService>(new Last);
+    services.getAudioService();
+    services.getPowerManager();
+    services.cleanup();
 }
 
 TEST(CEngine, SendsLogLinesFromTheirLevelOn)

@@ -139,9 +139,10 @@ TEST_F(FileManagerTest, CopiesOnlyOverWhatItCanReplace)
 
     write("tree/c/d", "leaf");
     write("other/e", "old");
-    EXPECT_TRUE(files.copyItemAtPath(path("tree").c_str(), path("other").c_str()));
+    EXPECT_TRUE(files.copyItemAtPath(path("tree/").c_str(), path("other/").c_str()));
     EXPECT_TRUE(files.copyItemAtPath(path("tree").c_str(), path("tree").c_str()));
-    EXPECT_FALSE(files.copyItemAtPath(path("tree").c_str(), path("tree/c/tree").c_str()));
+    for (const char* const tree : {"tree", "tree/"})
+        EXPECT_FALSE(files.copyItemAtPath(path(tree).c_str(), path("tree/c/tree").c_str()));
     EXPECT_EQ(read("other/c/d") + read("tree/c/d"), "leafleaf");
     EXPECT_THAT(list("other"), ElementsAre("c"));
     EXPECT_THAT(list(""), UnorderedElementsAre("a", "b", "other", "tree"));
