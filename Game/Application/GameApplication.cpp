@@ -23,6 +23,7 @@
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Profiling/CPerfTrace.h"
 #include "Payment/QMSToraviService.h"
+#include "engine-additions/EngineAdditions.h"
 
 using namespace engine;
 
@@ -115,6 +116,7 @@ void GameApplication::onMemoryWarning()
 bool GameApplication::init()
 {
     const Zentik::CPerfEnterExit scope("GameApplication::init");
+    installEngineAdditions();
     UserDefaults::instance()->setCipher(userDefaultsEncrypt, userDefaultsDecrypt);
     Zentik::QMHttpClient::instance()->updateProxySetting(QMUtils::getProxyServer());
     if (!CComponentManager::init())

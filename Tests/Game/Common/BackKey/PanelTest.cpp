@@ -1,5 +1,6 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Files/Files.h"
-#include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutReader.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Scene/ColorLayer.h"
@@ -7,14 +8,19 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CView.h"
+#include "Framework/UI/MList/MItemRenderer.h"
+#include "Framework/UI/MList/MItemRendererFactory.h"
+#include "Framework/UI/MList/MList.h"
+#include "Framework/UI/MList/MScrollView.h"
 #include "Framework/UI/MaskLayer.h"
+#include "Game/Common/BackKey/CPanel.h"
+#include "Game/Common/BackKey/Inspector.h"
+#include "Game/Common/BackKey/KeyEventHandler.h"
+#include "Tests/Support/GameServices.h"
 #include "Tests/Support/LayoutFile.h"
 #include "Tests/Support/Paint.h"
-#include "Tests/Support/Services.h"
 #include "Tests/Support/Stage.h"
-#include "engine-additions/CustomColumnTableView.h"
-#include "engine-additions/NodeClone.h"
+#include "engine-additions/EngineAdditions.h"
 
 #include <gmock/gmock.h>
 
@@ -24,10 +30,68 @@ using testing::ElementsAre;
 namespace
 {
 constexpr int listTag = 5;
+constexpr int menuTag = 6;
 constexpr int closeTag = 7;
 
+/// What the player did with the list.
+struct Choice
+{
+    int held = -1; ///< under the finger
+    std::vector<int> picked;
+};
+
+class Seed : public MItemRenderer
+{
+public:
+    Seed(Choice& choice, const Size& size) : m_choice(choice)
+    {
+        setContentSize(size);
+        m_ground = ColorLayer::create(resting, size.width - 10, size.height - 10);
+        m_ground->setPosition(5, 5);
+        addChild(m_ground);
+        m_name = Label::create("", "", 28);
+        m_name->setColor({90, 60, 30});
+        m_name->setPosition(size.width / 2, size.height / 2);
+        addChild(m_name);
+    }
+
+    void setData(Object* data) override
+    {
+        MItemRenderer::setData(data);
+        m_name->setString("Seed " + std::to_string(getTag()));
+    }
+    void selected() override
+    {
+        m_choice.held = getTag();
+        m_ground->setColor({250, 200, 90});
+    }
+    void unselected() override
+    {
+        m_choice.held = -1;
+        m_ground->setColor({resting.r, resting.g, resting.b});
+    }
+    void activate() override { m_choice.picked.push_back(getTag()); }
+
+private:
+    static constexpr Color4B resting{255, 250, 225, 255};
+    Choice& m_choice;
+    ColorLayer* m_ground;
+    Label* m_name;
+};
+
+class SeedFactory : public MItemRendererFactory
+{
+public:
+    SeedFactory(Choice& choice, const Size& size) : m_choice(choice), m_size(size) {}
+    Object* createObject(Object*) override { return autoreleased(new Seed(m_choice, m_size)); }
+
+private:
+    Choice& m_choice;
+    Size m_size;
+};
+
 /// A shop with two columns of seeds.
-class SeedPanel : public Zentik::CView, public SelectorResolver, public TableViewDataSource, public TableViewDelegate
+class SeedPanel : public Zentik::CPanel, public SelectorResolver
 {
 public:
     bool open(const std::string& layout)
@@ -43,12 +107,7 @@ public:
         addChild(root);
         setPanel(root);
         addMask();
-        Node* const holder = root->childByTag(listTag);
-        table = CustomColumnTableView::create(this, holder->getContentSize(), 2, -129, false);
-        table->setFillOrder(FillOrder::TopDown);
-        table->setTableDelegate(this);
-        table->reloadData();
-        holder->addChild(table);
+        fill(*root->childByTag(listTag));
         willShow();
         return true;
     }
@@ -60,26 +119,29 @@ public:
     }
     MenuHandler onResolveCCBCCMenuItemSelector(Object*, const char*) override { return {this, &SeedPanel::onMenu}; }
     ControlHandler onResolveCCBCCControlSelector(Object*, const char*) override { return {}; }
-    void keyBackClicked() override { onMenuItemClose(nullptr); }
 
-    Size cellSizeForTable(TableView*) override { return {230, 80}; }
-    unsigned numberOfCellsInTableView(TableView*) override { return 30; }
-    TableViewCell* tableCellAtIndex(TableView*, unsigned index) override
+    Point closeButton() const
     {
-        TableViewCell* const cell = TableViewCell::create();
-        ColorLayer* const ground = ColorLayer::create({255, 250, 225, 255}, 220, 70);
-        ground->setPosition(5, -75);
-        cell->addChild(ground);
-        Label* const name = Label::create("Seed " + std::to_string(index), "", 28);
-        name->setColor({90, 60, 30});
-        name->setPosition(115, -40);
-        cell->addChild(name);
-        return cell;
+        const Node* const item = getPanel()->childByTag(menuTag)->childByTag(closeTag);
+        return item->convertToWorldSpace({item->getContentSize().width / 2, item->getContentSize().height / 2});
     }
-    void tableCellTouched(TableView*, TableViewCell* cell) override { picked.push_back(cell->getIndex()); }
 
-    CustomColumnTableView* table = nullptr;
-    std::vector<unsigned> picked;
+    Choice choice;
+
+private:
+    void fill(Node& holder)
+    {
+        constexpr int rows = 4, columns = 2;
+        const Size size(holder.getContentSize().width / columns, holder.getContentSize().height / rows);
+        m_list = MList::createList(rows, columns, size, 0, 0, Ref<SeedFactory>::adopt(new SeedFactory(choice, size)));
+        Array* const seeds = Array::create();
+        for (int i = 0; i < 30; ++i)
+            seeds->addObject(Integer::create(i));
+        m_list->setData(seeds);
+        holder.addChild(m_list->getView());
+    }
+
+    Ref<MList> m_list;
 };
 
 /// The farm below.
@@ -103,7 +165,7 @@ std::string describe(const std::string& picture, const std::string& before, cons
         { "kind": "colorLayer", "size": [240, 170], "position": [10, 10], "color": [190, 140, 80] },
         { "kind": "label", "text": "Seeds", "fontSize": 30, "position": [130, 200], "color": [92, 64, 40] },
         { "tag": 5, "size": [230, 160], "position": [15, 15] },
-        { "kind": "menu", "children": [ { "kind": "menuItem", "tag": 7, "size": [20, 20], "position": [245, 205], )" +
+        { "kind": "menu", "tag": 6, "children": [ { "kind": "menuItem", "tag": 7, "size": [20, 20], "position": [245, 205], )" +
            selector + R"("picture": ")" + picture + R"(" } ] } ] } })";
 }
 
@@ -113,7 +175,7 @@ protected:
     PanelTest()
     {
         getGraphics()->init();
-        LayoutReader::setCache(&cache);
+        installEngineAdditions();
         farm->initWithColor({90, 170, 70, 255});
         farm->setTouchMode(TouchMode::OneByOne);
         farm->setTouchEnabled(true);
@@ -126,7 +188,6 @@ protected:
     ~PanelTest() override
     {
         LayoutReader::cleanCache();
-        LayoutReader::setCache(nullptr);
         Files::setResolutionOrder({});
         std::filesystem::remove(picture);
     }
@@ -139,8 +200,15 @@ protected:
         return gl::readPixels(0, 0, 640, 360);
     }
 
-    /// Opens the panel, uses all of it, and closes it with the back key. Answers what it looked like when it had come.
-    std::vector<uint8_t> visit(const std::string& layout, const std::string& name)
+    /// The game leaves the key alone, and whoever is on top answers it.
+    static void pressBack()
+    {
+        KeyEventHandler::instance()->keyBackClicked();
+        EXPECT_TRUE(Inspector::instance()->getInstVec().back()->respondToBackBtn());
+    }
+
+    /// Opens the panel, uses all of it, and closes it. Answers what it looked like when it had come.
+    std::vector<uint8_t> visit(const std::string& layout, const std::string& name, bool closesWithBackKey)
     {
         const auto panel = Ref<SeedPanel>::adopt(new SeedPanel);
         if (!panel->open(layout))
@@ -151,7 +219,7 @@ protected:
         stage.scene()->addChild(panel, 1);
         stage.run(5);
         stage.save(name + "-opening");
-        panel->keyBackClicked(); // too early
+        stage.tap(panel->closeButton()); // too early
         stage.run(6, 0.1f);
         EXPECT_TRUE(panel->hasShowed());
         EXPECT_FALSE(panel->willBeClosed());
@@ -161,34 +229,46 @@ protected:
         const Point centre(window.width / 2, window.height / 2);
         const int before = farm->touches;
         const Point rightColumn = centre + Point(100, 0);
+        Choice& choice = panel->choice;
         stage.tap(rightColumn);
-        EXPECT_THAT(panel->picked, ElementsAre(3u));
+        EXPECT_THAT(choice.picked, ElementsAre(3));
         stage.drag(rightColumn, rightColumn + Point(0, 160), 8);
         stage.run(20, 0.1f);
+        EXPECT_EQ(choice.picked.size(), 1u);
+        stage.touchBegin(rightColumn);
+        stage.run();
+        const int held = choice.held;
         stage.save(name + "-scrolled");
-        EXPECT_EQ(panel->picked.size(), 1u);
-        stage.tap(rightColumn);
-        EXPECT_GE(panel->picked.back(), 7u);
-        EXPECT_EQ(panel->picked.back() % 2, 1u);
+        stage.touchEnd(rightColumn);
+        EXPECT_GE(held, 7);
+        EXPECT_EQ(held % 2, 1);
+        EXPECT_THAT(choice.picked, ElementsAre(3, held));
         stage.tap({20, 20});
         stage.tap({window.width - 20, centre.y});
         EXPECT_EQ(farm->touches, before);
         EXPECT_FALSE(panel->willBeClosed());
 
-        panel->keyBackClicked();
-        panel->keyBackClicked();
-        stage.run(18);
-        stage.save(name + "-closing");
-        stage.run(2, 0.1f);
+        closesWithBackKey ? pressBack() : closeByButton(*panel, name);
         EXPECT_EQ(panel->getParent(), nullptr);
+        EXPECT_TRUE(Inspector::instance()->getInstVec().empty());
+        stage.run();
         stage.tap({20, 20});
         EXPECT_EQ(farm->touches, before + 1);
         return look;
     }
 
+    void closeByButton(SeedPanel& panel, const std::string& name)
+    {
+        stage.tap(panel.closeButton());
+        EXPECT_TRUE(panel.willBeClosed());
+        stage.tap(panel.closeButton());
+        stage.run(14);
+        stage.save(name + "-closing");
+        stage.run(3, 0.1f);
+    }
+
     Stage stage{{1280, 720}, {640, 360}};
-    const Services services;
-    NodeCloneCache cache;
+    const GameServices services;
     const Ref<Farm> farm = Ref<Farm>::adopt(new Farm);
     const std::string picture = std::filesystem::temp_directory_path() / ("close" + std::to_string(getpid()) + ".png");
 };
@@ -199,14 +279,14 @@ TEST_F(PanelTest, FromABinaryLayoutOpensAgainFromTheCache)
     const std::string source = describe(picture, R"("canvas": [480, 320], )", R"("selector": "onMenu", )");
     auto file = std::make_unique<LayoutFile>(source);
     const std::string path = file->path();
-    const auto first = visit(path, "panel-binary");
+    const auto first = visit(path, "panel-binary", true);
     file.reset();
-    EXPECT_TRUE(visit(path, "panel-cached") == first);
+    EXPECT_TRUE(visit(path, "panel-cached", false) == first);
 }
 
 TEST_F(PanelTest, FromAPropertyListOpensAgain)
 {
     const LayoutFile file(describe(picture, "", ""), LayoutFile::PropertyList);
-    const auto first = visit(file.path(), "panel-list");
-    EXPECT_TRUE(visit(file.path(), "panel-list") == first);
+    const auto first = visit(file.path(), "panel-list", true);
+    EXPECT_TRUE(visit(file.path(), "panel-list-again", false) == first);
 }
