@@ -1,19 +1,42 @@
 #include "engine-additions/StrokeFxManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Texture.h"
 
-engine::Texture* StrokeFxManager::getTexture(int, const std::string&, const std::string&, int)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr size_t mostTextures = 256; ///< before those that nobody shows are let go
+
+std::string keyOf(const std::string& font, const std::string& text, int sizeKey)
+{
+    return font + '\n' + std::to_string(sizeKey) + '\n' + text;
+}
 }
 
-void StrokeFxManager::addTexture(int, const std::string&, const std::string&, int, engine::Texture*)
+StrokeFxManager::Textures& StrokeFxManager::texturesOf(int map)
 {
-    NOT_BUILT_YET;
+    return map == 1 ? m_StrokeFxMap1 : m_StrokeFxMap0;
+}
+
+engine::Texture* StrokeFxManager::getTexture(int map, const std::string& font, const std::string& text, int sizeKey)
+{
+    const Textures& textures = texturesOf(map);
+    const auto found = textures.find(keyOf(font, text, sizeKey));
+    return found == textures.end() ? nullptr : found->second.get();
+}
+
+void StrokeFxManager::addTexture(int map, const std::string& font, const std::string& text, int sizeKey,
+                                 engine::Texture* texture)
+{
+    if (!texture)
+        return;
+    Textures& textures = texturesOf(map);
+    if (textures.size() >= mostTextures)
+        std::erase_if(textures, [](const auto& entry) { return entry.second->getRetainCount() == 1; });
+    textures[keyOf(font, text, sizeKey)] = texture;
 }
 
 void StrokeFxManager::clear()
 {
-    NOT_BUILT_YET;
+    m_StrokeFxMap0.clear();
+    m_StrokeFxMap1.clear();
 }

@@ -21,6 +21,10 @@ public:
     static void clear();
 
 private:
-    static inline std::map<std::string, engine::Ref<engine::Texture>> m_StrokeFxMap0;
-    static inline std::map<std::string, engine::Ref<engine::Texture>> m_StrokeFxMap1;
+    using Textures = std::map<std::string, engine::Ref<engine::Texture>>;
+    static Textures& texturesOf(int map);
+
+    // Never destroyed: at the end of the program there is no surface left to free textures on.
+    static inline Textures& m_StrokeFxMap0 = *new Textures;
+    static inline Textures& m_StrokeFxMap1 = *new Textures;
 };

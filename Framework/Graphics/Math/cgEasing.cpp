@@ -1,6 +1,7 @@
 #include "Framework/Graphics/Math/cgEasing.h"
 
 #include <cmath>
+#include <iterator>
 
 namespace cgMath
 {
@@ -213,13 +214,11 @@ float BounceOut(float t, float b, float c, float d)
     const struct
     {
         double end, middle, floor;
-    } jumps[] = {{1 / 2.75, 0, 0},
-                 {2 / 2.75, 1.5 / 2.75, 0.75},
-                 {2.5 / 2.75, 2.25 / 2.75, 0.9375},
-                 {HUGE_VAL, 2.625 / 2.75, 0.984375}};
+    } jumps[] = {
+        {1 / 2.75, 0, 0}, {2 / 2.75, 1.5 / 2.75, 0.75}, {2.5 / 2.75, 2.25 / 2.75, 0.9375}, {1, 2.625 / 2.75, 0.984375}};
     const double u = static_cast<double>(t) / d;
     const auto* jump = jumps;
-    while (u >= jump->end)
+    while (jump != std::end(jumps) - 1 && u >= jump->end)
         ++jump;
     const double way = u - jump->middle;
     return static_cast<float>(c * (steepness * way * way + jump->floor) + b);

@@ -139,10 +139,12 @@ float cgQuad2D::InvertBLerp(const cgVector<2>& point, float& u, float& v) const
     const cgVector<2> q0 = point - c0;
     const cgVector<2> q1 = point - c1;
 
-    // v solves a v² - b v + c = 0. The form of the root is the one that doesn't subtract nearly equal numbers.
-    const double a = exactCross(e1, e2);
-    const double b = exactCross(e2, q0) - exactCross(e1, q1);
-    const double c = exactCross(q0, q1);
+    // v solves a v² + b v + c = 0. With clockwise corners the other root is meant, which is this one of -a, -b and -c.
+    // The form of the root is the one that doesn't subtract nearly equal numbers.
+    const double turn = exactCross(c2 - c0, c3 - c1) < 0 ? -1 : 1;
+    const double a = turn * exactCross(e1, e2);
+    const double b = turn * (exactCross(e2, q0) - exactCross(e1, q1));
+    const double c = turn * exactCross(q0, q1);
     const double root = std::sqrt(b * b - 4 * a * c);
     v = static_cast<float>(b > 0 ? (root + b) / (-2 * a) : 2 * c / (root - b));
 

@@ -50,7 +50,9 @@ TEST(cgMath, PlanesAndQuads)
     EXPECT_TRUE(isNear(cgLine(vec(0, 0, 0), vec(3, 0, 0)).ClosetPoint(vec(2, 7, 0)), vec(2, 0, 0)));
 
     const cgQuad2D quads[] = {{vec(0, 0), vec(4, 0), vec(4, 2), vec(0, 2)},
-                              {vec(0, 0), vec(4, 1), vec(5, 5), vec(-1, 3)}};
+                              {vec(0, 0), vec(4, 1), vec(5, 5), vec(-1, 3)},
+                              {vec(0, 0), vec(0, 2), vec(4, 2), vec(4, 0)},
+                              {vec(0, 0), vec(-1, 3), vec(5, 5), vec(4, 1)}};
     for (const cgQuad2D& quad : quads)
     {
         float u = 0;
@@ -118,6 +120,7 @@ TEST(cgMath, EasingStartsEndsAndPassesTheMiddleWhereItShould)
         EXPECT_NEAR(each.out(1.5f, 0, 1, 2), 1 - each.quarter, 1e-5) << "the same backwards";
         EXPECT_NEAR(each.inOut(1, 0, 1, 2), 0.5f, 1e-4);
     }
+    EXPECT_FALSE(std::isfinite(BounceOut(1, 0, 1, 0))) << "no time at all";
 }
 
 TEST(Map3DCoord, PlacesPointsAndScattersThemInItsBox)
