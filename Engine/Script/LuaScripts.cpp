@@ -35,6 +35,16 @@ std::string replaced(std::string text, char from, char to)
     std::replace(text.begin(), text.end(), from, to);
     return text;
 }
+
+/// Scripts ask again and again for what they have; that must not cost a look at the disk.
+bool isLoaded(lua_State* state, const std::string& module)
+{
+    lua_getfield(state, LUA_REGISTRYINDEX, "_LOADED");
+    lua_getfield(state, -1, module.c_str());
+    const bool loaded = lua_toboolean(state, -1);
+    lua_pop(state, 2);
+    return loaded;
+}
 }
 
 bool LuaScripts::find(std::string_view name, std::string& module)
@@ -97,8 +107,8 @@ int LuaScripts::require(lua_State* state)
     lua_pushvalue(state, lua_upvalueindex(2));
     {
         // Libraries that Lua finds by itself keep their names.
-        std::string module;
-        if (scriptsOf(state).find(name, module))
+        std::string module = replaced(plainName(name), '/', '.');
+        if (isLoaded(state, module) || scriptsOf(state).find(name, module))
             lua_pushlstring(state, module.data(), module.size());
         else
             lua_pushvalue(state, 1);
