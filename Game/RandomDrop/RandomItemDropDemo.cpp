@@ -52,3 +52,15 @@ void RandomItemDropDemo::pushPromptWindow()
 {
     NOT_BUILT_YET;
 }
+
+RandomItemDropDemoLoader* RandomItemDropDemoLoader::loader()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
+engine::Node* RandomItemDropDemoLoader::createNode()
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}

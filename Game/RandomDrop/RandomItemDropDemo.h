@@ -43,3 +43,12 @@ public:
 private:
     std::string m_name = "<nothing>";
 };
+
+/// Makes the random-item effect when a layout file asks for it.
+class RandomItemDropDemoLoader : public engine::NodeLoader
+{
+public:
+    static RandomItemDropDemoLoader* loader();
+
+    engine::Node* createNode() override;
+};

@@ -68,7 +68,7 @@ int VipManager::getCurrPackNum()
     return 0;
 }
 
-int VipManager::getAvailablePackNum()
+int VipManager::getAwailablePackNum()
 {
     NOT_BUILT_YET;
     return 0;

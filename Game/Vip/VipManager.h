@@ -45,7 +45,7 @@ public:
     bool isLoginPointsClaimed();
     void claimLoginPoints();
     int getCurrPackNum();
-    int getAvailablePackNum();
+    int getAwailablePackNum();
     void addPackClaimedNum(int count);
     /// Nothing is left to claim today.
     bool isDailyVipClaimed();
