@@ -44,6 +44,7 @@ bool MessageHub::connect(const std::string& host, int port, int64_t userId, cons
     if (userId == m_userId && isReady())
         return true;
     disconnect();
+    m_needReconnect = true;
     m_appId = appId;
     m_userId = userId;
     m_authToken = authToken;
@@ -71,8 +72,8 @@ void MessageHub::disconnect()
     if (!m_client)
         return;
     m_client->stop();
-    m_state = ConnectionState_Unknown;
     runEvents();
+    m_state = ConnectionState_Unknown;
     // Its thread may be busy for a while, so it goes later.
     m_leaving.push_back(std::move(m_client));
     m_needReconnect = true;
@@ -83,8 +84,8 @@ void MessageHub::disconnect()
                   [](const auto& message) { return !dynamic_cast<SendableMessageProtocol*>(message.get()); });
     for (const Sent& message : std::exchange(m_waiting, {}))
         m_underWay.push_back(message);
-    for (const Sent& message : std::exchange(m_underWay, {}))
-        onAnswer(message, {});
+    while (!m_underWay.empty())
+        onAnswer(m_underWay.front(), {});
 }
 
 bool MessageHub::authorize(int64_t userId, const std::string& authToken, int appId)
@@ -104,18 +105,14 @@ bool MessageHub::authorize()
     if (m_state == ConnectionState_Authorized)
         return true;
     m_authorize = new Authorize;
-    m_authorize->onReceivedCallback.connect(this, &MessageHub::onAuthorized);
     m_authorize->send();
     return true;
 }
 
-void MessageHub::onAuthorized(Authorize* authorize)
+void MessageHub::onAuthorized(bool success)
 {
-    // Without an answer the connection was lost, and whoever listens signs in again on the next one.
-    if (authorize != m_authorize || !authorize->isAnswered())
-        return;
-    m_needReconnect = authorize->isSuccess();
-    if (!authorize->isSuccess())
+    m_needReconnect = success;
+    if (!success)
         return notifyConnectionStateChanged(ConnectionState_Authorize_Failed);
     m_reconnectPause = 0;
     notifyConnectionStateChanged(ConnectionState_Authorized);
@@ -211,14 +208,23 @@ void MessageHub::start(const Sent& message)
 
 void MessageHub::onAnswer(SendableMessageProtocol* message, const rtm::ClientReceiveState& answer)
 {
+    // A script may have ended it already.
+    if (std::find(m_underWay.begin(), m_underWay.end(), message) == m_underWay.end())
+        return;
     message->finish(answer);
     onSent(message);
+    // Without an answer the connection was lost, and whoever listens signs in again on the next one.
+    if (message == m_authorize && message->isAnswered())
+        onAuthorized(message->isSuccess());
 }
 
 void MessageHub::onSent(SendableMessageProtocol* message)
 {
     m_incoming.emplace_back(message);
-    std::erase(m_underWay, message);
+    // The same message may be under way more than once.
+    const auto sent = std::find(m_underWay.begin(), m_underWay.end(), message);
+    if (sent != m_underWay.end())
+        m_underWay.erase(sent);
     if (m_inFlight == message)
         m_inFlight = nullptr;
     sendNext();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Framework/Messaging/MessageProtocol.h"
 #include "Framework/Messaging/MsgIdGenerator.h"
 #include "Library/Util/CSingleton.h"
@@ -34,7 +33,7 @@ enum ConnectionState : int
 
 /// The player's line to the messaging service. Connects and signs in, comes back after a loss, sends queued messages
 /// one at a time, and delivers answers and news once a frame. Main thread, except where a function says otherwise.
-class MessageHub : public engine::Object, public CSingleton<MessageHub>, public engine::has_slots
+class MessageHub : public engine::Object, public CSingleton<MessageHub>
 {
 public:
     MessageHub();
@@ -92,7 +91,7 @@ private:
 
     void dispatchCallback(float);
     void runEvents();
-    void onAuthorized(Authorize* authorize);
+    void onAuthorized(bool success);
     void notifyConnectionStateChanged(ConnectionState state);
     void start(const Sent& message);
     void sendNext();

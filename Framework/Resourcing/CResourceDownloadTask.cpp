@@ -3,18 +3,13 @@
 #include "Engine/Base/Object.h"
 #include "Framework/Resourcing/CResourceWebRequest.h"
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
-#include "Library/Debugging/CError.h"
-#include "Library/Debugging/LogTypes.h"
+#include "Library/Net/HTTP/CURLOptions.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Net/HTTP/QMHttpTask.h"
 #include "Library/Threading/QMThreadPool.h"
-#include "Library/Util/CEncoding.h"
 #include "Library/Util/CStringBuffer.h"
 
 #include <algorithm>
-#include <ctime>
-#include <curl/curl.h>
-
 #include <chrono>
 #include <sstream>
 #include <thread>
@@ -23,8 +18,6 @@ namespace Zentik
 {
 namespace
 {
-constexpr int httpError = 1021000;
-constexpr int noAnswer = 600;
 constexpr auto pause = std::chrono::microseconds(50);
 
 enum Status : int
@@ -32,12 +25,6 @@ enum Status : int
     Whole = 200,
     Rest = 206
 };
-
-size_t writeData(char* data, size_t size, size_t count, void* request)
-{
-    QMHttpClient::instance()->addDownloadSize(size * count);
-    return static_cast<CResourceWebRequest*>(request)->receive(data, size * count) ? size * count : 0;
-}
 
 /// Other than 0 ends the transfer.
 int watchSpeed(void* task, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
@@ -73,7 +60,7 @@ void CResourceDownloadTask::Run()
 {
     {
         const engine::AutoreleasePool pool;
-        int status = noAnswer;
+        int status = QMHttpTask::noAnswer;
         int curlCode = 0;
         int attempts = 0;
         const auto start = std::chrono::steady_clock::now();
@@ -131,14 +118,12 @@ int CResourceDownloadTask::getExtraAttempts() const
 
 void CResourceDownloadTask::fail(int status, int curlCode, int attempts)
 {
-    if (status == noAnswer)
+    if (status == QMHttpTask::noAnswer)
         status += curlCode;
-    m_request->setRetryFlag(true);
     m_request->setRetryCount(0);
     const CStringBuffer<1024> message("%s download failed after %d time(s) retry", getName("Unknown file"), attempts);
     m_request->setExtraInfo(message.toString());
-    m_request->setError(LogCategory::Network, httpError + status, message);
-    m_request->getError()->addEntry("request_type", m_request->getRequestType().c_str());
+    QMHttpTask::fail(*m_request, status, message);
 }
 
 bool CResourceDownloadTask::download(int& status, int& curlCode)
@@ -153,22 +138,13 @@ bool CResourceDownloadTask::download(int& status, int& curlCode)
     curlCode = curl_easy_perform(curl.curl());
     m_handle = nullptr;
 
-    const char* type = nullptr;
-    if (!curl_easy_getinfo(curl.curl(), CURLINFO_CONTENT_TYPE, &type) && type)
-        m_request->setContentType(type);
-    if (m_request->getAskForFileTime())
-    {
-        long time = 0;
-        const bool isKnown = !curl_easy_getinfo(curl.curl(), CURLINFO_FILETIME, &time);
-        m_request->setFileTime(isKnown ? time : static_cast<long>(std::time(nullptr)));
-    }
-    long code = 0;
-    if (!curl_easy_getinfo(curl.curl(), CURLINFO_RESPONSE_CODE, &code) && code)
-        status = static_cast<int>(code);
-
+    const int answered = QMHttpTask::readHead(curl, *m_request);
+    const bool isAnswered = answered != QMHttpTask::noAnswer;
+    if (isAnswered)
+        status = answered;
     const bool isContent = status == Whole || status == Rest;
     // The next attempt begins anew when the server can't go on where this one ended, or has sent something else.
-    if (curlCode == CURLE_RANGE_ERROR || (code && !isContent))
+    if (curlCode == CURLE_RANGE_ERROR || (isAnswered && !isContent))
         m_request->dropResponse();
     if (!curlCode && !isContent)
         curlCode = CURLE_HTTP_RETURNED_ERROR;
@@ -180,34 +156,19 @@ int CResourceDownloadTask::configure(ScopedCURL& curl, char* errorBuffer)
     const std::string& address = m_request->getServiceURL();
     if (const int error = QMHttpTask::ConfigureCURL(curl, errorBuffer, address.starts_with("https")))
         return error;
-    std::vector<std::string> headers;
-    for (int i = 0; i < m_request->getHeaderCnt(); ++i)
-        headers.push_back(m_request->getHeader(i));
-    if (const int error = headers.empty() ? 0 : curl.setList(CURLOPT_HTTPHEADER, headers))
-        return error;
     std::stringstream parameters;
     m_request->writeParameters(parameters);
-    std::string url;
-    CEncoding::urlEncoding((address + parameters.str()).c_str(), url);
-
-    int error = CURLE_OK;
-    const auto set = [&](CURLoption option, auto value)
-    {
-        if (!error)
-            error = curl_easy_setopt(curl.curl(), option, value);
-    };
-    set(CURLOPT_URL, url.c_str());
-    set(CURLOPT_FOLLOWLOCATION, 1L);
-    set(CURLOPT_FILETIME, long(m_request->getAskForFileTime()));
-    set(CURLOPT_FAILONERROR, 1L);
-    // Packed bytes can't be counted on.
-    set(CURLOPT_ACCEPT_ENCODING, static_cast<const char*>(nullptr));
-    set(CURLOPT_RESUME_FROM_LARGE, static_cast<curl_off_t>(m_request->getResponseSize()));
-    set(CURLOPT_WRITEFUNCTION, &writeData);
-    set(CURLOPT_WRITEDATA, static_cast<void*>(m_request));
-    set(CURLOPT_XFERINFOFUNCTION, &watchSpeed);
-    set(CURLOPT_XFERINFODATA, static_cast<void*>(this));
-    set(CURLOPT_NOPROGRESS, 0L);
-    return error ? error : QMHttpTask::useDNSServers(curl, url);
+    if (const int error = QMHttpTask::configureRequest(curl, *m_request, address + parameters.str()))
+        return error;
+    return CURLOptions(curl)
+        .set(CURLOPT_FOLLOWLOCATION, 1L)
+        .set(CURLOPT_FAILONERROR, 1L)
+        // Packed bytes can't be counted on.
+        .set(CURLOPT_ACCEPT_ENCODING, static_cast<const char*>(nullptr))
+        .set(CURLOPT_RESUME_FROM_LARGE, static_cast<curl_off_t>(m_request->getResponseSize()))
+        .set(CURLOPT_XFERINFOFUNCTION, &watchSpeed)
+        .set(CURLOPT_XFERINFODATA, static_cast<void*>(this))
+        .set(CURLOPT_NOPROGRESS, 0L)
+        .error();
 }
 }

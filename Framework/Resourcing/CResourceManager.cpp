@@ -109,10 +109,11 @@ bool CResourceManager::isNeedDownload(const CRemoteResource* resource, std::stri
     path = cached;
     const bool isThere = findCopy(resource, path);
     // What the server says nothing about isn't offered.
-    if (!resource->getFileSize() && resource->getCheckMd5())
-        return false;
-    if (!isThere)
-        return true;
+    const bool isOffered = resource->getFileSize() || !resource->getCheckMd5();
+    if (!isThere && !isOffered)
+        path.clear();
+    if (!isThere || !isOffered)
+        return isOffered;
     if (resource->getResourceType() == ResourceTypeUrl)
         return false;
     if (!resource->getLocalVersion())

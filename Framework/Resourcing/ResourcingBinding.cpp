@@ -49,6 +49,7 @@ const auto manager =
         .method("resolveResourcePathForDevice", [](CResourceManager& self, const char* folder, const char* file)
                 { return self.resolveResourcePathForDevice(folder, file); })
         .method("getResourceFolderForDevice", [](CResourceManager& self) { return self.getResourceFolderForDevice(); })
-        .method("loadImage", &CResourceManager::loadImage);
+        .method("loadImage", &CResourceManager::loadImage)
+        .method("saveLocalVersionInfo", [](CResourceManager& self) { self.saveLocalVersionInfo(); });
 }
 }

@@ -15,6 +15,7 @@
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationContext.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FeedReward/CFeedRewardController.h"
@@ -46,6 +47,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/Warehouse/WarehouseController.h"
 #include "Game/Workshop/CWorkshopController.h"
+#include "Library/Net/HTTP/QMHttpClient.h"
 
 CControllerManager::CControllerManager()
     : m_promotionController(std::make_shared<CPromotionController>()),
@@ -91,6 +93,7 @@ CControllerManager::CControllerManager()
 {
     NOT_BUILT_YET;
     m_secondShopController->setOwnerScene(SceneTypeSecondFarm);
+    Zentik::QMHttpClient::instance()->updateDNSServers(QMUtils::getDNSServersForCURL());
 }
 
 CControllerManager::~CControllerManager() = default;

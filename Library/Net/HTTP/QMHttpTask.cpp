@@ -3,7 +3,7 @@
 #include "Engine/Base/Object.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
-#include "Library/Net/HTTP/CURLKeeper.h"
+#include "Library/Net/HTTP/CURLOptions.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Net/HTTP/RequestSigning.h"
@@ -11,8 +11,6 @@
 #include "Library/Net/HTTP/UrlHost.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CEncoding.h"
-
-#include <curl/curl.h>
 
 #include <chrono>
 #include <ctime>
@@ -22,11 +20,6 @@ namespace Zentik
 {
 namespace
 {
-// Codes of requests that failed: the first plus the HTTP status, which is noAnswer plus libcurl's error when nothing
-// was received.
-constexpr int httpError = 1021000;
-constexpr int noAnswer = 600;
-
 // Beside libcurl's own errors.
 constexpr int unknownMethod = -1;
 constexpr int noHandleToConfigure = -10001;
@@ -53,25 +46,6 @@ int endWithPool(void*, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
     return QMThreadPool::isStopped();
 }
 
-/// Sets options until one fails.
-class Options
-{
-public:
-    explicit Options(CURLKeeper& curl) : m_curl(curl) {}
-
-    template <class T> Options& set(CURLoption option, T value)
-    {
-        if (!m_error)
-            m_error = curl_easy_setopt(m_curl.curl(), option, value);
-        return *this;
-    }
-    int error() const { return m_error; }
-
-private:
-    CURLKeeper& m_curl;
-    CURLcode m_error = CURLE_OK;
-};
-
 std::string join(const std::vector<std::string>& texts, char separator)
 {
     std::string all;
@@ -94,7 +68,7 @@ QMHttpTask::~QMHttpTask()
 {
     if (!m_request)
         return;
-    fail(noAnswer, "The request could not be sent.");
+    fail(*m_request, noAnswer, "The request could not be sent.");
     QMHttpClient::instance()->giveUp(m_request);
 }
 
@@ -116,17 +90,18 @@ void QMHttpTask::Run()
     if (!error)
         m_request->postSuccess();
     else
-        fail(status == noAnswer ? noAnswer + error : status,
+        fail(*m_request, status == noAnswer ? noAnswer + error : status,
              *errorBuffer ? errorBuffer : curl_easy_strerror(static_cast<CURLcode>(error)));
     answer();
     delete this;
 }
 
-void QMHttpTask::fail(int status, const char* message)
+void QMHttpTask::fail(CWebRequestBase& request, int status, const char* message)
 {
-    m_request->setError(LogCategory::Network, httpError + status, message);
-    m_request->getError()->addEntry("request_type", m_request->getRequestType().c_str());
-    m_request->setRetryFlag(true);
+    constexpr int httpError = 1021000;
+    request.setError(LogCategory::Network, httpError + status, message);
+    request.getError()->addEntry("request_type", request.getRequestType().c_str());
+    request.setRetryFlag(true);
 }
 
 void QMHttpTask::answer()
@@ -176,7 +151,7 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
     if (!curl)
         return noHandleToConfigure;
     const QMHttpClient* const client = QMHttpClient::instance();
-    Options options(curl);
+    CURLOptions options(curl);
     if (client->getShareHandle() && client->getShareDNS())
         options.set(CURLOPT_SHARE, client->getShareHandle())
             .set(CURLOPT_DNS_CACHE_TIMEOUT, long(client->getDNSCacheTimeout()));
@@ -215,7 +190,7 @@ int QMHttpTask::Get(CURLKeeper& curl, std::string& url)
     std::stringstream parameters;
     m_request->writeParameters(parameters);
     url += parameters.str();
-    return Options(curl).set(CURLOPT_FOLLOWLOCATION, 1L).error();
+    return CURLOptions(curl).set(CURLOPT_FOLLOWLOCATION, 1L).error();
 }
 
 int QMHttpTask::Post(CURLKeeper& curl, std::string& url, const std::vector<char>& body)
@@ -223,7 +198,7 @@ int QMHttpTask::Post(CURLKeeper& curl, std::string& url, const std::vector<char>
     if (need_sign(url))
         url += "?sign_str=" + qms_sign(body);
     m_request->setRequestSize(static_cast<unsigned>(body.size()));
-    return Options(curl)
+    return CURLOptions(curl)
         .set(CURLOPT_POST, 1L)
         .set(CURLOPT_POSTFIELDS, body.empty() ? "" : body.data())
         .set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(body.size()))
@@ -236,7 +211,7 @@ int QMHttpTask::Put(CURLKeeper& curl)
     std::stringstream* const content = m_request->getContentPtr();
     content->clear();
     content->seekg(0);
-    return Options(curl)
+    return CURLOptions(curl)
         .set(CURLOPT_UPLOAD, 1L)
         .set(CURLOPT_READFUNCTION, &readData)
         .set(CURLOPT_READDATA, static_cast<void*>(content))
@@ -247,46 +222,58 @@ int QMHttpTask::Put(CURLKeeper& curl)
 int QMHttpTask::configure(CURLKeeper& curl, const std::string& url)
 {
     std::vector<std::string> headers;
-    for (int i = 0; i < m_request->getHeaderCnt(); ++i)
-        headers.push_back(m_request->getHeader(i));
     if (m_request->getWebMethod() == WebMethodPost)
         headers.push_back("Expect:");
     if (!m_cookies.empty())
         headers.push_back("Cookie: " + join(m_cookies, ';'));
+
+    CURLOptions options(curl);
+    options.set(CURLOPT_COOKIEFILE, "");
+    if (m_async)
+        options.set(CURLOPT_XFERINFOFUNCTION, &endWithPool).set(CURLOPT_NOPROGRESS, 0L);
+    return options.error() ? options.error() : configureRequest(curl, *m_request, url, std::move(headers));
+}
+
+int QMHttpTask::configureRequest(CURLKeeper& curl, CWebRequestBase& request, const std::string& url,
+                                 std::vector<std::string> headers)
+{
+    for (int i = 0; i < request.getHeaderCnt(); ++i)
+        headers.push_back(request.getHeader(i));
     if (const int error = headers.empty() ? 0 : curl.setList(CURLOPT_HTTPHEADER, headers))
         return error;
 
     std::string encodedUrl;
     CEncoding::urlEncoding(url.c_str(), encodedUrl);
-    Options options(curl);
-    options.set(CURLOPT_URL, encodedUrl.c_str())
-        .set(CURLOPT_WRITEFUNCTION, &writeData)
-        .set(CURLOPT_WRITEDATA, static_cast<void*>(m_request))
-        .set(CURLOPT_FILETIME, long(m_request->getAskForFileTime()))
-        .set(CURLOPT_COOKIEFILE, "");
-    if (m_async)
-        options.set(CURLOPT_XFERINFOFUNCTION, &endWithPool).set(CURLOPT_NOPROGRESS, 0L);
-    return options.error() ? options.error() : useDNSServers(curl, encodedUrl);
+    const int error = CURLOptions(curl)
+                          .set(CURLOPT_URL, encodedUrl.c_str())
+                          .set(CURLOPT_WRITEFUNCTION, &writeData)
+                          .set(CURLOPT_WRITEDATA, static_cast<void*>(&request))
+                          .set(CURLOPT_FILETIME, long(request.getAskForFileTime()))
+                          .error();
+    return error ? error : useDNSServers(curl, encodedUrl);
+}
+
+int QMHttpTask::readHead(CURLKeeper& curl, CWebRequestBase& request)
+{
+    const char* type = nullptr;
+    if (!curl_easy_getinfo(curl.curl(), CURLINFO_CONTENT_TYPE, &type) && type)
+        request.setContentType(type);
+    if (request.getAskForFileTime())
+    {
+        long time = 0;
+        const bool isKnown = !curl_easy_getinfo(curl.curl(), CURLINFO_FILETIME, &time);
+        request.setFileTime(isKnown ? time : static_cast<long>(std::time(nullptr)));
+    }
+    long status = 0;
+    curl_easy_getinfo(curl.curl(), CURLINFO_RESPONSE_CODE, &status);
+    return status ? static_cast<int>(status) : noAnswer;
 }
 
 int QMHttpTask::readAnswer(CURLKeeper& curl, int& status)
 {
-    const char* type = nullptr;
-    if (!curl_easy_getinfo(curl.curl(), CURLINFO_CONTENT_TYPE, &type) && type)
-        m_request->setContentType(type);
-    if (m_request->getAskForFileTime())
-    {
-        long time = 0;
-        const bool isKnown = !curl_easy_getinfo(curl.curl(), CURLINFO_FILETIME, &time);
-        m_request->setFileTime(isKnown ? time : static_cast<long>(std::time(nullptr)));
-    }
-
-    long code = 0;
-    if (curl_easy_getinfo(curl.curl(), CURLINFO_RESPONSE_CODE, &code))
-        return CURLE_HTTP_RETURNED_ERROR;
-    status = static_cast<int>(code);
-    const bool isAccepted = code == 202 && m_request->getWebMethod() == WebMethodPost;
-    if (code != 200 && !isAccepted)
+    status = readHead(curl, *m_request);
+    const bool isAccepted = status == 202 && m_request->getWebMethod() == WebMethodPost;
+    if (status != 200 && !isAccepted)
         return CURLE_HTTP_RETURNED_ERROR;
     return QMHttpClient::instance()->getUseCookie() ? readCookies(curl) : 0;
 }

@@ -25,8 +25,16 @@ public:
     /// Time limits, proxy, shared names, and for "https" the authorities. The error buffer takes 256 letters and a
     /// zero.
     static int ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFile);
-    /// Has the host of the URL looked up at the client's DNS servers, if there are any.
-    static int useDNSServers(CURLKeeper& curl, const std::string& url);
+    /// The URL, the request's headers after the given ones, and the request as the receiver of the answer.
+    static int configureRequest(CURLKeeper& curl, CWebRequestBase& request, const std::string& url,
+                                std::vector<std::string> headers = {});
+
+    // After the transfer
+
+    static constexpr int noAnswer = 600; ///< a status; failures add libcurl's error
+    /// Tells the request what kind of answer came and how old it is. Returns the HTTP status.
+    static int readHead(CURLKeeper& curl, CWebRequestBase& request);
+    static void fail(CWebRequestBase& request, int status, const char* message);
 
     // What a server has set goes with the next request to the same host. The first set in is the first one out.
 
@@ -44,9 +52,10 @@ private:
     int Post(CURLKeeper& curl, std::string& url, const std::vector<char>& body);
     int Put(CURLKeeper& curl);
     int configure(CURLKeeper& curl, const std::string& url);
+    /// Has the host of the URL looked up at the client's DNS servers, if there are any.
+    static int useDNSServers(CURLKeeper& curl, const std::string& url);
     int readAnswer(CURLKeeper& curl, int& status);
     int readCookies(CURLKeeper& curl);
-    void fail(int status, const char* message);
     void answer();
 
     CWebRequestBase* m_request; ///< null once it was handed on

@@ -114,6 +114,20 @@ protected:
         runFrame();
     }
 
+    /// The server may hear of some only after the game.
+    std::vector<std::string> takeCalls(size_t count)
+    {
+        std::vector<std::string> calls;
+        const auto take = [&]
+        {
+            for (std::string& call : server.takeCalls())
+                calls.push_back(std::move(call));
+            return calls.size() >= count;
+        };
+        comesTrue(take);
+        return calls;
+    }
+
     template <class T> T* prepare(T* message)
     {
         message->onReceivedCallback.connect(&game, &Game::onAnswer<T>);
@@ -145,21 +159,14 @@ TEST_F(MessageHubTest, SendsOneMessageAfterTheOtherAndReportsWhatWasLost)
     server.ignore("send_msg");
     connect();
     EXPECT_THAT(game.states, ElementsAre(ConnectionState_Connected, ConnectionState_Authorized));
-    std::vector<std::string> calls;
-    const auto takeCalls = [&]
-    {
-        for (std::string& call : server.takeCalls())
-            calls.push_back(std::move(call));
-        return calls.size();
-    };
     // A message that doesn't wait its turn shows that the others do.
     auto* const values = prepare(new AddVariable);
     values->getMap()->addEntry("name", "Rosa");
     values->send();
     EXPECT_TRUE(game.heard("AddVariable done"));
-    takeCalls();
-    EXPECT_THAT(calls, ElementsAre(StartsWith("which(rtmGated, TCP, 1.0)"), "auth(1, 7, token, 1.10, k1=v1, k2=v2)",
-                                   "send_msg(8, 42, 55, one)", "add_variable(name=Rosa)"));
+    EXPECT_THAT(takeCalls(4),
+                ElementsAre(StartsWith("which(rtmGated, TCP, 1.0)"), "auth(1, 7, token, 1.10, k1=v1, k2=v2)",
+                            "send_msg(8, 42, 55, one)", "add_variable(name=Rosa)"));
 
     game.lines.clear();
     server.answer();
@@ -168,10 +175,8 @@ TEST_F(MessageHubTest, SendsOneMessageAfterTheOtherAndReportsWhatWasLost)
     EXPECT_THAT(game.lines, ElementsAre("SendMessage failed", "SendMessage done", "SendMessage done"));
     EXPECT_THAT(game.states, ElementsAre(ConnectionState_Connected, ConnectionState_Authorized, ConnectionState_Closed,
                                          ConnectionState_Connected, ConnectionState_Authorized));
-    calls.clear();
-    takeCalls();
-    EXPECT_THAT(calls, ElementsAre(StartsWith("which"), StartsWith("auth"), "send_msg(8, 42, 55, two)",
-                                   "send_msg(8, 42, 55, three)"));
+    EXPECT_THAT(takeCalls(4), ElementsAre(StartsWith("which"), StartsWith("auth"), "send_msg(8, 42, 55, two)",
+                                          "send_msg(8, 42, 55, three)"));
 
     server.ignore("send_msg");
     say("four");
@@ -196,7 +201,7 @@ TEST_F(MessageHubTest, BringsNewsToTheGame)
     server.sendBroadcast(3, 51, "fair!");
     EXPECT_TRUE(game.heard("group 100 8 61 bread?"));
     EXPECT_TRUE(game.heard("all 3 3 51 fair!"));
-    EXPECT_THAT(server.takeCalls(),
+    EXPECT_THAT(takeCalls(4),
                 ElementsAre("push_msg", "create_group(100, bakers)", "push_group_msg", "push_broadcast_msg"));
 
     auto* const offline = new CheckOfflineMessage;
@@ -269,7 +274,8 @@ TEST_F(MessageHubTest, ComesBackWithGrowingPausesUnlessItIsUnwanted)
     server.cut();
     // At once, after one second, after two more.
     comesTrue([] { return false; }, 2000);
-    EXPECT_EQ(std::count(game.states.begin(), game.states.end(), ConnectionState_Closed), 3);
+    const auto isLoss = [](int state) { return state == ConnectionState_Closed || state == ConnectionState_Broken; };
+    EXPECT_EQ(std::count_if(game.states.begin(), game.states.end(), isLoss), 3) << testing::PrintToString(game.states);
     server.setClosed(false);
     EXPECT_TRUE(comesTrue([&] { return hub.isReady(); }));
 
@@ -311,6 +317,27 @@ TEST_F(MessageHubTest, TellsARefusedPlayerFromALostConnection)
     server.cut();
     EXPECT_TRUE(comesTrue([&] { return hub.isReady(); }));
 
+    // The gate refuses and hangs up, all within a frame.
+    hub.disconnect();
+    server.refuse("auth", 600, "no");
+    game.states.clear();
+    EXPECT_TRUE(hub.connect("localhost", server.getPort(), me, "token", 1));
+    EXPECT_TRUE(comesTrue([&] { return !game.states.empty(); }));
+    const auto pause = [] { std::this_thread::sleep_for(std::chrono::milliseconds(100)); };
+    pause();
+    server.cut();
+    pause();
+    EXPECT_TRUE(comesTrue([&] { return game.states.size() == 3; }));
+    comesTrue([] { return false; }, 200);
+    EXPECT_THAT(game.states,
+                ElementsAre(ConnectionState_Connected, ConnectionState_Authorize_Failed, ConnectionState_Closed));
+
+    // The connection is there, but no frame has told so yet.
+    EXPECT_TRUE(hub.connect("localhost", server.getPort(), me, "token", 1));
+    pause();
+    hub.disconnect();
+    EXPECT_EQ(hub.getConnectionState(), ConnectionState_Unknown);
+
     EXPECT_FALSE(hub.connect("nowhere.invalid", 1, friendOfMine, "token", 1));
     EXPECT_EQ(hub.getClient(), nullptr);
 }
@@ -340,6 +367,10 @@ TEST_F(MessageHubTest, ScriptsSendAndListen)
         end)
         message:send()
         message = nil
+        local twice = AddVariable()
+        twice:send()
+        twice:send()
+        twice = nil
         collectgarbage()
     )"),
               0);

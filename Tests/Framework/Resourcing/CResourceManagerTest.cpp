@@ -105,6 +105,8 @@ TEST_F(CResourceManagerTest, FetchesAResourceOnceAndFallsBack)
     resources->fillTable("a.zip", ("_2#3#" + md5Hex("?")).c_str(), nullptr);
     CRemoteResource* const resource = resources->getRemoteResource("a.zip", "things/a", ResourceTypeZip, false);
     EXPECT_EQ(load(resource), "(null)");
+    resources->fillTable("unoffered.zip", "_2", nullptr);
+    EXPECT_EQ(load(resources->getRemoteResource("unoffered.zip", "things/b", ResourceTypeZip, false)), "(null)");
     EXPECT_THAT(device.takeUrls(), IsEmpty());
 
     resources->addResourceServerEntry({url + "w/", 1});

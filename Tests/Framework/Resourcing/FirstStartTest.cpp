@@ -1,8 +1,13 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Configuration/CConfiguration.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Messaging/ChatMessages.h"
+#include "Framework/Messaging/MessageEntry.h"
+#include "Framework/Messaging/MessageHub.h"
+#include "Framework/Messaging/Notifications.h"
 #include "Framework/Resourcing/CResourceDownloadCollection.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Host/MessagingServer.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Tests/Support/Downloads.h"
@@ -11,7 +16,10 @@
 #include <gmock/gmock.h>
 
 using namespace Zentik;
+using testing::Contains;
 using testing::ElementsAre;
+using testing::Not;
+using testing::StartsWith;
 using testing::UnorderedElementsAre;
 
 namespace
@@ -27,7 +35,7 @@ const struct Package
                 {"lua_scripts/pet.zip", "scripts/pet", "pet/pet.lua", "return 7"}};
 
 /// One run of the game up to its first text, with the same device each time.
-class Game : public IWebRequestDelegate, public IResourceDownloadCollectionDelegate
+class Game : public IWebRequestDelegate, public IResourceDownloadCollectionDelegate, public engine::has_slots
 {
 public:
     explicit Game(const std::string& folder) : m_device(folder + "device/", folder + "server")
@@ -37,7 +45,10 @@ public:
         m_device.resources->loadLocalVersionInfo();
         m_device.resources->addResourceServerEntry({m_device.server.getUrl() + "broken/static/", 1});
         m_device.resources->addResourceServer((m_device.server.getUrl() + "static/").c_str());
+        ConnectionStateChanged::onReceivedCallback.connect(this, &Game::onConnectionState);
+        PushMessage::onReceivedCallback.connect(this, &Game::onPush);
     }
+    ~Game() override { MessageHub::instance()->disconnect(); }
 
     void readVersions()
     {
@@ -81,6 +92,26 @@ public:
         return text;
     }
 
+    void connect(int port)
+    {
+        EXPECT_TRUE(MessageHub::instance()->connect("localhost", port, player, "token", 1));
+        EXPECT_TRUE(Installation::runUntil([] { return MessageHub::instance()->isReady(); }));
+    }
+
+    /// What comes back from a player who writes to himself.
+    std::string chat(const std::string& line)
+    {
+        auto* const message = new SendMessage;
+        message->setMessage(MessageEntry::create());
+        message->getMessage()->setXId(player);
+        message->getMessage()->setMessageId(42);
+        message->getMessage()->setMessageType(55);
+        message->getMessage()->setMessage(line);
+        message->send();
+        EXPECT_TRUE(Installation::runUntil([this] { return !m_heard.empty(); }));
+        return m_heard;
+    }
+
     std::vector<std::string> takeUrls() { return m_device.takeUrls(); }
 
 private:
@@ -99,7 +130,16 @@ private:
     void onOneResourceDownloadCompleted(bool, CRemoteResource*, CResourceWebRequest*) override {}
     void onAllResourceDownloadCompleted(CResourceDownloadCollection*) override { m_isComplete = true; }
 
+    void onConnectionState(ConnectionStateChanged* change)
+    {
+        if (change->getCurrentState() == ConnectionState_Connected)
+            MessageHub::instance()->authorize();
+    }
+    void onPush(PushMessage* push) { m_heard = push->getMessage()->getMessage(); }
+
+    static constexpr int64_t player = 7;
     Installation m_device;
+    std::string m_heard;
     std::string m_answer;
     bool m_isComplete = false;
 };
@@ -120,6 +160,7 @@ TEST(FirstStart, DownloadsWhatTheNextOneFindsThere)
     }
     writeFile(folder + "server/resource_version.json", table + "}");
     writeFile(folder + "server/version", std::to_string(getpid()));
+    MessagingServer messaging;
 
     {
         Game first(folder);
@@ -132,10 +173,15 @@ TEST(FirstStart, DownloadsWhatTheNextOneFindsThere)
                                                "/static/lua_scripts/pet_5.zip"));
         EXPECT_EQ(readFile(folder + "device/Resources/buildings/7/skeleton.json"), "{}");
         EXPECT_EQ(first.showText(), "Scheune");
+        first.connect(messaging.getPort());
+        EXPECT_EQ(first.chat("Moin!"), "Moin!");
+        EXPECT_THAT(messaging.takeCalls(), Contains("send_msg(7, 42, 55, Moin!)"));
     }
     Game second(folder);
     second.readVersions();
     second.download();
     EXPECT_EQ(second.showText(), "Scheune");
+    second.connect(messaging.getPort());
     EXPECT_THAT(second.takeUrls(), ElementsAre("/version"));
+    EXPECT_THAT(messaging.takeCalls(), Not(Contains(StartsWith("send_msg"))));
 }
