@@ -348,6 +348,7 @@ TEST_F(MessageHubTest, ScriptsSendAndListen)
     engine::ScriptEngine::setCurrent(&lua);
     engine::openScriptModule(lua.getStack()->getState(), "Game");
     connect();
+    server.delay(20);
     ASSERT_EQ(lua.executeString(R"(
         heard = ""
         function onPush(push) heard = heard .. "push " .. push:getMessage():getMessageStr() .. ";" end
@@ -367,10 +368,10 @@ TEST_F(MessageHubTest, ScriptsSendAndListen)
         end)
         message:send()
         message = nil
-        local twice = AddVariable()
-        twice:send()
-        twice:send()
-        twice = nil
+        local impatient = AddVariable()
+        impatient:send()
+        MessageHub:instance():onSent(impatient)
+        impatient = nil
         collectgarbage()
     )"),
               0);
