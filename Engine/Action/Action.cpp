@@ -1,5 +1,7 @@
 #include "Engine/Action/Action.h"
 
+#include "Engine/Action/ActionManager.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Node.h"
 
 #include <algorithm>
@@ -39,6 +41,7 @@ IntervalAction* IntervalAction::reverse()
 void IntervalAction::startWithTarget(Node* target)
 {
     m_elapsed = 0;
+    m_isHeld = false;
     m_clock = 0;
     Action::startWithTarget(target);
 }
@@ -51,7 +54,12 @@ void IntervalAction::step(float dt)
 
 bool IntervalAction::isDone() const
 {
-    return m_clock >= m_duration;
+    return m_clock >= m_duration && !m_isHeld;
+}
+
+bool IntervalAction::isNodePaused() const
+{
+    return Director::instance()->getActionManager()->isPaused(getTarget());
 }
 
 void IntervalAction::advanceTo(double seconds)

@@ -67,12 +67,19 @@ public:
     /// Infinite for what runs forever.
     double getSeconds() const { return m_duration; }
 
+    /// A call-back took the node off stage in the middle of a step: the rest of it waits until the node is back.
+    bool isHeld() const { return m_isHeld; }
+
 protected:
     void setSeconds(double duration) { m_duration = duration; }
+    /// Answers what it is given.
+    bool setHeld(bool held) { return m_isHeld = held; }
+    bool isNodePaused() const;
 
 private:
     double m_duration = 0;
     double m_elapsed = 0; ///< as the action sees it, curves included
     double m_clock = 0;   ///< time since the start
+    bool m_isHeld = false;
 };
 }

@@ -154,6 +154,11 @@ void ActionManager::resume(Node* target)
     settle(target);
 }
 
+bool ActionManager::isPaused(const Node* target) const
+{
+    return target && target->m_actions && target->m_actions->m_paused;
+}
+
 void ActionManager::update(float dt)
 {
     if (m_walking)

@@ -51,6 +51,7 @@ public:
     void removeAll(Node* target);
     void pause(Node* target);
     void resume(Node* target);
+    bool isPaused(const Node* target) const;
     /// The node has a new parent.
     void settle(Node* target);
 

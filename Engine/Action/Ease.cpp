@@ -128,10 +128,10 @@ void Ease::settle(Node* node)
 void Ease::advanceTo(double seconds)
 {
     const double duration = getSeconds();
-    if (duration <= 0 || std::isinf(duration))
-        return m_action->advanceTo(seconds);
-    const auto progress = static_cast<float>(seconds / duration);
-    m_action->advanceTo(easedProgress(m_curve, progress, m_parameter) * duration);
+    if (duration > 0 && !std::isinf(duration))
+        seconds = easedProgress(m_curve, static_cast<float>(seconds / duration), m_parameter) * duration;
+    m_action->advanceTo(seconds);
+    setHeld(m_action->isHeld());
 }
 
 IntervalAction* Ease::reverse()

@@ -46,6 +46,13 @@ FadeIn* FadeIn::create(float seconds, bool displayedOnly)
     return autoreleased(action, action->initWithOpacity(seconds, 255, displayedOnly));
 }
 
+void FadeIn::startWithTarget(Node* target)
+{
+    FadeTo::startWithTarget(target);
+    if (m_start == 255)
+        m_start = 0;
+}
+
 FadeOut* FadeOut::create(float seconds, bool displayedOnly)
 {
     auto* const action = new FadeOut;

@@ -18,17 +18,19 @@ public:
 protected:
     bool initWithOpacity(float seconds, uint8_t opacity, bool displayedOnly);
 
-private:
     float m_start = 0;
+
+private:
     float m_end = 0;
     bool m_displayedOnly = false;
 };
 
-/// To full opacity.
+/// To full opacity: from nothing, or from where a node is that is half faded.
 class FadeIn : public FadeTo
 {
 public:
     static FadeIn* create(float seconds, bool displayedOnly = false);
+    void startWithTarget(Node* target) override;
 };
 
 /// To nothing.

@@ -142,6 +142,7 @@ void Sequence::settle(Node* node)
 void Sequence::advanceTo(double seconds)
 {
     const unsigned run = getRun();
+    setHeld(false);
     // The last one takes what curves add at the end, unless it is a single step, which happens once.
     const bool isAtEnd = seconds >= getSeconds();
     while (m_current < m_actions.size())
@@ -161,16 +162,17 @@ void Sequence::advanceTo(double seconds)
         if (!isOver || (isLast && duration > 0))
         {
             action.advanceTo(isLast && isAtEnd ? duration + (seconds - getSeconds()) : elapsed);
+            setHeld(run == getRun() && action.isHeld());
             return;
         }
         action.advanceTo(duration);
-        if (run != getRun())
+        if (run != getRun() || setHeld(action.isHeld()))
             return;
         m_started = false;
         ++m_current;
         m_currentStart += duration;
         action.stop();
-        if (run != getRun())
+        if (run != getRun() || setHeld(m_current < m_actions.size() && isNodePaused()))
             return;
     }
 }
@@ -231,6 +233,7 @@ void Parallel::settle(Node* node)
 void Parallel::advanceTo(double seconds)
 {
     const unsigned run = getRun();
+    setHeld(false);
     for (Entry& entry : m_actions)
     {
         if (entry.isDone)
@@ -241,11 +244,12 @@ void Parallel::advanceTo(double seconds)
         entry.action->advanceTo(isOver ? duration : seconds);
         if (run != getRun())
             return;
-        if (!isOver)
-            continue;
-        entry.isDone = true;
-        entry.action->stop();
-        if (run != getRun())
+        if (isOver && !entry.action->isHeld())
+        {
+            entry.isDone = true;
+            entry.action->stop();
+        }
+        if (run != getRun() || setHeld(isNodePaused()))
             return;
     }
 }
@@ -301,16 +305,21 @@ void Repeat::advanceTo(double seconds)
     const unsigned run = getRun();
     const double duration = m_action->getSeconds();
     const bool isAtEnd = seconds >= getSeconds();
+    setHeld(false);
     while (m_round < m_times)
     {
         const bool isLast = m_round + 1 == m_times;
         const double elapsed = seconds - m_roundStart;
         const bool isOver = isAtEnd || elapsed >= duration;
         if (!isOver || (isLast && duration > 0))
-            return m_action->advanceTo(isLast && isAtEnd ? duration + (seconds - getSeconds()) : elapsed);
+        {
+            m_action->advanceTo(isLast && isAtEnd ? duration + (seconds - getSeconds()) : elapsed);
+            setHeld(run == getRun() && m_action->isHeld());
+            return;
+        }
 
         m_action->advanceTo(duration);
-        if (run != getRun())
+        if (run != getRun() || setHeld(m_action->isHeld()))
             return;
         m_action->stop();
         if (run != getRun())
@@ -320,7 +329,7 @@ void Repeat::advanceTo(double seconds)
         if (isLast)
             return;
         m_action->startWithTarget(getTarget());
-        if (run != getRun())
+        if (run != getRun() || setHeld(isNodePaused()))
             return;
         if (duration < shortestRound && std::isinf(m_times))
         {

@@ -54,8 +54,10 @@ public:
 
     /// From now on the keeper is told when this object dies, on the thread on which it dies.
     void markKept(Keeper keeper);
+    using Forgetter = void (*)(Object*);
     /// Each keeper names its function once, before it marks anything. It may use the address, but not the object.
-    static void setForgetter(Keeper keeper, void (*forget)(Object*));
+    /// Answers the function before it.
+    static Forgetter setForgetter(Keeper keeper, Forgetter forget);
 
 private:
     friend class Life;

@@ -143,27 +143,14 @@ void ControlButton::needsLayout()
     }
 }
 
-void ControlButton::setColor(const Color3B& color)
+void ControlButton::forEachPart(const std::function<void(ColorProtocol&)>& call)
 {
-    Control::setColor(color);
     for (const Look& parts : m_looks)
     {
         if (parts.title)
-            parts.title->setColor(color);
+            call(*parts.title);
         if (parts.background)
-            parts.background->setColor(color);
-    }
-}
-
-void ControlButton::setOpacity(uint8_t opacity)
-{
-    Control::setOpacity(opacity);
-    for (const Look& parts : m_looks)
-    {
-        if (parts.title)
-            parts.title->setOpacity(opacity);
-        if (parts.background)
-            parts.background->setOpacity(opacity);
+            call(*parts.background);
     }
 }
 

@@ -35,8 +35,6 @@ public:
 
     void needsLayout() override;
     void setContentSize(const Size& size) override;
-    void setColor(const Color3B& color) override;
-    void setOpacity(uint8_t opacity) override;
 
     bool ccTouchBegan(Touch* touch, Event* event) override;
     void ccTouchMoved(Touch* touch, Event* event) override;
@@ -45,6 +43,7 @@ public:
 
 protected:
     void forgetTouch() override;
+    void forEachPart(const std::function<void(ColorProtocol&)>& call) override;
 
 private:
     struct Look

@@ -109,20 +109,11 @@ void ControlSlider::needsLayout()
     m_thumb->setPositionX(leftEdge(*m_background) + fraction * m_background->getContentSize().width);
 }
 
-void ControlSlider::setColor(const Color3B& color)
+void ControlSlider::forEachPart(const std::function<void(ColorProtocol&)>& call)
 {
-    Control::setColor(color);
     for (Sprite* const part : {m_thumb.get(), m_background.get()})
         if (part)
-            part->setColor(color);
-}
-
-void ControlSlider::setOpacity(uint8_t opacity)
-{
-    Control::setOpacity(opacity);
-    for (Sprite* const part : {m_thumb.get(), m_background.get()})
-        if (part)
-            part->setOpacity(opacity);
+            call(*part);
 }
 
 bool ControlSlider::ccTouchBegan(Touch* touch, Event*)

@@ -32,8 +32,6 @@ public:
 
     bool isTouchInside(Touch* touch) override;
     void needsLayout() override;
-    void setColor(const Color3B& color) override;
-    void setOpacity(uint8_t opacity) override;
 
     bool ccTouchBegan(Touch* touch, Event* event) override;
     void ccTouchMoved(Touch* touch, Event* event) override;
@@ -45,6 +43,7 @@ protected:
     float valueForLocation(const Point& location) const;
 
     void forgetTouch() override;
+    void forEachPart(const std::function<void(ColorProtocol&)>& call) override;
 
 private:
     Ref<Sprite> m_thumb;

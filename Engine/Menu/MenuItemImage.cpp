@@ -3,6 +3,10 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 
+#include <algorithm>
+#include <iterator>
+#include <typeinfo>
+
 namespace engine
 {
 namespace
@@ -10,6 +14,18 @@ namespace
 Sprite* spriteOf(SpriteFrame* frame)
 {
     return frame ? Sprite::create(frame) : nullptr;
+}
+
+/// A picture with the new frame: the one of that state where it can be, since it may have children.
+Node* withFrame(const MenuItemSprite& item, Node* image, SpriteFrame* frame)
+{
+    const Node* const images[] = {item.getNormalImage(), item.getSelectedImage(), item.getDisabledImage()};
+    auto* const sprite = dynamic_cast<Sprite*>(image);
+    const bool isPlain = sprite && typeid(*sprite) == typeid(Sprite);
+    if (!frame || !isPlain || std::count(std::begin(images), std::end(images), image) > 1)
+        return spriteOf(frame);
+    sprite->setDisplayFrame(frame);
+    return sprite;
 }
 
 Sprite* spriteOf(const std::string& file)
@@ -46,16 +62,16 @@ bool MenuItemImage::initWithFiles(const std::string& normal, const std::string& 
 
 void MenuItemImage::setNormalFrame(SpriteFrame* frame)
 {
-    setNormalImage(spriteOf(frame));
+    setNormalImage(withFrame(*this, getNormalImage(), frame));
 }
 
 void MenuItemImage::setSelectedFrame(SpriteFrame* frame)
 {
-    setSelectedImage(spriteOf(frame));
+    setSelectedImage(withFrame(*this, getSelectedImage(), frame));
 }
 
 void MenuItemImage::setDisabledFrame(SpriteFrame* frame)
 {
-    setDisabledImage(spriteOf(frame));
+    setDisabledImage(withFrame(*this, getDisabledImage(), frame));
 }
 }

@@ -45,17 +45,9 @@ void MenuItemLabel::fitToLabel()
     setContentSize(m_label->getContentSize());
 }
 
-void MenuItemLabel::setColor(const Color3B& color)
+void MenuItemLabel::forEachPart(const std::function<void(ColorProtocol&)>& call)
 {
-    MenuItem::setColor(color);
     if (m_label)
-        m_label->setColor(color);
-}
-
-void MenuItemLabel::setOpacity(uint8_t opacity)
-{
-    MenuItem::setOpacity(opacity);
-    if (m_label)
-        m_label->setOpacity(opacity);
+        call(*m_label);
 }
 }

@@ -22,8 +22,8 @@ public:
     /// Changes the text, and the item's size with it.
     void setString(const std::string& text);
 
-    void setColor(const Color3B& color) override;
-    void setOpacity(uint8_t opacity) override;
+protected:
+    void forEachPart(const std::function<void(ColorProtocol&)>& call) override;
 
 private:
     void fitToLabel();

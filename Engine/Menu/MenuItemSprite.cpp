@@ -4,21 +4,6 @@
 
 namespace engine
 {
-namespace
-{
-void setColorOf(Node* image, const Color3B& color)
-{
-    if (auto* const colored = dynamic_cast<ColorProtocol*>(image))
-        colored->setColor(color);
-}
-
-void setOpacityOf(Node* image, uint8_t opacity)
-{
-    if (auto* const colored = dynamic_cast<ColorProtocol*>(image))
-        colored->setOpacity(opacity);
-}
-}
-
 MenuItemSprite* MenuItemSprite::create(Node* normal, Node* selected, Node* disabled, MenuHandler handler)
 {
     MenuItemSprite* const item = new MenuItemSprite;
@@ -37,6 +22,7 @@ bool MenuItemSprite::initWithImages(Node* normal, Node* selected, Node* disabled
 
 void MenuItemSprite::setNormalImage(Node* image)
 {
+    const Ref<Node> self = this;
     replaceImage(m_normalImage, image);
     fitToNormalImage();
 }
@@ -56,6 +42,8 @@ void MenuItemSprite::replaceImage(Ref<Node>& image, Node* fresh)
     if (image == fresh)
         return;
 
+    // The old image may hold the last count of the item.
+    const Ref<Node> self = this;
     const Ref<Node> old = std::exchange(image, Ref<Node>(fresh));
     const bool isUsed = old == m_normalImage || old == m_selectedImage || old == m_disabledImage;
     if (old && !isUsed && old->getParent() == this)
@@ -64,10 +52,11 @@ void MenuItemSprite::replaceImage(Ref<Node>& image, Node* fresh)
     {
         fresh->setAnchorPoint({});
         // An image keeps the look it came with, unless the item has one of its own.
-        if (getColor() != Color3B{255, 255, 255})
-            setColorOf(fresh, getColor());
-        if (getOpacity() != 255)
-            setOpacityOf(fresh, getOpacity());
+        auto* const colored = dynamic_cast<ColorProtocol*>(fresh);
+        if (colored && getColor() != Color3B{255, 255, 255})
+            colored->setColor(getColor());
+        if (colored && getOpacity() != 255)
+            colored->setOpacity(getOpacity());
         addChild(fresh);
     }
     showImage();
@@ -136,17 +125,10 @@ void MenuItemSprite::setEnabled(bool enabled)
     showImage();
 }
 
-void MenuItemSprite::setColor(const Color3B& color)
+void MenuItemSprite::forEachPart(const std::function<void(ColorProtocol&)>& call)
 {
-    MenuItem::setColor(color);
     for (Node* const image : {m_normalImage.get(), m_selectedImage.get(), m_disabledImage.get()})
-        setColorOf(image, color);
-}
-
-void MenuItemSprite::setOpacity(uint8_t opacity)
-{
-    MenuItem::setOpacity(opacity);
-    for (Node* const image : {m_normalImage.get(), m_selectedImage.get(), m_disabledImage.get()})
-        setOpacityOf(image, opacity);
+        if (auto* const colored = dynamic_cast<ColorProtocol*>(image))
+            call(*colored);
 }
 }

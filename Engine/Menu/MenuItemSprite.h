@@ -38,8 +38,8 @@ public:
     /// Follows the normal picture until it is set by hand.
     void setContentSize(const Size& size) override;
 
-    void setColor(const Color3B& color) override;
-    void setOpacity(uint8_t opacity) override;
+protected:
+    void forEachPart(const std::function<void(ColorProtocol&)>& call) override;
 
 private:
     using Hook = std::function<void(Object* owner, void* argument)>;

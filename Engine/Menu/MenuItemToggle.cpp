@@ -73,19 +73,10 @@ void MenuItemToggle::setEnabled(bool enabled)
         item->setEnabled(enabled);
 }
 
-void MenuItemToggle::setColor(const Color3B& color)
+void MenuItemToggle::forEachPart(const std::function<void(ColorProtocol&)>& call)
 {
-    MenuItem::setColor(color);
     if (m_items)
         for (Object* const item : *m_items)
-            static_cast<MenuItem*>(item)->setColor(color);
-}
-
-void MenuItemToggle::setOpacity(uint8_t opacity)
-{
-    MenuItem::setOpacity(opacity);
-    if (m_items)
-        for (Object* const item : *m_items)
-            static_cast<MenuItem*>(item)->setOpacity(opacity);
+            call(*static_cast<MenuItem*>(item));
 }
 }

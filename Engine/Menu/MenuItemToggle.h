@@ -23,8 +23,9 @@ public:
     void unselected() override;
     void activate() override;
     void setEnabled(bool enabled) override;
-    void setColor(const Color3B& color) override;
-    void setOpacity(uint8_t opacity) override;
+
+protected:
+    void forEachPart(const std::function<void(ColorProtocol&)>& call) override;
 
 private:
     Ref<Array> m_items;

@@ -2,17 +2,21 @@
 
 #include "Engine/Base/Array.h"
 
+#include <algorithm>
+
 namespace engine
 {
 void ColorProtocol::setOpacity(uint8_t opacity)
 {
     m_opacity = opacity;
+    forEachPart([opacity](ColorProtocol& part) { part.setOpacity(opacity); });
     setDisplayedOpacity(static_cast<uint8_t>(opacity * m_parentOpacity / 255));
 }
 
 void ColorProtocol::setColor(const Color3B& color)
 {
     m_color = color;
+    forEachPart([&color](ColorProtocol& part) { part.setColor(color); });
     setDisplayedColor(color);
 }
 
@@ -20,6 +24,13 @@ void ColorProtocol::setDisplayedOpacity(uint8_t opacity)
 {
     m_displayedOpacity = opacity;
     displayedColorChanged();
+    forEachPart(
+        [this](ColorProtocol& part)
+        {
+            // A part that was given an opacity of its own stays that much fainter.
+            const int own = m_opacity ? part.getOpacity() * m_displayedOpacity / m_opacity : m_displayedOpacity;
+            part.setDisplayedOpacity(static_cast<uint8_t>(std::min(own, 255)));
+        });
     if (m_cascadeOpacity)
         cascade();
 }

@@ -4,6 +4,7 @@
 #include "Engine/Scene/Node.h"
 
 #include <cstdint>
+#include <functional>
 
 namespace engine
 {
@@ -35,6 +36,9 @@ public:
 protected:
     /// The displayed colour or opacity has changed: time to recolour corners.
     virtual void displayedColorChanged() {}
+
+    /// Calls with each part that takes over colour and opacity, such as the pictures of a button.
+    virtual void forEachPart(const std::function<void(ColorProtocol&)>& /*call*/) {}
 
     /// Sets the displayed opacity of the children anew.
     void cascade();

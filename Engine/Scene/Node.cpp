@@ -35,9 +35,10 @@ Node::~Node()
         return;
     for (Object* object : *m_children)
     {
-        // Its parent link is gone already. What others still hold leaves the stage properly.
+        // What others still hold leaves the stage properly, unless it has gone to another parent.
         Node* const child = asNode(object);
-        if (child->m_entered)
+        const Node* const parent = child->getParent();
+        if (child->m_entered && (!parent || parent == this))
             child->onExit();
     }
 }
@@ -136,6 +137,7 @@ void Node::addChild(Node* child, int z, int tag)
         }
 
     const Ref<Node> keep = child;
+    const Ref<Node> self = this;
     if (Node* const former = child->getParent())
     {
         logLine(LogLevel::Info, logTag, "A child (tag %d) moves to another parent", child->m_tag);
@@ -209,6 +211,7 @@ void Node::removeFromParent(bool cleanup)
 void Node::detach(Node* child, bool cleanup)
 {
     const Ref<Node> keep = child;
+    const Ref<Node> self = this;
     if (child->m_entered)
         child->onExit();
     // Its exit may have taken it elsewhere already.
@@ -270,8 +273,12 @@ void Node::setZOrder(int z)
     Node* const parent = getParent();
     if (!parent || !parent->m_children)
         return;
+    // A parent that was only linked by hand doesn't have it among its children.
     const Ref<Node> keep = this;
-    parent->m_children->removeObject(this);
+    const int index = parent->m_children->indexOf(this);
+    if (index < 0)
+        return;
+    parent->m_children->removeAt(index);
     parent->insertSorted(this);
 }
 

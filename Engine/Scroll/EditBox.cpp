@@ -141,6 +141,13 @@ void EditBox::editBoxCall(const char* name, const char* value)
     m_field->editBoxCall(name, value);
 }
 
+/// The delegate lives at least as long as its call.
+template <class F> void EditBox::tell(F&& call)
+{
+    if (const Ref<EditBoxDelegate> delegate = m_delegate.get())
+        call(*delegate);
+}
+
 void EditBox::onTapped(Object*, unsigned)
 {
     openKeyboard();
@@ -149,8 +156,7 @@ void EditBox::onTapped(Object*, unsigned)
 void EditBox::buttonPressed(const std::string& name)
 {
     const Ref<EditBox> kept(this);
-    if (m_delegate)
-        m_delegate->editBoxBtnPressed(name.c_str());
+    tell([&](EditBoxDelegate& delegate) { delegate.editBoxBtnPressed(name.c_str()); });
     if (!name.empty())
         runScript(name.c_str());
 }
@@ -187,10 +193,8 @@ void EditBox::insertText(const char* text, int length)
     if (enter == std::string::npos)
         return;
 
-    if (m_delegate)
-        m_delegate->returnKeyPressed(this);
-    if (m_delegate)
-        m_delegate->editBoxReturn(this);
+    tell([&](EditBoxDelegate& delegate) { delegate.returnKeyPressed(this); });
+    tell([&](EditBoxDelegate& delegate) { delegate.editBoxReturn(this); });
     runScript("return");
     closeKeyboard();
 }
@@ -204,22 +208,21 @@ void EditBox::deleteBackward()
 
 void EditBox::edit(std::string text)
 {
-    if (m_delegate)
-        m_delegate->adjustText(this, text);
+    tell([&](EditBoxDelegate& delegate) { delegate.adjustText(this, text); });
     if (m_maxLength > 0)
         cutAfter(text, m_maxLength);
     if (text == getText())
         return;
     setText(text);
-    if (m_delegate)
-        m_delegate->editBoxTextChanged(this, text);
+    tell([&](EditBoxDelegate& delegate) { delegate.editBoxTextChanged(this, text); });
     runScript("changed");
 }
 
 void EditBox::keyboardDidShow(const KeyboardInfo& info)
 {
-    if (isKeyboardAttached() && m_delegate)
-        m_delegate->keyboardHeightChanged(static_cast<int>(info.end.size.height));
+    const int height = static_cast<int>(info.end.size.height);
+    if (isKeyboardAttached())
+        tell([&](EditBoxDelegate& delegate) { delegate.keyboardHeightChanged(height); });
 }
 
 void EditBox::keyboardAttached()
@@ -228,8 +231,7 @@ void EditBox::keyboardAttached()
     m_cursor->runAction(
         RepeatForever::create(Sequence::create({FadeOut::create(blinkSeconds), FadeIn::create(blinkSeconds)})));
     layOut();
-    if (m_delegate)
-        m_delegate->editBoxEditingDidBegin(this);
+    tell([&](EditBoxDelegate& delegate) { delegate.editBoxEditingDidBegin(this); });
     runScript("began");
 }
 
@@ -238,8 +240,7 @@ void EditBox::keyboardDetached()
     m_cursor->stopAllActions();
     m_cursor->setVisible(false);
     layOut();
-    if (m_delegate)
-        m_delegate->editBoxEditingDidEnd(this);
+    tell([&](EditBoxDelegate& delegate) { delegate.editBoxEditingDidEnd(this); });
     runScript("ended");
 }
 

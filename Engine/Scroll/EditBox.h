@@ -135,6 +135,7 @@ private:
 
     void edit(std::string text);
     void layOut();
+    template <class F> void tell(F&& call);
     void runScript(const char* event);
 
     Ref<EditBoxField> m_field;

@@ -360,6 +360,12 @@ void ScrollView::onExit()
 
 void ScrollView::forgetTouches()
 {
+    // What was pulled beyond the bounds still has to go back.
+    if (!m_touches.empty() && m_mover == Mover::Player)
+    {
+        m_motion = Motion::Glide;
+        m_velocity = {};
+    }
     m_touches.clear();
     m_isDragging = false;
     m_isTouchMoved = false;

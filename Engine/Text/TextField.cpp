@@ -41,7 +41,8 @@ void TextField::insertText(const char* text, int length)
 {
     if (!text || length <= 0)
         return;
-    if (m_delegate && m_delegate->onTextFieldInsertText(this, text, length))
+    const Ref<TextFieldDelegate> delegate = m_delegate.get();
+    if (delegate && delegate->onTextFieldInsertText(this, text, length))
         return;
 
     const std::string_view typed(text, static_cast<size_t>(length));
@@ -59,7 +60,8 @@ void TextField::deleteBackward()
     const std::string before = m_text;
     const size_t last = lastCharacter(before);
     const std::string deleted = before.substr(last);
-    if (m_delegate && m_delegate->onTextFieldDeleteBackward(this, deleted.c_str(), static_cast<int>(deleted.size())))
+    const Ref<TextFieldDelegate> delegate = m_delegate.get();
+    if (delegate && delegate->onTextFieldDeleteBackward(this, deleted.c_str(), static_cast<int>(deleted.size())))
         return;
 
     // A delegate with a text of its own has shortened that, and shows it already.
@@ -69,12 +71,14 @@ void TextField::deleteBackward()
 
 bool TextField::canAttachKeyboard()
 {
-    return !m_delegate || !m_delegate->onTextFieldAttachWithIME(this);
+    const Ref<TextFieldDelegate> delegate = m_delegate.get();
+    return !delegate || !delegate->onTextFieldAttachWithIME(this);
 }
 
 bool TextField::canDetachKeyboard()
 {
-    return !m_delegate || !m_delegate->onTextFieldDetachWithIME(this);
+    const Ref<TextFieldDelegate> delegate = m_delegate.get();
+    return !delegate || !delegate->onTextFieldDetachWithIME(this);
 }
 
 }

@@ -240,19 +240,7 @@ struct Mask
 class Pen
 {
 public:
-    Pen(Mask& letters, Mask* outline, float radius) : m_letters(letters), m_outline(outline)
-    {
-        if (!outline)
-            return;
-        static FT_Library library = []
-        {
-            FT_Library fresh = nullptr;
-            FT_Init_FreeType(&fresh);
-            return fresh;
-        }();
-        FT_Stroker_New(library, &m_stroker);
-        FT_Stroker_Set(m_stroker, std::lround(radius * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
-    }
+    Pen(Mask& letters, Mask* outline, float radius) : m_letters(letters), m_outline(outline), m_radius(radius) {}
     ~Pen() { FT_Stroker_Done(m_stroker); }
     Pen(const Pen&) = delete;
     Pen& operator=(const Pen&) = delete;

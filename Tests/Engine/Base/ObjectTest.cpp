@@ -152,7 +152,9 @@ TEST(AutoreleasePool, ThreadsShareObjectsAndEmptyTheirOwnPools)
 TEST(Object, KeepersHearOfTheDeathOfWhatTheyMarked)
 {
     static std::vector<const Object*> forgotten;
-    Object::setForgetter(Keeper::Scripts, [](Object* object) { forgotten.push_back(object); });
+    forgotten.clear();
+    const Object::Forgetter usual =
+        Object::setForgetter(Keeper::Scripts, [](Object* object) { forgotten.push_back(object); });
     const Object* marked = nullptr;
     {
         Object stranger;
@@ -161,5 +163,5 @@ TEST(Object, KeepersHearOfTheDeathOfWhatTheyMarked)
         marked = &known;
     }
     EXPECT_EQ(forgotten, std::vector{marked});
-    Object::setForgetter(Keeper::Scripts, [](Object*) {});
+    Object::setForgetter(Keeper::Scripts, usual);
 }

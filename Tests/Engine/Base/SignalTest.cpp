@@ -115,6 +115,7 @@ TEST_F(SignalTest, ManyListenersComeAndGo)
 TEST(NotificationCenter, ObserversMayLeaveJoinAndDieWhileTheyAreTold)
 {
     static std::string told;
+    told.clear();
     struct Cell : Object
     {
         void hear(Object*)

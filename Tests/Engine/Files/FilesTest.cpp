@@ -34,7 +34,9 @@ protected:
 
     const std::string oldResources = Files::getResourcePath();
     const std::string writable = Files::getWritablePath();
-    const std::filesystem::path resources = writable + "resources";
+    /// Search paths stay, so each test has a folder that none of them knows.
+    const std::filesystem::path resources = writable + "resources" + std::to_string(++count);
+    static inline int count = 0;
 };
 }
 

@@ -8,7 +8,8 @@ using namespace engine;
 
 TEST(SupportDesk, EndsASessionForWhoRegistersAfterOpeningIt)
 {
-    static int ended = 0;
+    static int ended;
+    ended = 0;
     Stage stage;
     SupportDesk::showFAQs();
     SupportDesk::registerSessionDelegates(nullptr, [] { ++ended; });
