@@ -11,7 +11,7 @@ namespace
 constexpr int dying = 1 << 30;
 
 constexpr int keeperCount = static_cast<int>(Keeper::Layouts) + 1;
-std::atomic<Object::Forgetter> forgetters[keeperCount];
+std::atomic<void (*)(Object*)> forgetters[keeperCount];
 
 /// What one thread has autoreleased.
 struct Pool
@@ -115,9 +115,9 @@ void Object::markKept(Keeper keeper)
     m_keepers.fetch_or(static_cast<uint8_t>(1 << static_cast<int>(keeper)), std::memory_order_release);
 }
 
-Object::Forgetter Object::setForgetter(Keeper keeper, Forgetter forget)
+void Object::setForgetter(Keeper keeper, void (*forget)(Object*))
 {
-    return forgetters[static_cast<int>(keeper)].exchange(forget);
+    forgetters[static_cast<int>(keeper)] = forget;
 }
 
 Lifeline* Object::lifeline() const

@@ -54,10 +54,8 @@ public:
 
     /// From now on the keeper is told when this object dies, on the thread on which it dies.
     void markKept(Keeper keeper);
-    using Forgetter = void (*)(Object*);
     /// Each keeper names its function once, before it marks anything. It may use the address, but not the object.
-    /// Answers the function before it.
-    static Forgetter setForgetter(Keeper keeper, Forgetter forget);
+    static void setForgetter(Keeper keeper, void (*forget)(Object*));
 
 private:
     friend class Life;

@@ -182,8 +182,10 @@ void TableView::makeCellAtIndex(unsigned index)
     const Ref<TableViewDataSource> source = m_dataSource.get();
     if (!source || !getContainer())
         return;
+    const unsigned load = m_loadCount;
     const Ref<TableViewCell> cell = source->tableCellAtIndex(this, index);
-    if (!cell)
+    // The source may have scrolled the table or loaded it anew meanwhile.
+    if (!cell || load != m_loadCount || m_shownIndices.count(index))
         return;
 
     // A cell that the source keeps may still lie in the pool, or be shown elsewhere.
@@ -208,14 +210,15 @@ void TableView::moveCellOutOfSight(TableViewCell* shown)
     if (!std::erase(m_shownCells, cell))
         return;
     m_shownIndices.erase(cell->getIndex());
-    m_freeCells.push_back(cell);
-    if (m_freeCells.size() > mostFreeCells)
-        m_freeCells.erase(m_freeCells.begin());
-
     tell([&](TableViewDelegate& delegate) { delegate.tableCellWillRecycle(this, cell); });
     // Without clean-up: a cell that the source keeps goes on where it was.
     if (cell->getParent() == getContainer())
         cell->removeFromParent(false);
+    if (cell->getParent())
+        return;
+    m_freeCells.push_back(cell);
+    if (m_freeCells.size() > mostFreeCells)
+        m_freeCells.erase(m_freeCells.begin());
 }
 
 // Scrolling

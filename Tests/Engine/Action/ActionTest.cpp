@@ -160,6 +160,19 @@ TEST_F(ActionTest, GoesOnAtTheNextEntryUnlessCleanedUp)
     EXPECT_EQ(panel->calls, 1);
 }
 
+TEST_F(ActionTest, ACallBackThatTakesTheNodeOffStageHoldsTheRestOfItsStep)
+{
+    IntervalAction* const inner = Sequence::create({Delay::create(0.5f), call(), call()});
+    panel->then = [&] { scene->removeChild(node, false); };
+    run(Sequence::create({Ease::create(inner, Curve::Out, 2), call(), Place::create({7, 7})}), 2, 1);
+    EXPECT_EQ(panel->calls, 1);
+    scene->addChild(node);
+    scene.frames(2, 0.1);
+    EXPECT_EQ(panel->calls, 3);
+    EXPECT_EQ(node->getPosition(), Point(7, 7));
+    EXPECT_EQ(node->getRunningActionCount(), 0);
+}
+
 TEST_F(ActionTest, CallBacksMayStopRemoveAndRestart)
 {
     const Ref<IntervalAction> action = Sequence::create({call(), MoveBy::create(0, {1, 0}), call()});
@@ -225,6 +238,15 @@ TEST_F(ActionTest, FadesWhatHasAnOpacity)
     run(FadeOut::create(1), 1, 0.5);
     EXPECT_EQ(picture->getDisplayedOpacity(), 155);
     EXPECT_EQ(picture->getOpacity(), 255);
+
+    // What is shown again after it was hidden still has its full opacity.
+    picture->runAction(FadeIn::create(1));
+    scene.frames(2, 0.2);
+    EXPECT_EQ(picture->getOpacity(), 51);
+    picture->stopAllActions();
+    picture->runAction(FadeIn::create(1));
+    scene.frames(2, 0.5);
+    EXPECT_EQ(picture->getOpacity(), 153) << "half faded: it goes on from there";
 }
 
 TEST_F(ActionTest, ShowsFramesInTurnAndRestoresTheFirst)

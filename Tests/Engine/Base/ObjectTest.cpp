@@ -153,8 +153,7 @@ TEST(Object, KeepersHearOfTheDeathOfWhatTheyMarked)
 {
     static std::vector<const Object*> forgotten;
     forgotten.clear();
-    const Object::Forgetter usual =
-        Object::setForgetter(Keeper::Scripts, [](Object* object) { forgotten.push_back(object); });
+    Object::setForgetter(Keeper::Scripts, [](Object* object) { forgotten.push_back(object); });
     const Object* marked = nullptr;
     {
         Object stranger;
@@ -163,5 +162,5 @@ TEST(Object, KeepersHearOfTheDeathOfWhatTheyMarked)
         marked = &known;
     }
     EXPECT_EQ(forgotten, std::vector{marked});
-    Object::setForgetter(Keeper::Scripts, usual);
+    Object::setForgetter(Keeper::Scripts, [](Object*) {});
 }

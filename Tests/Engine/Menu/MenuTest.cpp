@@ -2,9 +2,11 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/ControlButton.h"
 #include "Engine/Menu/ControlSlider.h"
-#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Menu/MenuItemToggle.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/Texture.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Tests/Support/Stage.h"
 
@@ -239,6 +241,48 @@ TEST_F(MenuTest, SpriteItemsShowTheImageOfTheirState)
     item->setContentSize({5, 5});
     item->setNormalImage(image(70));
     EXPECT_EQ(item->getContentSize(), Size(5, 5)) << "set by hand";
+}
+
+TEST_F(MenuTest, AnImageKeepsItsChildrenAndFollowsTheOpacityOfItsItem)
+{
+    const Ref<Texture> texture = Ref<Texture>::adopt(new Texture);
+    texture->initPlaceholder(PixelFormat::RGBA8888, 8, 8);
+    MenuItemImage* const item = MenuItemImage::create(SpriteFrame::create(texture, Rect(0, 0, 4, 4)));
+    item->getNormalImage()->addChild(Node::create(), 0, 7);
+    item->setNormalFrame(SpriteFrame::create(texture, Rect(0, 0, 8, 6)));
+    auto* const image = dynamic_cast<Sprite*>(item->getNormalImage());
+    ASSERT_TRUE(image && image->childByTag(7));
+    EXPECT_EQ(item->getContentSize(), Size(8, 6));
+
+    ColorNode* const fading = ColorNode::create();
+    fading->addChild(item);
+    fading->setCascadeOpacity(true);
+    item->setOpacity(200);
+    fading->setOpacity(128);
+    EXPECT_EQ(image->getOpacity(), 200);
+    EXPECT_EQ(image->getDisplayedOpacity(), item->getDisplayedOpacity());
+    EXPECT_NEAR(image->getDisplayedOpacity(), 100, 1);
+}
+
+TEST_F(MenuTest, AnImageMayTakeItsItemWithIt)
+{
+    struct Image : Node
+    {
+        Ref<Object> item;
+        void onExit() override
+        {
+            Node::onExit();
+            item = nullptr;
+        }
+    };
+    auto* const item = new MenuItemSprite;
+    Image* const image = autoreleased(new Image);
+    item->initWithImages(image, nullptr, nullptr, {});
+    item->onEnter();
+    image->item = item;
+    item->release();
+    item->setNormalImage(nullptr);
+    EXPECT_EQ(image->getParent(), nullptr);
 }
 
 TEST_F(MenuTest, AToggleHasChangedWhenItCalls)

@@ -10,6 +10,21 @@ using testing::ElementsAre;
 
 namespace
 {
+/// A search that is over, and gone, with the return key.
+class Search : public Object, public EditBoxDelegate
+{
+public:
+    explicit Search(std::string& found) : m_found(found) {}
+    void editBoxReturn(EditBox* box) override
+    {
+        release();
+        m_found += box->getText();
+    }
+
+private:
+    std::string& m_found;
+};
+
 class Listener : public EditBoxDelegate
 {
 public:
@@ -57,4 +72,13 @@ TEST(EditBox, IsEditedAfterATap)
     box->openKeyboard();
     TextInput::insertText("\n");
     EXPECT_EQ(TextInput::getAttached(), nullptr);
+
+    std::string found;
+    box = EditBox::create({100, 30}, nullptr);
+    stage.add(box);
+    box->setDelegate(new Search(found));
+    box->openKeyboard();
+    TextInput::insertText("corn\n");
+    EXPECT_EQ(found, "corn");
+    EXPECT_EQ(box->getDelegate(), nullptr);
 }

@@ -113,6 +113,18 @@ TEST_F(ScrollViewTest, ContentBouncesAndComesToRestInItsBounds)
     EXPECT_EQ(view->getContentOffset(), Point(7, 150));
 }
 
+TEST_F(ScrollViewTest, ContentPulledBeyondItsBoundsGoesBackWhateverEndsTheTouch)
+{
+    view->setContentOffset({0, 0});
+    settle();
+    stage.touchBegin({50, 50});
+    stage.touchMove({50, 80});
+    EXPECT_GT(view->getContentOffset().y, 20);
+    view->setTouchEnabled(false);
+    settle();
+    EXPECT_EQ(view->getContentOffset(), Point());
+}
+
 TEST_F(ScrollViewTest, EachScrollGetsOneEndCall)
 {
     const struct
