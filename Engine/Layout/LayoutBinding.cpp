@@ -38,8 +38,16 @@ public:
 
     int resolveScriptHandler(Object*, const char* name) override
     {
+        // The table may have its functions from another one, and that look-up may fail.
+        lua_pushcfunction(m_lua,
+                          [](lua_State* lua)
+                          {
+                              lua_gettable(lua, 1);
+                              return 1;
+                          });
+        lua_pushvalue(m_lua, m_table);
         lua_pushstring(m_lua, name);
-        lua_rawget(m_lua, m_table);
+        lua_pcall(m_lua, 2, 1, 0);
         const int handler = LuaEngine::instance()->keepFunction(m_lua, lua_gettop(m_lua));
         lua_pop(m_lua, 1);
         return handler;

@@ -280,7 +280,8 @@ TEST_F(LayoutReaderTest, ScriptsGetMembersInTheirTable)
     ScriptEngine::setCurrent(lua);
     lua->getStack()->reset();
     openLayoutBinding(lua->getStack()->getState());
-    const std::string script = "local panel = { onPress = function(item) pressed = item end }\n"
+    const std::string script = "local class = { onPress = function(item) pressed = item end }\n"
+                               "local panel = setmetatable({}, { __index = class })\n"
                                "local root, manager = loadLayout('" +
                                file.path() +
                                "', panel)\n"
