@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Game/Levelup/CLevelPreviewLayer.h"
+
+/// The panel in which the player claims the gift for updating.
+class CUpdateGiftLayer : public CLevelPreviewLayer
+{
+public:
+    static CUpdateGiftLayer* create();
+    bool init() override;
+
+    void onEnter() override;
+    void close() override;
+    bool respondToBackBtn() override;
+    bool initConfig() override;
+    std::string getTitleString() override;
+    std::string getTipString() override;
+    std::string getDescString() override;
+    void initBtn() override;
+    void initContent() override;
+    void menuCall(engine::Object* sender) override;
+    bool checkFlyToGiftBox() override;
+    void closePanel() override;
+    engine::Point getFlyPosition() override;
+
+protected:
+    void requestReward();
+    void receiveGift();
+
+private:
+    engine::Point m_flyPosition; ///< in the HUD
+};
