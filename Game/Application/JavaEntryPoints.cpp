@@ -6,6 +6,8 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/BackKey/CActionToSysBar.h"
+#include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/BackKey/KeyEventHandler.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CDeepLinkHandler.h"
@@ -58,6 +60,17 @@ extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_RLSLogger_addMessage
 extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_closeWindow(JNIEnv*, jclass)
 {
     KeyEventHandler::instance()->keyBackClicked();
+}
+
+extern "C" JNIEXPORT jboolean JNICALL Java_com_zentik_meadowrun_Meadowrun_passBack(JNIEnv*, jclass)
+{
+    const std::vector<CActionToSysBar*>& onStage = Inspector::instance()->getInstVec();
+    if (onStage.empty())
+        return false;
+    // One that must stay takes the key all the same: it is no reason to leave the game.
+    if (onStage.back()->getKeyBack())
+        onStage.back()->respondToBackBtn();
+    return true;
 }
 
 extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_postRequest(JNIEnv*, jclass)

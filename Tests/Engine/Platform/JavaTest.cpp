@@ -67,8 +67,9 @@ constexpr struct
      "requestVideo()V play()V updateVideoStatus(Z)V rewardUserOnVideoFinished()V"},
     {"VungleController", "setHandler(J)V init(S)V play()V stop()V isVideoAvailable()Z nativeRewardCallback(JSI)V "
                          "nativeVideoStart(J)V nativeVideoEnd(JZ)V"},
-    {"Meadowrun", "closeWindow()V postRequest()V nativeMemoryLow()V onNotificationResume(ZZSS)V onSaveImage(Z)V "
-                  "onSendAppUsage()V onSendAppLaunchTime()V onMoveDumpInfo()V"},
+    {"Meadowrun",
+     "closeWindow()V passBack()Z postRequest()V nativeMemoryLow()V onNotificationResume(ZZSS)V onSaveImage(Z)V "
+     "onSendAppUsage()V onSendAppLaunchTime()V onMoveDumpInfo()V"},
     {"TrackingServiceHandler", "setMatId(S)V"},
     {"RLSLogger", "addMessageNative(SI)V"},
     {"GoogleGameService", "onGoogleGameServerConnect(Z)V onGetGooglePlayUserData(S)V"},

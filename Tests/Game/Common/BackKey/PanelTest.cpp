@@ -2,6 +2,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Layout/LayoutReader.h"
+#include "Engine/Platform/Java.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
@@ -15,8 +16,8 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/Common/BackKey/Inspector.h"
-#include "Game/Common/BackKey/KeyEventHandler.h"
 #include "Tests/Support/GameServices.h"
+#include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/LayoutFile.h"
 #include "Tests/Support/Paint.h"
 #include "Tests/Support/Stage.h"
@@ -200,12 +201,7 @@ protected:
         return gl::readPixels(0, 0, 640, 360);
     }
 
-    /// The game leaves the key alone, and whoever is on top answers it.
-    static void pressBack()
-    {
-        KeyEventHandler::instance()->keyBackClicked();
-        EXPECT_TRUE(Inspector::instance()->getInstVec().back()->respondToBackBtn());
-    }
+    static void pressBack() { EXPECT_TRUE(engine::java::run("com/zentik/meadowrun/Meadowrun", "closeWindow")); }
 
     /// Opens the panel, uses all of it, and closes it. Answers what it looked like when it had come.
     std::vector<uint8_t> visit(const std::string& layout, const std::string& name, bool closesWithBackKey)
@@ -268,6 +264,7 @@ protected:
     }
 
     Stage stage{{1280, 720}, {640, 360}};
+    const JavaMachine java;
     const GameServices services;
     const Ref<Farm> farm = Ref<Farm>::adopt(new Farm);
     const std::string picture = std::filesystem::temp_directory_path() / ("close" + std::to_string(getpid()) + ".png");

@@ -7,6 +7,9 @@ public final class Meadowrun {
     /** The back key. */
     public static native void closeWindow();
 
+    /** Lets what lies on top answer the back key. False when nothing on stage wants it. */
+    public static native boolean passBack();
+
     public static native void postRequest();
 
     public static native void nativeMemoryLow();

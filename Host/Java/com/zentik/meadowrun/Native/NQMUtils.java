@@ -383,7 +383,7 @@ public final class NQMUtils {
 
     public static void onKeyBackDown() {
         Calls.note();
-        quit();
+        if (!Meadowrun.passBack()) quit();
     }
 
     // Services that a desktop doesn't have
