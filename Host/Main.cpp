@@ -4,9 +4,9 @@
 
 #include <SDL.h>
 
-#include <array>
 #include <cstdio>
 #include <filesystem>
+#include <sstream>
 #include <utility>
 
 using namespace engine;
@@ -15,8 +15,8 @@ namespace
 {
 constexpr int width = 1138;
 constexpr int height = 640;
-constexpr unsigned frameTime = 1000 / 60;                            ///< milliseconds
-constexpr std::array<unsigned, 5> pictureTimes = {1, 5, 10, 20, 30}; ///< seconds, where nobody watches
+constexpr unsigned frameTime = 1000 / 60; ///< milliseconds
+constexpr const char* usualPlay = "wait 1 picture farm-1 wait 4 picture farm-2 wait 5 picture farm-3";
 
 /// As Java numbers them.
 enum class TouchPhase
@@ -47,11 +47,12 @@ void pressKey(SDL_Keycode key)
         surface("insertText", std::string("\n"));
 }
 
-/// The player and the desktop on one side, the game on the other.
+/// The player and the desktop on one side, the game on the other. Where nobody watches, a text plays: actions with what
+/// they need, as in playOn().
 class Session
 {
 public:
-    explicit Session(Window& window) : m_window(window) {}
+    Session(Window& window, std::istream& play) : m_window(window), m_play(play) {}
 
     void run()
     {
@@ -68,7 +69,7 @@ public:
             }
             surface("next");
             if (m_window.isOffscreen())
-                takePictures();
+                playOn();
             m_window.swap();
         }
         pause();
@@ -139,37 +140,88 @@ private:
             surface("resumed");
     }
 
-    void takePictures()
+    /// Right after a frame, so that pictures show it.
+    void playOn()
     {
-        if (SDL_GetTicks() - m_start < 1000 * pictureTimes[m_pictures])
+        SDL_Delay(frameTime);
+        std::string action;
+        while (!m_isOver && SDL_GetTicks() >= m_playTime)
         {
-            SDL_Delay(frameTime);
-            return;
+            m_isOver = !(m_play >> action);
+            if (!m_isOver && !play(action))
+            {
+                std::fprintf(stderr, "can't play: %s\n", action.c_str());
+                m_isOver = true;
+            }
         }
+    }
+
+    bool play(const std::string& action)
+    {
+        float x = 0;
+        float y = 0;
+        std::string name;
+        if (action == "wait" && m_play >> x)
+            m_playTime = SDL_GetTicks() + static_cast<unsigned>(1000 * x);
+        else if (action == "leave" && m_play >> x)
+        {
+            pause();
+            SDL_Delay(static_cast<unsigned>(1000 * x));
+            resume();
+        }
+        else if (action == "tap" && m_play >> x >> y)
+        {
+            touch(TouchPhase::Began, 0, x, y);
+            touch(TouchPhase::Ended, 0, x, y);
+        }
+        else if (action == "back")
+            pressKey(SDLK_AC_BACK);
+        else if (action == "picture" && m_play >> name)
+            return takePicture("build/pictures/" + name + ".png");
+        else if (action == "calls")
+            printCalls();
+        else
+            return false;
+        return true;
+    }
+
+    bool takePicture(const std::string& path) const
+    {
         std::filesystem::create_directories("build/pictures");
-        const std::string path = "build/pictures/farm-" + std::to_string(++m_pictures) + ".png";
-        std::printf("%s %s\n", m_window.savePicture(path) ? "a picture of the game:" : "can't write", path.c_str());
-        m_isOver = m_pictures == pictureTimes.size();
+        if (!m_window.savePicture(path))
+            return false;
+        std::printf("a picture of the game: %s\n", path.c_str());
+        return true;
+    }
+
+    /// What the game has asked of its Java side since the last time.
+    static void printCalls()
+    {
+        using Notes = std::vector<std::string>;
+        for (const std::string& note : java::call("com/zentik/meadowrun/host/Calls", "take", Notes()))
+            std::puts(note.c_str());
     }
 
     Window& m_window;
-    const unsigned m_start = SDL_GetTicks();
-    size_t m_pictures = 0;
+    std::istream& m_play;
+    unsigned m_playTime = 0; ///< when it goes on
     bool m_isPaused = false;
     bool m_isOver = false;
 };
 }
 
-/// meadowrun-desktop CONTENT FOLDER: plays with these packaged files, and keeps the game's own ones in the folder.
+/// meadowrun-desktop CONTENT FOLDER [PLAY]: plays with these packaged files, and keeps the game's own ones in the
+/// folder. A play, such as "wait 1 tap 569 320 back", takes place off screen.
 int main(int argc, char** argv)
 {
     if (argc < 3)
     {
-        std::fprintf(stderr, "usage: meadowrun-desktop CONTENT FOLDER\n");
+        std::fprintf(stderr, "usage: meadowrun-desktop CONTENT FOLDER [PLAY]\n");
         return 2;
     }
     std::filesystem::create_directories(argv[2]);
-    const std::unique_ptr<Window> window = Window::open("Meadowrun", width, height);
+    // It stays to the end: what a graphics driver keeps would look like a leak once that is unloaded.
+    static Window* const window = Window::open("Meadowrun", width, height, argc > 3).release();
     if (!window)
         return 1;
     JavaVM* const machine =
@@ -181,6 +233,7 @@ int main(int argc, char** argv)
     java::setMachine(machine);
     if (!java::run("com/zentik/meadowrun/host/Desktop", "loadLibrary"))
         return 1;
-    Session(*window).run();
+    std::istringstream play(argc > 3 ? argv[3] : usualPlay);
+    Session(*window, play).run();
     return 0;
 }

@@ -7,6 +7,24 @@
 
 #include <cstdio>
 
+// The address sanitizer beside a Java machine: what that keeps to the end is no leak, and its threads have dynamic
+// storage that the leak check would misread.
+
+extern "C" __attribute__((visibility("default"))) const char* __lsan_default_suppressions()
+{
+    return "leak:^os::malloc\nleak:^os::strdup\n";
+}
+
+extern "C" __attribute__((visibility("default"))) const char* __lsan_default_options()
+{
+    return "print_suppressions=0";
+}
+
+extern "C" __attribute__((visibility("default"))) const char* __asan_default_options()
+{
+    return "intercept_tls_get_addr=0";
+}
+
 JavaVM* startVirtualMachine(const std::vector<std::string>& properties)
 {
     void* library = dlopen(JAVA_MACHINE, RTLD_NOW);

@@ -35,7 +35,6 @@
 
 namespace
 {
-constexpr int loadingSceneTag = 1111;
 constexpr int longestPost = 10; ///< seconds to wait for the farm actions to be saved
 
 /// What a forced post was asked for.
@@ -155,7 +154,8 @@ bool GameApplication::canStartLightLoad()
                                                    "startLightLoad: there is no running scene");
         return false;
     }
-    return getSceneTag() != loadingSceneTag && !CGuideService::sharedInstance()->isInGuideMode() && !wasVideoPlaying();
+    return getSceneTag() != NewLoadingSceneV2::sceneTag && !CGuideService::sharedInstance()->isInGuideMode() &&
+           !wasVideoPlaying();
 }
 
 bool GameApplication::startLightLoad(bool flag)
@@ -250,7 +250,7 @@ void GameApplication::startEMartStrangerLoad(const std::string& uid, bool forceP
 
 bool GameApplication::isOnTheWayElsewhere(ShortcutLoad destination, const char* message) const
 {
-    if (!m_gameLoader && (getSceneTag() != loadingSceneTag || m_shortcutLoad == destination))
+    if (!m_gameLoader && (getSceneTag() != NewLoadingSceneV2::sceneTag || m_shortcutLoad == destination))
         return false;
     logRefusal(message);
     return true;

@@ -1,11 +1,24 @@
 #include "Game/Loading/NewLoadingSceneV2.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Scene.h"
+#include "Game/UI/Panel/SamplePanel.h"
 
+/// Until the farm can be loaded, there is a panel over a meadow.
 engine::Scene* NewLoadingSceneV2::scene(bool, bool, bool)
 {
     NOT_BUILT_YET;
-    return nullptr;
+    engine::Scene* const scene = engine::Scene::create();
+    scene->setTag(sceneTag);
+    scene->addChild(engine::GradientLayer::create({120, 190, 235, 255}, {225, 242, 250, 255}));
+    engine::ColorLayer* const meadow = engine::GradientLayer::create({150, 200, 80, 255}, {78, 140, 50, 255});
+    const engine::Size size = meadow->getContentSize();
+    meadow->setContentSize({size.width, size.height * 0.4f});
+    scene->addChild(meadow);
+    if (SamplePanel* const panel = SamplePanel::create())
+        scene->addChild(panel);
+    return scene;
 }
 
 NewLoadingSceneV2* NewLoadingSceneV2::create()

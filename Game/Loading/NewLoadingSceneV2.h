@@ -19,6 +19,8 @@ class IGameLoadStep;
 class NewLoadingSceneV2 : public GameSceneLoader, public SplashDecorated
 {
 public:
+    static constexpr int sceneTag = 1111;
+
     /// A reload takes the farm scene that is there already, and shows no splash.
     static engine::Scene* scene(bool reload, bool lightLoad, bool showImageAd);
     static NewLoadingSceneV2* create();

@@ -18,24 +18,6 @@ JavaVM* machine()
 }
 }
 
-// The address sanitizer beside a Java machine: what that keeps to the end is no leak, and its threads have dynamic
-// storage that the leak check would misread.
-
-extern "C" __attribute__((visibility("default"))) const char* __lsan_default_suppressions()
-{
-    return "leak:^os::malloc\nleak:^os::strdup\n";
-}
-
-extern "C" __attribute__((visibility("default"))) const char* __lsan_default_options()
-{
-    return "print_suppressions=0";
-}
-
-extern "C" __attribute__((visibility("default"))) const char* __asan_default_options()
-{
-    return "intercept_tls_get_addr=0";
-}
-
 /// Says that the native methods stand in the program itself.
 extern "C" JNIEXPORT jint JNICALL JNI_OnLoad_meadowrun(JavaVM*, void*)
 {
