@@ -1,5 +1,6 @@
 #include "Engine/Action/ActionManager.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Node.h"
 
@@ -125,6 +126,15 @@ void ActionManager::tidy(NodeActions& actions)
     std::erase_if(actions.m_entries, [](const auto& entry) { return !entry.action; });
     if (actions.m_entries.empty())
         leave(actions);
+}
+
+void ActionManager::settleAll(Node* top)
+{
+    settle(top);
+    if (!top->getChildCount())
+        return;
+    for (Object* child : *top->getChildren())
+        settleAll(static_cast<Node*>(child));
 }
 
 void ActionManager::settle(Node* target)

@@ -52,8 +52,8 @@ public:
     void pause(Node* target);
     void resume(Node* target);
     bool isPaused(const Node* target) const;
-    /// The node has a new parent.
-    void settle(Node* target);
+    /// The node has a new parent, and with that everything below it has new ancestors.
+    void settleAll(Node* top);
 
     /// One frame. The director calls it.
     void update(float dt) override;
@@ -61,6 +61,7 @@ public:
 private:
     friend class NodeActions;
 
+    void settle(Node* target);
     void join(NodeActions& actions);
     void leave(NodeActions& actions);
     void step(NodeActions& actions, float dt);

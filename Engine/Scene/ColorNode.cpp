@@ -75,6 +75,8 @@ ColorNode* ColorNode::create()
 
 void ColorNode::addChild(Node* child, int z, int tag)
 {
+    // The child may take this node with it as it enters.
+    const Ref<Node> self = this;
     Node::addChild(child, z, tag);
     if (isCascadeOpacity())
         cascade();

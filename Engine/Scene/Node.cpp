@@ -149,8 +149,7 @@ void Node::addChild(Node* child, int z, int tag)
     child->m_arrival = ++arrivals;
     insertSorted(child);
     child->m_parent = this;
-    if (child->m_actions)
-        Director::instance()->getActionManager()->settle(child);
+    Director::instance()->getActionManager()->settleAll(child);
     enterChild(child);
 }
 

@@ -228,6 +228,18 @@ TEST_F(ActionTest, CallBacksKeepTheirObjectUnlessItOwnsTheNode)
         scene.frame(0);
         EXPECT_EQ(deaths, 2);
     }
+
+    // Built from below, and dropped before it was ever shown.
+    deaths = 0;
+    auto* const owner = new Panel(&deaths);
+    Node* const row = Node::create();
+    Node* const label = Node::create();
+    row->addChild(label);
+    label->runAction(CallFunction::create({owner, &Panel::call}));
+    owner->addChild(row);
+    owner->release();
+    scene.frame(0);
+    EXPECT_EQ(deaths, 1);
 }
 
 TEST_F(ActionTest, FadesWhatHasAnOpacity)
