@@ -188,10 +188,16 @@ void CQMErrorHandler::onConfigurationUpdated()
                         nullptr, now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
 }
 
+/// One that went with its scene doesn't count, or the player would never hear of a later error.
+bool CQMErrorHandler::isNetErrorAlertUp() const
+{
+    return GlobalData::instance()->getIsOnlineAlertShow() && m_netErrorAlert && m_netErrorAlert->isRunning();
+}
+
 void CQMErrorHandler::onNetError(Zentik::CError* error)
 {
     GlobalData* const session = GlobalData::instance();
-    if (!error || session->getIsOnlineAlertShow())
+    if (!error || isNetErrorAlertUp())
         return;
     if (isDetail(*error, "request_type", "getMessageCount") && !isDetail(*error, "sub_category", "loading"))
         return;
@@ -231,6 +237,7 @@ bool CQMErrorHandler::showNetErrorAlert(const std::string& message, const char* 
     const auto window = engine::Ref<QMAlertWindow>::adopt(
         new QMAlertWindow(message.c_str(), this, button, nullptr, nullptr, false, false));
     parent->addChild(window, BIGGER_ZORDER, tag);
+    m_netErrorAlert = window;
     return true;
 }
 

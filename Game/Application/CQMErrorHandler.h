@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Framework/Device/IMessageBox.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Library/Debugging/CErrorHandler.h"
@@ -29,6 +30,7 @@ public:
 
 private:
     void onConfigurationUpdated();
+    bool isNetErrorAlertUp() const;
     /// False when there is nothing on stage to hold it.
     bool showNetErrorAlert(const std::string& message, const char* button, int tag);
     void startAnew();
@@ -38,4 +40,6 @@ private:
     void onMessageBoxClosedForUserError(char button, int tag);
     /// Farm actions may be played again.
     void schedulePlay(float);
+
+    engine::Weak<QMAlertWindow> m_netErrorAlert;
 };

@@ -1,8 +1,8 @@
 #include "Game/Application/CQMObjectFactory.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Framework/Serialize/CMPReader.h"
+#include "Game/Ads/CYomobAndroidImpl.h"
 #include "Game/Application/CQMAppContext.h"
 #include "Game/Application/CQMErrorHandler.h"
 #include "Game/Application/CQMLocalizationManager.h"
@@ -14,6 +14,7 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Neighbor/COpenGraphService.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Payment/QMSToraviService.h"
 
 Zentik::CErrorHandler* CQMObjectFactory::createErrorHandler()
 {
@@ -77,8 +78,10 @@ Zentik::IDataReader* CQMObjectFactory::createDataReader(int protocol)
     return new Zentik::CJSONReader;
 }
 
-Zentik::IVideoAdProvider* CQMObjectFactory::createAdProvider(const std::string&, const std::string&)
+Zentik::IVideoAdProvider* CQMObjectFactory::createAdProvider(const std::string& channelId, const std::string& key)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    constexpr int channelWithVideos = 8;
+    if (QMSToraviService::getInstance()->getChannelId() != channelWithVideos)
+        return nullptr;
+    return new Zentik::CYomobAndroidImpl(channelId.c_str(), key.c_str());
 }

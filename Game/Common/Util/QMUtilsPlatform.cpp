@@ -124,8 +124,7 @@ float QMUtils::getTimeDifference(int timestamp)
 
 bool QMUtils::openAppURL(const std::string& url, const std::string&)
 {
-    ask<bool>("openURL", url);
-    return true;
+    return ask<bool>("openURL", url);
 }
 
 void QMUtils::exitGame()

@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/GlobalData.h"
@@ -70,6 +71,15 @@ TEST_F(ErrorHandler, ShowsOneAlertForManyNetworkErrors)
     EXPECT_THAT(alerts(), ElementsAre());
     fail(LogCategory::Network, 501);
     EXPECT_THAT(alerts(), ElementsAre(501));
+}
+
+TEST_F(ErrorHandler, ShowsAnErrorAfterTheLastAlertWentWithItsScene)
+{
+    fail(LogCategory::Network, 500);
+    engine::Director::instance()->replaceScene(engine::Scene::create());
+    stage.run();
+    fail(LogCategory::Network, 501);
+    EXPECT_TRUE(engine::Director::instance()->getRunningScene()->childByTag(501));
 }
 
 TEST_F(ErrorHandler, TellsByTheRequestWhatMatters)
