@@ -80,8 +80,10 @@ Method findMethod(JNIEnv* environment, const char* type, const char* name, const
 {
     static std::mutex mutex;
     static auto& methods = *new std::unordered_map<std::string, Method>;
+    static auto& key = *new std::string; // keeps its room: some calls come with every frame
     const std::lock_guard lock(mutex);
-    const auto [entry, isNew] = methods.try_emplace(std::string(type) + "." + name + signature);
+    key.assign(type).append(".").append(name).append(signature);
+    const auto [entry, isNew] = methods.try_emplace(key);
     Method& method = entry->second;
     if (!isNew)
         return method;
