@@ -48,13 +48,14 @@ void pressKey(SDL_Keycode key)
 }
 
 /// The player and the desktop on one side, the game on the other. Where nobody watches, a text plays: actions with what
-/// they need, as in playOn().
+/// they need, as in play().
 class Session
 {
 public:
     Session(Window& window, std::istream& play) : m_window(window), m_play(play) {}
 
-    void run()
+    /// Until the end. False when the play can't be played.
+    bool run()
     {
         surface("open", m_window.getWidth(), m_window.getHeight());
         while (!m_isOver)
@@ -74,6 +75,7 @@ public:
         }
         pause();
         surface("terminated");
+        return m_isPlayable;
     }
 
 private:
@@ -147,12 +149,10 @@ private:
         std::string action;
         while (!m_isOver && SDL_GetTicks() >= m_playTime)
         {
-            m_isOver = !(m_play >> action);
-            if (!m_isOver && !play(action))
-            {
+            m_isPlayable = !(m_play >> action) || play(action);
+            m_isOver = !m_play || !m_isPlayable;
+            if (!m_isPlayable)
                 std::fprintf(stderr, "can't play: %s\n", action.c_str());
-                m_isOver = true;
-            }
         }
     }
 
@@ -205,6 +205,7 @@ private:
     Window& m_window;
     std::istream& m_play;
     unsigned m_playTime = 0; ///< when it goes on
+    bool m_isPlayable = true;
     bool m_isPaused = false;
     bool m_isOver = false;
 };
@@ -234,6 +235,5 @@ int main(int argc, char** argv)
     if (!java::run("com/zentik/meadowrun/host/Desktop", "loadLibrary"))
         return 1;
     std::istringstream play(argc > 3 ? argv[3] : usualPlay);
-    Session(*window, play).run();
-    return 0;
+    return Session(*window, play).run() ? 0 : 1;
 }
