@@ -3,17 +3,20 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Engine/Scene/View.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
 #include "Engine/Script/ScriptClass.h"
+#include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Application/NativeEntry.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Library/Util/CSingleton.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
@@ -153,6 +156,32 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
         EXPECT_EQ(getApp()->getShortcutLoad(), App::ShortcutLoadNone) << &test - cases;
     }
     scenes->setCurrentScene(SceneTypeDefault);
+}
+
+TEST_F(LifeCycle, APlayerWhoseLogInHasExpiredGoesOn)
+{
+    constexpr int authorizeFailed = 4;
+    CAccountManager* const accounts = Zentik::CSingleton<CControllerManager>::instance()->getAccountManager();
+    const struct
+    {
+        const char* alias;
+        const char* path;
+    } cases[] = {{"", "v1/trial"}, {"android", "v1/trial"}, {"facebook", "v1/third_party_login"}};
+    for (const auto& [alias, path] : cases)
+    {
+        accounts->setChannelAlias(alias);
+        accounts->setForceReload(false);
+        accounts->onTokenExpired(false);
+        EXPECT_TRUE(getApp()->getGameLoader()) << alias;
+        EXPECT_TRUE(accounts->getAccountServerUrl().ends_with(path)) << alias;
+        EXPECT_TRUE(accounts->isForceReload()) << alias;
+    }
+
+    m_stage.run();
+    accounts->onTokenExpired(true);
+    EXPECT_FALSE(getApp()->getGameLoader()) << "the server has refused it once, so it isn't asked again by itself";
+    EXPECT_TRUE(Director::instance()->getRunningScene()->childByTag(authorizeFailed));
+    accounts->setChannelAlias("");
 }
 
 TEST_F(LifeCycle, ScriptsReachTheApplication)
