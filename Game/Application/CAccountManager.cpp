@@ -147,7 +147,9 @@ void CAccountManager::onTokenExpired(bool refused)
     }
     // The player must not be left with a load that never ends, nor with one that begins for ever.
     const std::string alias = getChannelAlias();
-    if (refused)
+    const bool isHopeless = refused || m_hasRenewedToken;
+    m_hasRenewedToken = !isHopeless;
+    if (isHopeless)
         showAuthorizeFailed(alias);
     else if (alias.empty() || isTrialAccount(alias))
         startTrial(true);

@@ -30,8 +30,11 @@ public:
     void loadFarm(const std::string& alias);
     /// Proves anew who the player is.
     void reauthorize(const std::string& alias);
-    /// Gets a new one, unless the account server itself has refused: then the player decides.
+    /// Gets a new one. The player decides instead when the account server has refused, or when the new one of the same
+    /// load is no better.
     void onTokenExpired(bool refused);
+    /// The farm is there, so the player's token is good.
+    void onFarmLoaded() { m_hasRenewedToken = false; }
     /// The account has several farms: the player decides.
     void onProcessMultiBind();
     void onUserAuth(bool success);
@@ -110,5 +113,6 @@ private:
     int m_expireDays = 21;
     Zentik::SNSUser m_googlePlayUser;
     bool m_processExpiredToken = true;
+    bool m_hasRenewedToken = false; ///< since the farm was loaded last
     bool m_showLoginLayer = true;
 };

@@ -6,6 +6,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Framework/Device/IWebViewUtility.h"
 #include "Game/Ads/IVideoAdProvider.h"
+#include "Game/Application/CAccountManager.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -337,6 +338,7 @@ void GameApplication::completeLoad(int type)
     {
     case GameLoadTypeNormal:
     case GameLoadTypeLight:
+        controllers()->getAccountManager()->onFarmLoaded();
         controllers()->getSNSManager()->init();
         if (!m_isFirstLoadingFinished)
             PushRegistration::doRegister();

@@ -175,11 +175,14 @@ TEST_F(LifeCycle, APlayerWhoseLogInHasExpiredGoesOn)
         EXPECT_TRUE(getApp()->getGameLoader()) << alias;
         EXPECT_TRUE(accounts->getAccountServerUrl().ends_with(path)) << alias;
         EXPECT_TRUE(accounts->isForceReload()) << alias;
+        getApp()->endProcess(getApp()->getGameLoader());
     }
 
+    // Else the load would begin for ever.
+    accounts->onTokenExpired(false);
     m_stage.run();
-    accounts->onTokenExpired(true);
-    EXPECT_FALSE(getApp()->getGameLoader()) << "the server has refused it once, so it isn't asked again by itself";
+    accounts->onTokenExpired(false);
+    EXPECT_FALSE(getApp()->getGameLoader());
     EXPECT_TRUE(Director::instance()->getRunningScene()->childByTag(authorizeFailed));
     accounts->setChannelAlias("");
 }
