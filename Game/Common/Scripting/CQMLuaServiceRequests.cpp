@@ -46,9 +46,10 @@ void CQMLuaService::syncRequest(LuaSyncService* request)
     QMGameStateController::instance()->syncWebService(request);
 }
 
+/// What waits already goes out one by one, even if the server has taken to the other way since.
 void CQMLuaService::processWaitingPost()
 {
-    if (isPostMergeEnabled() || m_isBusy || m_waiting.empty())
+    if (m_isBusy || m_waiting.empty())
         return;
     m_isBusy = true;
     if (m_waiting.front()->getShowLoading())
@@ -58,7 +59,7 @@ void CQMLuaService::processWaitingPost()
 
 void CQMLuaService::onForcePostFinished(int /*code*/)
 {
-    if (isPostMergeEnabled() || !m_isBusy || !m_inFlight.empty() || m_waiting.empty())
+    if (!m_isBusy || !m_inFlight.empty() || m_waiting.empty())
         return;
     LuaSyncService* const request = m_waiting.front();
     m_waiting.pop_front();

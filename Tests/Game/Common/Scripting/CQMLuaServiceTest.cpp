@@ -137,6 +137,8 @@ TEST_F(ScriptRequests, GoOneAfterAnother)
 
     // A reply without a document ends it too.
     web.requests.clear();
+    // What waits isn't forgotten when the server takes to merged posts.
+    GlobalData::instance()->getConfigData()->setPostMergeEnabled(true);
     lua.onForcePostFinished(0);
     ASSERT_EQ(web.requests.size(), 1u);
     reply(R"({"a":3})");
