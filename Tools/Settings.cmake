@@ -1,0 +1,37 @@
+# What differs from one product or installation to the next: set it with cmake -DNAME=value.
+# Each setting reaches the one source that uses it.
+function(setting name value source description)
+    set(${name} "${value}" CACHE STRING "${description}")
+    set_property(SOURCE ${source} APPEND PROPERTY COMPILE_DEFINITIONS "${name}=\"${${name}}\"")
+endfunction()
+
+# What the game servers know too.
+setting(CONFIGURATION_KEY "HT_WDSMX" Framework/Configuration/CConfiguration.cpp
+    "Key of the cached configuration files, 8 characters; they read only with the key that wrote them")
+setting(SESSION_TOKEN "jgbkeqz_lty" Game/WebService/CWebService.cpp "Session token until the server names one")
+setting(REQUEST_SALT "00000000000000000000000000000000" Game/WebService/CWebService.cpp
+    "Salt of request signatures, 32 hexadecimal digits")
+
+# Services and the tokens that name the game to them. Addresses of folders end with /.
+setting(SERVICE_URL "https://game.localhost/" Game/WebService/CWebContext.cpp
+    "Game server until the configuration names one")
+setting(SERVER_CONF_URL "${SERVICE_URL}api/server_conf.php" Game/WebService/CWebContext.cpp
+    "The document that names the game servers")
+setting(PASSPORT_URL "https://passport.localhost/" Game/Application/CAccountManager.cpp "Service that keeps the accounts")
+setting(AB_TEST_URL "https://abtest.localhost/service/general" Game/Application/ABTestController.cpp
+    "Service that divides players into test groups")
+setting(HELP_URL "https://help.localhost/" Game/Application/CQMErrorHandler.cpp
+    "Page with answers for players, unless their language has its own")
+setting(SUPPORT_ADDRESS "support@localhost" Game/Application/CQMLocalizationManager.cpp
+    "Mail address for players who need help")
+setting(ATTRIBUTION_APP_TOKEN "000000000000" Game/Application/CComponentManager.cpp
+    "Names the game to the attribution tracker, 12 letters and digits")
+setting(ATTRIBUTION_TOKEN "000000" Game/Application/CComponentManager.cpp
+    "The same tracker's second token, 6 letters and digits")
+setting(BETA_TEST_TOKEN "" Game/Application/CComponentManager.cpp "Names the game to the crash reporter of beta tests")
+
+# The console for testers and support staff.
+setting(CONSOLE_USER "" Game/Common/Console/CConsoleController.cpp "User of the support page until the server names one")
+setting(CONSOLE_PASSWORD "" Game/Common/Console/CConsoleController.cpp "And the password")
+setting(CONSOLE_SERVERS "${SERVICE_URL}" Game/Common/Console/CLaunchOptionLayer.cpp
+    "Game servers to choose from, seven at most, with blanks between them")
