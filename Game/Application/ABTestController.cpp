@@ -31,8 +31,7 @@ public:
     void process(Zentik::IDataObject* root) override
     {
         if (root)
-            Zentik::CSingleton<CControllerManager>::instance()->getABTestController()->parseABTestContent(m_recordId,
-                                                                                                          root);
+            controllers()->getABTestController()->parseABTestContent(m_recordId, root);
     }
 
 private:

@@ -279,7 +279,7 @@ void CAccountManager::setupChannelParams(const std::string& alias)
     else
     {
         token = getApp()->getSNSService()->getAccessToken();
-        scopeId = Zentik::CSingleton<CControllerManager>::instance()->getSNSManager()->getCurrentSNSUser().id;
+        scopeId = controllers()->getSNSManager()->getCurrentSNSUser().id;
     }
     addChannelParam("token", token);
     addChannelParam("scope_id", scopeId);

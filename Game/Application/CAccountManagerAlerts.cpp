@@ -131,7 +131,7 @@ void CAccountManager::connectSocialNetwork()
 {
     constexpr int loggedIn = 1;
     constexpr int overTheLoad = 10;
-    CSNSManager* const network = Zentik::CSingleton<CControllerManager>::instance()->getSNSManager();
+    CSNSManager* const network = controllers()->getSNSManager();
     if (network->getLoginStatus() == loggedIn)
         network->logout();
     network->init();

@@ -71,11 +71,6 @@ constexpr int rightButton = 3;
 constexpr int fishingLoadingLayerTag = 9876;
 constexpr int reloadsBeforeHelp = 2;
 
-CControllerManager* controllers()
-{
-    return Zentik::CSingleton<CControllerManager>::instance();
-}
-
 const char* text(const char* key)
 {
     return getApp()->getLocalizationManager()->getString(key, "");

@@ -37,7 +37,7 @@ void CustomAppController::showServerInMaintainModeAlert(const std::string& messa
 void CustomAppController::showUpdateAlert()
 {
     log("showUpdateAlert");
-    CUpdateGiftController* const gift = Zentik::CSingleton<CControllerManager>::instance()->getUpdatingGiftController();
+    CUpdateGiftController* const gift = controllers()->getUpdatingGiftController();
     std::string message = getApp()->getLocalizationManager()->getString("NEW_UPDATE", "");
     if (gift->needUpdate())
     {

@@ -48,11 +48,6 @@ enum PostCode
     PostForThirdFarm = 104
 };
 
-CControllerManager* controllers()
-{
-    return Zentik::CSingleton<CControllerManager>::instance();
-}
-
 int getSceneTag()
 {
     const engine::Scene* const scene = engine::Director::instance()->getRunningScene();

@@ -37,11 +37,6 @@ time_t now()
     return static_cast<time_t>(Clock::now() / 1'000'000);
 }
 
-CControllerManager* controllers()
-{
-    return Zentik::CSingleton<CControllerManager>::instance();
-}
-
 bool isBoundForSecondFarm(GameApplication::ShortcutLoad shortcut)
 {
     if (shortcut == GameApplication::ShortcutLoadNone)

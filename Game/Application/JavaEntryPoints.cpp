@@ -167,6 +167,6 @@ Java_com_zentik_meadowrun_GoogleGameService_onGetGooglePlayUserData(JNIEnv* envi
     user.id = root->getString("id", "");
     user.name = root->getString("name", "");
     user.pictureURL = root->getString("photo_url", "");
-    Zentik::CSingleton<CControllerManager>::instance()->getAccountManager()->setGooglePlayUser(user);
+    controllers()->getAccountManager()->setGooglePlayUser(user);
     getApp()->getEventCenter()->sigUserAuth(true);
 }

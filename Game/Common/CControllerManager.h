@@ -51,7 +51,7 @@ class RCBalloonController;
 class WarehouseController;
 
 /// Makes and keeps the features' controllers, which all live as long as the game:
-///     Zentik::CSingleton<CControllerManager>::instance()->getShopController()
+///     controllers()->getShopController()
 /// None of them is ever null.
 class CControllerManager
 {
@@ -168,3 +168,9 @@ private:
     std::shared_ptr<CNotificationContext> m_notificationContext;
     std::shared_ptr<ABTestController> m_abTestController;
 };
+
+/// The one of the game.
+inline CControllerManager* controllers()
+{
+    return Zentik::CSingleton<CControllerManager>::instance();
+}

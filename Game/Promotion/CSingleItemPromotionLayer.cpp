@@ -5,8 +5,7 @@
 #include "Game/Promotion/CPromotionController.h"
 
 CSingleItemPromotionLayer::CSingleItemPromotionLayer()
-    : m_context(
-          Zentik::CSingleton<CControllerManager>::instance()->getPromotionController()->getSingleItemPromotionContext())
+    : m_context(controllers()->getPromotionController()->getSingleItemPromotionContext())
 {
 }
 

@@ -132,7 +132,7 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
 {
     using App = GameApplication;
     GlobalData::instance()->getConfigData()->setPauseTimeLightLoad(60);
-    CSceneManager* const scenes = Zentik::CSingleton<CControllerManager>::instance()->getSceneManager();
+    CSceneManager* const scenes = controllers()->getSceneManager();
     const struct
     {
         int seconds;
@@ -161,7 +161,7 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
 TEST_F(LifeCycle, APlayerWhoseLogInHasExpiredGoesOn)
 {
     constexpr int authorizeFailed = 4;
-    CAccountManager* const accounts = Zentik::CSingleton<CControllerManager>::instance()->getAccountManager();
+    CAccountManager* const accounts = controllers()->getAccountManager();
     const struct
     {
         const char* alias;

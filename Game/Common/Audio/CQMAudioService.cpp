@@ -22,7 +22,7 @@ void CQMAudioService::loadConfig()
         return;
 
     // Elsewhere other music plays, which the switch doesn't govern.
-    CSceneManager* const scenes = Zentik::CSingleton<CControllerManager>::instance()->getSceneManager();
+    CSceneManager* const scenes = controllers()->getSceneManager();
     const bool isHome = scenes->getCurrentScene() == SceneTypeDefault;
     if (isMusicNew && isHome)
         turningBackground(false);

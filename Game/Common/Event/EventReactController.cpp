@@ -18,7 +18,7 @@ constexpr int landscapeItems[] = {30132, 40003, 650010, 650011};
 
 bool isOnHomeFarm()
 {
-    return Zentik::CSingleton<CControllerManager>::instance()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 
 void letGo(int handler)

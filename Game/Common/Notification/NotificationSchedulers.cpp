@@ -34,11 +34,6 @@ namespace
 {
 constexpr int day = 86400; ///< seconds
 
-CControllerManager* controllers()
-{
-    return Zentik::CSingleton<CControllerManager>::instance();
-}
-
 const ConfigData& getWishes()
 {
     return *GlobalData::instance()->getConfigData();

@@ -22,7 +22,7 @@ const Zentik::CLocalizationManager& getTexts()
 
 const CNotificationContext& getNotificationContext()
 {
-    return *Zentik::CSingleton<CControllerManager>::instance()->getNotificationContext();
+    return *controllers()->getNotificationContext();
 }
 
 bool isReminderOn(NOTIFICATION_TYPE type)

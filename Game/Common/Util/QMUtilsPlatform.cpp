@@ -228,7 +228,7 @@ void QMUtils::buyMultipleProduct(StoreData* item, const std::string& payload)
 
 void QMUtils::loadStore()
 {
-    CShopController* const shop = Zentik::CSingleton<CControllerManager>::instance()->getShopController();
+    CShopController* const shop = controllers()->getShopController();
     shop->setIAPCurrencyAndPrice("RMB");
     if (!getApp()->getIsFirstLoadingFinished())
         shop->updateShopDict(true);

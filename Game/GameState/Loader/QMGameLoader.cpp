@@ -44,11 +44,6 @@
 
 namespace
 {
-CControllerManager* controllers()
-{
-    return Zentik::CSingleton<CControllerManager>::instance();
-}
-
 template <class... A> void log(Zentik::LogSeverity severity, const char* format, A... arguments)
 {
     getApp()->getDefaultLogger()->writeFormatLog(severity, LogCategory::GameLoader, format, arguments...);

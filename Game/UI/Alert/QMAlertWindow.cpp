@@ -296,7 +296,7 @@ void QMAlertWindow::clickedButtonAtAtIndex(int index)
     if (delegate)
         delegate->clickedButtonAtIndex(index, this);
     if (m_isQueued)
-        Zentik::CSingleton<CControllerManager>::instance()->getNodeQueueManager()->popNodeFromQueue(true);
+        controllers()->getNodeQueueManager()->popNodeFromQueue(true);
     else
         removeFromParent();
 }

@@ -88,8 +88,7 @@ TEST_F(JavaEntryPoints, BringTheGooglePlayUser)
     call(googleGames, "onGoogleGameServerConnect", true);
     call(googleGames, "onGoogleGameServerConnect", false);
     EXPECT_EQ(listener.heard, (std::vector<bool>{true, false}));
-    const Zentik::SNSUser user =
-        Zentik::CSingleton<CControllerManager>::instance()->getAccountManager()->getGooglePlayUser();
+    const Zentik::SNSUser user = controllers()->getAccountManager()->getGooglePlayUser();
     EXPECT_EQ(user.id, "7");
     EXPECT_EQ(user.name, "");
 }

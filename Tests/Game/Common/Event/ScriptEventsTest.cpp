@@ -69,7 +69,7 @@ TEST_F(ScriptEventsTest, BroadcastsReachNativeListenersAndScripts)
 
 TEST_F(ScriptEventsTest, MapEditsCountOnTheHomeFarm)
 {
-    CSceneManager* const scenes = Zentik::CSingleton<CControllerManager>::instance()->getSceneManager();
+    CSceneManager* const scenes = controllers()->getSceneManager();
     EventReactController* const reactions = EventReactController::sharedInstance();
     reactions->clear();
     const int ended = reactions->registerHandler(EventTypeMapEditEnded, listener("ended"));

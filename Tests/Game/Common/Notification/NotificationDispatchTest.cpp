@@ -97,7 +97,7 @@ protected:
 
     const GameServices services;
     Device* const device = new Device;
-    CNotificationContext& context = *Zentik::CSingleton<CControllerManager>::instance()->getNotificationContext();
+    CNotificationContext& context = *controllers()->getNotificationContext();
     int now = 0;
 };
 using Reminders = std::vector<std::string>;
