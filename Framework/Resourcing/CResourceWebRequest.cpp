@@ -114,7 +114,7 @@ bool CResourceWebRequest::canRetry()
 
 void CResourceWebRequest::endRetry()
 {
-    setRetriedCount(static_cast<uint8_t>(getRetriedCount() + 1));
+    setRetriedCount(getRetriedCount() + 1);
 }
 
 void CResourceWebRequest::logToRUM()

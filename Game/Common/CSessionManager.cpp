@@ -1,41 +1,96 @@
 #include "Game/Common/CSessionManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Context/CDeviceContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Library/Platform/IPlatform.h"
+
+#include <random>
+
+namespace
+{
+int64_t getServerSeconds()
+{
+    return static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+/// The keys of the last session, by player.
+std::string durationKey()
+{
+    return "last_duration_" + GlobalData::instance()->getPlayerData()->getUid();
+}
+
+void storeSession(int duration, int endTime)
+{
+    engine::UserDefaults* const defaults = engine::UserDefaults::instance();
+    defaults->setInt(durationKey().c_str(), duration);
+    defaults->setInt(("last_end_time_" + GlobalData::instance()->getPlayerData()->getUid()).c_str(), endTime);
+    defaults->flush();
+}
+}
 
 void CSessionManager::startSession()
 {
-    NOT_BUILT_YET;
+    const int64_t now = getServerSeconds();
+    if (now == m_lastStart)
+        return;
+    m_meter.start();
+    m_sessionId = genSessionId() + '_' + std::to_string(now);
+    m_lastStart = now;
 }
 
 void CSessionManager::endSession()
 {
-    NOT_BUILT_YET;
+    m_meter.stop();
+    engine::Dictionary* const info = engine::Dictionary::create();
+    const auto add = [&](const char* name, const std::string& text)
+    { info->setObject(engine::String::create(text), name); };
+    add("duration", std::to_string(static_cast<int64_t>(m_meter.getDeltaMS())));
+    add("end_time", std::to_string(getServerSeconds()));
+    add("session_id", m_sessionId);
+    QMGameStateController::instance()->addBIEvent("session_end", info);
+    sessionClear();
 }
 
 void CSessionManager::sessionRecord()
 {
-    NOT_BUILT_YET;
+    const int64_t now = getServerSeconds();
+    if (now > m_lastStart)
+        storeSession(static_cast<int>(now - m_lastStart), static_cast<int>(now));
 }
 
 void CSessionManager::sessionClear()
 {
-    NOT_BUILT_YET;
+    storeSession(0, 0);
 }
 
 int CSessionManager::getRecord() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return engine::UserDefaults::instance()->getInt(durationKey().c_str());
 }
 
 std::string CSessionManager::genSessionId() const
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr int randomLength = 64;
+    const std::string ids[] = {getApp()->getPlatform()->getUUID(), GlobalData::instance()->getLocalSnsId(),
+                               getApp()->getDeviceContext()->getDeviceId(), getApp()->getUserContext()->getUUID()};
+    for (const std::string& id : ids)
+        if (!id.empty())
+            return id;
+    return genRandomId(randomLength);
 }
 
-std::string CSessionManager::genRandomId(int)
+std::string CSessionManager::genRandomId(int length)
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr char characters[] = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    std::minstd_rand random(std::random_device{}());
+    std::string id;
+    for (int i = 0; i < length; ++i)
+        id += characters[random() % 36];
+    return id;
 }

@@ -28,5 +28,6 @@ public:
 
 private:
     std::string m_sessionId;
+    int64_t m_lastStart = 0; ///< server time, seconds
     Zentik::CPerfMeter m_meter;
 };

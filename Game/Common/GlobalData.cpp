@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Kitchen/KitchenData.h"
@@ -61,8 +62,7 @@ void GlobalData::setFirstLoginTime(int)
 
 std::string GlobalData::getAppCategory() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return getApp()->getAppContext()->getAppCategory();
 }
 
 bool GlobalData::canDownloadResource() const
@@ -109,13 +109,13 @@ int GlobalData::getContinuousDay() const
 
 const char* GlobalData::getPassportId() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return m_configData->getCSEnabled() && !m_passportId.empty() ? m_passportId.c_str() : nullptr;
 }
 
-void GlobalData::setPassportId(const char*)
+void GlobalData::setPassportId(const char* id)
 {
-    NOT_BUILT_YET;
+    if (id && *id)
+        m_passportId = id;
 }
 
 void GlobalData::setGetDailyQuestRewardingNum()

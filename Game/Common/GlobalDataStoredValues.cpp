@@ -1,6 +1,16 @@
 #include "Game/Common/GlobalData.h"
 
+#include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/NotBuiltYet.h"
+
+namespace
+{
+void store(const char* key, const std::string& text)
+{
+    engine::UserDefaults::instance()->setString(key, text);
+    engine::UserDefaults::instance()->flush();
+}
+}
 
 bool GlobalData::getHaveEnterNeighbour() const
 {
@@ -15,13 +25,12 @@ void GlobalData::setHaveEnterNeighbour(bool)
 
 std::string GlobalData::getLocalSnsId() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return engine::UserDefaults::instance()->getString("MEADOWRUN_SNSID_FOR_DEVICEID");
 }
 
-void GlobalData::setLocalSnsId(const char*)
+void GlobalData::setLocalSnsId(const char* id)
 {
-    NOT_BUILT_YET;
+    store("MEADOWRUN_SNSID_FOR_DEVICEID", id ? id : "");
 }
 
 int GlobalData::getRatingShowTimes() const
@@ -48,13 +57,14 @@ void GlobalData::setFirstRatingShow(int)
 
 std::string GlobalData::getAccessToken() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_accessToken.empty() ? engine::UserDefaults::instance()->getString("MEADOWRUN_ACCOUNT_ACCESS_TOKEN")
+                                 : m_accessToken;
 }
 
-void GlobalData::setAccessToken(const std::string&)
+void GlobalData::setAccessToken(const std::string& token)
 {
-    NOT_BUILT_YET;
+    m_accessToken = token;
+    store("MEADOWRUN_ACCOUNT_ACCESS_TOKEN", token);
 }
 
 int GlobalData::getUserIntData(const char*, int) const

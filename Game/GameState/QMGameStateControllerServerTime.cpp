@@ -1,21 +1,46 @@
 #include "Game/GameState/QMGameStateController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+
+#include <algorithm>
+#include <cmath>
+
+// All in seconds.
+static double s_offset = 0;    ///< the server's clock before the device's
+static double s_loginTime = 0; ///< what the server said last
+static double s_heldTime = 0;  ///< the time stands here until the clock has come so far
+
+static double getLocalTime()
+{
+    return static_cast<double>(engine::Clock::now()) / 1e6;
+}
 
 double QMGameStateController::getServerTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return std::max(s_heldTime, getLocalTime() + s_offset);
 }
 
-bool QMGameStateController::syncServerTime(double)
+bool QMGameStateController::syncServerTime(double time)
 {
-    NOT_BUILT_YET;
-    return false;
+    // A reply without a time says 0.
+    if (!(time > 0))
+        return true;
+    const double current = getServerTime();
+    if (s_loginTime > 0)
+    {
+        const int tolerated = GlobalData::instance()->getConfigData()->getServerTimeMaxDiff();
+        if (tolerated > 0 && std::abs(time - current) >= tolerated)
+            return false;
+        s_heldTime = time < current ? current : 0;
+    }
+    s_loginTime = time;
+    s_offset = time - getLocalTime();
+    return true;
 }
 
 double QMGameStateController::getLoginServerTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return s_loginTime;
 }

@@ -1,12 +1,52 @@
 #include "Game/WebService/CWebService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaStack.h"
 #include "Framework/Scripting/LuaEvent.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/WebService/CWebContext.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/Secrets.h"
+#include "Library/Net/HTTP/CWebServiceProxy.h"
+#include "Library/Util/CEncoding.h"
+#include "Payment/QMSToraviService.h"
 
 #include <rapidjson/document.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
 
 std::string CWebService::s_qmsToken = SESSION_TOKEN;
 const std::string CWebService::s_saltStr = REQUEST_SALT;
+
+namespace
+{
+std::string toText(const rapidjson::Document& document)
+{
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
+    document.Accept(writer);
+    return {buffer.GetString(), buffer.GetSize()};
+}
+
+/// Only what would end the parameter or the URL, so that the document stays readable.
+std::string encodeForQuery(const std::string& json)
+{
+    std::string encoded;
+    for (const char c : json)
+    {
+        const bool isPlain = c > ' ' && c < 0x7f && std::string_view("%&#+").find(c) == std::string_view::npos;
+        encoded += isPlain ? std::string(1, c) : Zentik::urlEncode(std::string(1, c));
+    }
+    return encoded;
+}
+
+/// The host of a URL with its port.
+std::string getHost(const std::string& url)
+{
+    const size_t scheme = url.find("://");
+    const size_t begin = scheme == url.npos ? 0 : scheme + 3;
+    return url.substr(begin, url.find('/', begin) - begin);
+}
+}
 
 CWebService::CWebService() : m_document(new rapidjson::Document)
 {
@@ -15,64 +55,148 @@ CWebService::CWebService() : m_document(new rapidjson::Document)
 
 CWebService::~CWebService() = default;
 
-CWebService* CWebService::createWithHandler(int)
+CWebService* CWebService::createWithHandler(int handler)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const request = new CWebService;
+    request->m_luaEvent = engine::Ref<Zentik::LuaEvent>::adopt(new Zentik::LuaEvent);
+    request->m_luaEvent->connect(handler);
+    return request;
 }
 
-void CWebService::writeParametersPost(std::vector<char>&)
-{
-    NOT_BUILT_YET;
-}
+// Where it goes
 
-void CWebService::writeParameters(std::stringstream&)
+void CWebService::initWithUrl(const std::string& url)
 {
-    NOT_BUILT_YET;
-}
-
-void CWebService::setServiceURL(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CWebService::logToRUM()
-{
-    NOT_BUILT_YET;
-}
-
-void CWebService::initWithUrl(const std::string&)
-{
-    NOT_BUILT_YET;
+    m_urlKind = UrlKindPlain;
+    setServiceURL(url.empty() ? getApp()->getWebContext()->getServiceURL().c_str() : url.c_str());
 }
 
 void CWebService::initWithMobile()
 {
-    NOT_BUILT_YET;
+    m_urlKind = UrlKindForm;
+    setServiceURL((getApp()->getWebContext()->getServiceURL() + getServicePath()).c_str());
+    setEnableVerification(true);
 }
 
-void CWebService::initWithMobileGateway(const char*, const char*, const char*)
+void CWebService::initWithMobileGateway(const char* target, const char* method, const char* verb)
 {
-    NOT_BUILT_YET;
+    m_urlKind = UrlKindGateway;
+    setServiceURL((getApp()->getWebContext()->getServiceURL() + getServicePath()).c_str());
+
+    auto& allocator = m_document->GetAllocator();
+    const auto toValue = [&](const char* text) { return rapidjson::Value(text ? text : "", allocator); };
+    rapidjson::Value data(rapidjson::kArrayType);
+    data.PushBack(toValue(method), allocator)
+        .PushBack(rapidjson::Value(rapidjson::kObjectType), allocator)
+        .PushBack(toValue(verb), allocator);
+    m_document->SetObject();
+    m_document->AddMember("Target", toValue(target), allocator).AddMember("data", data, allocator);
+
+    addCommonDataParams();
+    setEnableVerification(true);
 }
 
-void CWebService::send()
+const char* CWebService::getServicePath() const
 {
-    NOT_BUILT_YET;
+    switch (m_urlKind)
+    {
+    case UrlKindForm:
+        return "mobile.php";
+    case UrlKindGateway:
+        return "mobilegateway.php";
+    default:
+        return nullptr;
+    }
+}
+
+void CWebService::setServiceURL(const char* url)
+{
+    CWebRequestBase::setServiceURL(url);
+    removeHeader("Host:");
+    if (Zentik::isUrlIPString(getServiceURL()))
+        setHost();
+    else
+        m_hostHeader.clear();
 }
 
 void CWebService::setHost()
 {
-    NOT_BUILT_YET;
+    if (m_hostHeader.empty())
+        m_hostHeader = "Host:" + getHost(m_defaultServiceURL.empty() ? getApp()->getWebContext()->getDefaultServiceURL()
+                                                                     : m_defaultServiceURL);
+    addHeader(m_hostHeader.c_str());
 }
 
-std::string getServiceName(CWebService*)
+void CWebService::send()
 {
-    NOT_BUILT_YET;
-    return {};
+    const CWebContext* const context = getApp()->getWebContext();
+    m_fallbackUrls = context->getFallbackUrlList();
+    m_defaultServiceURL = context->getDefaultServiceURL();
+    getApp()->getWebServiceProxy()->send(this);
 }
 
-void callbackLuaEvent(Zentik::LuaEvent*, CWebService*, Zentik::IDataObject*)
+// What goes over the network. On a worker thread.
+
+void CWebService::writeParametersPost(std::vector<char>& body)
 {
-    NOT_BUILT_YET;
+    const size_t before = body.size();
+    CWebRequestBase::writeParametersPost(body);
+
+    std::string text;
+    if (rapidjson::Value* const parameters = getDataParams())
+    {
+        writeToJson(*m_document, *parameters, {}, false);
+        text = toText(*m_document);
+    }
+    else if (body.size() == before)
+        writeToUrlParam(text, true);
+    body.insert(body.end(), text.begin(), text.end());
+}
+
+void CWebService::writeParameters(std::stringstream& out)
+{
+    std::string query;
+    writeToUrlParam(query, true);
+    if (!m_document->IsNull())
+        query += (query.empty() ? "req=" : "&req=") + encodeForQuery(toText(*m_document));
+    if (!query.empty())
+        out << '?' << query;
+}
+
+void CWebService::logToRUM()
+{
+    const std::string status = std::to_string(hasError() ? getError()->getErrorCode() : 200);
+    std::string url = getServiceURL();
+    const bool isGet = getWebMethod() == Zentik::WebMethodGet;
+    if (isGet)
+    {
+        std::stringstream query;
+        writeParameters(query);
+        url += query.str();
+        Zentik::maskSecrets(url);
+    }
+    QMSToraviService::traceHttp(getServiceName(this).c_str(), url.c_str(), status.c_str(),
+                                static_cast<int>(getLatency()), isGet ? 0 : static_cast<int>(getRequestSize()),
+                                static_cast<int>(getResponseSize()));
+}
+
+std::string getServiceName(CWebService* request)
+{
+    if (!request)
+        return {};
+    const char* const action = request->getValue("action");
+    return action && *action ? action : request->getRequestType();
+}
+
+void callbackLuaEvent(Zentik::LuaEvent* event, CWebService* request, Zentik::IDataObject* data)
+{
+    if (!event)
+        return;
+    event->fire(
+        [&](engine::LuaStack& stack)
+        {
+            stack.pushLightUserData(request);
+            stack.pushLightUserData(data);
+            return 2;
+        });
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 #include "Library/Util/CNameValueCollection.h"
@@ -49,8 +50,8 @@ public:
     virtual void process(Zentik::IDataObject* root);
 
     /// Is told of the end too, while the game loads.
-    virtual Zentik::IWebRequestDelegate* getNextDelegate() const { return m_nextDelegate; }
-    virtual void setNextDelegate(Zentik::IWebRequestDelegate* delegate) { m_nextDelegate = delegate; }
+    virtual Zentik::IWebRequestDelegate* getNextDelegate() const;
+    virtual void setNextDelegate(Zentik::IWebRequestDelegate* delegate);
     virtual ProtocolType getProtocolType() const { return m_protocolType; }
     virtual void setProtocolType(ProtocolType type) { m_protocolType = type; }
     /// Whether a failure stays unreported.
@@ -125,6 +126,11 @@ protected:
     };
 
     void setHost();
+    /// What the gateway's method gets. Null when the request is no document.
+    rapidjson::Value* getDataParams();
+    /// Whether the server said so in place of an answer: it rests, wants another version or a reload, or found an
+    /// error.
+    bool isRefused(Zentik::IDataObject* reply);
     /// Adds to the error what was asked and answered.
     void logWebServiceError(Zentik::CWebRequestBase* request);
     rapidjson::Document& getDocument() { return *m_document; }
@@ -137,12 +143,24 @@ private:
     static const std::string s_saltStr;
     static inline uint64_t s_reqID = 0;
 
+    template <class T> void appendDataParam(const char* name, T value);
+    /// Made with the type, unless it is there. Null for a name that can't be.
+    rapidjson::Value* getDataParam(const char* name, int type);
+    /// The path that this kind has on every service, null when it stays at its address.
+    const char* getServicePath() const;
+    /// The service that the attempt after so many retries goes to; null for the usual one.
+    const std::string* getFallbackUrl(unsigned retries) const;
+
     Zentik::IWebRequestDelegate* m_nextDelegate = nullptr;
+    std::weak_ptr<const void> m_nextDelegateLife;
     ProtocolType m_protocolType = ProtocolTypeJSON;
     bool m_willIgnoreError = false;
     std::unique_ptr<rapidjson::Document> m_document; ///< what goes to the gateway
-    std::unique_ptr<Zentik::LuaEvent> m_luaEvent;
+    engine::Ref<Zentik::LuaEvent> m_luaEvent;
     std::string m_hostHeader;
+    // Retries are made on other threads, where the web context must not be asked.
+    std::vector<std::string> m_fallbackUrls;
+    std::string m_defaultServiceURL;
 };
 
 /// What a request is for, in the monitoring: its action, else its type.

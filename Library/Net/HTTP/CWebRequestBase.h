@@ -66,8 +66,8 @@ public:
     virtual uint8_t getRetryCount() const { return m_retryCount; }
     virtual void setRetryCount(uint8_t count) { m_retryCount = count; }
     /// Retries that were made.
-    virtual uint8_t getRetriedCount() const { return m_retriedCount; }
-    virtual void setRetriedCount(uint8_t count) { m_retriedCount = count; }
+    virtual unsigned getRetriedCount() const { return m_retriedCount; }
+    virtual void setRetriedCount(unsigned count) { m_retriedCount = count; }
     virtual int getRetryFallbackIndex() const { return m_retryFallbackIndex; }
     virtual void setRetryFallbackIndex(int index) { m_retryFallbackIndex = index; }
     /// The class of workers that makes the transfer.
@@ -149,7 +149,7 @@ private:
     IWebRequestDelegate* m_delegate = nullptr;
     std::weak_ptr<const void> m_delegateLife;
     uint8_t m_retryCount = 3;
-    uint8_t m_retriedCount = 0;
+    unsigned m_retriedCount = 0;
     int m_retryFallbackIndex = -1;
     uint8_t m_priority = 1;
     WebMethod m_webMethod = WebMethodGet;

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+/// How the device's clock stands to that of the world, as the game servers are told.
+struct LocalTimeZone
+{
+    /// Without daylight saving the clock is taken as if there were none.
+    static LocalTimeZone read(bool withDaylightSaving);
+
+    double offset = 0; ///< seconds
+    bool isDaylightSaving = false;
+    long systemOffset = 0; ///< seconds, as the system has it
+    std::string name;
+};
