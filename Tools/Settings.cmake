@@ -8,7 +8,6 @@ endfunction()
 # What the game servers know too.
 setting(CONFIGURATION_KEY "HT_WDSMX" Framework/Configuration/CConfiguration.cpp
     "Key of the cached configuration files, 8 characters; they read only with the key that wrote them")
-setting(SESSION_TOKEN "jgbkeqz_lty" Game/WebService/CWebService.cpp "Session token until the server names one")
 setting(REQUEST_SALT "00000000000000000000000000000000" Game/WebService/CWebService.cpp
     "Salt of request signatures, 32 hexadecimal digits")
 

@@ -14,7 +14,7 @@
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 
-std::string CWebService::s_qmsToken = SESSION_TOKEN;
+std::string CWebService::s_qmsToken;
 const std::string CWebService::s_saltStr = REQUEST_SALT;
 
 namespace

@@ -53,7 +53,7 @@ template <class Add> void addCommonFacts(const Add& add, bool toGateway)
     add("platform", device.getPlatformName());
     if (toGateway)
     {
-        const CSceneManager* const scenes = Zentik::CSingleton<CControllerManager>::instance()->getSceneManager();
+        const CSceneManager* const scenes = controllers()->getSceneManager();
         add("transport", getApp()->getWebContext()->getServiceURL());
         add("scene", static_cast<int>(scenes->getCurrentScene()));
     }
