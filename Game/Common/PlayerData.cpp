@@ -23,9 +23,12 @@ int PlayerData::getOriLevel()
     return 0;
 }
 
-void PlayerData::setUid(const char*)
+void PlayerData::setUid(const char* uid)
 {
-    NOT_BUILT_YET;
+    if (!uid || m_uid == uid)
+        return;
+    m_uid = uid;
+    updatePicFileName();
 }
 
 std::string PlayerData::getIntUserIdStr() const

@@ -195,8 +195,8 @@ void callbackLuaEvent(Zentik::LuaEvent* event, CWebService* request, Zentik::IDa
     event->fire(
         [&](engine::LuaStack& stack)
         {
-            stack.pushLightUserData(request);
-            stack.pushLightUserData(data);
+            stack.pushUserData(request, "CWebService");
+            stack.pushUserData(data, "IDataObject");
             return 2;
         });
 }

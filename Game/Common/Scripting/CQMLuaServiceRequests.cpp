@@ -1,12 +1,10 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 
-#include "Framework/Engine/CEngine.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/LuaSyncService.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
-#include "Library/Net/HTTP/CWebServiceProxy.h"
 
 #include <algorithm>
 #include <utility>
@@ -64,7 +62,7 @@ void CQMLuaService::onForcePostFinished(int /*code*/)
     LuaSyncService* const request = m_waiting.front();
     m_waiting.pop_front();
     m_inFlight.insert(request);
-    Zentik::getEngine()->getWebServiceProxy()->send(request);
+    request->send();
 }
 
 void CQMLuaService::onServiceProcessEnd(LuaSyncService* request)

@@ -1,0 +1,35 @@
+#include "Game/Common/CSessionManager.h"
+
+#include "Engine/Platform/Clock.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Tests/Support/GameServices.h"
+
+#include <gtest/gtest.h>
+
+TEST(CSessionManager, NamesEachSessionAndKeepsItsLength)
+{
+    const GameServices services;
+    const int64_t start = engine::Clock::now() / 1'000'000 + 5000;
+    engine::Clock::set(start * 1'000'000);
+    CSessionManager sessions;
+    sessions.startSession();
+    const std::string id = sessions.getSessionId();
+    const auto time = static_cast<int64_t>(QMGameStateController::getServerTime());
+    EXPECT_EQ(id, sessions.genSessionId() + "_" + std::to_string(time));
+    sessions.sessionRecord();
+    EXPECT_EQ(sessions.getRecord(), 0);
+
+    engine::Clock::set((start + 60) * 1'000'000);
+    sessions.sessionRecord();
+    EXPECT_EQ(sessions.getRecord(), 60);
+    sessions.startSession();
+    EXPECT_NE(sessions.getSessionId(), id);
+    sessions.endSession();
+    EXPECT_EQ(sessions.getRecord(), 0);
+    engine::Clock::set(0);
+
+    const std::string random = CSessionManager::genRandomId(64);
+    EXPECT_EQ(random.size(), 64u);
+    EXPECT_EQ(random.find_first_not_of("0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ"), random.npos);
+    EXPECT_NE(random, CSessionManager::genRandomId(64));
+}
