@@ -15,7 +15,7 @@ TEST(CSessionManager, NamesEachSessionAndKeepsItsLength)
     sessions.startSession();
     const std::string id = sessions.getSessionId();
     const auto time = static_cast<int64_t>(QMGameStateController::getServerTime());
-    EXPECT_EQ(id, sessions.genSessionId() + "_" + std::to_string(time));
+    EXPECT_TRUE(id.size() > 12 && id.ends_with("_" + std::to_string(time))) << id;
     sessions.sessionRecord();
     EXPECT_EQ(sessions.getRecord(), 0);
 

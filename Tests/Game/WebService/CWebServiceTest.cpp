@@ -67,6 +67,7 @@ protected:
         services->getIocContainer()->registerInstance<Zentik::CErrorHandler>(errors);
         services->getErrorHandler();
         GlobalData::instance()->getPlayerData()->setUid("Player7");
+        GlobalData::instance()->getConfigData()->setPostMergeEnabled(true);
     }
     ~CWebServiceTest() override
     {
