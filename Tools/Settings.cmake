@@ -16,6 +16,10 @@ setting(SERVICE_URL "https://game.localhost/" Game/WebService/CWebContext.cpp
     "Game server until the configuration names one")
 setting(SERVER_CONF_URL "${SERVICE_URL}api/server_conf.php" Game/WebService/CWebContext.cpp
     "The document that names the game servers")
+setting(VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/GetVersionCheck.cpp
+    "Folder of the documents that name the game server for each version")
+setting(SPARE_VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/GetVersionCheck.cpp
+    "The same documents in another place, for when the first one fails")
 setting(PASSPORT_URL "https://passport.localhost/" Game/Application/CAccountManager.cpp "Service that keeps the accounts")
 setting(AB_TEST_URL "https://abtest.localhost/service/general" Game/Application/ABTestController.cpp
     "Service that divides players into test groups")
@@ -28,6 +32,11 @@ setting(ATTRIBUTION_APP_TOKEN "000000000000" Game/Application/CComponentManager.
 setting(ATTRIBUTION_TOKEN "000000" Game/Application/CComponentManager.cpp
     "The same tracker's second token, 6 letters and digits")
 setting(BETA_TEST_TOKEN "" Game/Application/CComponentManager.cpp "Names the game to the crash reporter of beta tests")
+setting(LOG_SERVICE_URL "" Game/GameState/LoadStep/GameLoadStepCheckVersion.cpp
+    "Service that collects the errors of players; none are sent without it")
+setting(LOG_SERVICE_KEY "" Game/GameState/LoadStep/GameLoadStepCheckVersion.cpp "Signs what is sent there")
+setting(LOG_SERVICE_ALIAS "" Game/GameState/LoadStep/GameLoadStepCheckVersion.cpp
+    "Names the game there, 6 characters")
 
 # The console for testers and support staff.
 setting(CONSOLE_USER "" Game/Common/Console/CConsoleController.cpp "User of the support page until the server names one")

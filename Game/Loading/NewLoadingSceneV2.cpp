@@ -3,10 +3,43 @@
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/GameState/Loader/CGameLoadStep.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/UI/Panel/SamplePanel.h"
 
+namespace
+{
+/// Until the farm can be loaded, a load only looks for its server, and rests before the next step.
+class ServerSearch : public engine::Node
+{
+public:
+    explicit ServerSearch(bool reload) : m_isReload(reload) {}
+
+    void onEnter() override
+    {
+        Node::onEnter();
+        // Whoever reloads starts the load after the scene.
+        scheduleOnce({this, &ServerSearch::begin}, 0);
+    }
+
+private:
+    void begin(float)
+    {
+        if (!m_isReload && !getApp()->isOnLoading())
+            getApp()->startNormalLoad();
+        const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
+        const int step = loader ? loader->getStepIndex(LOADSTEP_CheckVersion) : -1;
+        if (step >= 0)
+            loader->gotoStep(step);
+    }
+
+    bool m_isReload;
+};
+}
+
 /// Until the farm can be loaded, there is a panel over a meadow.
-engine::Scene* NewLoadingSceneV2::scene(bool, bool, bool)
+engine::Scene* NewLoadingSceneV2::scene(bool reload, bool, bool)
 {
     NOT_BUILT_YET;
     engine::Scene* const scene = engine::Scene::create();
@@ -18,6 +51,7 @@ engine::Scene* NewLoadingSceneV2::scene(bool, bool, bool)
     scene->addChild(meadow);
     if (SamplePanel* const panel = SamplePanel::create())
         scene->addChild(panel);
+    scene->addChild(engine::autoreleased(new ServerSearch(reload)));
     return scene;
 }
 

@@ -2,6 +2,8 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
+#include <cctype>
+
 std::string GameUtil::getTimeStrFromSecond(int)
 {
     NOT_BUILT_YET;
@@ -38,10 +40,12 @@ std::string GameUtil::upperString(std::string&)
     return {};
 }
 
-std::string GameUtil::getLowerCase(const std::string&)
+std::string GameUtil::getLowerCase(const std::string& text)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string lower = text;
+    for (char& character : lower)
+        character = static_cast<char>(std::tolower(static_cast<unsigned char>(character)));
+    return lower;
 }
 
 std::string GameUtil::preprocessKeyWord(const std::string&)

@@ -1,28 +1,206 @@
 #include "Game/GameState/LoadStep/GameLoadStepCheckVersion.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Notice/CNoticeCenter.h"
+#include "Game/UI/Panel/CForceUpdateLayer.h"
+#include "Game/WebService/CWebContext.h"
+#include "Game/WebService/Configuration/GetVersionCheck.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Net/Ping/QMPing.h"
+#include "Library/Net/Ping/QMPingRequest.h"
+#include "Library/Platform/CDateTime.h"
+#include "Library/Util/Text.h"
+#include "Payment/QMSToraviService.h"
+
+#include <algorithm>
+#include <sstream>
+
+namespace
+{
+constexpr int tries = 5; ///< at each place
+constexpr int panelTag = 20170106;
+constexpr int panelLayer = 1000000000;
+constexpr const char* offersKey = "new_version_notice_count";
+constexpr const char* loggedCategories[] = {"qms.global.iOS", "qms.global.android", "qms.dev.iOS"};
+
+std::string getToday()
+{
+    std::string date;
+    getApp()->getDateTime()->getCurrentDate(date);
+    return date;
+}
+
+/// How often the update was offered today.
+int countOffers()
+{
+    std::vector<std::string> parts;
+    Zentik::stringSplit(engine::UserDefaults::instance()->getString(offersKey).c_str(), ",", parts);
+    return parts.size() == 2 && parts[0] == getToday() ? std::atoi(parts[1].c_str()) : 0;
+}
+
+void storeOffers(int count)
+{
+    engine::UserDefaults::instance()->setString(offersKey, getToday() + "," + std::to_string(count));
+    engine::UserDefaults::instance()->flush();
+}
+
+void useServer(const std::string& url)
+{
+    getApp()->getWebContext()->setServiceURL(url.c_str());
+    getApp()->getWebContext()->setDefaultServiceURL(url.c_str());
+}
+
+/// Reports need the player's id, which the farm's data would bring only later.
+void takePlayerId()
+{
+    const std::string& id = getApp()->getUserContext()->getSNSID();
+    if (!id.empty())
+        GlobalData::instance()->getPlayerData()->setUid(id.c_str());
+}
+
+void reportVersions(const GetVersionCheck& check)
+{
+    engine::Dictionary* const info = engine::Dictionary::create();
+    info->setObject(engine::String::create(check.m_strServersJson), "servers");
+    info->setObject(engine::String::create(check.m_strNewVersionJson), "new_version");
+    info->setObject(engine::String::create(getApp()->getAppContext()->getAppMajorVersion()), "client_version");
+    QMGameStateController::instance()->addBIEvent("version_update", info);
+}
+
+/// False when there is nowhere to show it.
+bool showPanel(const GetVersionCheck& check, bool isForced, GameLoadStepCheckVersion* step)
+{
+    *CForceUpdateLayer::m_strUpdateNotesUrl = check.m_strUpdateNotesUrl;
+    *CForceUpdateLayer::m_strStoreUrl = check.m_strStoreUrl;
+    *CForceUpdateLayer::m_strPackageUrl = check.m_strPackageUrl;
+    *CForceUpdateLayer::m_strTitle = check.m_strUpdateTitle;
+    CForceUpdateLayer::m_bShowContactUs = isForced;
+    engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    CForceUpdateLayer* const panel = CForceUpdateLayer::create();
+    if (!panel || !scene)
+        return false;
+    panel->setOwnerLoadStep(step);
+    scene->addChild(panel, panelLayer, panelTag);
+    return true;
+}
+
+/// The other server must be faster by more than this share of the present one's time.
+bool isOtherFaster(int time, int otherTime, int threshold, int percent)
+{
+    return time > otherTime && time > threshold && static_cast<int64_t>(percent) * time / 100.0 < time - otherTime;
+}
+}
 
 void GameLoadStepCheckVersion::execute()
 {
-    NOT_BUILT_YET;
+    const std::string& category = getApp()->getAppContext()->getAppCategory();
+    if (std::find(std::begin(loggedCategories), std::end(loggedCategories), category) != std::end(loggedCategories))
+        getApp()->initRLSLog(LOG_SERVICE_URL, LOG_SERVICE_KEY, LOG_SERVICE_ALIAS, category.c_str(), "error");
+
+    auto* const request = new GetVersionCheck(m_usesAlternate);
+    request->setNextDelegate(this);
+    request->send();
 }
 
-void GameLoadStepCheckVersion::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void GameLoadStepCheckVersion::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    auto* const check = dynamic_cast<GetVersionCheck*>(request);
+    if (!check)
+        return;
+
+    const int offers = countOffers();
+    const bool isForced = !check->m_bServerMatched;
+    const bool isOffered = check->m_bHasNewVersion && offers < check->m_nDisplayPerDay;
+    CForceUpdateLayer::m_bForceUpdate = isForced;
+    const bool isPanelShown = (isForced || isOffered) && showPanel(*check, isForced, this);
+    if (isForced || isOffered)
+    {
+        takePlayerId();
+        if (!getApp()->getUserContext()->getSNSID().empty())
+            reportVersions(*check);
+    }
+    if (isPanelShown && !isForced)
+        storeOffers(offers + 1);
+
+    if (!isForced && !check->m_strServerUrl.empty())
+        useServer(check->m_strServerUrl);
+    if (!check->m_strAnnouncementUrl.empty())
+        controllers()->getNoticeCenter()->setLoadingNoticeURL(check->m_strAnnouncementUrl.c_str());
+
+    // A version without a server can't go on, and an offer goes on when its panel closes.
+    if (isForced || isPanelShown)
+        return;
+    if (check->m_bNetAnalysisOpen)
+        netAnalysis(check);
+    else
+        checkComplete(true);
 }
 
-void GameLoadStepCheckVersion::onWebRequestFailed(Zentik::CWebRequestBase*)
+void GameLoadStepCheckVersion::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    if (const auto* const check = dynamic_cast<GetVersionCheck*>(request))
+    {
+        takePlayerId();
+        reportVersions(*check);
+    }
+    if (m_usesAlternate)
+        return GameLoadStepForWebRequest::onWebRequestFailed(request);
+
+    setRetryCount(static_cast<char>(getRetryCount() - 1));
+    if (getRetryCount() <= 0)
+    {
+        m_usesAlternate = true;
+        setRetryCount(tries);
+    }
+    std::stringstream description;
+    request->getError()->writeTo(description);
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::GameLoader,
+                                                 "GameLoadStepCheckVersion fail: %d for error: %s", getType(),
+                                                 description.str().c_str());
+    request->resetError();
+    execute();
 }
 
-void GameLoadStepCheckVersion::checkComplete(bool)
+void GameLoadStepCheckVersion::checkComplete(bool ok)
 {
-    NOT_BUILT_YET;
+    if (ok && m_delegate)
+        m_delegate->onStepCompleted(nullptr, this);
 }
 
-void GameLoadStepCheckVersion::netAnalysis(GetVersionCheck*)
+void GameLoadStepCheckVersion::netAnalysis(GetVersionCheck* check)
 {
-    NOT_BUILT_YET;
+    const auto compare = [this, life = getLife(), threshold = check->m_nNetAnalysisThresholdMs,
+                          percent = check->m_nNetAnalysisRatioTo53,
+                          other = check->m_strNetAnalysisUrl53](const std::vector<int>& times)
+    {
+        // The load may have ended meanwhile.
+        if (life.expired())
+            return;
+        if (times.size() == 2)
+        {
+            const bool changes = isOtherFaster(times[0], times[1], threshold, percent);
+            if (changes)
+                useServer(other);
+            getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::All,
+                                                         "qms_ping_host: delay[%d], delay2[%d], changeHost[%s]",
+                                                         times[0], times[1], changes ? "true" : "false");
+            engine::Dictionary* const event = engine::Dictionary::create();
+            event->setObject(engine::Integer::create(times[0]), "delay1");
+            event->setObject(engine::Integer::create(times[1]), "delay2");
+            event->setObject(engine::Boolean::create(changes), "changeHost");
+            QMSToraviService::rumLogEvent("qms_ping_host", event);
+        }
+        checkComplete(true);
+    };
+    QMPing::getInstance()->sendPing(new QMPingRequest({check->m_strServerUrl, check->m_strNetAnalysisUrl53}, compare));
 }

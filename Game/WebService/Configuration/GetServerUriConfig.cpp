@@ -1,23 +1,70 @@
 #include "Game/WebService/Configuration/GetServerUriConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/WebService/CWebContext.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/LogTypes.h"
 
-GetServerUriConfig::GetServerUriConfig(bool)
+#include <ctime>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int maintenance = -999; ///< as the server numbers it
+constexpr const char* usualTitle = "Dear user!";
+constexpr const char* usualBody = "The farm is in maintenance right now. Please take a break and it will be back very "
+                                  "soon.  Have a good day";
 }
 
-void GetServerUriConfig::process(Zentik::IDataObject*)
+GetServerUriConfig::GetServerUriConfig(bool silent) : m_bSilent(silent)
 {
-    NOT_BUILT_YET;
+    initWithUrl(getApp()->getWebContext()->getServerConfURL() + "?t=" + std::to_string(std::time(nullptr)));
+    setRequestType("getServerUriConfig");
 }
 
-void GetServerUriConfig::onWebRequestFailed(Zentik::CWebRequestBase*)
+void GetServerUriConfig::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (!root)
+        return;
+    Zentik::IDataObject* const android = root->getObject("android");
+    if (android && android->isDictionary() && !m_bSilent)
+    {
+        Zentik::IDataObject* const server = android->getObject(getApp()->getAppContext()->getAppMajorVersion().c_str());
+        const std::string url = server ? server->getString("url", "") : "";
+        if (!url.empty())
+            getApp()->getWebContext()->setServiceURL(url.c_str());
+        if (android->hasKey("config_first_run"))
+            GlobalData::instance()->getConfigData()->setConfigFirstRunEnabled(android->tryGetBool("config_first_run"));
+    }
+    parseMaintain(root->getObject("maintain"));
 }
 
-void GetServerUriConfig::parseMaintain(Zentik::IDataObject*)
+void GetServerUriConfig::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    const Zentik::CError* const error = request ? request->getError() : nullptr;
+    if (m_bSilent && (!error || error->getCategory() == LogCategory::Network))
+        return;
+    CWebService::onWebRequestFailed(request);
+}
+
+void GetServerUriConfig::parseMaintain(Zentik::IDataObject* maintenanceNotice)
+{
+    if (!maintenanceNotice || !maintenanceNotice->isDictionary() || !maintenanceNotice->tryGetBool("on"))
+        return;
+    const Zentik::CLocalizationManager* const texts = getApp()->getLocalizationManager();
+    std::string title = usualTitle;
+    std::string body = usualBody;
+    for (const std::string& language : {texts->getCurrentLanguage(), texts->getDefaultLanguage()})
+    {
+        Zentik::IDataObject* const notice = maintenanceNotice->getObject(language.c_str());
+        if (!notice || !notice->isDictionary())
+            continue;
+        title = notice->getString("title", "");
+        body = notice->getString("body", "");
+        break;
+    }
+    setError(LogCategory::User, maintenance, body.c_str());
+    getError()->addEntry("title", title.c_str());
 }

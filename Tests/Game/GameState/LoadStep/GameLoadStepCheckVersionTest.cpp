@@ -1,0 +1,90 @@
+#include "Game/GameState/LoadStep/GameLoadStepCheckVersion.h"
+
+#include "Game/WebService/CWebContext.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Tests/Support/GameServices.h"
+#include "Tests/Support/JavaMachine.h"
+#include "Tests/Support/WebRecorder.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+struct Receiver : Zentik::IGameLoadStepDeleagate
+{
+    void onStepCompleted(Zentik::CError* error, Zentik::IGameLoadStep*) override
+    {
+        ++ends;
+        code = error ? error->getErrorCode() : 0;
+    }
+
+    int ends = 0;
+    int code = 0;
+};
+
+class CheckVersionStep : public testing::Test
+{
+protected:
+    CheckVersionStep()
+    {
+        step.setDelegate(&receiver);
+        step.execute();
+    }
+
+    void answer(const std::string& text)
+    {
+        ASSERT_EQ(web->requests.size(), 1u);
+        web->requests.front()->receive(text.c_str(), text.size() + 1);
+        web->end(true);
+    }
+    void fail(int category)
+    {
+        ASSERT_EQ(web->requests.size(), 1u);
+        web->requests.front()->setError(category, 500, "no answer");
+        web->end(false);
+    }
+
+    const JavaMachine java;
+    const GameServices services;
+    WebRecorder* const web = WebRecorder::install(*getApp());
+    Receiver receiver;
+    GameLoadStepCheckVersion step;
+};
+}
+
+TEST_F(CheckVersionStep, TakesTheServerThatTheDocumentNames)
+{
+    answer(R"({"product": "qms.cn.android", "servers": [{"version_min": "1", "url": "https://own.localhost/"}],
+               "versions": {"new": {"version": "1.0"}}})");
+    EXPECT_EQ(receiver.ends, 1);
+    EXPECT_EQ(receiver.code, 0);
+    EXPECT_EQ(services->getWebContext()->getServiceURL(), "https://own.localhost/");
+    EXPECT_EQ(services->getWebContext()->getDefaultServiceURL(), "https://own.localhost/");
+}
+
+TEST_F(CheckVersionStep, AVersionWithoutServerGoesNoFurther)
+{
+    const std::string before = services->getWebContext()->getServiceURL();
+    answer(R"({"product": "qms.cn.android", "servers": [{"version_min": "2", "url": "https://new.localhost/"}],
+               "versions": {"new": {"version": "2.0"}}})");
+    EXPECT_EQ(receiver.ends, 0);
+    EXPECT_TRUE(web->requests.empty());
+    EXPECT_EQ(services->getWebContext()->getServiceURL(), before);
+}
+
+TEST_F(CheckVersionStep, AsksTwoPlacesBeforeItFails)
+{
+    for (int i = 0; i < 5; ++i)
+    {
+        EXPECT_EQ(receiver.ends, 0);
+        fail(LogCategory::Network);
+    }
+    // The other place is asked again only for what can't be read.
+    answer("no document");
+    EXPECT_EQ(receiver.ends, 0);
+    fail(LogCategory::Network);
+    EXPECT_EQ(receiver.ends, 1);
+    EXPECT_EQ(receiver.code, 500);
+    EXPECT_TRUE(web->requests.empty());
+}
