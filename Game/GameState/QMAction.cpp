@@ -1,59 +1,136 @@
 #include "Game/GameState/QMAction.h"
 
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/CJSONWriter.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Neighbor/CNeighborController.h"
 #include "Game/WebService/CWebService.h"
+
+#include <rapidjson/document.h>
+
+using Zentik::CJSONWriter;
+
+namespace
+{
+SceneType sceneOfPlayer()
+{
+    CControllerManager* const controllers = Zentik::CSingleton<CControllerManager>::instance();
+    if (GlobalData::instance()->isNeighbor())
+        return controllers->getNeighborController()->getNeighborLoadingScence();
+    return controllers->getSceneManager()->getCurrentScene();
+}
+
+std::string makeMethodId()
+{
+    QMGameStateManager* const actions = QMGameStateManager::sharedManager();
+    return std::to_string(actions->getActionIdBase()) + "-" + std::to_string(actions->nextActionMethodID());
+}
+
+std::string textOf(const char* text)
+{
+    return text ? text : "";
+}
+}
 
 QMAction::~QMAction() = default;
 
-QMAction::QMAction(AreaData*, const char*, const char*)
+QMAction::QMAction()
+    : m_methodId(makeMethodId()), m_createdAt(static_cast<int64_t>(QMGameStateController::getServerTime())),
+      m_guideStep(CGuideService::sharedInstance()->getGuideStep()), m_sceneType(sceneOfPlayer()),
+      m_parameters(engine::Dictionary::create())
 {
-    NOT_BUILT_YET;
 }
 
-QMAction::QMAction(CWebService*)
+QMAction::QMAction(AreaData*, const char* actionType, const char* method) : QMAction()
 {
-    NOT_BUILT_YET;
+    m_method = textOf(method);
+    m_actionType = textOf(actionType);
+    if (m_sceneType == SceneTypeThirdFarm)
+        m_sceneType = SceneTypeDefault;
 }
 
-void QMAction::setMethodType(const char*)
+QMAction::QMAction(CWebService* request) : QMAction()
 {
-    NOT_BUILT_YET;
+    m_request.reset(request);
+    m_method = textOf(request->getValue("action"));
+    m_actionType = "attachedService";
 }
 
-void QMAction::addParam(const char*, int)
+void QMAction::setMethodType(const char* method)
 {
-    NOT_BUILT_YET;
+    if (method)
+        m_method = method;
 }
 
-void QMAction::addParam(const char*, unsigned long)
+void QMAction::addParam(const char* name, int value)
 {
-    NOT_BUILT_YET;
+    addParam(name, std::to_string(value).c_str());
 }
 
-void QMAction::addParam(const char*, const char*)
+void QMAction::addParam(const char* name, unsigned long value)
 {
-    NOT_BUILT_YET;
+    addParam(name, std::to_string(value).c_str());
 }
 
-void QMAction::addParam(engine::Dictionary*)
+void QMAction::addParam(const char* name, const char* text)
 {
-    NOT_BUILT_YET;
+    m_parameters->setObject(engine::String::create(text), name);
 }
 
-void QMAction::dataToJSON(rapidjson::Document&, rapidjson::Value&)
+void QMAction::addParam(engine::Dictionary* parameters)
 {
-    NOT_BUILT_YET;
+    m_parameters->addAll(parameters);
 }
 
-void QMAction::paramToJSON(rapidjson::Document&, rapidjson::Value&, int)
+void QMAction::dataToJSON(rapidjson::Document& document, rapidjson::Value& value)
 {
-    NOT_BUILT_YET;
+    value.SetObject();
+    if (m_request)
+        m_request->writeToJson(document, value, FILTER_JSON(), false);
+    else
+        CJSONWriter::ccObjToJSON(document, value, m_parameters);
+}
+
+void QMAction::paramToJSON(rapidjson::Document& document, rapidjson::Value& value, int position)
+{
+    CJSONWriter writer(document, value);
+    writer.addParam("method", m_method.c_str());
+    writer.addParamStr("timestamp", m_createdAt);
+    writer.addParamStr("step", m_guideStep);
+    writer.addParamStr("queue_id", position);
+    writer.addParam("method_id", m_methodId.c_str());
+    writer.addParam("scene", m_sceneType);
 }
 
 const std::set<std::string>& QMAction::FILTER_JSON()
 {
-    NOT_BUILT_YET;
-    static std::set<std::string> none;
-    return none;
+    static const std::set<std::string> names = {"tm_zone",
+                                                "tm_gmtoff",
+                                                "tm_isdst",
+                                                "time_zone_offset",
+                                                "requestid",
+                                                "qms_sign",
+                                                "session_id",
+                                                "platform",
+                                                "version",
+                                                "product",
+                                                "resource_type",
+                                                "lang",
+                                                "login_session",
+                                                "devaid",
+                                                "android_id",
+                                                "serialNumber",
+                                                "devsn",
+                                                "google_play_app_version",
+                                                "ios_app_version",
+                                                "farm_uuid",
+                                                "udid",
+                                                "qms_sso"};
+    return names;
 }

@@ -51,9 +51,13 @@ public:
     static const std::set<std::string>& FILTER_JSON();
 
 private:
+    QMAction();
+
     std::string m_method;
     std::string m_actionType;
     std::string m_methodId;
+    int64_t m_createdAt; ///< server time, seconds
+    int m_guideStep;     ///< -1 outside the guide
     int m_sceneType = 0;
     engine::Ref<engine::Dictionary> m_parameters;
     std::unique_ptr<CWebService> m_request;

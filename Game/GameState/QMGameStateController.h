@@ -10,7 +10,6 @@
 
 namespace engine
 {
-class Array;
 class Dictionary;
 }
 class AreaData;
@@ -75,9 +74,9 @@ private:
     void handleTaskSignal(AreaData* record, const char* method, engine::Dictionary* parameters, int itemId, int count);
     void postTaskSignal(float dt);
     void checkPostState(float dt);
+    void tellWaiters();
 
     std::vector<std::pair<IForcePostCallback*, int>> m_waiters; ///< each with its code
     int m_remainingWait = 0;                                    ///< seconds
-    engine::Ref<engine::Array> m_taskSignals;
-    bool m_taskSignalScheduled = false;
+    std::vector<engine::Ref<TaskSignalData>> m_taskSignals;
 };

@@ -1,7 +1,65 @@
 #include "Game/GameState/QMGameStateManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GameState/QMAction.h"
+#include "Game/GameState/SaveGameState.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Util/Lasting.h"
+
+#include <utility>
+
+namespace
+{
+/// Until the server has named an interval.
+constexpr int usualSecondsBetweenSaves = 10;
+constexpr float secondsUntilDeletion = 1;
+
+int64_t now()
+{
+    return engine::Clock::now() / 1000000;
+}
+
+engine::Scheduler* scheduler()
+{
+    return engine::Director::instance()->getScheduler();
+}
+
+const ConfigData* config()
+{
+    return GlobalData::instance()->getConfigData();
+}
+
+float secondsBetweenSaves()
+{
+    const int seconds = config()->getSaveDataInterval();
+    return static_cast<float>(seconds > 0 ? seconds : usualSecondsBetweenSaves);
+}
+}
+
+void SendQueue::clear(std::list<QMAction*>& destroyList)
+{
+    destroyList.insert(destroyList.end(), m_actions.begin(), m_actions.end());
+    m_actions.clear();
+    ++m_id;
+}
+
+void SendQueue::returnTo(std::deque<QMAction*>& pendingQueue)
+{
+    pendingQueue.insert(pendingQueue.begin(), m_actions.begin(), m_actions.end());
+    m_actions.clear();
+    ++m_id;
+}
 
 QMGameStateManager* QMGameStateManager::sharedManager()
 {
@@ -9,112 +67,218 @@ QMGameStateManager* QMGameStateManager::sharedManager()
     return one.get();
 }
 
-QMGameStateManager::~QMGameStateManager() = default;
+QMGameStateManager::QMGameStateManager() : m_callCounter(now()), m_actionIdBase(now()) {}
 
-void SendQueue::clear(std::list<QMAction*>&)
+QMGameStateManager::~QMGameStateManager()
 {
-    NOT_BUILT_YET;
+    clearCacheQueue();
+    clearSendQueue();
+    cleanDestroyList();
 }
 
-QMGameStateManager::QMGameStateManager()
+void QMGameStateManager::addAction(QMAction* action)
 {
-    NOT_BUILT_YET;
-}
-
-void QMGameStateManager::addAction(QMAction*)
-{
-    NOT_BUILT_YET;
+    if (!action)
+        return;
+    // A timer that runs already goes on, unless the server has named another interval since.
+    scheduler()->schedule({this, &QMGameStateManager::postNormalActionScheduler}, secondsBetweenSaves());
+    m_pendingQueue.push_back(action);
 }
 
 void QMGameStateManager::checkQueueLengthLimit()
 {
-    NOT_BUILT_YET;
+    if (config()->getWebQueueLimitEnabled() && getActionCount() >= config()->getWebQueueLimitLength())
+        postActions(true);
 }
 
 void QMGameStateManager::clearActionID()
 {
-    NOT_BUILT_YET;
+    m_methodCounter = 0;
+    m_actionIdBase = now();
 }
 
 bool QMGameStateManager::postActions(bool)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_guideBlocksPosting && CGuideService::sharedInstance()->isInGuideMode())
+        return false;
+    if (!m_postingEnabled)
+    {
+        m_postWaiting = true;
+        return false;
+    }
+    if (!m_destroyList.empty())
+        scheduler()->schedule({this, &QMGameStateManager::scheduleCleanDestroyList}, secondsUntilDeletion, 0);
+    if (m_pendingQueue.empty())
+    {
+        getApp()->getEventCenter()->sigPostCompleted();
+        return false;
+    }
+
+    fillSendQueue();
+    const bool isCut = !m_pendingQueue.empty();
+    postNow();
+    if (isCut)
+        m_postWaiting = true;
+    return true;
+}
+
+/// Takes what belongs to one farm.
+void QMGameStateManager::fillSendQueue()
+{
+    if (m_sendQueue.size() > 0)
+        getApp()->getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::GameState,
+                                               "Both action dictionaries have values for gamestate");
+    int scene = SceneTypeNull;
+    while (!m_pendingQueue.empty())
+    {
+        QMAction* const action = m_pendingQueue.front();
+        if (scene != SceneTypeNull && action->getSceneType() != scene)
+            return;
+        scene = action->getSceneType();
+        m_sendQueue.addAction(action);
+        m_pendingQueue.pop_front();
+    }
 }
 
 void QMGameStateManager::postNormalActionScheduler(float)
 {
-    NOT_BUILT_YET;
+    postActions(true);
 }
 
 void QMGameStateManager::postWaitingActionSchedule(float)
 {
-    NOT_BUILT_YET;
+    postActions(true);
 }
 
 void QMGameStateManager::postNow()
 {
-    NOT_BUILT_YET;
+    if (isSendQueueClear())
+    {
+        // Whoever wanted to send a failed batch again has told the player to wait for it.
+        m_postingEnabled = true;
+        m_postWaiting = false;
+        m_delayedPost = false;
+        setCanPlay(true);
+        return;
+    }
+    m_postingEnabled = false;
+    ++m_callCounter;
+    getApp()->getWebServiceProxy()->send(CreateSaveGameStateService(m_sendQueue));
 }
 
 void QMGameStateManager::onResponse()
 {
-    NOT_BUILT_YET;
+    if (config()->getWillUpdateTimestampOnQueueReturned())
+        updateTimeStamp();
+    enablePosting();
+    m_delayedPost = false;
+    setCanPlay(true);
+
+    if (m_pendingQueue.empty())
+    {
+        m_postWaiting = false;
+        getApp()->getEventCenter()->sigPostCompleted();
+    }
+    else if (m_postWaiting)
+        scheduler()->schedule({this, &QMGameStateManager::postWaitingActionSchedule}, 0, 0);
 }
 
 void QMGameStateManager::enablePosting()
 {
-    NOT_BUILT_YET;
+    m_postingEnabled = true;
+    clearSendQueue();
+}
+
+void QMGameStateManager::takeBatchBack()
+{
+    m_postingEnabled = true;
+    m_sendQueue.returnTo(m_pendingQueue);
 }
 
 void QMGameStateManager::clearCacheQueue()
 {
-    NOT_BUILT_YET;
+    m_destroyList.insert(m_destroyList.end(), m_pendingQueue.begin(), m_pendingQueue.end());
+    m_pendingQueue.clear();
 }
 
 void QMGameStateManager::clearSendQueue()
 {
-    NOT_BUILT_YET;
+    m_sendQueue.clear(m_destroyList);
 }
 
 void QMGameStateManager::cleanDestroyList()
 {
-    NOT_BUILT_YET;
+    for (const QMAction* const action : std::exchange(m_destroyList, {}))
+        delete action;
 }
 
 void QMGameStateManager::scheduleCleanDestroyList(float)
 {
-    NOT_BUILT_YET;
+    cleanDestroyList();
 }
 
 void QMGameStateManager::reset()
 {
-    NOT_BUILT_YET;
+    if (m_postingEnabled)
+        return;
+    clearCacheQueue();
+    enablePosting();
+    setCanPlay(true);
 }
 
 bool QMGameStateManager::isIdle() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isSendQueueClear() && isCacheEmpty() && m_postingEnabled;
 }
 
-void QMGameStateManager::getNeighborGameState(const char*)
+void QMGameStateManager::getNeighborGameState(const char* uid)
 {
-    NOT_BUILT_YET;
-}
-
-void QMGameStateManager::swapData()
-{
-    NOT_BUILT_YET;
-}
-
-bool QMGameStateManager::isInNPC() const
-{
-    NOT_BUILT_YET;
-    return false;
+    GlobalData* const session = GlobalData::instance();
+    if (!uid)
+        return goHome();
+    // The own farm comes back before the next neighbour's takes its place.
+    if (!m_currentUid.empty() && session->getPlayerData()->getUid() != m_currentUid)
+        swapData();
+    m_currentUid = uid;
+    getApp()->startNeighborLoad(m_currentUid);
+    session->returningFromVisit = false;
+    session->setIsNeighbor(true);
 }
 
 void QMGameStateManager::goHome()
 {
-    NOT_BUILT_YET;
+    GlobalData* const session = GlobalData::instance();
+    CControllerManager* const controllers = Zentik::CSingleton<CControllerManager>::instance();
+    CNeighborController* const neighbors = controllers->getNeighborController();
+    session->returningFromVisit = true;
+    m_currentUid = session->getPlayerData()->getUid();
+    controllers->save();
+    postActions(true);
+    neighbors->setVisitingNeighbor(nullptr);
+
+    const SceneType scene =
+        neighbors->getToPrevSceneWhenBackFromNeighbor() ? neighbors->getPrevSceneBeforeVisitNeighbor() : SceneTypeDefault;
+    if (scene == SceneTypeDefault)
+    {
+        getApp()->startLightLoad(false);
+        return;
+    }
+    session->setIsNeighbor(false);
+    if (scene == SceneTypeThirdFarm)
+        getApp()->startThirdFarmLoad();
+    else if (scene == SceneTypeSecondFarm && session->isUnlockedSecondFarm())
+        getApp()->startSecondFarmLoad();
+    else
+        getApp()->startLightLoad(false);
+}
+
+void QMGameStateManager::swapData()
+{
+    GlobalData::instance()->swapMapData();
+    GlobalData::instance()->swapMapSizes();
+}
+
+bool QMGameStateManager::isInNPC() const
+{
+    return m_currentUid == "allmeadowrunfriend" || m_currentUid == "zedavav";
 }

@@ -22,6 +22,8 @@ public:
     const std::deque<QMAction*>& getActionQueue() const { return m_actions; }
     /// The actions go to the list of those to be deleted.
     void clear(std::list<QMAction*>& destroyList);
+    /// The same, but the actions go back to where they came from.
+    void returnTo(std::deque<QMAction*>& pendingQueue);
 
 private:
     std::deque<QMAction*> m_actions;
@@ -68,6 +70,8 @@ public:
     void onResponse();
     /// The batch is done with, and the next one may go.
     void enablePosting();
+    /// The batch could not be saved. Its actions wait again, before all others.
+    void takeBatchBack();
     void clearCacheQueue();
     void clearSendQueue();
     void cleanDestroyList();
@@ -102,6 +106,7 @@ public:
     const std::string& getCurrentUid() const { return m_currentUid; }
 
 private:
+    void fillSendQueue();
     void goHome();
 
     std::deque<QMAction*> m_pendingQueue;
