@@ -2,21 +2,20 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/StoreData.h"
 
 CStoreController::CStoreController() : m_items(engine::Dictionary::create()) {}
 
 CStoreController::~CStoreController() = default;
 
-StoreData* CStoreController::getStoreData(int) const
+StoreData* CStoreController::getStoreData(int id) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getStoreData(std::to_string(id));
 }
 
-StoreData* CStoreController::getStoreData(const std::string&) const
+StoreData* CStoreController::getStoreData(const std::string& id) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return static_cast<StoreData*>(m_items->objectForKey(id));
 }
 
 engine::Dictionary* CStoreController::getStoreLang()

@@ -4,10 +4,12 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Kitchen/KitchenData.h"
 #include "Game/Map/MapData.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
 #include "Library/Util/Lasting.h"
 
 GlobalData* GlobalData::instance()
@@ -91,8 +93,7 @@ int GlobalData::getUnlockSecondFarmLevel() const
 
 bool GlobalData::isUnlockedSecondFarm() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getSecondFarmController()->getContext()->isUnlocked();
 }
 
 int GlobalData::getMessageReqCount() const

@@ -1,29 +1,37 @@
 #include "Game/Common/GlobalData.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/Neighbor/CNeighborController.h"
 
-MapData* GlobalData::getMapData(int) const
+MapData* GlobalData::getMapData(int scene) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!getFastSwitch())
+        return m_mapSingle.get();
+    const int farm = scene > 0 ? scene : controllers()->getSceneManager()->getCurrentWorkingScene();
+    return farm == SceneTypeSecondFarm ? m_mapSecond.get() : m_mapHome.get();
 }
 
-engine::Array* GlobalData::getMapDataArray(int) const
+engine::Array* GlobalData::getMapDataArray(int scene) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getMapData(scene)->getDataArray();
 }
 
 MapData* GlobalData::getNeighborMapData() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_mapVisit.get();
 }
 
 void GlobalData::swapMapData()
 {
-    NOT_BUILT_YET;
+    const SceneType visited = controllers()->getNeighborController()->getNeighborLoadingScence();
+    if (!getFastSwitch())
+        m_mapVisit.swap(m_mapSingle);
+    else
+        m_mapVisit.swap(visited == SceneTypeSecondFarm ? m_mapSecond : m_mapHome);
 }
 
 AreaData* GlobalData::getAreaData(int) const
@@ -77,14 +85,18 @@ void GlobalData::setObjectMaxNumber(int)
     NOT_BUILT_YET;
 }
 
-void GlobalData::setCurrentMapSize(const engine::Size&)
+void GlobalData::setCurrentMapSize(const engine::Size& size)
 {
-    NOT_BUILT_YET;
+    constexpr float tilesInBlock = 4;
+    m_currentMapSize = size;
+    m_mapBlockCount = static_cast<int>(size.width / tilesInBlock);
 }
 
 void GlobalData::swapMapSizes()
 {
-    NOT_BUILT_YET;
+    const engine::Size shown = m_currentMapSize;
+    setCurrentMapSize(m_stashedMapSize);
+    m_stashedMapSize = shown;
 }
 
 int GlobalData::getCurrentMapMirror(int) const
@@ -98,14 +110,18 @@ void GlobalData::setCurrentMapMirror(int, int)
     NOT_BUILT_YET;
 }
 
-void GlobalData::setIsNeighbor(bool)
+void GlobalData::setIsNeighbor(bool visiting)
 {
-    NOT_BUILT_YET;
+    isNeighborVisit = visiting;
+    if (visiting)
+        isStrangerVisit = false;
 }
 
-void GlobalData::setStranger(bool)
+void GlobalData::setStranger(bool visiting)
 {
-    NOT_BUILT_YET;
+    isStrangerVisit = visiting;
+    if (visiting)
+        isNeighborVisit = false;
 }
 
 bool GlobalData::isBuddy() const

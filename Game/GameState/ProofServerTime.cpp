@@ -1,18 +1,34 @@
 #include "Game/GameState/ProofServerTime.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/WebService/CWebContext.h"
+#include "Library/Debugging/LogTypes.h"
 
 void ProofServerTime::startProofServerTime()
 {
-    NOT_BUILT_YET;
+    CLoadingScreen::dismiss();
+    CLoadingScreen::show(false);
+    (new ProofServerTime)->send();
 }
 
 ProofServerTime::ProofServerTime()
 {
-    NOT_BUILT_YET;
+    m_urlKind = UrlKindForm;
+    setServiceURL((getApp()->getWebContext()->getServiceURL() + "servertime.php").c_str());
 }
 
-void ProofServerTime::process(Zentik::IDataObject*)
+void ProofServerTime::processError()
 {
-    NOT_BUILT_YET;
+    CLoadingScreen::dismiss();
+}
+
+void ProofServerTime::process(Zentik::IDataObject* root)
+{
+    constexpr int timeRefused = 1030009;
+    if (root && root->hasKey("ts") && !QMGameStateController::syncServerTime(root->tryGetDouble("ts")))
+        setError(LogCategory::Network, timeRefused, "serverTime error");
+    CLoadingScreen::dismiss();
 }

@@ -11,6 +11,7 @@ public:
 
     ProofServerTime();
 
+    void processError() override;
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
 };

@@ -20,10 +20,9 @@ namespace
 {
 SceneType sceneOfPlayer()
 {
-    CControllerManager* const controllers = Zentik::CSingleton<CControllerManager>::instance();
     if (GlobalData::instance()->isNeighbor())
-        return controllers->getNeighborController()->getNeighborLoadingScence();
-    return controllers->getSceneManager()->getCurrentScene();
+        return controllers()->getNeighborController()->getNeighborLoadingScence();
+    return controllers()->getSceneManager()->getCurrentScene();
 }
 
 std::string makeMethodId()
@@ -110,27 +109,10 @@ void QMAction::paramToJSON(rapidjson::Document& document, rapidjson::Value& valu
 
 const std::set<std::string>& QMAction::FILTER_JSON()
 {
-    static const std::set<std::string> names = {"tm_zone",
-                                                "tm_gmtoff",
-                                                "tm_isdst",
-                                                "time_zone_offset",
-                                                "requestid",
-                                                "qms_sign",
-                                                "session_id",
-                                                "platform",
-                                                "version",
-                                                "product",
-                                                "resource_type",
-                                                "lang",
-                                                "login_session",
-                                                "devaid",
-                                                "android_id",
-                                                "serialNumber",
-                                                "devsn",
-                                                "google_play_app_version",
-                                                "ios_app_version",
-                                                "farm_uuid",
-                                                "udid",
-                                                "qms_sso"};
+    static const std::set<std::string> names = {
+        "tm_zone",         "tm_gmtoff", "tm_isdst",   "time_zone_offset", "requestid",     "qms_sign",
+        "session_id",      "platform",  "version",    "product",          "resource_type", "lang",
+        "login_session",   "devaid",    "android_id", "serialNumber",     "devsn",         "google_play_app_version",
+        "ios_app_version", "farm_uuid", "udid",       "qms_sso"};
     return names;
 }

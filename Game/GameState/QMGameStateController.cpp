@@ -73,7 +73,7 @@ void nameProduct(TaskSignalData& signal, StoreData* item, const engine::Dictiona
     {
         signal.item = std::to_string(item->getIntValue("collect_content"));
         if (const engine::String* const count = findText(parameters, "random_num"))
-            signal.count = count->intValue();
+            signal.count = count->toInt();
     }
 }
 
@@ -107,9 +107,9 @@ void QMGameStateController::saveAction(AreaData* record, const char* actionType,
     QMAction* const action = QMGameStateManager::createAction(record, actionType, method);
     if (!action)
     {
-        getApp()->getDefaultLogger()->writeFormatLog(
-            Zentik::LogError, LogCategory::GameState, "Failed to create action actionType=%s, methodType=%s, data=%p",
-            nameOf(actionType), nameOf(method), static_cast<void*>(record));
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::GameState,
+                                                     "Failed to create action actionType=%s, methodType=%s, data=%p",
+                                                     nameOf(actionType), nameOf(method), static_cast<void*>(record));
         return;
     }
     action->addParam(parameters);
@@ -168,10 +168,15 @@ void QMGameStateController::forcePostAndWaitResponse(IForcePostCallback* callbac
 
 void QMGameStateController::cancelCallback(IForcePostCallback* callback)
 {
-    const auto waiter =
-        std::find_if(m_waiters.begin(), m_waiters.end(), [=](const auto& entry) { return entry.first == callback; });
-    if (waiter != m_waiters.end())
-        m_waiters.erase(waiter);
+    for (Waiters* const waiters : {&m_waitersToTell, &m_waiters})
+    {
+        const auto waiter =
+            std::find_if(waiters->begin(), waiters->end(), [=](const auto& entry) { return entry.first == callback; });
+        if (waiter == waiters->end())
+            continue;
+        waiters->erase(waiter);
+        return;
+    }
 }
 
 void QMGameStateController::checkPostState(float)
@@ -186,11 +191,12 @@ void QMGameStateController::checkPostState(float)
 void QMGameStateController::tellWaiters()
 {
     m_remainingWait = 0;
-    // A waiter may cancel another one, or ask for the next post.
-    for (size_t left = m_waiters.size(); left > 0 && !m_waiters.empty(); --left)
+    m_waitersToTell.splice(m_waitersToTell.end(), m_waiters);
+    // Each may cancel another one, or ask for the next post.
+    while (!m_waitersToTell.empty())
     {
-        const auto [callback, code] = m_waiters.front();
-        m_waiters.erase(m_waiters.begin());
+        const auto [callback, code] = m_waitersToTell.front();
+        m_waitersToTell.pop_front();
         callback->onForcePostFinished(code);
     }
 }
@@ -235,7 +241,8 @@ void QMGameStateController::handleTaskSignal(AreaData* record, const char* metho
         signal->extra = getText(parameters, "fish_type") == "boost" ? "fishBoostNum" : "fishnums";
 
     m_taskSignals.emplace_back(signal);
-    scheduler()->schedule({this, &QMGameStateController::postTaskSignal}, 0, 0);
+    if (m_taskSignals.size() == 1)
+        scheduler()->schedule({this, &QMGameStateController::postTaskSignal}, 0, 0);
 }
 
 void QMGameStateController::postTaskSignal(float)

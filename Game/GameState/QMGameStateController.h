@@ -4,6 +4,7 @@
 #include "Engine/Base/Signal.h"
 
 #include <cstdint>
+#include <list>
 #include <string>
 #include <utility>
 #include <vector>
@@ -76,7 +77,9 @@ private:
     void checkPostState(float dt);
     void tellWaiters();
 
-    std::vector<std::pair<IForcePostCallback*, int>> m_waiters; ///< each with its code
-    int m_remainingWait = 0;                                    ///< seconds
+    using Waiters = std::list<std::pair<IForcePostCallback*, int>>;
+    Waiters m_waiters; ///< each with its code
+    Waiters m_waitersToTell;
+    int m_remainingWait = 0; ///< seconds
     std::vector<engine::Ref<TaskSignalData>> m_taskSignals;
 };

@@ -248,16 +248,16 @@ void QMGameStateManager::getNeighborGameState(const char* uid)
 void QMGameStateManager::goHome()
 {
     GlobalData* const session = GlobalData::instance();
-    CControllerManager* const controllers = Zentik::CSingleton<CControllerManager>::instance();
-    CNeighborController* const neighbors = controllers->getNeighborController();
+    CNeighborController* const neighbors = controllers()->getNeighborController();
     session->returningFromVisit = true;
     m_currentUid = session->getPlayerData()->getUid();
-    controllers->save();
+    controllers()->save();
     postActions(true);
     neighbors->setVisitingNeighbor(nullptr);
 
-    const SceneType scene =
-        neighbors->getToPrevSceneWhenBackFromNeighbor() ? neighbors->getPrevSceneBeforeVisitNeighbor() : SceneTypeDefault;
+    const SceneType scene = neighbors->getToPrevSceneWhenBackFromNeighbor()
+                                ? neighbors->getPrevSceneBeforeVisitNeighbor()
+                                : SceneTypeDefault;
     if (scene == SceneTypeDefault)
     {
         getApp()->startLightLoad(false);

@@ -1,46 +1,194 @@
 #include "Game/GameState/SaveGameState.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GameState/QMAction.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/GameState/QMGameStateUtil.h"
+#include "Game/Neighbor/IOpenGraphService.h"
+#include "Game/WebService/CWebContext.h"
+#include "Game/WebService/InitData/ParseHelper.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Global/CIocContainer.h"
 
-SaveGameState::SaveGameState(const SendQueue&)
+#include <algorithm>
+
+using Zentik::IDataObject;
+
+namespace
 {
-    NOT_BUILT_YET;
+enum SaveError : int
+{
+    LevelRefused = 1030002,
+    LevelDiffers = 1030003,
+    LevelDiffersAfterTask = 1030004,
+    AnswerUnreadable = 1030006
+};
+
+/// Experience that may be on its way.
+constexpr int toleratedExperience = 50;
+
+QMGameStateManager* actions()
+{
+    return QMGameStateManager::sharedManager();
 }
 
-bool SaveGameState::process(const char*)
+template <class... A> void log(Zentik::LogSeverity severity, const char* format, A... arguments)
 {
-    NOT_BUILT_YET;
+    getApp()->getDefaultLogger()->writeFormatLog(severity, LogCategory::GameState, format, arguments...);
+}
+
+bool isNull(IDataObject& value)
+{
+    return !value.isDictionary() && !value.isArray() && !value.isString() && !*value.getString();
+}
+
+/// The level that the experience belongs to, from the given one on. The table's last level is the highest.
+int findLevel(int level, int experience)
+{
+    const std::vector<int>& milestones = GlobalData::instance()->expMilestones;
+    const int highest = static_cast<int>(milestones.size());
+    level = std::max(level, 1);
+    while (level < highest && experience >= milestones[static_cast<size_t>(level - 1)])
+        ++level;
+    return level;
+}
+}
+
+SaveGameState* CreateSaveGameStateService(const SendQueue& queue)
+{
+    return new SaveGameState(queue);
+}
+
+SaveGameState::SaveGameState(const SendQueue& queue) : m_queueId(queue.getQueueID())
+{
+    m_urlKind = UrlKindGateway;
+    makeDocPostReq();
+    QMGameStateUtil::instance()->makeActionsJSON(queue.getActionQueue(), getDocument());
+    setServiceURL((getApp()->getWebContext()->getServiceURL() + "mobilegateway.php").c_str());
+    setRequestType("saveState");
+    for (const QMAction* const action : queue.getActionQueue())
+        if (action->getWebService())
+            m_carriedRequests[action->getMethodID()] = action->getWebService();
+}
+
+bool SaveGameState::process(const char* text)
+{
+    const std::string message = std::string("Wrong data format of save state response: ") + (text ? text : "");
+    setError(LogCategory::Network, AnswerUnreadable, message.c_str());
+    setRetryFlag(true);
     return false;
 }
 
 void SaveGameState::processError()
 {
-    NOT_BUILT_YET;
+    // The loader would read the farm without them. Without a loader the player decides when to try again.
+    if (getApp()->getGameLoader() && m_queueId == actions()->getSendQueueID())
+        actions()->takeBatchBack();
 }
 
-void SaveGameState::process(Zentik::IDataObject*)
+void SaveGameState::process(IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (!root || m_queueId != actions()->getSendQueueID())
+        return;
+    IDataObject* const errors = root->getObject("errorinfo");
+    const bool isSaved = !ParseHelper::checkGameStateErrorInfo(errors);
+    if (isSaved)
+        processSaved(root);
+    else
+        processRefused(errors);
+    getApp()->getEventCenter()->sigSaveStateProcessed(isSaved);
+    actions()->onResponse();
 }
 
-int SaveGameState::checkLevel(Zentik::IDataObject*)
+void SaveGameState::processSaved(IDataObject* root)
 {
-    NOT_BUILT_YET;
-    return 0;
+    IDataObject* const userInfo = root->getObject("userinfo");
+    GlobalData* const session = GlobalData::instance();
+    if (!session->getIsWaittingForServerLevelInfo())
+        compareLevel(userInfo);
+    else if (session->getConfigData()->getCheckLevel())
+    {
+        session->setIsWaittingForServerLevelInfo(false);
+        if (checkLevel(userInfo) == levelAgrees)
+            session->addExperience(0);
+        else
+            setError(LogCategory::Network, LevelRefused, "Failed on checking level with server.");
+    }
+    parseOpenGraph(root->getObject("opengraph"));
+    parseSyncResponse(root->getObject("result_map"));
 }
 
-void SaveGameState::parseOpenGraph(Zentik::IDataObject*)
+/// What builds on refused actions must not be saved.
+void SaveGameState::processRefused(IDataObject* errors)
 {
-    NOT_BUILT_YET;
+    log(Zentik::LogInfo, "Clear queued requests {%d} when previous got error. ", actions()->getActionCount());
+    actions()->clearCacheQueue();
+    ParseHelper::processGameStateErrorInfo(this, errors);
 }
 
-void SaveGameState::parseSyncResponse(Zentik::IDataObject*)
+void SaveGameState::compareLevel(IDataObject* userInfo)
 {
-    NOT_BUILT_YET;
+    const PlayerData* const player = GlobalData::instance()->getPlayerData();
+    if (userInfo && (userInfo->tryGetInt32("level", 0) != player->getLevel() ||
+                     userInfo->tryGetInt32("experience", 0) != player->getExperience()))
+        log(Zentik::LogWarning, "%s", "data dismatch");
 }
 
-SaveGameState* CreateSaveGameStateService(const SendQueue&)
+int SaveGameState::checkLevel(IDataObject* userInfo)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!userInfo)
+        return levelAgrees;
+    GlobalData* const session = GlobalData::instance();
+    const int experience = userInfo->tryGetInt32("experience", 0);
+    const int level = findLevel(userInfo->tryGetInt32("level", 0), experience);
+    const int64_t difference = int64_t{session->getSavedExp()} - experience;
+    const bool isExperienceRight = std::abs(difference) <= toleratedExperience;
+    const bool isAgreed =
+        session->getSavedLevel() == level && (isExperienceRight || !session->getConfigData()->getCheckExp());
+
+    const bool isAfterTask = session->getIsTaskCompleted();
+    session->setIsTaskCompleted(false);
+    if (isAgreed)
+        return levelAgrees;
+
+    const int code = isAfterTask ? LevelDiffersAfterTask : LevelDiffers;
+    const PlayerData* const player = session->getPlayerData();
+    log(Zentik::LogWarning, "error code: %d", code);
+    log(Zentik::LogWarning, "*server data*: level %d, exp %d", level, experience);
+    log(Zentik::LogWarning, "*client data*: level %d, exp %d", player->getLevel(), player->getExperience());
+    log(Zentik::LogWarning, "*client saved data*: level %d, exp %d", session->getSavedLevel(), session->getSavedExp());
+    return code;
+}
+
+void SaveGameState::parseOpenGraph(IDataObject* posts)
+{
+    auto* const service = getApp()->getIocContainer()->getInstance<IOpenGraphService>();
+    if (!service || !posts || !posts->isArray())
+        return;
+    for (int i = 0; i < posts->arraySize(); ++i)
+    {
+        IDataObject* const post = posts->getArrayObject(i);
+        IDataObject* const info = post->getObject("info");
+        IDataObject* const url = post->getObject("url");
+        if (!info || !info->isDictionary() || !url || !url->isString())
+            continue;
+        std::map<std::string, std::string> properties;
+        for (info->dictBegin(); info->dictEnd(); info->dictNext())
+            properties[info->currDictMember()->key()->getString()] = info->currDictMember()->value()->getString();
+        service->post(url->getString(), properties);
+    }
+}
+
+void SaveGameState::parseSyncResponse(IDataObject* results)
+{
+    if (!results || !results->isDictionary())
+        return;
+    for (const auto& [methodId, request] : m_carriedRequests)
+        if (IDataObject* const result = results->getObject(methodId.c_str()); result && !isNull(*result))
+            request->process(result);
 }

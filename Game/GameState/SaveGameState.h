@@ -26,7 +26,12 @@ public:
     void parseSyncResponse(Zentik::IDataObject* results);
 
 private:
-    std::map<std::string, CWebService*> m_carriedRequests;
+    void processSaved(Zentik::IDataObject* root);
+    void processRefused(Zentik::IDataObject* errors);
+    void compareLevel(Zentik::IDataObject* userInfo);
+
+    std::map<std::string, CWebService*> m_carriedRequests; ///< their actions own them
+    int m_queueId;
 };
 
 SaveGameState* CreateSaveGameStateService(const SendQueue& queue);

@@ -4,6 +4,17 @@
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/MapObject/UpgradeMaterials.h"
 
+namespace
+{
+/// What isn't placed is read each time.
+int readTiles(const AreaData& record, const char* name, int& kept)
+{
+    if (kept < 0)
+        kept = record.getIntValue(name);
+    return kept;
+}
+}
+
 AreaData::~AreaData() = default;
 
 AreaData::AreaData(StoreData*)
@@ -53,57 +64,59 @@ AreaType AreaData::determainType(const char*)
 
 int AreaData::getObjectId() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (m_objectId == -1)
+        m_objectId = getIntValue("object_id");
+    return m_objectId;
 }
 
-void AreaData::setObjectId(int)
+void AreaData::setObjectId(int objectId)
 {
-    NOT_BUILT_YET;
+    setIntValue("object_id", objectId);
+    m_objectId = objectId;
 }
 
 int AreaData::getSizeX() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return readTiles(*this, "size_x", m_sizeX);
 }
 
-void AreaData::setSizeX(int)
+void AreaData::setSizeX(int tiles)
 {
-    NOT_BUILT_YET;
+    setIntValue("size_x", tiles);
+    m_sizeX = tiles;
 }
 
 int AreaData::getSizeY() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return readTiles(*this, "size_y", m_sizeY);
 }
 
-void AreaData::setSizeY(int)
+void AreaData::setSizeY(int tiles)
 {
-    NOT_BUILT_YET;
+    setIntValue("size_y", tiles);
+    m_sizeY = tiles;
 }
 
 int AreaData::getPosX() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return readTiles(*this, "x", m_posX);
 }
 
-void AreaData::setPosX(int)
+void AreaData::setPosX(int tile)
 {
-    NOT_BUILT_YET;
+    setIntValue("x", tile);
+    m_posX = tile;
 }
 
 int AreaData::getPosY() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return readTiles(*this, "y", m_posY);
 }
 
-void AreaData::setPosY(int)
+void AreaData::setPosY(int tile)
 {
-    NOT_BUILT_YET;
+    setIntValue("y", tile);
+    m_posY = tile;
 }
 
 int AreaData::getCharmPoint() const

@@ -244,6 +244,11 @@ private:
     AreaDataPlaceType m_placeType = placeOnGround;
     UpgradeMaterials m_requiredMaterials;
     AreaType m_areaType = AreaTypeOther;
+    mutable int m_objectId = -1;
+    mutable int m_sizeX = -1;
+    mutable int m_sizeY = -1;
+    mutable int m_posX = -1;
+    mutable int m_posY = -1;
 };
 
 /// A new record that the caller owns, null for null. An item that stands for another one gives that one's record.

@@ -110,6 +110,9 @@ public:
     /// Names a request that the server must not follow twice.
     static std::string getRequestId();
 
+    /// It carries a document.
+    bool isForGateway() const { return m_urlKind == UrlKindGateway; }
+
     // For scripts
 
     Zentik::LuaEvent* getLuaEvent() const { return m_luaEvent.get(); }
