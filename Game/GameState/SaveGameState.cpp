@@ -13,6 +13,7 @@
 #include "Game/WebService/CWebContext.h"
 #include "Game/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/Logging.h"
+#include "Library/Debugging/Secrets.h"
 #include "Library/Global/CIocContainer.h"
 
 #include <algorithm>
@@ -78,7 +79,8 @@ SaveGameState::SaveGameState(const SendQueue& queue) : m_queueId(queue.getQueueI
 
 bool SaveGameState::process(const char* text)
 {
-    const std::string message = std::string("Wrong data format of save state response: ") + (text ? text : "");
+    std::string message = std::string("Wrong data format of save state response: ") + (text ? text : "");
+    Zentik::maskSecrets(message);
     setError(LogCategory::Network, AnswerUnreadable, message.c_str());
     setRetryFlag(true);
     return false;

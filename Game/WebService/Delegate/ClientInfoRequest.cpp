@@ -1,13 +1,47 @@
 #include "Game/WebService/Delegate/ClientInfoRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Framework/Serialize/CJSONWriter.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/WebService/CWebContext.h"
 
-ClientInfoRequest::ClientInfoRequest(const char*, const char*, engine::Dictionary*)
+#include <rapidjson/document.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+ClientInfoRequest::ClientInfoRequest(const char* type, const char* category, engine::Dictionary* info)
 {
-    NOT_BUILT_YET;
+    constexpr uint8_t lowPriority = 2;
+    m_urlKind = UrlKindForm;
+    setServiceURL((getApp()->getWebContext()->getServiceURL() + "index.php/clientinfo/" + type).c_str());
+    setRequestType(type);
+    setWebMethod(Zentik::WebMethodPost);
+    setEnableVerification(true);
+    setPriority(lowPriority);
+    setRetryCount(0);
+    addHeader("Qms-Token:" CLIENT_INFO_TOKEN);
+    addHeader("Content-Type: application/json");
+
+    rapidjson::Document& document = getDocument();
+    document.SetObject();
+    Zentik::CJSONWriter writer(document, document);
+    writer.addParam("category", category);
+    const std::string& uid = GlobalData::instance()->getPlayerData()->getUid();
+    if (!uid.empty())
+        writer.addParam("snsid", uid.c_str());
+    if (!info)
+        return;
+    rapidjson::Value details;
+    Zentik::CJSONWriter::ccObjToJSON(document, details, info);
+    writer.addParam("info", details);
 }
 
-void ClientInfoRequest::writeParametersPost(std::vector<char>&)
+void ClientInfoRequest::writeParametersPost(std::vector<char>& body)
 {
-    NOT_BUILT_YET;
+    rapidjson::StringBuffer text;
+    rapidjson::Writer<rapidjson::StringBuffer> writer(text);
+    getDocument().Accept(writer);
+    appendPostData(body, text.GetString(), text.GetSize());
 }

@@ -1,0 +1,210 @@
+#include "Game/GameState/QMGameStateManager.h"
+
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Signal.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/WebService/CWebService.h"
+#include "Tests/Support/ActionQueue.h"
+
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+namespace
+{
+constexpr const char* saved = "{}";
+
+struct Listener : engine::has_slots
+{
+    Listener()
+    {
+        getApp()->getEventCenter()->sigPostCompleted.connect(this, &Listener::onEmpty);
+        getApp()->getEventCenter()->sigSaveStateProcessed.connect(this, &Listener::onSaved);
+    }
+    void onEmpty() { ++timesEmpty; }
+    void onSaved(bool success) { results += success ? "+" : "-"; }
+
+    int timesEmpty = 0;
+    std::string results;
+};
+
+std::string toText(const rapidjson::Value& value)
+{
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
+    value.Accept(writer);
+    return buffer.GetString();
+}
+
+/// Travels with the actions.
+class Question : public CWebService
+{
+public:
+    explicit Question(std::string& answer) : m_answer(answer)
+    {
+        addEntry("controller", "mobileuser");
+        addEntry("action", "ask");
+        addEntry("udid", "device");
+    }
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override { m_answer += root->getString("text", ""); }
+
+private:
+    std::string& m_answer;
+};
+}
+
+TEST_F(ActionQueue, SavesOneFarmAtATimeAndOneBatchAfterTheOther)
+{
+    Listener listener;
+    act("a");
+    act("b", SceneTypeThirdFarm);
+    act("c", SceneTypeSecondFarm);
+    act("d");
+    EXPECT_TRUE(queue.postActions(false));
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: a b");
+    EXPECT_FALSE(queue.postActions(false)) << "a batch is on its way";
+    EXPECT_EQ(web.requests.size(), 1u);
+
+    answer(saved);
+    EXPECT_EQ(sent(), "");
+    runFrame();
+    EXPECT_EQ(sent(), "SecondFarmDataHandler.handle: c");
+    answer(saved);
+    runFrame();
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: d");
+    EXPECT_EQ(listener.timesEmpty, 0);
+    answer(saved);
+    EXPECT_EQ(listener.timesEmpty, 1);
+    EXPECT_EQ(listener.results, "+++");
+    EXPECT_TRUE(queue.isIdle());
+}
+
+TEST_F(ActionQueue, PostsByItsTimerAndWhenItIsTooLong)
+{
+    config.setSaveDataInterval(30);
+    act("a");
+    runFrame(29);
+    EXPECT_EQ(sent(), "");
+    act("b");
+    runFrame(1.5f);
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: a b");
+    answer(saved);
+
+    config.setWebQueueLimitEnabled(true);
+    config.setWebQueueLimitLength(2);
+    act("c");
+    EXPECT_EQ(sent(), "");
+    act("d");
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: c d");
+    config.setWebQueueLimitEnabled(false);
+    config.setSaveDataInterval(0);
+}
+
+TEST_F(ActionQueue, WritesEachActionAndBringsBackWhatARequestAmongThemIsAnswered)
+{
+    std::string answered;
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(engine::String::create("7"), "id");
+    QMGameStateController* const game = QMGameStateController::instance();
+    game->saveAction(nullptr, "genericAction", "fish", parameters, 0, 1, false);
+    game->saveAction(nullptr, "items", "use", parameters, 0, 1, false);
+    game->syncWebService(new Question(answered));
+
+    const rapidjson::Document body = readBody();
+    ASSERT_TRUE(body.IsObject());
+    const rapidjson::Value& entries = body["data"][1]["queue"];
+    ASSERT_EQ(entries.Size(), 3u);
+    EXPECT_EQ(toText(entries[0]["data"]), R"({"id":"7"})");
+    EXPECT_EQ(toText(entries[1]["data"]), R"({"items":[{"id":"7"}]})");
+    EXPECT_EQ(toText(entries[2]["data"]), R"({"action":"ask","controller":"mobileuser"})");
+    EXPECT_STREQ(entries[2]["method"].GetString(), "ask");
+    EXPECT_STREQ(entries[2]["queue_id"].GetString(), "3");
+    EXPECT_STRNE(entries[1]["method_id"].GetString(), entries[2]["method_id"].GetString());
+
+    const std::string id = entries[2]["method_id"].GetString();
+    answer(R"({"result_map": {"unknown": {}, ")" + id + R"(": {"text": "yes"}}})");
+    EXPECT_EQ(answered, "yes");
+}
+
+TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)
+{
+    act("a");
+    queue.postActions(false);
+    web.end(false);
+    act("b");
+    EXPECT_FALSE(queue.postActions(false));
+
+    queue.setIsDelayPost(true);
+    queue.setCanPlay(false);
+    queue.postNow();
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: a");
+    EXPECT_STREQ(readBody()["data"][1]["is_delayed"].GetString(), "1");
+    EXPECT_FALSE(queue.getCanPlay());
+    answer(saved);
+    EXPECT_TRUE(queue.getCanPlay());
+    runFrame();
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: b");
+    EXPECT_STREQ(readBody()["data"][1]["is_delayed"].GetString(), "0");
+}
+
+TEST_F(ActionQueue, ABatchThatFailsDuringALoadIsSavedBeforeTheFarmIsRead)
+{
+    services->startFishingLoad();
+    act("a");
+    queue.postActions(false);
+    act("b");
+    web.end(false);
+    queue.postActions(false);
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: a b");
+    services->forceEndLoad();
+}
+
+TEST_F(ActionQueue, WhatFollowsARefusedActionIsDroppedAndThePlayerGoesOn)
+{
+    const struct
+    {
+        const char* reply;
+        const char* result;
+        int waiting;
+    } cases[] = {
+        {R"({"errorinfo": []})", "+", 1},
+        {R"({"errorinfo": [{"method": "a", "message": "duplicate request"}]})", "+", 1},
+        {R"({"errorinfo": [{"method": "a", "message": "no coins"}]})", "-", 0},
+        {R"({"errorinfo": [{"message": "duplicate request"}, {"message": "duplicate request"}]})", "-", 0},
+    };
+    for (const auto& test : cases)
+    {
+        clear();
+        Listener listener;
+        act("a");
+        queue.postActions(false);
+        act("b");
+        answer(test.reply);
+        EXPECT_EQ(listener.results, test.result) << test.reply;
+        EXPECT_EQ(queue.getActionCount(), test.waiting) << test.reply;
+    }
+
+    // The alert's button tries again, though nothing is left to send.
+    queue.setIsDelayPost(true);
+    queue.setCanPlay(false);
+    queue.postNow();
+    EXPECT_TRUE(queue.getCanPlay());
+    EXPECT_FALSE(queue.getIsDelayPost());
+    EXPECT_TRUE(web.requests.empty());
+}
+
+TEST_F(ActionQueue, ALateAnswerToADroppedBatchChangesNothing)
+{
+    act("a");
+    queue.postActions(false);
+    queue.reset();
+    EXPECT_TRUE(queue.isIdle());
+    act("b");
+    queue.postActions(false);
+    answer(saved);
+    EXPECT_FALSE(queue.getIsPostEnabled());
+    answer(saved);
+    EXPECT_TRUE(queue.isIdle());
+}

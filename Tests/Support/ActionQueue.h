@@ -1,0 +1,72 @@
+#pragma once
+
+#include "Engine/Scene/Director.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Tests/Support/GameServices.h"
+#include "Tests/Support/WebRecorder.h"
+
+#include <gtest/gtest.h>
+#include <rapidjson/document.h>
+
+/// The player's actions, with a recorder in the server's place. Begins and ends with an empty queue.
+class ActionQueue : public testing::Test
+{
+protected:
+    ActionQueue() { clear(); }
+    ~ActionQueue() override { clear(); }
+
+    void clear()
+    {
+        queue.clearCacheQueue();
+        queue.clearSendQueue();
+        queue.postNow();
+        queue.cleanDestroyList();
+        controllers()->getSceneManager()->setCurrentScene(SceneTypeDefault);
+    }
+    static void act(const char* method, SceneType scene = SceneTypeDefault)
+    {
+        controllers()->getSceneManager()->setCurrentScene(scene);
+        QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, nullptr, 0, 1, false);
+    }
+    /// What is scheduled between two frames runs from the second one on.
+    static void runFrame(float seconds = 0.01f)
+    {
+        engine::Director::instance()->updateScene(0);
+        engine::Director::instance()->updateScene(seconds);
+    }
+
+    void answer(const std::string& text)
+    {
+        web.requests.at(0)->getResponseData().assign(text.c_str(), text.c_str() + text.size() + 1);
+        web.end(true);
+    }
+    /// The oldest request's.
+    rapidjson::Document readBody() const
+    {
+        rapidjson::Document document;
+        if (!web.requests.empty())
+            document.Parse(WebRecorder::getBody(*web.requests.front()).c_str());
+        return document;
+    }
+    /// Which handler is sent which methods: "MobileDataHandler.handle: plow_seeds fish". Empty when nothing is sent.
+    std::string sent() const
+    {
+        const rapidjson::Document document = readBody();
+        if (!document.IsObject())
+            return "";
+        std::string text = std::string(document["Target"].GetString()) + ":";
+        for (const auto& entry : document["data"][1]["queue"].GetArray())
+            text += std::string(" ") + entry["method"].GetString();
+        return text;
+    }
+
+    const GameServices services;
+    WebRecorder& web = *WebRecorder::install(*getApp());
+    QMGameStateManager& queue = *QMGameStateManager::sharedManager();
+    ConfigData& config = *GlobalData::instance()->getConfigData();
+};
