@@ -17,7 +17,11 @@
 class ActionQueue : public testing::Test
 {
 protected:
-    ActionQueue() { clear(); }
+    ActionQueue()
+    {
+        services->getWebServiceProxy(); // From now on the recorder has an owner.
+        clear();
+    }
     ~ActionQueue() override { clear(); }
 
     void clear()
