@@ -14,6 +14,8 @@
 
 #include <gtest/gtest.h>
 
+#include <utility>
+
 namespace
 {
 class CQMLuaServiceTest : public testing::Test
@@ -92,7 +94,7 @@ TEST_F(CQMLuaServiceTest, HelpsScriptsWithLargeNumbers)
 
 namespace
 {
-/// The requests go into a recorder, and the farm actions before them are posted at once.
+/// The requests go into a recorder. No farm action waits before them.
 class ScriptRequests : public CQMLuaServiceTest
 {
 protected:
@@ -102,7 +104,6 @@ protected:
             action, scripts.keep("function(action, data, text) note(action, data:getInt32('a'), text) end"), false,
             false);
         lua.syncRequest(made);
-        lua.onForcePostFinished(0);
         return made;
     }
     LuaSyncService* sent() { return static_cast<LuaSyncService*>(web.requests.back().get()); }
@@ -113,10 +114,10 @@ protected:
         const auto request = std::move(web.requests.front());
         web.requests.erase(web.requests.begin());
         static_cast<LuaSyncService*>(request.get())->process(reader.getRootDataObject());
-        lua.onForcePostFinished(0);
     }
 
     ScriptRequests() { GlobalData::instance()->getConfigData()->setPostMergeEnabled(false); }
+    ~ScriptRequests() override { GlobalData::instance()->getConfigData()->setPostMergeEnabled(true); }
 
     WebRecorder& web = *WebRecorder::install(*getApp());
 };
@@ -135,11 +136,10 @@ TEST_F(ScriptRequests, GoOneAfterAnother)
     ASSERT_EQ(web.requests.size(), 1u);
     EXPECT_EQ(sent(), second);
 
-    // A reply without a document ends it too.
-    web.requests.clear();
     // What waits isn't forgotten when the server takes to merged posts.
     GlobalData::instance()->getConfigData()->setPostMergeEnabled(true);
-    lua.onForcePostFinished(0);
+    // A reply without a document ends it too.
+    std::exchange(web.requests, {}).clear();
     ASSERT_EQ(web.requests.size(), 1u);
     reply(R"({"a":3})");
     EXPECT_TRUE(web.requests.empty());
@@ -151,7 +151,6 @@ TEST_F(ScriptRequests, AreMadeByScripts)
     scripts.run("local request = LuaSyncService:create('buy', function(action, data) note(action, data:hasKey('a')"
                 " and 'a') end, false, false) request:kvMap():addEntry('item', '8')"
                 " getApp():getLuaService():syncRequest(request)");
-    lua.onForcePostFinished(0);
     ASSERT_EQ(web.requests.size(), 1u);
     EXPECT_STREQ(sent()->getValue("item"), "8");
     reply(R"({"a":1})");
@@ -163,7 +162,6 @@ TEST_F(ScriptRequests, EndWithTheScripts)
     request("first");
     request("second");
     lua.clear();
-    lua.onForcePostFinished(0);
     EXPECT_EQ(web.requests.size(), 1u) << "what waited is gone";
 
     request("new");
