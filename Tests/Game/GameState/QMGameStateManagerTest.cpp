@@ -6,10 +6,13 @@
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/WebService/CWebService.h"
+#include "Library/Debugging/CError.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
+
+#include <utility>
 
 namespace
 {
@@ -207,4 +210,74 @@ TEST_F(ActionQueue, ALateAnswerToADroppedBatchChangesNothing)
     EXPECT_FALSE(queue.getIsPostEnabled());
     answer(saved);
     EXPECT_TRUE(queue.isIdle());
+}
+
+TEST_F(ActionQueue, ComparesTheLevelWithTheServers)
+{
+    GlobalData* const session = GlobalData::instance();
+    const std::vector<int> milestones = std::exchange(session->expMilestones, {100, 300, 900});
+    config.setCheckLevel(true);
+    const struct
+    {
+        const char* reply;
+        int savedLevel;
+        int savedExperience;
+        bool checksExperience;
+        int error;
+    } cases[] = {
+        {R"({"userinfo": {"level": 1, "experience": 120}})", 2, 170, true, 0},
+        {R"({"userinfo": {"level": 1, "experience": 120}})", 2, 171, true, 1030002},
+        {R"({"userinfo": {"level": 1, "experience": 120}})", 2, 171, false, 0},
+        {R"({"userinfo": {"level": 1, "experience": 120}})", 1, 120, false, 1030002},
+        {R"({"userinfo": {"level": 0, "experience": 5000}})", 3, 5000, true, 0},
+        {R"({"userinfo": {"level": 9, "experience": 5000}})", 9, 5000, true, 0},
+        {"{}", 7, 0, true, 0},
+    };
+    for (const auto& test : cases)
+    {
+        session->setIsWaittingForServerLevelInfo(true);
+        session->setSavedLevel(test.savedLevel);
+        session->setSavedExp(test.savedExperience);
+        config.setCheckExp(test.checksExperience);
+        act("level");
+        queue.postActions(false);
+        ASSERT_EQ(web.requests.size(), 1u);
+        const std::unique_ptr<Zentik::CWebRequestBase> request = std::move(web.requests.front());
+        web.requests.clear();
+        const std::string reply = test.reply;
+        request->getResponseData().assign(reply.c_str(), reply.c_str() + reply.size() + 1);
+        request->getDelegate()->onWebRequestSuccessed(request.get());
+        EXPECT_EQ(request->hasError() ? request->getError()->getErrorCode() : 0, test.error) << test.reply;
+        EXPECT_FALSE(session->getIsWaittingForServerLevelInfo());
+    }
+    config.setCheckLevel(false);
+    config.setCheckExp(false);
+    session->expMilestones = milestones;
+}
+
+TEST_F(ActionQueue, TheOwnFarmWaitsWhileThePlayerVisitsOthers)
+{
+    GlobalData* const session = GlobalData::instance();
+    MapData* const own = session->getMapData(SceneTypeDefault);
+    session->setCurrentMapSize({40, 40});
+    session->setStashedMapSize({80, 80});
+    queue.getNeighborGameState("first");
+    EXPECT_EQ(session->getMapData(SceneTypeDefault), own) << "nothing has loaded yet";
+    EXPECT_TRUE(session->isNeighbor());
+
+    // The load does this when it has the neighbour's farm.
+    queue.swapData();
+    EXPECT_EQ(session->getNeighborMapData(), own);
+    EXPECT_EQ(session->getMapBlockCount(), 20);
+    services->forceEndLoad();
+    queue.getNeighborGameState("zedavav");
+    EXPECT_EQ(session->getMapData(SceneTypeDefault), own);
+    EXPECT_EQ(session->getMapBlockCount(), 10);
+    EXPECT_TRUE(queue.isInNPC());
+    services->forceEndLoad();
+
+    queue.getNeighborGameState(nullptr);
+    EXPECT_TRUE(session->returningFromVisit);
+    EXPECT_FALSE(queue.isInNPC());
+    session->setIsNeighbor(false);
 }

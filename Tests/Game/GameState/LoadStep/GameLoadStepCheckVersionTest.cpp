@@ -32,15 +32,22 @@ protected:
         step.execute();
     }
 
+    /// Without those that only tell the statistics.
+    size_t countRequests()
+    {
+        std::erase_if(web->requests,
+                      [](const auto& request) { return request->getRequestType() == "clientEventTrack"; });
+        return web->requests.size();
+    }
     void answer(const std::string& text)
     {
-        ASSERT_EQ(web->requests.size(), 1u);
+        ASSERT_EQ(countRequests(), 1u);
         web->requests.front()->receive(text.c_str(), text.size() + 1);
         web->end(true);
     }
     void fail(int category)
     {
-        ASSERT_EQ(web->requests.size(), 1u);
+        ASSERT_EQ(countRequests(), 1u);
         web->requests.front()->setError(category, 500, "no answer");
         web->end(false);
     }
@@ -69,7 +76,7 @@ TEST_F(CheckVersionStep, AVersionWithoutServerGoesNoFurther)
     answer(R"({"product": "qms.cn.android", "servers": [{"version_min": "2", "url": "https://new.localhost/"}],
                "versions": {"new": {"version": "2.0"}}})");
     EXPECT_EQ(receiver.ends, 0);
-    EXPECT_TRUE(web->requests.empty());
+    EXPECT_EQ(countRequests(), 0u);
     EXPECT_EQ(services->getWebContext()->getServiceURL(), before);
 }
 
@@ -86,5 +93,5 @@ TEST_F(CheckVersionStep, AsksTwoPlacesBeforeItFails)
     fail(LogCategory::Network);
     EXPECT_EQ(receiver.ends, 1);
     EXPECT_EQ(receiver.code, 500);
-    EXPECT_TRUE(web->requests.empty());
+    EXPECT_EQ(countRequests(), 0u);
 }
