@@ -22,6 +22,15 @@ void scaleLabels(void* item, float scale)
         if (auto* const label = dynamic_cast<engine::Label*>(child))
             label->setScale(scale);
 }
+
+engine::Label* add(engine::Label* label, engine::Node* node, const engine::Point& position,
+                   const engine::Color3B& color)
+{
+    label->setColor(color);
+    label->setPosition(position);
+    node->addChild(label);
+    return label;
+}
 }
 
 engine::Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, engine::MenuItemSprite* item,
@@ -60,18 +69,26 @@ void menuItemSelected(engine::MenuItemSprite* item)
         item->setSelectedImage(engine::Sprite::create(normal->getDisplayFrame()));
 }
 
-engine::Label* nodeAddLabel(engine::Node*, const char*, const char*, int, const engine::Point&, float,
-                            const engine::Color3B&, MenuBtnStrokeScheme)
+engine::Label* nodeAddLabel(engine::Node* node, const char* text, const char* font, int size,
+                            const engine::Point& position, float maxWidth, const engine::Color3B& color,
+                            MenuBtnStrokeScheme)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!node || !text || !font)
+        return nullptr;
+    const int fitting = Zentik::getEngine()->getUIContext()->autofitString(text, maxWidth, font, size);
+    return add(engine::Label::create(text, font, static_cast<float>(fitting)), node, position, color);
 }
 
-engine::Label* nodeAddLabel(engine::Node*, const char*, const char*, int, const engine::Point&, const engine::Size&,
-                            const engine::Color3B&, MenuBtnStrokeScheme)
+engine::Label* nodeAddLabel(engine::Node* node, const char* text, const char* font, int size,
+                            const engine::Point& position, const engine::Size& box, const engine::Color3B& color,
+                            MenuBtnStrokeScheme)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!node || !text || !font)
+        return nullptr;
+    const int fitting = Zentik::getEngine()->getUIContext()->autofitString(text, box, font, size);
+    return add(engine::Label::create(text, font, static_cast<float>(fitting), {box.width, 0},
+                                     engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center),
+               node, position, color);
 }
 
 void GameUtil::setLabelStrokeWithColor(engine::Label*, MenuBtnStrokeScheme)

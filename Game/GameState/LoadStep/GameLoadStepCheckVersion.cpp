@@ -2,9 +2,6 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Files/UserDefaults.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -18,8 +15,6 @@
 #include "Library/Debugging/Logging.h"
 #include "Library/Net/Ping/QMPing.h"
 #include "Library/Net/Ping/QMPingRequest.h"
-#include "Library/Platform/CDateTime.h"
-#include "Library/Util/Text.h"
 #include "Payment/QMSToraviService.h"
 
 #include <algorithm>
@@ -28,31 +23,7 @@
 namespace
 {
 constexpr int tries = 5; ///< at each place
-constexpr int panelTag = 20170106;
-constexpr int panelLayer = 1000000000;
-constexpr const char* offersKey = "new_version_notice_count";
 constexpr const char* loggedCategories[] = {"qms.global.iOS", "qms.global.android", "qms.dev.iOS"};
-
-std::string getToday()
-{
-    std::string date;
-    getApp()->getDateTime()->getCurrentDate(date);
-    return date;
-}
-
-/// How often the update was offered today.
-int countOffers()
-{
-    std::vector<std::string> parts;
-    Zentik::stringSplit(engine::UserDefaults::instance()->getString(offersKey).c_str(), ",", parts);
-    return parts.size() == 2 && parts[0] == getToday() ? std::atoi(parts[1].c_str()) : 0;
-}
-
-void storeOffers(int count)
-{
-    engine::UserDefaults::instance()->setString(offersKey, getToday() + "," + std::to_string(count));
-    engine::UserDefaults::instance()->flush();
-}
 
 void useServer(const std::string& url)
 {
@@ -75,23 +46,6 @@ void reportVersions(const GetVersionCheck& check)
     info->setObject(engine::String::create(check.m_strNewVersionJson), "new_version");
     info->setObject(engine::String::create(getApp()->getAppContext()->getAppMajorVersion()), "client_version");
     QMGameStateController::instance()->addBIEvent("version_update", info);
-}
-
-/// False when there is nowhere to show it.
-bool showPanel(const GetVersionCheck& check, bool isForced, GameLoadStepCheckVersion* step)
-{
-    *CForceUpdateLayer::m_strUpdateNotesUrl = check.m_strUpdateNotesUrl;
-    *CForceUpdateLayer::m_strStoreUrl = check.m_strStoreUrl;
-    *CForceUpdateLayer::m_strPackageUrl = check.m_strPackageUrl;
-    *CForceUpdateLayer::m_strTitle = check.m_strUpdateTitle;
-    CForceUpdateLayer::m_bShowContactUs = isForced;
-    engine::Scene* const scene = engine::Director::instance()->getRunningScene();
-    CForceUpdateLayer* const panel = CForceUpdateLayer::create();
-    if (!panel || !scene)
-        return false;
-    panel->setOwnerLoadStep(step);
-    scene->addChild(panel, panelLayer, panelTag);
-    return true;
 }
 
 /// The other server must be faster by more than this share of the present one's time.
@@ -118,19 +72,13 @@ void GameLoadStepCheckVersion::onWebRequestSuccessed(Zentik::CWebRequestBase* re
     if (!check)
         return;
 
-    const int offers = countOffers();
     const bool isForced = !check->m_bServerMatched;
-    const bool isOffered = check->m_bHasNewVersion && offers < check->m_nDisplayPerDay;
-    CForceUpdateLayer::m_bForceUpdate = isForced;
-    const bool isPanelShown = (isForced || isOffered) && showPanel(*check, isForced, this);
-    if (isForced || isOffered)
+    const bool isPanelShown = CForceUpdateLayer::showFor(*check, isForced, this);
+    if (isPanelShown && !getApp()->getUserContext()->getSNSID().empty())
     {
         takePlayerId();
-        if (!getApp()->getUserContext()->getSNSID().empty())
-            reportVersions(*check);
+        reportVersions(*check);
     }
-    if (isPanelShown && !isForced)
-        storeOffers(offers + 1);
 
     if (!isForced && !check->m_strServerUrl.empty())
         useServer(check->m_strServerUrl);

@@ -5,9 +5,16 @@
 #include "Game/UI/Panel/CBaseLayer.h"
 #include "Library/Util/Lasting.h"
 
+#include <memory>
 #include <string>
 
+namespace engine
+{
+class MenuItemSprite;
+}
+
 class GameLoadStepCheckVersion;
+class GetVersionCheck;
 
 /// Asks the player to install a newer version. A forced update leaves no way out.
 class CForceUpdateLayer : public CBaseLayer,
@@ -21,10 +28,13 @@ public:
     ~CForceUpdateLayer() override;
     bool init() override;
 
-    /// Whether there is something to show.
-    static bool shouldShow();
+    /// Puts the panel on the scene when the update is forced, or may be offered once more today. False when there is
+    /// none. A load step may wait for it to close.
+    static bool showFor(const GetVersionCheck& check, bool isForced, GameLoadStepCheckVersion* step = nullptr);
+    /// Whether there are update notes.
+    static bool shouldShow() { return !m_strUpdateNotesUrl->empty(); }
     /// The step that waits for the panel to close.
-    void setOwnerLoadStep(GameLoadStepCheckVersion* step) { m_ownerLoadStep = step; }
+    void setOwnerLoadStep(GameLoadStepCheckVersion* step);
 
     // What the next panel shows. The end of a panel clears it.
 
@@ -46,5 +56,23 @@ public:
 protected:
     void onMenuPressed(engine::Object* sender);
 
+private:
+    void showNotes();
+    void showButtons();
+    void showTexts();
+
     GameLoadStepCheckVersion* m_ownerLoadStep = nullptr;
+    std::weak_ptr<const void> m_ownerLife;
+    engine::Ref<engine::AnimationManager> m_animations;
+
+    // Of the layout; null where it has none
+
+    engine::Weak<engine::Node> m_notesNode;
+    engine::Weak<engine::Node> m_contactNode;
+    engine::Weak<engine::Node> m_titleNode;
+    engine::Weak<engine::Node> m_npcNode;
+    engine::Weak<engine::MenuItemSprite> m_updateButton;
+    engine::Weak<engine::MenuItemSprite> m_contactButton;
+    engine::Weak<engine::MenuItemSprite> m_downloadButton;
+    engine::Weak<engine::MenuItemSprite> m_closeButton;
 };

@@ -1,28 +1,44 @@
 #include "Game/UI/Panel/VersionCheckDelegate.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/UI/Panel/CForceUpdateLayer.h"
+#include "Game/WebService/Configuration/GetVersionCheck.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/Logging.h"
 
-VersionCheckDelegate::VersionCheckDelegate(bool)
-{
-    NOT_BUILT_YET;
-}
+#include <memory>
+#include <sstream>
 
-void VersionCheckDelegate::showVersionUpdate(bool)
+void VersionCheckDelegate::showVersionUpdate(bool force)
 {
-    NOT_BUILT_YET;
+    static std::unique_ptr<VersionCheckDelegate> latest;
+    latest = std::make_unique<VersionCheckDelegate>(force);
+    latest->getVersionAndCheck();
 }
 
 void VersionCheckDelegate::getVersionAndCheck()
 {
-    NOT_BUILT_YET;
+    auto* const request = new GetVersionCheck(false);
+    request->setNextDelegate(this);
+    request->send();
 }
 
-void VersionCheckDelegate::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void VersionCheckDelegate::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    if (const auto* const check = dynamic_cast<GetVersionCheck*>(request))
+        CForceUpdateLayer::showFor(*check, m_isForced || !check->m_bServerMatched);
 }
 
-void VersionCheckDelegate::onWebRequestFailed(Zentik::CWebRequestBase*)
+void VersionCheckDelegate::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    const Zentik::CError* const error = request->getError();
+    if (!error || error->getCategory() != LogCategory::UserData || !m_retries)
+        return;
+    --m_retries;
+    std::stringstream description;
+    error->writeTo(description);
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::GameLoader,
+                                                 "VersionCheckDelegate for error: %s", description.str().c_str());
+    request->resetError();
+    getVersionAndCheck();
 }

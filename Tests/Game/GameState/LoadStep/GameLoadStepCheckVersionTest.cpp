@@ -1,10 +1,15 @@
 #include "Game/GameState/LoadStep/GameLoadStepCheckVersion.h"
 
+#include "Engine/Files/Files.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
+#include "Tests/Support/Stage.h"
 #include "Tests/Support/WebRecorder.h"
 
 #include <gtest/gtest.h>
@@ -28,6 +33,10 @@ class CheckVersionStep : public testing::Test
 protected:
     CheckVersionStep()
     {
+        engine::Files::addSearchPath("images");
+        engine::Files::addSearchPath("layouts");
+        services->getGraphicsContext()->init();
+        engine::UserDefaults::instance()->setString("new_version_notice_count", "2016-05-31,7");
         step.setDelegate(&receiver);
         step.execute();
     }
@@ -52,8 +61,16 @@ protected:
         web->end(false);
     }
 
+    engine::Node* getPanel() const { return stage.scene()->childByTag(20170106); }
+    void pressClose()
+    {
+        stage.run();
+        stage.tap({893, 544});
+    }
+
     const JavaMachine java;
     const GameServices services;
+    Stage stage{{1138, 640}};
     WebRecorder* const web = WebRecorder::install(*getApp());
     Receiver receiver;
     GameLoadStepCheckVersion step;
@@ -74,10 +91,35 @@ TEST_F(CheckVersionStep, AVersionWithoutServerGoesNoFurther)
 {
     const std::string before = services->getWebContext()->getServiceURL();
     answer(R"({"product": "qms.cn.android", "servers": [{"version_min": "2", "url": "https://new.localhost/"}],
-               "versions": {"new": {"version": "2.0"}}})");
+               "versions": {"new": {"version": "2.0", "title_desc": "A new farm"}}})");
+    ASSERT_TRUE(getPanel());
+    pressClose();
+    stage.save("forced-update");
+    stage.run(60);
+    EXPECT_TRUE(getPanel());
     EXPECT_EQ(receiver.ends, 0);
     EXPECT_EQ(countRequests(), 0u);
     EXPECT_EQ(services->getWebContext()->getServiceURL(), before);
+}
+
+TEST_F(CheckVersionStep, OffersANewVersionAFewTimesADay)
+{
+    const std::string document = R"({"product": "qms.cn.android", "servers": [{"version_min": "1"}],
+        "versions": {"new": {"version": "2.0", "title_desc": "A new farm", "url_package": "x", "display_per_day": 2}}})";
+    for (int i = 1; i <= 2; ++i)
+    {
+        answer(document);
+        ASSERT_TRUE(getPanel());
+        EXPECT_EQ(receiver.ends, i - 1) << "it waits for the player";
+        pressClose();
+        EXPECT_EQ(receiver.ends, i);
+        stage.run(60);
+        EXPECT_FALSE(getPanel());
+        step.execute();
+    }
+    answer(document);
+    EXPECT_FALSE(getPanel());
+    EXPECT_EQ(receiver.ends, 3);
 }
 
 TEST_F(CheckVersionStep, AsksTwoPlacesBeforeItFails)
