@@ -7,6 +7,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/QMGameStateManager.h"
+#include "Library/Debugging/CError.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/WebRecorder.h"
 
@@ -44,10 +45,14 @@ protected:
         engine::Director::instance()->updateScene(seconds);
     }
 
-    void answer(const std::string& text)
+    /// Ends the oldest request. The number of its error, or 0.
+    int answer(const std::string& text)
     {
-        web.requests.at(0)->getResponseData().assign(text.c_str(), text.c_str() + text.size() + 1);
-        web.end(true);
+        const std::unique_ptr<Zentik::CWebRequestBase> request = std::move(web.requests.at(0));
+        web.requests.erase(web.requests.begin());
+        request->getResponseData().assign(text.c_str(), text.c_str() + text.size() + 1);
+        request->getDelegate()->onWebRequestSuccessed(request.get());
+        return request->hasError() ? request->getError()->getErrorCode() : 0;
     }
     /// The oldest request's.
     rapidjson::Document readBody() const

@@ -7,6 +7,7 @@
 #include "Game/Application/IForcePostCallback.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
+#include "Game/GameState/ProofServerTime.h"
 #include "Game/WebService/CWebContext.h"
 #include "Game/WebService/CWebService.h"
 #include "Host/GameServer.h"
@@ -108,6 +109,24 @@ TEST_F(GameStateController, ARequestWithADocumentOfItsOwnGoesAlone)
     game.syncWebService(new CWebService);
     EXPECT_EQ(web.requests.size(), 3u);
     config.setPostMergeEnabled(true);
+}
+
+TEST_F(GameStateController, AsksAgainForAnUnlikelyTime)
+{
+    const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
+    QMGameStateController::syncServerTime(static_cast<double>(now));
+    config.setServerTimeMaxDiff(600);
+    act("a");
+    queue.postActions(false);
+    EXPECT_EQ(answer("{\"servertime\": " + std::to_string(now + 9000) + "}"), 0);
+    ASSERT_EQ(web.requests.size(), 1u);
+    EXPECT_TRUE(web.requests[0]->getServiceURL().ends_with("/servertime.php"));
+    EXPECT_EQ(answer("{\"ts\": " + std::to_string(now + 9000) + "}"), 1030009);
+
+    ProofServerTime::startProofServerTime();
+    EXPECT_EQ(answer("{\"ts\": " + std::to_string(now + 100) + "}"), 0);
+    EXPECT_EQ(QMGameStateController::getLoginServerTime(), static_cast<double>(now + 100));
+    config.setServerTimeMaxDiff(0);
 }
 
 TEST(PausedGame, SavesWhatThePlayerDid)

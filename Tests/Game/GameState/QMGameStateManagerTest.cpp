@@ -6,7 +6,6 @@
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/WebService/CWebService.h"
-#include "Library/Debugging/CError.h"
 #include "Tests/Support/ActionQueue.h"
 
 #include <rapidjson/stringbuffer.h>
@@ -241,13 +240,7 @@ TEST_F(ActionQueue, ComparesTheLevelWithTheServers)
         config.setCheckExp(test.checksExperience);
         act("level");
         queue.postActions(false);
-        ASSERT_EQ(web.requests.size(), 1u);
-        const std::unique_ptr<Zentik::CWebRequestBase> request = std::move(web.requests.front());
-        web.requests.clear();
-        const std::string reply = test.reply;
-        request->getResponseData().assign(reply.c_str(), reply.c_str() + reply.size() + 1);
-        request->getDelegate()->onWebRequestSuccessed(request.get());
-        EXPECT_EQ(request->hasError() ? request->getError()->getErrorCode() : 0, test.error) << test.reply;
+        EXPECT_EQ(answer(test.reply), test.error) << test.reply;
         EXPECT_FALSE(session->getIsWaittingForServerLevelInfo());
     }
     config.setCheckLevel(false);
