@@ -2,6 +2,7 @@
 
 #include "Engine/Files/Files.h"
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/WebService/CWebContext.h"
@@ -13,6 +14,9 @@
 #include "Tests/Support/WebRecorder.h"
 
 #include <gtest/gtest.h>
+
+#include <chrono>
+#include <thread>
 
 namespace
 {
@@ -85,6 +89,21 @@ TEST_F(CheckVersionStep, TakesTheServerThatTheDocumentNames)
     EXPECT_EQ(receiver.code, 0);
     EXPECT_EQ(services->getWebContext()->getServiceURL(), "https://own.localhost/");
     EXPECT_EQ(services->getWebContext()->getDefaultServiceURL(), "https://own.localhost/");
+}
+
+TEST_F(CheckVersionStep, MeasuresTwoServersBeforeItGoesOn)
+{
+    answer(R"({"product": "qms.cn.android", "versions": {"new": {"version": "1.0"}},
+               "servers": [{"version_min": "1", "url": "http://127.0.0.1/",
+                            "netanalysis": {"open": true, "url53": "http://localhost/", "threshold_ms": 2000}}]})");
+    EXPECT_EQ(receiver.ends, 0);
+    for (int i = 0; i < 5000 && !receiver.ends; ++i)
+    {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        engine::Director::instance()->updateScene(0.001f);
+    }
+    EXPECT_EQ(receiver.ends, 1);
+    EXPECT_EQ(services->getWebContext()->getServiceURL(), "http://127.0.0.1/") << "it is fast enough";
 }
 
 TEST_F(CheckVersionStep, AVersionWithoutServerGoesNoFurther)
