@@ -102,6 +102,11 @@ Point middleOf(const Node& node)
 
 bool CForceUpdateLayer::showFor(const GetVersionCheck& check, bool isForced, GameLoadStepCheckVersion* step)
 {
+    Scene* const scene = Director::instance()->getRunningScene();
+    // A forced update stays, however many answers demand it.
+    if (m_bForceUpdate && scene && scene->childByTag(panelTag))
+        return true;
+
     const int offers = countOffers();
     m_bForceUpdate = isForced;
     if (!isForced && (!check.m_bHasNewVersion || offers >= check.m_nDisplayPerDay))
@@ -112,7 +117,6 @@ bool CForceUpdateLayer::showFor(const GetVersionCheck& check, bool isForced, Gam
     *m_strStoreUrl = check.m_strStoreUrl;
     *m_strPackageUrl = check.m_strPackageUrl;
     *m_strTitle = check.m_strUpdateTitle;
-    Scene* const scene = Director::instance()->getRunningScene();
     CForceUpdateLayer* const panel = scene ? create() : nullptr;
     if (!panel)
         return false;
