@@ -50,48 +50,52 @@
 #include "Library/Net/HTTP/QMHttpClient.h"
 
 CControllerManager::CControllerManager()
-    : m_promotionController(std::make_shared<CPromotionController>()),
-      m_shopController(std::make_shared<CShopController>()),
-      m_secondShopController(std::make_shared<CShopController>()),
-      m_achievementController(std::make_shared<CAchievementController>()),
-      m_tlMissionController(std::make_shared<CTLMissionController>()),
-      m_neighborController(std::make_shared<CNeighborController>()),
-      m_kitchenController(std::make_shared<KitchenController>()),
-      m_levelStoryController(std::make_shared<CLevelStoryController>()),
-      m_orderController(std::make_shared<COrderController>()),
-      m_collectController(std::make_shared<CCollectController>()),
-      m_batchProducingController(std::make_shared<CBatchProducingController>()),
-      m_rcBalloonController(std::make_shared<RCBalloonController>()),
-      m_fortuneWheelController(std::make_shared<CFortuneWheelController>()),
-      m_fishingController(std::make_shared<CFishingController>()), m_barnController(std::make_shared<BarnController>()),
-      m_warehouseController(std::make_shared<WarehouseController>()),
-      m_secondWarehouseController(std::make_shared<WarehouseController>()),
-      m_mysteryBoxController(std::make_shared<MysteryBoxController>()),
-      m_levelPreviewController(std::make_shared<CLevelPreviewController>()),
-      m_inviteAchieveController(std::make_shared<InviteAchieveController>()),
-      m_calendarController(std::make_shared<CalendarController>()),
-      m_ratingController(std::make_shared<CRatingController>()),
-      m_seafoodHouseController(std::make_shared<CSeafoodHouseController>()),
-      m_beautyShopController(std::make_shared<BeautyShopController>()),
-      m_workshopController(std::make_shared<CWorkshopController>()),
-      m_collectableDecorationController(std::make_shared<CollectableDecorationController>()),
-      m_updateGiftController(std::make_shared<CUpdateGiftController>()),
-      m_nodeQueueManager(std::make_shared<CNodeQueueManager>()),
-      m_secondFarmController(std::make_shared<CSecondFarmController>()),
-      m_thirdFarmController(std::make_shared<CThirdFarmController>()),
-      m_noticeCenter(std::make_shared<CNoticeCenter>()),
-      m_giftPackageController(std::make_shared<GiftPackageController>()),
-      m_sceneManager(std::make_shared<CSceneManager>()),
-      m_feedRewardController(std::make_shared<CFeedRewardController>()),
-      m_facebookLoginReminderController(std::make_shared<CFacebookLoginReminderController>()),
-      m_snsManager(std::make_shared<CSNSManager>()),
-      m_luckyPackageController(std::make_shared<CLuckyPackageController>()),
-      m_messageController(std::make_shared<CMessageController>()),
-      m_activityContext(std::make_shared<CActivityContext>()),
-      m_combineController(std::make_shared<CombineController>()), m_accountManager(std::make_shared<CAccountManager>()),
-      m_notificationContext(std::make_shared<CNotificationContext>())
 {
     NOT_BUILT_YET;
+    // By name.
+    m_accountManager = std::make_shared<CAccountManager>();
+    m_achievementController = std::make_shared<CAchievementController>();
+    m_activityContext = std::make_shared<CActivityContext>();
+    m_barnController = std::make_shared<BarnController>();
+    m_batchProducingController = std::make_shared<CBatchProducingController>();
+    m_beautyShopController = std::make_shared<BeautyShopController>();
+    m_calendarController = std::make_shared<CalendarController>();
+    m_collectableDecorationController = std::make_shared<CollectableDecorationController>();
+    m_collectController = std::make_shared<CCollectController>();
+    m_combineController = std::make_shared<CombineController>();
+    m_facebookLoginReminderController = std::make_shared<CFacebookLoginReminderController>();
+    m_feedRewardController = std::make_shared<CFeedRewardController>();
+    m_fishingController = std::make_shared<CFishingController>();
+    m_fortuneWheelController = std::make_shared<CFortuneWheelController>();
+    m_giftPackageController = std::make_shared<GiftPackageController>();
+    m_inviteAchieveController = std::make_shared<InviteAchieveController>();
+    m_kitchenController = std::make_shared<KitchenController>();
+    m_levelPreviewController = std::make_shared<CLevelPreviewController>();
+    m_levelStoryController = std::make_shared<CLevelStoryController>();
+    m_luckyPackageController = std::make_shared<CLuckyPackageController>();
+    m_messageController = std::make_shared<CMessageController>();
+    m_mysteryBoxController = std::make_shared<MysteryBoxController>();
+    m_neighborController = std::make_shared<CNeighborController>();
+    m_nodeQueueManager = std::make_shared<CNodeQueueManager>();
+    m_noticeCenter = std::make_shared<CNoticeCenter>();
+    m_notificationContext = std::make_shared<CNotificationContext>();
+    m_orderController = std::make_shared<COrderController>();
+    m_promotionController = std::make_shared<CPromotionController>();
+    m_ratingController = std::make_shared<CRatingController>();
+    m_rcBalloonController = std::make_shared<RCBalloonController>();
+    m_sceneManager = std::make_shared<CSceneManager>();
+    m_seafoodHouseController = std::make_shared<CSeafoodHouseController>();
+    m_secondFarmController = std::make_shared<CSecondFarmController>();
+    m_secondShopController = std::make_shared<CShopController>();
+    m_secondWarehouseController = std::make_shared<WarehouseController>();
+    m_shopController = std::make_shared<CShopController>();
+    m_snsManager = std::make_shared<CSNSManager>();
+    m_thirdFarmController = std::make_shared<CThirdFarmController>();
+    m_tlMissionController = std::make_shared<CTLMissionController>();
+    m_updateGiftController = std::make_shared<CUpdateGiftController>();
+    m_warehouseController = std::make_shared<WarehouseController>();
+    m_workshopController = std::make_shared<CWorkshopController>();
+
     m_secondShopController->setOwnerScene(SceneTypeSecondFarm);
     Zentik::QMHttpClient::instance()->updateDNSServers(QMUtils::getDNSServersForCURL());
 }
