@@ -84,7 +84,7 @@ extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_postReques
 extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_nativeMemoryLow(JNIEnv*, jclass)
 {
     engine::TextureCache::instance()->logContents();
-    engine::Director::instance()->purgeCachedData();
+    getApp()->onMemoryWarning();
     engine::TextureCache::instance()->logContents();
 }
 
