@@ -51,7 +51,8 @@ public:
     virtual void removeChildByTag(int tag, bool cleanup);
     virtual void removeAllChildren(bool cleanup = true);
     void removeFromParent(bool cleanup = true);
-    void cleanup();
+    /// Ends all actions and timers of the node and below it.
+    virtual void cleanup();
 
     /// The first one in order, or null.
     virtual Node* childByTag(int tag) const;

@@ -350,6 +350,13 @@ void TableView::onExit()
     ScrollView::onExit();
 }
 
+void TableView::cleanup()
+{
+    ScrollView::cleanup();
+    for (const Ref<TableViewCell>& cell : std::vector(m_freeCells))
+        cell->cleanup();
+}
+
 void TableView::unhighlight()
 {
     const Ref<TableViewCell> cell = std::exchange(m_touchedCell, nullptr).get();

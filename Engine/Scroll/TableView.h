@@ -98,6 +98,8 @@ public:
     void scrollViewDidEndDecelerating(ScrollView* view) override;
 
     void onExit() override;
+    /// The cells that wait to be used again too: their actions may hold whoever owns the table.
+    void cleanup() override;
 
     bool ccTouchBegan(Touch* touch, Event* event) override;
     void ccTouchMoved(Touch* touch, Event* event) override;

@@ -1,4 +1,6 @@
 #include "Engine/Scroll/TableView.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Scene/Scene.h"
@@ -197,6 +199,31 @@ TEST_F(TableViewTest, CellsOutOfSightWaitAndReusedOnesBeginAnew)
         ASSERT_NE(reused = table->dequeueCell(), nullptr);
     EXPECT_EQ(reused->getRunningActionCount(), 0);
     EXPECT_EQ(reused->getIndex(), 0u) << "the last index is readable";
+}
+
+TEST_F(TableViewTest, AWaitingCellThatCallsItsPanelDoesNotKeepItAlive)
+{
+    class Panel : public Node
+    {
+    public:
+        void hear() {}
+    };
+    Ref<Panel> panel = Ref<Panel>::adopt(new Panel);
+    stage.add(panel);
+    panel->addChild(table);
+    source->keepsCells = true;
+    load();
+    TableViewCell* const cell = table->cellAtIndex(0);
+    table->setContentOffset({0, -1000});
+    ASSERT_EQ(cell->getParent(), nullptr);
+    cell->runAction(Sequence::create({Delay::create(1), CallFunction::create({panel.get(), &Panel::hear})}));
+
+    const Weak<Panel> removed = panel.get();
+    panel->removeFromParent();
+    panel = nullptr;
+    table = nullptr;
+    stage.run(2);
+    EXPECT_EQ(removed.get(), nullptr);
 }
 
 TEST_F(TableViewTest, ReloadingAsksForAllSizesAndKeepsTheOffset)
