@@ -196,7 +196,10 @@ void Node::removeAllChildren(bool cleanup)
 {
     if (!m_children)
         return;
-    for (Object* child : *m_children)
+    const Ref<Node> self = this;
+    const Ref<Array> children = Array::create(m_children);
+    m_children->removeAll();
+    for (Object* child : *children)
         if (asNode(child)->getParent() == this)
             detach(asNode(child), cleanup);
 }

@@ -49,6 +49,7 @@ public:
     virtual void removeChild(Node* child, bool cleanup = true);
     virtual void removeChildByTag(int tag);
     virtual void removeChildByTag(int tag, bool cleanup);
+    /// None of them is in the list any more when the first one leaves the stage.
     virtual void removeAllChildren(bool cleanup = true);
     void removeFromParent(bool cleanup = true);
     /// Ends all actions and timers of the node and below it.
