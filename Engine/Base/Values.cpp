@@ -1,5 +1,7 @@
 #include "Engine/Base/Values.h"
 
+#include "Engine/Base/Format.h"
+
 #include <algorithm>
 #include <charconv>
 #include <cmath>
@@ -35,9 +37,15 @@ template <class T> bool sameValue(const T* own, const Object* other)
 }
 }
 
-std::string toText(double number) { return shortestText(number); }
+std::string toText(double number)
+{
+    return shortestText(number);
+}
 
-std::string toText(float number) { return shortestText(number); }
+std::string toText(float number)
+{
+    return shortestText(number);
+}
 
 String* String::create(const char* text)
 {
@@ -58,17 +66,9 @@ String* String::createWithFormat(const char* format, ...)
 {
     va_list arguments;
     va_start(arguments, format);
-    va_list again;
-    va_copy(again, arguments);
-    const int length = std::vsnprintf(nullptr, 0, format, arguments);
-    va_end(arguments);
     String* const string = create("");
-    if (length > 0)
-    {
-        string->m_text.resize(static_cast<size_t>(length));
-        std::vsnprintf(string->m_text.data(), string->m_text.size() + 1, format, again);
-    }
-    va_end(again);
+    appendFormat(string->m_text, format, arguments);
+    va_end(arguments);
     return string;
 }
 
