@@ -37,7 +37,7 @@ inline std::string readFile(const std::string& path)
 
 inline std::string makeArchive(const ArchiveEntries& entries)
 {
-    const std::string path = std::filesystem::temp_directory_path() / ("archive-" + std::to_string(getpid()));
+    const std::string path = std::filesystem::temp_directory_path() / "archive";
     writeArchive(path, entries);
     const std::string bytes = readFile(path);
     std::filesystem::remove(path);

@@ -4,7 +4,6 @@
 
 #include <gtest/gtest.h>
 
-#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -22,8 +21,7 @@ public:
 
     explicit LayoutFile(const std::string& source, Kind kind = Binary)
         : m_path(std::filesystem::temp_directory_path() /
-                 ("layout" + std::to_string(++count) + "-" + std::to_string(getpid()) +
-                  (kind == Binary ? ".ccbi" : ".ccb")))
+                 ("layout" + std::to_string(++count) + (kind == Binary ? ".ccbi" : ".ccb")))
     {
         std::string compiled, problem;
         EXPECT_TRUE((kind == Binary ? compileLayout : compilePanel)(source, compiled, problem)) << problem;

@@ -16,7 +16,8 @@ class PoolAfterEachTest : public testing::EmptyTestEventListener
 };
 }
 
-/// Each process gets a writable folder of its own, so that tests can run side by side.
+/// Each process gets a folder of its own for the game's files and its temporary ones, so that tests can run side by
+/// side.
 int main(int argc, char** argv)
 {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
@@ -29,6 +30,7 @@ int main(int argc, char** argv)
         std::cerr << "no folder for the tests: " << folder << '\n';
         return 1;
     }
+    setenv("TMPDIR", folder.c_str(), 1);
     engine::Files::setRoots(SOURCE_FOLDER "/Content", folder);
     const int result = RUN_ALL_TESTS();
     std::error_code ignored;

@@ -43,7 +43,7 @@ constexpr const char* atlasXml =
 class ArmatureNodeTest : public testing::Test
 {
 protected:
-    ArmatureNodeTest() : folder(std::filesystem::temp_directory_path() / ("armature" + std::to_string(getpid())))
+    ArmatureNodeTest() : folder(std::filesystem::temp_directory_path() / "armature")
     {
         std::filesystem::create_directories(folder);
         std::ofstream(folder / "skeleton.xml") << skeletonXml;

@@ -59,7 +59,7 @@ protected:
 
     Stage stage{{1280, 720}, {320, 180}};
     const Services services;
-    const std::string picture = std::filesystem::temp_directory_path() / ("panel" + std::to_string(getpid()) + ".png");
+    const std::string picture = std::filesystem::temp_directory_path() / "panel.png";
 };
 
 class Receiver : public Node

@@ -49,7 +49,7 @@ TEST(CAccountManager, ProvesWhoThePlayerIs)
 TEST(CAccountManager, OffersWhatTheEditionHas)
 {
     const GameServices services;
-    const std::string folder = testing::TempDir() + "accounts-" + std::to_string(getpid());
+    const std::string folder = testing::TempDir() + "accounts";
     writeFile(folder + "/account_config.plist",
               "<plist><dict><key>qms.cn.android</key><array><string>weixin</string><string>googleplay</string>"
               "</array></dict></plist>");

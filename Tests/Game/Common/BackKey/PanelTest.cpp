@@ -267,7 +267,7 @@ protected:
     const JavaMachine java;
     const GameServices services;
     const Ref<Farm> farm = Ref<Farm>::adopt(new Farm);
-    const std::string picture = std::filesystem::temp_directory_path() / ("close" + std::to_string(getpid()) + ".png");
+    const std::string picture = std::filesystem::temp_directory_path() / "close.png";
 };
 }
 

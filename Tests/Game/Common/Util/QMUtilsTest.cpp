@@ -154,7 +154,7 @@ TEST(QMUtils, NamesRewards)
 
 TEST(QMUtils, FindsAnItemsFilesAmongTheDownloadsFirst)
 {
-    const std::string root = testing::TempDir() + "items-" + std::to_string(getpid());
+    const std::string root = testing::TempDir() + "items";
     const GameServices services;
     services->getResourceManager()->setCacheRootPath(root.c_str());
     writeFile(root + "/12/maker.json", R"({"parts": ["wheel", 3]})");

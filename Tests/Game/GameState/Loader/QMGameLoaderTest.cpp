@@ -1,3 +1,4 @@
+#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Files/Files.h"
 #include "Engine/Scene/Director.h"
@@ -5,7 +6,6 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/GameState/Loader/GameLoadStepForWebRequest.h"
-#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Host/GameServer.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
@@ -90,7 +90,7 @@ protected:
         return true;
     }
 
-    const std::string folder = testing::TempDir() + "load-" + std::to_string(getpid()) + "/";
+    const std::string folder = testing::TempDir() + "load/";
     const GameServices services;
     Stage stage{{1138, 640}};
     GameServer server{{folder}};
