@@ -211,7 +211,8 @@ GameServer::State::State(const Options& options) : folder(options.folder)
 
 GameServer::State::~State()
 {
-    event_base_loopbreak(base.get());
+    // Unlike a break, this also ends a loop that hasn't begun yet.
+    event_base_loopexit(base.get(), nullptr);
     thread.join();
     for (const Pending& waiting : pending)
         evhttp_send_reply(waiting.request, HTTP_SERVUNAVAIL, nullptr, nullptr);

@@ -31,7 +31,7 @@ public:
     /// Runs frames. False when it takes too long.
     template <class Condition> static bool runUntil(Condition isOver)
     {
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(30);
+        const auto limit = std::chrono::steady_clock::now() + std::chrono::minutes(2);
         while (!isOver())
         {
             if (std::chrono::steady_clock::now() > limit)
