@@ -66,10 +66,15 @@ QMHttpTask::QMHttpTask(CWebRequestBase* request, int priority, bool async)
 
 QMHttpTask::~QMHttpTask()
 {
-    if (!m_request)
+    giveUp(m_request);
+}
+
+void QMHttpTask::giveUp(CWebRequestBase* request)
+{
+    if (!request)
         return;
-    fail(*m_request, noAnswer, "The request could not be sent.");
-    QMHttpClient::instance()->giveUp(m_request);
+    fail(*request, noAnswer, "The request could not be sent.");
+    QMHttpClient::instance()->giveUp(request);
 }
 
 void QMHttpTask::Run()
@@ -159,10 +164,9 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
         .set(CURLOPT_TIMEOUT, long(client->getReadTimeout()))
         .set(CURLOPT_CONNECTTIMEOUT, long(client->getConnTimeout()))
         .set(CURLOPT_NOSIGNAL, 1L)
-        .set(CURLOPT_ACCEPT_ENCODING, "gzip");
-    const std::string proxy = client->getProxySetting();
-    if (!proxy.empty())
-        options.set(CURLOPT_PROXY, proxy.c_str());
+        .set(CURLOPT_ACCEPT_ENCODING, "gzip")
+        // Without this, libcurl would take a proxy from the environment.
+        .set(CURLOPT_PROXY, client->getProxySetting().c_str());
     if (useCAFile)
         options.set(CURLOPT_CAINFO, client->getCertificateFile().c_str());
     return options.error();

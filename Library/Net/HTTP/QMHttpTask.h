@@ -35,6 +35,8 @@ public:
     /// Tells the request what kind of answer came and how old it is. Returns the HTTP status.
     static int readHead(CURLKeeper& curl, CWebRequestBase& request);
     static void fail(CWebRequestBase& request, int status, const char* message);
+    /// The answer to a request that its task was deleted with, if there is one.
+    static void giveUp(CWebRequestBase* request);
 
     // What a server has set goes with the next request to the same host. The first set in is the first one out.
 

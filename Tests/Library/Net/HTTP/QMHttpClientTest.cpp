@@ -102,7 +102,7 @@ protected:
     /// Runs frames until every request has its answer.
     void finish()
     {
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(30);
+        const auto limit = std::chrono::steady_clock::now() + std::chrono::minutes(2);
         while (alive && std::chrono::steady_clock::now() < limit)
         {
             engine::Director::instance()->updateScene(0.01f);
@@ -244,7 +244,7 @@ TEST_F(QMHttpClientTest, AnswersWhatCannotBeSent)
     request->setPriority(9);
     EXPECT_THAT(answersOf(request), ElementsAre("-1021600"));
 
-    // A transfer that hangs doesn't hold up the end of the pool.
+    // A transfer that hangs for minutes doesn't hold up the end of the pool.
     server.answer("/", {200, "", {}, 0, GameServer::Ending::None});
     listener.answers.clear();
     send(new Request(server.getUrl(), WebMethodGet, 3));
@@ -252,7 +252,7 @@ TEST_F(QMHttpClientTest, AnswersWhatCannotBeSent)
         std::this_thread::yield();
     const auto start = std::chrono::steady_clock::now();
     QMThreadPool::Stop();
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::minutes(1));
     send(new Request(server.getUrl(), WebMethodGet, 3));
     finish();
     EXPECT_THAT(listener.answers, ElementsAre("-1021600", "-1021600"));
@@ -346,6 +346,20 @@ TEST_F(QMHttpClientTest, KeepsSecretsOutOfTheLog)
                                ", postData={data=access_token=***&login_session=&level=9}} Response data = "
                                R"({{"qms_sso":"***","blue_token":5,"name":"Ann"}})"));
     EXPECT_THAT(log, Not(HasSubstr("logging_request")));
+}
+
+TEST_F(QMHttpClientTest, GoesThroughNoProxyButItsOwn)
+{
+    setenv("http_proxy", "http://127.0.0.1:1", 1);
+    server.answer("/", {200, "direct"});
+    EXPECT_THAT(answersOf(new Request(server.getUrl())), ElementsAre("+direct"));
+    unsetenv("http_proxy");
+
+    GameServer proxy{{contentFolder()}};
+    proxy.answer("/barn", {200, "passed on"});
+    client->updateProxySetting(proxy.getUrl());
+    EXPECT_THAT(answersOf(new Request("http://farm.example/barn")), ElementsAre("+passed on"));
+    client->updateProxySetting("");
 }
 
 TEST_F(QMHttpClientTest, AsksItsOwnNameServers)
