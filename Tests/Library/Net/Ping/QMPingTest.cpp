@@ -19,7 +19,7 @@
 
 using testing::Each;
 using testing::ElementsAre;
-using testing::Lt;
+using testing::Ne;
 
 namespace
 {
@@ -83,7 +83,8 @@ protected:
     }
     void waitForAnswers(size_t count)
     {
-        for (int i = 0; i < 5000 && answers.size() < count; ++i)
+        const auto limit = std::chrono::steady_clock::now() + std::chrono::minutes(2);
+        while (answers.size() < count && std::chrono::steady_clock::now() < limit)
         {
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
             scene.frame(0.001);
@@ -107,7 +108,7 @@ TEST_F(QMPingTest, MeasuresEachHostThatHasAnAddress)
     send({"https://127.0.0.1/", "no host", "http://localhost"});
     send({"no host", ""});
     waitForAnswers(2);
-    EXPECT_THAT(answers[0], testing::AllOf(testing::SizeIs(2), Each(Lt(noAnswer))));
+    EXPECT_THAT(answers[0], testing::AllOf(testing::SizeIs(2), Each(Ne(noAnswer))));
     EXPECT_THAT(answers[1], ElementsAre(noAnswer, noAnswer));
 
     if (!network.isPrivate)

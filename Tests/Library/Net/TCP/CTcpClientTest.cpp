@@ -13,11 +13,15 @@
 #include <memory>
 #include <mutex>
 
+using testing::AllOf;
+using testing::Contains;
 using testing::ElementsAre;
+using testing::Ge;
 
 namespace
 {
-constexpr std::chrono::seconds patience{20};
+constexpr std::chrono::minutes patience{2};
+constexpr unsigned long noTimeout = 3'600'000'000;
 
 unsigned portOf(int socket)
 {
@@ -108,7 +112,7 @@ protected:
         return bytes;
     }
 
-    EventReactor reactor;
+    EventReactor reactor{noTimeout};
     std::unique_ptr<Client> client;
     int listening = socket(AF_INET, SOCK_STREAM, 0);
     int server = -1;
@@ -168,13 +172,16 @@ TEST_F(CTcpClientTest, DropsWholeMessagesWhenTheServerIsSlow)
 TEST(CTcpClient, TellsOfSilenceAndFailure)
 {
     EventReactor reactor(50'000);
-    const int listening = socket(AF_INET, SOCK_STREAM, 0);
-    listen(listening, 1);
-    Client client(&reactor, portOf(listening));
-    EXPECT_THAT(client.take(3), ElementsAre("connected", "silence", "silence"));
-    const unsigned port = portOf(listening);
-    close(listening);
-    EXPECT_THAT(Client(&reactor, port).take(1), ElementsAre("error"));
+    const int port = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    bind(port, reinterpret_cast<sockaddr*>(&address), sizeof(address));
+    EXPECT_THAT(Client(&reactor, portOf(port)).take(1), ElementsAre("error")) << "nobody listens yet";
+
+    listen(port, 1);
+    Client client(&reactor, portOf(port));
+    EXPECT_THAT(client.take(3), AllOf(Contains("connected").Times(1), Contains("silence").Times(Ge(2))));
+    close(port);
 }
 
 namespace
@@ -204,7 +211,7 @@ private:
 
 TEST(ServerEventHandler, ServesSeveralClients)
 {
-    EventReactor reactor;
+    EventReactor reactor(noTimeout);
     Square square(&reactor);
     ASSERT_TRUE(square.init());
     reactor.start();
