@@ -98,7 +98,9 @@ void CResourceDownloadCollection::onResourceDownloaded(bool success, CResourceWe
     const CResourceManager* const manager = getEngine()->getResourceManager();
     CRemoteResource* const resource = data->getRemoteResource();
     const uint8_t server = data->getResourceServerIndex();
-    if (!success && server < manager->getResourceServerWithoutPreferCount())
+    // The batch may have been cleared meanwhile.
+    const bool isWanted = m_pending.contains(resource);
+    if (!success && isWanted && server < manager->getResourceServerWithoutPreferCount())
     {
         m_downloader.startDownload(
             createRequest(resource, manager->getResourceServer(server), static_cast<uint8_t>(server + 1)));
@@ -106,14 +108,14 @@ void CResourceDownloadCollection::onResourceDownloaded(bool success, CResourceWe
     }
     if (success)
         resource->onResourceUpdated(data->getWantedResource()->getRemoteVersion());
-    // The batch may have been cleared meanwhile.
-    if (m_pending.erase(resource))
+    if (isWanted)
         finish(success, resource, request);
 }
 
-// A delegate may destroy the batch or begin the next one, so nothing follows the last call.
+// A delegate may clear or destroy the batch or begin the next one, so nothing follows the last call.
 void CResourceDownloadCollection::finish(bool success, CRemoteResource* resource, CResourceWebRequest* request)
 {
+    m_pending.erase(resource);
     startNext();
     ++m_downloaded;
     if (!success)
@@ -121,7 +123,7 @@ void CResourceDownloadCollection::finish(bool success, CRemoteResource* resource
     const std::weak_ptr<const void> life = m_downloader.getLife();
     if (m_delegate)
         m_delegate->onOneResourceDownloadCompleted(success, resource, request);
-    if (!life.expired() && m_delegate && m_downloaded == getTotalCount())
+    if (!life.expired() && m_delegate && m_downloaded && m_downloaded == getTotalCount())
         m_delegate->onAllResourceDownloadCompleted(this);
 }
 

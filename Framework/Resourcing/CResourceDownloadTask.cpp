@@ -13,6 +13,7 @@
 #include <chrono>
 #include <sstream>
 #include <thread>
+#include <utility>
 
 namespace Zentik
 {
@@ -40,6 +41,11 @@ int watchSpeed(void* task, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
 CResourceDownloadTask::CResourceDownloadTask(CResourceWebRequest* request)
     : QMRunnable(request->getPriority()), m_request(request)
 {
+}
+
+CResourceDownloadTask::~CResourceDownloadTask()
+{
+    QMHttpTask::giveUp(m_request);
 }
 
 void CResourceDownloadTask::updateDownloadSpeed(double bytesPerSecond)
@@ -77,7 +83,7 @@ void CResourceDownloadTask::Run()
         m_request->getResponseData().push_back('\0');
         if (isDone)
             m_request->postSuccess();
-        QMHttpClient::instance()->onResponse(m_request);
+        QMHttpClient::instance()->onResponse(std::exchange(m_request, nullptr));
     }
     delete this;
 }

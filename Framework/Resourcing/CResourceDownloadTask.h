@@ -17,12 +17,14 @@ struct DownloaderSpeed
     double highest = 0;
 };
 
-/// Downloads a large resource, and goes on where it was cut off.
+/// Downloads a large resource, and goes on where it was cut off. The request gets its answer even when the task is
+/// deleted before it has run.
 class CResourceDownloadTask : public QMRunnable
 {
 public:
     /// Takes over the request, whose delegate is told of the end on the main thread.
     explicit CResourceDownloadTask(CResourceWebRequest* request);
+    ~CResourceDownloadTask() override;
 
     void Run() override;
     /// One attempt. The HTTP status stays as it is when there was no answer.
@@ -40,7 +42,7 @@ private:
     void fail(int status, int curlCode, int attempts);
     const char* getName(const char* fallback) const;
 
-    CResourceWebRequest* m_request;
+    CResourceWebRequest* m_request; ///< null once it was handed on
     void* m_handle = nullptr;
     DownloaderSpeed m_speed;
 };

@@ -35,7 +35,7 @@ void copyResult(const CResourceWebRequest& from, CResourceWebRequest& to)
 CResourceDownloader::~CResourceDownloader()
 {
     for (auto entry = m_requests.begin(); entry != m_requests.end(); ++entry)
-        if (!entry->first.empty() && entry != m_requests.find(entry->first))
+        if (!entry->first.empty() && entry != m_requests.lower_bound(entry->first))
             delete entry->second;
 }
 

@@ -205,6 +205,22 @@ TEST_F(CResourceDownloadCollectionTest, NoBatchIsTooLargeForTheWorkers)
     EXPECT_EQ(batch.completions, 1);
 }
 
+TEST_F(CResourceDownloadCollectionTest, NothingFollowsOnceItIsCleared)
+{
+    WebRecorder* const recorder = WebRecorder::install(device.services);
+    resources->addResourceServer((url + "a/").c_str());
+    resources->addResourceServer((url + "b/").c_str());
+    for (const char* const name : {"1.png", "2.png"})
+        batch.collection.addResource(offer(name, "picture", ResourceTypeFile), false);
+    batch.collection.startDownload();
+    batch.collection.clear();
+    recorder->end(true);
+    recorder->end(false);
+    EXPECT_TRUE(recorder->requests.empty());
+    EXPECT_THAT(batch.ends, IsEmpty());
+    EXPECT_EQ(batch.completions, 0);
+}
+
 TEST_F(CResourceDownloadCollectionTest, RemembersTheVersionThatArrived)
 {
     resources->addResourceServer((url + "b/").c_str());
@@ -325,6 +341,9 @@ TEST_F(CResourceDownloadCollectionTest, GoesOnWhereALargeDownloadWasCutOff)
               "large.bin downloaded successfully after 1 times retry");
     EXPECT_EQ(fetch("/missing", {}), "1021404");
     EXPECT_EQ(readFile(cache + "large.bin"), bytes);
+
+    QMThreadPool::Stop();
+    EXPECT_EQ(fetch("/missing", {}), "1021600") << "nobody fetches it";
 }
 
 // In each round another process dies at another moment.
