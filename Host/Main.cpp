@@ -6,6 +6,8 @@
 
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
+#include <iterator>
 #include <sstream>
 #include <utility>
 
@@ -45,6 +47,16 @@ void pressKey(SDL_Keycode key)
         surface("deleteBackward");
     else if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
         surface("insertText", std::string("\n"));
+}
+
+/// Whether the log, which must go to a file, has the text already.
+bool isLogged(const std::string& text)
+{
+    if (text.empty())
+        return true;
+    std::ifstream log("/proc/self/fd/2");
+    const std::string all((std::istreambuf_iterator<char>(log)), {});
+    return all.find(text) != all.npos;
 }
 
 /// The player and the desktop on one side, the game on the other. Where nobody watches, a text plays: actions with what
@@ -147,8 +159,9 @@ private:
     {
         SDL_Delay(frameTime);
         std::string action;
-        while (!m_isOver && SDL_GetTicks() >= m_playTime)
+        while (!m_isOver && SDL_GetTicks() >= m_playTime && isLogged(m_awaited))
         {
+            m_awaited.clear();
             m_isPlayable = !(m_play >> action) || play(action);
             m_isOver = !m_play || !m_isPlayable;
             if (!m_isPlayable)
@@ -163,6 +176,8 @@ private:
         std::string name;
         if (action == "wait" && m_play >> x)
             m_playTime = SDL_GetTicks() + static_cast<unsigned>(1000 * x);
+        else if (action == "until" && m_play >> name)
+            m_awaited = name;
         else if (action == "leave" && m_play >> x)
         {
             pause();
@@ -205,6 +220,7 @@ private:
     Window& m_window;
     std::istream& m_play;
     unsigned m_playTime = 0; ///< when it goes on
+    std::string m_awaited;   ///< what must have been logged before
     bool m_isPlayable = true;
     bool m_isPaused = false;
     bool m_isOver = false;

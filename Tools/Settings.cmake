@@ -25,6 +25,8 @@ setting(SPARE_VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/Ge
 setting(PASSPORT_URL "https://passport.localhost/" Game/Application/CAccountManager.cpp "Service that keeps the accounts")
 setting(AB_TEST_URL "https://abtest.localhost/service/general" Game/Application/ABTestController.cpp
     "Service that divides players into test groups")
+setting(STORE_PAGE "market://details?id=com.zentik.meadowrun" Game/WebService/Configuration/GetVersionData.cpp
+    "The game's page in its store until the server names one")
 setting(HELP_URL "https://help.localhost/" Game/Application/CQMErrorHandler.cpp
     "Page with answers for players, unless their language has its own")
 setting(SUPPORT_ADDRESS "support@localhost" Game/Application/CQMLocalizationManager.cpp

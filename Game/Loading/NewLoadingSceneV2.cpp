@@ -4,23 +4,22 @@
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/GameState/Loader/CGameLoadStep.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/UI/Panel/SamplePanel.h"
 
 namespace
 {
-/// Until the farm can be loaded, a load only looks for its server, and rests before the next step.
-class ServerSearch : public engine::Node
+/// Drives the load as far as its steps are built: it rests at the first one that isn't.
+class LoadDriver : public engine::Node
 {
 public:
-    explicit ServerSearch(bool reload) : m_isReload(reload) {}
+    explicit LoadDriver(bool reload) : m_isReload(reload) {}
 
     void onEnter() override
     {
         Node::onEnter();
         // Whoever reloads starts the load after the scene.
-        scheduleOnce({this, &ServerSearch::begin}, 0);
+        scheduleOnce({this, &LoadDriver::begin}, 0);
     }
 
 private:
@@ -28,10 +27,12 @@ private:
     {
         if (!m_isReload && !getApp()->isOnLoading())
             getApp()->startNormalLoad();
-        const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
-        const int step = loader ? loader->getStepIndex(LOADSTEP_CheckVersion) : -1;
-        if (step >= 0)
-            loader->gotoStep(step);
+        scheduleUpdate();
+    }
+    void update(float dt) override
+    {
+        if (const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader())
+            loader->onUpdateLoader(dt);
     }
 
     bool m_isReload;
@@ -51,7 +52,7 @@ engine::Scene* NewLoadingSceneV2::scene(bool reload, bool, bool)
     scene->addChild(meadow);
     if (SamplePanel* const panel = SamplePanel::create())
         scene->addChild(panel);
-    scene->addChild(engine::autoreleased(new ServerSearch(reload)));
+    scene->addChild(engine::autoreleased(new LoadDriver(reload)));
     return scene;
 }
 

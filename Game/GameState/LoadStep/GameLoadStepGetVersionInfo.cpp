@@ -1,8 +1,10 @@
 #include "Game/GameState/LoadStep/GameLoadStepGetVersionInfo.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/Configuration/GetVersionData.h"
 
 void GameLoadStepGetVersionInfo::execute()
 {
-    NOT_BUILT_YET;
+    auto* const request = new GetVersionData(true);
+    request->setNextDelegate(this);
+    request->send();
 }

@@ -1,6 +1,12 @@
 #include "Game/WebService/Configuration/CConfigFirstRun.h"
 
+#include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/NotBuiltYet.h"
+
+namespace
+{
+constexpr const char* configServerKey = "config_server";
+}
 
 bool CConfigFirstRun::checkIfNeedFirstRun()
 {
@@ -25,15 +31,18 @@ void CConfigFirstRun::checkToCopy(const char*, Zentik::IDataObject*)
     NOT_BUILT_YET;
 }
 
-void CConfigFirstRun::setConfigServer(const char*)
+void CConfigFirstRun::setConfigServer(const char* name)
 {
-    NOT_BUILT_YET;
+    if (!name || !*name)
+        return;
+    engine::UserDefaults::instance()->setString(configServerKey, name);
+    engine::UserDefaults::instance()->flush();
 }
 
-const char* CConfigFirstRun::getConfigServer(std::string&)
+const char* CConfigFirstRun::getConfigServer(std::string& out)
 {
-    NOT_BUILT_YET;
-    return "";
+    out = engine::UserDefaults::instance()->getString(configServerKey);
+    return out.c_str();
 }
 
 void CConfigFirstRun::clearAllConfigCache()

@@ -20,8 +20,12 @@ public:
     void parseLanguage(Zentik::IDataObject* languages);
     void parseLogConfig(Zentik::IDataObject* log);
     void parseHttpConfig(Zentik::IDataObject* root);
-    void parseResourceServerConfig(Zentik::IDataObject* root);
+    void parseResourceServerConfig(Zentik::IDataObject* servers);
 
 protected:
     bool m_bFullApply;
+
+private:
+    std::string parseStore(Zentik::IDataObject* root);
+    void parseSwitches(Zentik::IDataObject* root);
 };
