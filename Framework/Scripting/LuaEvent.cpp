@@ -7,8 +7,6 @@
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Scripting/CLuaService.h"
 
-#include <lua.hpp>
-
 #include <algorithm>
 
 using namespace engine;
@@ -29,11 +27,8 @@ void call(const LuaFuncDesc& listener, const std::function<int(LuaStack&)>& push
         return;
     if (!listener.file.empty())
         getEngine()->getLuaService()->requireScript(listener.file.c_str());
-    lua_State* const state = stack.getState();
-    lua_checkstack(state, 1);
-    lua_pushlstring(state, listener.function.data(), listener.function.size());
-    lua_rawget(state, LUA_GLOBALSINDEX);
-    stack.executeFunction(pushArguments(stack));
+    if (stack.pushGlobalFunction(listener.function))
+        stack.executeFunction(pushArguments(stack));
 }
 }
 
@@ -83,9 +78,10 @@ void LuaEvent::fire(const std::function<int(LuaStack&)>& pushArguments) const
     const ScriptEngine* const engine = ScriptEngine::getCurrent();
     if (m_listeners.empty() || !engine || engine->getScriptType() != ScriptEngine::lua)
         return;
+    const Life life(this);
     const std::vector<LuaFuncDesc> listeners = m_listeners;
     for (const LuaFuncDesc& listener : listeners)
-        if (std::find(m_listeners.begin(), m_listeners.end(), listener) != m_listeners.end())
+        if (!life.isOver() && std::find(m_listeners.begin(), m_listeners.end(), listener) != m_listeners.end())
             call(listener, pushArguments);
 }
 

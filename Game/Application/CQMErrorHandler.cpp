@@ -116,6 +116,11 @@ std::string describe(const Zentik::CError& error)
 }
 }
 
+CQMErrorHandler::~CQMErrorHandler()
+{
+    engine::Director::instance()->getScheduler()->unscheduleAll(this);
+}
+
 void CQMErrorHandler::onError(Zentik::CError* error)
 {
     if (!error)
@@ -186,7 +191,8 @@ void CQMErrorHandler::onConfigurationUpdated()
 /// One that went with its scene doesn't count, or the player would never hear of a later error.
 bool CQMErrorHandler::isNetErrorAlertUp() const
 {
-    return GlobalData::instance()->getIsOnlineAlertShow() && m_netErrorAlert && m_netErrorAlert->isRunning();
+    return GlobalData::instance()->getIsOnlineAlertShow() &&
+           (m_isNetErrorAlertComing || (m_netErrorAlert && m_netErrorAlert->isRunning()));
 }
 
 void CQMErrorHandler::onNetError(Zentik::CError* error)
@@ -198,7 +204,9 @@ void CQMErrorHandler::onNetError(Zentik::CError* error)
         return;
 
     session->setIsOnlineAlertShow(true);
+    m_isNetErrorAlertComing = true;
     const std::string message = describe(*error);
+    m_isNetErrorAlertComing = false;
     const QMGameLoader* const loader = getApp()->getGameLoader();
     if (loader && loader->getType() == GameLoadTypeNormal && error->getErrorCode() != StartAnew)
         error->setErrorCode(LoadStepFailed);

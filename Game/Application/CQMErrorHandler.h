@@ -11,6 +11,8 @@
 class CQMErrorHandler : public Zentik::CErrorHandler, public Zentik::IMessageBoxDelegate, public QMAlertWindowDelegate
 {
 public:
+    ~CQMErrorHandler() override;
+
     void onError(Zentik::CError* error) override;
     void onMessageBoxClosed(char button, int tag, void* userData) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
@@ -42,4 +44,5 @@ private:
     void schedulePlay(float);
 
     engine::Weak<QMAlertWindow> m_netErrorAlert;
+    bool m_isNetErrorAlertComing = false; ///< the scripts are asked for its text
 };

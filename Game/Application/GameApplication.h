@@ -117,7 +117,9 @@ private:
     void resumeAfterLongPause();
     void resumeAfterShortPause(float seconds);
 
-    /// Takes the loader over.
+    // These take the loader over.
+
+    void replaceLoader(QMGameLoader* loader);
     void startLoader(QMGameLoader* loader);
     void dropLoader();
     bool canStartLightLoad();
@@ -131,7 +133,7 @@ private:
     bool m_fcVisitFlag = false;
     int m_fcVisitNumber = 0;
     bool m_isLaunched = false;
-    time_t m_pauseTime = 0; ///< seconds since 1970
+    time_t m_pauseTime = 0; ///< seconds since 1970; 0 while the game isn't paused
     bool m_onLoginLayer = false;
     std::string m_neighborUidToVisit;
     std::string m_fcVisitId;

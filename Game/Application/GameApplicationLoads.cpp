@@ -99,9 +99,15 @@ bool GameApplication::isOnLoading()
     return m_gameLoader || controllers()->getSecondFarmController()->isInLoading();
 }
 
+void GameApplication::replaceLoader(QMGameLoader* loader)
+{
+    dropLoader();
+    m_gameLoader = engine::Ref<QMGameLoader>::adopt(loader);
+}
+
 void GameApplication::startLoader(QMGameLoader* loader)
 {
-    m_gameLoader = engine::Ref<QMGameLoader>::adopt(loader);
+    replaceLoader(loader);
     // It may end while it starts.
     if (const engine::Ref<QMGameLoader> running = m_gameLoader)
         running->start();
@@ -184,7 +190,7 @@ bool GameApplication::startLightLoad(bool flag)
     if (GlobalData::instance()->getIsOnlineAlertShow())
         QMGameStateManager::sharedManager()->enablePosting();
 
-    m_gameLoader = engine::Ref<QMGameLoader>::adopt(QMGameLoader::createLightLoader(this));
+    replaceLoader(QMGameLoader::createLightLoader(this));
     internalLightLoad();
     return true;
 }
@@ -202,7 +208,6 @@ void GameApplication::internalLightLoad()
 void GameApplication::startFishingLoad()
 {
     expect(!m_gameLoader, __LINE__, "a load is running");
-    dropLoader();
     startLoader(QMGameLoader::createFishingLoader(this));
     getLuaService()->clear();
 }
@@ -322,9 +327,12 @@ void GameApplication::endProcess(Zentik::GameLoader* loader)
     if (loader != m_gameLoader.get())
         return;
     reportTappedNotification();
-    if (m_gameLoader)
-        completeLoad(m_gameLoader->getType());
-    dropLoader();
+    if (!m_gameLoader)
+        return;
+    completeLoad(m_gameLoader->getType());
+    // Who heard of the end may have begun the next load.
+    if (loader == m_gameLoader.get())
+        dropLoader();
 }
 
 void GameApplication::completeLoad(int type)

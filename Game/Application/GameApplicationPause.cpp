@@ -24,6 +24,7 @@
 #include "Library/Util/CSingleton.h"
 
 #include <algorithm>
+#include <utility>
 
 using namespace engine;
 
@@ -71,6 +72,7 @@ void GameApplication::pause()
 void GameApplication::resume()
 {
     const Zentik::CPerfEnterExit scope("GameApplication::resume");
+    const time_t pauseTime = std::exchange(m_pauseTime, 0);
     getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::Appplication, "App resume");
     Zentik::QMHttpClient::instance()->updateProxySetting(QMUtils::getProxyServer());
     AdCenter::instance()->restart();
@@ -84,7 +86,8 @@ void GameApplication::resume()
     getEventCenter()->sigAppResume();
     CLuaHelper::executeGlobalFunction(messageScript, "resume_message");
 
-    const auto seconds = static_cast<float>(now() - m_pauseTime);
+    // A surface may be lost and come back while the game goes on.
+    const auto seconds = static_cast<float>(pauseTime ? now() - pauseTime : 0);
     const auto threshold = static_cast<float>(GlobalData::instance()->getConfigData()->getPauseTimeLightLoad());
     if (seconds > threshold && m_performResumeLightLoad)
         resumeAfterLongPause();

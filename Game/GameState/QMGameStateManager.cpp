@@ -254,6 +254,7 @@ void QMGameStateManager::goHome()
     controllers()->save();
     postActions(true);
     neighbors->setVisitingNeighbor(nullptr);
+    getApp()->getEventCenter()->sigGameStateParseFinished();
 
     const SceneType scene = neighbors->getToPrevSceneWhenBackFromNeighbor()
                                 ? neighbors->getPrevSceneBeforeVisitNeighbor()

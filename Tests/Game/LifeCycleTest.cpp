@@ -23,6 +23,8 @@
 
 #include <gtest/gtest.h>
 
+#include <utility>
+
 using namespace engine;
 
 namespace
@@ -99,6 +101,15 @@ TEST_F(LifeCycle, ComesBackWhenTheContextWasLost)
     EXPECT_TRUE(Director::instance()->isAnimating());
     EXPECT_EQ(listener.resumes, 2);
 
+    // A surface that is lost in the midst of the game ends no pause.
+    GlobalData::instance()->getConfigData()->setPauseTimeLightLoad(60);
+    m_time += 1'000'000'000LL;
+    Clock::set(m_time);
+    m_stage.loseContext();
+    surfaceCreated(1280, 720);
+    EXPECT_FALSE(getApp()->getIsLightLoadByResume());
+    EXPECT_EQ(std::exchange(listener.resumes, 2), 4);
+
     getApp()->setOnLoginLayer(true);
     leaveFor(1);
     getApp()->setOnLoginLayer(false);
@@ -156,6 +167,20 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
         EXPECT_EQ(getApp()->getShortcutLoad(), App::ShortcutLoadNone) << &test - cases;
     }
     scenes->setCurrentScene(SceneTypeDefault);
+}
+
+TEST_F(LifeCycle, WhoHearsThatALoadHasEndedMayBeginTheNext)
+{
+    struct Traveller : has_slots
+    {
+        void goOn() { getApp()->startFishingLoad(); }
+    } traveller;
+    getApp()->getEventCenter()->sigGameStateParseFinished.connect(&traveller, &Traveller::goOn);
+    getApp()->startEMartStrangerLoad("9", false);
+    getApp()->endProcess(getApp()->getGameLoader());
+    ASSERT_TRUE(getApp()->getGameLoader());
+    EXPECT_EQ(getApp()->getGameLoader()->getType(), GameLoadTypeFishing);
+    getApp()->forceEndLoad();
 }
 
 TEST_F(LifeCycle, APlayerWhoseLogInHasExpiredGoesOn)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Engine/Script/ScriptEngine.h"
 #include "Game/Common/Event/Callback2Base.h"
 #include "Game/Common/RCIPtr.h"
@@ -7,10 +8,12 @@
 #include <algorithm>
 #include <map>
 #include <string>
+#include <type_traits>
 #include <vector>
 
-/// Sends messages on named channels to native and script listeners, at once and in the order in which they came.
-/// A listener may do anything meanwhile: who comes hears the next message, who goes not even this one.
+/// Sends messages, which are pointers to objects, on named channels to native and script listeners, at once and in the
+/// order in which they came. A listener may do anything meanwhile: who comes hears the next message, who goes not even
+/// this one.
 template <class T> class Broadcast
 {
 public:
@@ -20,6 +23,7 @@ public:
 
     virtual void send(const std::string& key, T payload)
     {
+        const engine::Ref<std::remove_pointer_t<T>> keep(payload);
         const std::vector<RCIPtr<Callback>> callbacks = find(m_callbacks, key);
         for (const RCIPtr<Callback>& callback : callbacks)
             if (callback.Ptr() && contains(m_callbacks, key, callback.Ptr()))

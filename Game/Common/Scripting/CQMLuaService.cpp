@@ -135,6 +135,8 @@ void CQMLuaService::executeTokenChanged(int token, int count)
 
 void CQMLuaService::executeRandomDrop(int sourceItem, int drop, int rolls, engine::Node* node)
 {
+    // A script may remove it before the next one is called.
+    const engine::Ref<engine::Node> keep(node);
     if (node)
         callHandlers(RandomDrop, sourceItem, drop, rolls, node);
     else
@@ -237,9 +239,6 @@ static const auto event = engine::ScriptClass<QMEvent>("Game", "QMEvent")
                               .field("item", &QMEvent::item)
                               .field("count", &QMEvent::count)
                               .field("properties", &QMEvent::properties);
-
-static const auto owner = engine::ScriptClass<CComponentManager, Zentik::CEngine>("Game", "CComponentManager")
-                              .method("getLuaService", &CComponentManager::getLuaService);
 
 static const auto binding = engine::ScriptClass<CQMLuaService, Zentik::CLuaService>("Game", "CQMLuaService")
                                 .method("syncRequest", &CQMLuaService::syncRequest)

@@ -53,11 +53,15 @@ TEST_F(CQMLuaServiceTest, TellsEachKindItsOwnEvents)
     lua.registerScriptHandler(scripts.keep("function(event) kept = event end"), CQMLuaService::TaskProgress);
     lua.executeOnTaskProgress(QMEvent("harvest", "8", 3));
     scripts.run("note(kept.action, kept.item, kept.count)");
+    lua.registerScriptHandler(scripts.keep("function(_, _, _, node) if node then node:removeFromParent() end end"),
+                              CQMLuaService::RandomDrop);
     lua.registerScriptHandler(
         scripts.keep("function(...) local _, _, _, node = ... note(select('#', ...), node and node:getTag()) end"),
         CQMLuaService::RandomDrop);
-    engine::Node* const node = engine::Node::create();
+    engine::Node* const node = new engine::Node;
     node->setTag(6);
+    engine::Node::create()->addChild(node);
+    node->release();
     lua.executeRandomDrop(1, 2, 3, node);
     lua.executeRandomDrop(1, 2, 3, nullptr);
     EXPECT_EQ(scripts.takeNotes(), "harvest 8 3;4 6;3;");
