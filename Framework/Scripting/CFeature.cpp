@@ -150,7 +150,7 @@ void CFeature::scheduleFeatureLocalNotif()
                                                         m_name.c_str());
 }
 
-static const auto binding = engine::ScriptClass<CFeature>("Game", "CFeature")
+static const auto binding = engine::ScriptClass<CFeature, engine::Object>("Game", "CFeature")
                                 .method("getEnabled", &CFeature::getEnabled)
                                 .method("setEnabled", &CFeature::setEnabled)
                                 .method("getUnlcoklevel", &CFeature::getUnlcoklevel)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
+
 #include <string>
 
 namespace Zentik
@@ -16,11 +18,10 @@ enum FeatureResType : int
 
 /// One feature of the game that is written in scripts: its data, downloads and launch. Its scripts lie in a folder of
 /// its name.
-class CFeature
+class CFeature : public engine::Object
 {
 public:
     CFeature(const char* name, bool willDownloadUIResources);
-    virtual ~CFeature() = default;
 
     /// Runs the script, or for null or an empty one the feature's launcher. False when the feature is off.
     virtual bool launch(const char* script);

@@ -33,9 +33,8 @@ CFeatureManager::~CFeatureManager() = default;
 
 void CFeatureManager::add(CFeature* feature)
 {
-    std::unique_ptr<CFeature> owned(feature);
-    if (feature)
-        m_features.try_emplace(feature->getName(), std::move(owned));
+    if (const auto owned = engine::Ref<CFeature>::adopt(feature))
+        m_features.try_emplace(owned->getName(), owned);
 }
 
 CFeature* CFeatureManager::getFeature(const char* name)
@@ -49,14 +48,14 @@ void CFeatureManager::deleteAll()
     m_features.clear();
 }
 
-/// A script may add features meanwhile.
+/// A script may add features and drop them meanwhile.
 template <class Use> void CFeatureManager::forEachEnabled(Use use)
 {
     std::vector<std::string> names;
     for (const auto& [name, feature] : m_features)
         names.push_back(name);
     for (const std::string& name : names)
-        if (CFeature* const feature = getFeature(name.c_str()); feature && feature->getEnabled())
+        if (const engine::Ref<CFeature> feature = getFeature(name.c_str()); feature && feature->getEnabled())
             use(*feature);
 }
 

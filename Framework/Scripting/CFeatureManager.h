@@ -3,7 +3,6 @@
 #include "Engine/Script/LuaStack.h"
 
 #include <map>
-#include <memory>
 #include <string>
 
 namespace Zentik
@@ -82,7 +81,7 @@ public:
 private:
     template <class Use> void forEachEnabled(Use use);
 
-    std::map<std::string, std::unique_ptr<CFeature>> m_features;
+    std::map<std::string, engine::Ref<CFeature>> m_features;
     int m_level = 0;
     bool m_fastSwitch = false;
 };

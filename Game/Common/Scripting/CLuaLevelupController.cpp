@@ -53,38 +53,34 @@ CLuaLevelupController::~CLuaLevelupController() = default;
 
 CLuaLevelupController* CLuaLevelupController::create(int objectId)
 {
-    CLuaLevelupController*& place = (*m_sControllerMap)[objectId];
+    Ref<CLuaLevelupController>& place = (*m_sControllerMap)[objectId];
     if (place)
         place->retire();
-    place = new CLuaLevelupController;
+    place = Ref<CLuaLevelupController>::adopt(new CLuaLevelupController);
     place->setObjectId(objectId);
     return place;
 }
 
 void CLuaLevelupController::destroy(CLuaLevelupController* controller)
 {
-    const auto isSame = [&](const auto& each) { return each.second == controller; };
-    if (controller && std::erase_if(*m_sControllerMap, isSame))
-        controller->retire();
+    if (!controller)
+        return;
+    controller->retire();
+    std::erase_if(*m_sControllerMap, [&](const auto& each) { return each.second == controller; });
 }
 
 /// A script may end a controller that is calling it. So it stays, without effect, until the end of the frame.
 void CLuaLevelupController::retire()
 {
-    struct Grave : engine::Object
-    {
-        explicit Grave(CLuaLevelupController* controller) : rest(controller) {}
-        ~Grave() override { delete rest; }
-        CLuaLevelupController* const rest;
-    };
     m_handlers.clear();
     m_context->clear();
-    engine::autoreleased(new Grave(this));
+    retain();
+    autorelease();
 }
 
 void CLuaLevelupController::fillGearList(Array* gears, int itemId)
 {
-    const std::map<int, CLuaLevelupController*> controllers = *m_sControllerMap;
+    const std::map<int, Ref<CLuaLevelupController>> controllers = *m_sControllerMap;
     for (const auto& [id, controller] : controllers)
         if (AreaBase* const gear = controller->getDummyAreaBase(); gear && gear->canUseMaterial(itemId))
             gears->addObject(gear);
@@ -320,7 +316,7 @@ static const auto condition = engine::ScriptClass<UpgradeCond>("Game", "UpgradeC
                                   .field("event", &UpgradeCond::event)
                                   .field("type", &UpgradeCond::type);
 
-static const auto binding = engine::ScriptClass<CLuaLevelupController>("Game", "CLuaLevelupController")
+static const auto binding = engine::ScriptClass<CLuaLevelupController, engine::Object>("Game", "CLuaLevelupController")
                                 .function("create", &CLuaLevelupController::create)
                                 .function("destroy", &CLuaLevelupController::destroy)
                                 .method("tryLevelUp", &CLuaLevelupController::tryLevelUp)

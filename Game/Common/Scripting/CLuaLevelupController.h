@@ -18,7 +18,7 @@ class CLuaLevelupContext;
 
 /// Levels up an object by the rules of a script: the script gives the table of levels, judges the conditions, and hears
 /// of every payment.
-class CLuaLevelupController : public IFeatureLevelupCallback
+class CLuaLevelupController : public engine::Object, public IFeatureLevelupCallback
 {
 public:
     /// What a script function is asked or told, as scripts number it. The object's id comes first in all.
@@ -109,5 +109,5 @@ private:
     int m_lastReportedLevel = 0;
 
     /// By object id.
-    static inline constinit Zentik::Lasting<std::map<int, CLuaLevelupController*>> m_sControllerMap;
+    static inline constinit Zentik::Lasting<std::map<int, engine::Ref<CLuaLevelupController>>> m_sControllerMap;
 };

@@ -26,16 +26,23 @@ void LuaResDelegate::report(const char* result)
     m_handler.call({engine::String::create(result), m_resource});
 }
 
-void LuaResDelegate::release()
+void LuaResDelegate::start()
 {
-    // It may be about to tell its end: it goes with the frame.
+    m_self = this;
+    m_downloader->startProcess(this, m_resource);
+}
+
+void LuaResDelegate::end()
+{
+    m_handler.reset();
+    // The downloader may be about to tell its end: it goes with the frame.
     if (m_downloader)
     {
         m_downloader->retain();
         m_downloader->autorelease();
         m_downloader = nullptr;
     }
-    m_handler.reset();
+    m_self = nullptr;
 }
 
 CResourceZipDownloaderDelegate* LuaResDownloader::download(Zentik::CRemoteResource* resource, int handler)
@@ -47,18 +54,15 @@ CResourceZipDownloaderDelegate* LuaResDownloader::download(Zentik::CRemoteResour
         return nullptr;
     }
     const auto downloader = engine::Ref<CResourceDownloadManager>::adopt(new CResourceDownloadManager);
-    auto* const delegate = new LuaResDelegate(downloader, resource, handler);
-    downloader->startProcess(delegate, resource);
+    const auto delegate = engine::Ref<LuaResDelegate>::adopt(new LuaResDelegate(downloader, resource, handler));
+    delegate->start();
     return delegate;
 }
 
 void LuaResDownloader::release(CResourceZipDownloaderDelegate* delegate)
 {
-    auto* const own = dynamic_cast<LuaResDelegate*>(delegate);
-    if (!own)
-        return;
-    own->release();
-    delete own;
+    if (auto* const own = dynamic_cast<LuaResDelegate*>(delegate))
+        own->end();
 }
 
 static const auto binding = engine::ScriptClass<LuaResDownloader>("Game", "LuaResDownloader")

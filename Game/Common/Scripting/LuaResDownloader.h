@@ -4,19 +4,23 @@
 #include "Engine/Script/ScriptHandler.h"
 #include "Game/ResourceDownload/CResourceDownloadManager.h"
 
-/// Tells a script how its own download ended.
-class LuaResDelegate : public CResourceZipDownloaderDelegate
+/// Tells a script how its own download ended. Lives until the script lets it go.
+class LuaResDelegate : public engine::Object, public CResourceZipDownloaderDelegate
 {
 public:
     LuaResDelegate(CResourceDownloadManager* downloader, Zentik::CRemoteResource* resource, int handler);
 
     void zipDownloadSuccess(CResourceDownloadManager* manager) override;
     void zipDownloadFailure(CResourceDownloadManager* manager) override;
-    void release();
+
+    /// Fetches the resource, then reports.
+    void start();
+    void end();
 
 private:
     void report(const char* result);
 
+    engine::Ref<LuaResDelegate> m_self;
     engine::Ref<CResourceDownloadManager> m_downloader;
     engine::Ref<Zentik::CRemoteResource> m_resource;
     engine::ScriptHandler m_handler;

@@ -87,12 +87,12 @@ void LuaResourceZipDownloaderDelegate::zipDownloadFailure(CResourceDownloadManag
     std::shared_ptr<const Receiver>(m_receiver)->report(false);
 }
 
-void LuaResourceZipDownloaderDelegate::release()
+void LuaResourceZipDownloaderDelegate::end()
 {
     // Whatever still comes reaches nobody.
     m_receiver->feature.clear();
     unregisterScriptHandler();
-    delete this;
+    release();
 }
 
 CResourceZipDownloaderDelegate* LuaResourceZipDownloaderDelegate::createListener() const
@@ -113,15 +113,14 @@ void startProcess(CResourceDownloadManager& manager, CResourceZipDownloaderDeleg
 static const auto base = engine::ScriptClass<CResourceZipDownloaderDelegate>("Game", "CResourceZipDownloaderDelegate");
 
 static const auto binding =
-    engine::ScriptClass<LuaResourceZipDownloaderDelegate, CResourceZipDownloaderDelegate>(
-        "Game", "LuaResourceZipDownloaderDelegate")
+    engine::ScriptClass<LuaResourceZipDownloaderDelegate, engine::Object>("Game", "LuaResourceZipDownloaderDelegate")
         .constructor<const std::string&, int>()
         .function("sharedInstance", &LuaResourceZipDownloaderDelegate::sharedInstance)
         .method("zipDownloadSuccess", &LuaResourceZipDownloaderDelegate::zipDownloadSuccess, nullptr)
         .method("zipDownloadFailure", &LuaResourceZipDownloaderDelegate::zipDownloadFailure, nullptr)
         .method("registerScriptHandler", &LuaResourceZipDownloaderDelegate::registerScriptHandler)
         .method("unregisterScriptHandler", &LuaResourceZipDownloaderDelegate::unregisterScriptHandler)
-        .method("release", &LuaResourceZipDownloaderDelegate::release);
+        .method("release", &LuaResourceZipDownloaderDelegate::end);
 
 static const auto manager =
     engine::ScriptClass<CResourceDownloadManager, engine::Object>("Game", "CResourceDownloadManager")

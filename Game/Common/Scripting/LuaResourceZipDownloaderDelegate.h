@@ -8,7 +8,7 @@
 
 /// Tells a script function, or else a scripted feature, how a package download ended. There is one for all features,
 /// but each download that a script starts with it reports to whom it named at that time.
-class LuaResourceZipDownloaderDelegate : public CResourceZipDownloaderDelegate
+class LuaResourceZipDownloaderDelegate : public engine::Object, public CResourceZipDownloaderDelegate
 {
 public:
     /// The one instance, from now on for this feature and tag.
@@ -20,8 +20,8 @@ public:
     void unregisterScriptHandler();
     void zipDownloadSuccess(CResourceDownloadManager* manager) override;
     void zipDownloadFailure(CResourceDownloadManager* manager) override;
-    /// Ends the object.
-    void release();
+    /// Ends the object. Scripts call it release.
+    void end();
 
     /// Who hears of a download that begins now.
     CResourceZipDownloaderDelegate* createListener() const;

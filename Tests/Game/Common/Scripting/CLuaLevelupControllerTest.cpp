@@ -123,6 +123,7 @@ TEST_F(CLuaLevelupControllerTest, AScriptMayEndItWhileItCalls)
     // One for each object.
     scripts.run("first = CLuaLevelupController:create(8) second = CLuaLevelupController:create(8)");
     engine::AutoreleasePool::drain();
+    scripts.run("assert(not pcall(first.getMaxLevel, first) and second:getMaxLevel() == 1)");
     ASSERT_EQ(findAll().size(), 1u);
     boat = findAll().front();
 }

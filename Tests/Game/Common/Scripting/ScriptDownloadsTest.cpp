@@ -38,10 +38,10 @@ TEST_F(ScriptDownloadsTest, EachReportsToWhomItWasStartedFor)
     shared->zipDownloadSuccess(nullptr);
     EXPECT_EQ(scripts.takeNotes(), "boat 3;second succ;first fail;boat 3;");
 
-    shared->release();
+    shared->end();
     third->zipDownloadSuccess(nullptr);
     EXPECT_EQ(scripts.takeNotes(), "");
-    Delegate::sharedInstance("boat", 4)->release();
+    Delegate::sharedInstance("boat", 4)->end();
 }
 
 TEST_F(ScriptDownloadsTest, AScriptHearsOfItsOwnDownload)
