@@ -72,6 +72,7 @@ engine::ArmatureAnimationData animationOf(const AnimationRecord& record, float f
     for (const auto& [bone, timeline] : record.timelines)
     {
         std::vector<engine::ArmatureFrame>& frames = animation.frames[bone];
+        frames.clear();
         time = 0;
         for (const TransformFrameRecord& each : timeline.frames)
         {

@@ -39,7 +39,10 @@ void MSBufWrapper::Swap(MSOctets& octets)
 
 bool MSBufWrapper::IsOverflow(size_t count) const
 {
-    return count > (IsEnd() ? 0 : Size() - m_cursor);
+    if (count <= (IsEnd() ? 0 : Size() - m_cursor))
+        return false;
+    engine::logLine(engine::LogLevel::Debug, "Serialize", "Buffer overflow");
+    return true;
 }
 
 void MSBufWrapper::Skip(size_t count)
@@ -104,6 +107,14 @@ bool MSBufWrapper::Load(MSOctets& block)
         return false;
     block.Replace(Data() + m_cursor, length);
     m_cursor += length;
+    return true;
+}
+
+bool MSBufWrapper::Load(MSBufWrapper& block)
+{
+    if (!Load(*block.m_octets))
+        return false;
+    block.m_cursor = block.m_savedCursor = 0;
     return true;
 }
 

@@ -42,7 +42,7 @@ public:
 
     size_t CurrPos() const { return m_cursor; }
     bool IsEnd() const { return m_cursor >= Size(); }
-    /// Fewer than so many bytes are left.
+    /// Fewer than so many bytes are left, which gives a log line.
     bool IsOverflow(size_t count) const;
     void Skip(size_t count);
     /// Remembers the cursor, and brings it back.
@@ -84,7 +84,7 @@ public:
     }
     bool Load(std::string& text);
     bool Load(MSOctets& block);
-    bool Load(MSBufWrapper& block) { return Load(*block.m_octets); }
+    bool Load(MSBufWrapper& block);
     bool Load(MSSerialize& record);
     bool Load(MSSerialize* record) { return Load(*record); }
     template <class A, class B> bool Load(std::pair<A, B>& pair) { return Load(pair.first) && Load(pair.second); }

@@ -167,14 +167,11 @@ bool AnimationRecord::Load(MSBufWrapper& buffer)
         fadeInTime = 0;
     tweenEasing = easing == noEasing ? std::numeric_limits<float>::quiet_NaN() : std::strtof(easing.c_str(), nullptr);
 
-    // Of two for the same bone the later one counts.
     for (; count > 0; --count)
     {
-        std::string bone;
-        TransformTimelineRecord timeline;
+        auto& [bone, timeline] = timelines.emplace_back();
         if (!loadField(buffer, bone, "name") || !loadField(buffer, timeline, "tl"))
             return false;
-        timelines[bone] = std::move(timeline);
     }
     return true;
 }

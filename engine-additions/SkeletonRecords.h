@@ -4,8 +4,8 @@
 
 #include <array>
 #include <cstdint>
-#include <map>
 #include <string>
+#include <utility>
 #include <vector>
 
 // What a binary skeleton file ("skeleton.zkb") holds, as it stands there: times in frames, places in the armature's
@@ -156,7 +156,8 @@ public:
     float scale = 1;
     float tweenEasing = 0; ///< NaN: none
     std::vector<FrameRecord> frames;
-    std::map<std::string, TransformTimelineRecord> timelines; ///< by bone
+    /// Each with its bone. Of two for the same bone the later one counts.
+    std::vector<std::pair<std::string, TransformTimelineRecord>> timelines;
 
     MSBufWrapper& Save(MSBufWrapper& buffer) const override;
     bool Load(MSBufWrapper& buffer) override;

@@ -1,3 +1,4 @@
+#include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
 #include "engine-additions/PkmzManager.h"
@@ -6,20 +7,6 @@
 
 namespace
 {
-constexpr char vertexShader[] = R"(
-attribute vec4 a_position;
-attribute vec4 a_color;
-attribute vec2 a_texCoord;
-uniform mat4 CC_MVPMatrix;
-varying lowp vec4 v_color;
-varying mediump vec2 v_texCoord;
-void main()
-{
-    gl_Position = CC_MVPMatrix * a_position;
-    v_color = a_color;
-    v_texCoord = a_texCoord;
-})";
-
 constexpr char fragmentShader[] = R"(
 precision lowp float;
 varying vec4 v_color;
@@ -54,7 +41,8 @@ engine::ShaderProgram* TextureHooks::programFor(unsigned name)
     if (!PkmzManager::getInstance()->isPkmzTexture(name))
         return nullptr;
     if (!m_alphaProgram)
-        m_alphaProgram = engine::ShaderProgram::createWithByteArrays(vertexShader, fragmentShader);
+        m_alphaProgram =
+            engine::ShaderProgram::createWithByteArrays(engine::ShaderCache::pictureVertexShader, fragmentShader);
     return m_alphaProgram;
 }
 

@@ -63,7 +63,7 @@ void TextureSet::switchMode()
 {
     if (!m_isAllowed)
         return;
-    if (m_texture && !m_buffer.empty())
+    if (m_texture && !m_isTextureMode)
         fillTexture(m_buffer);
     m_buffer = {};
     m_isTextureMode = true;
@@ -115,7 +115,8 @@ engine::Texture* TextureSet::insertPlistImageBuffer(const void* pixels, int widt
     if (!findRoom(width, height, false, tile))
         return nullptr;
     const size_t count = static_cast<size_t>(width) * static_cast<size_t>(height);
-    drawToTexture(inAtlasFormat(pixels, count, 4, bitsPerComponent), tile, false);
+    if (!drawToTexture(inAtlasFormat(pixels, count, 4, bitsPerComponent), tile, false))
+        return nullptr;
     m_sheetPlace = tile.rect.origin;
     addTextureLoadedName(sheetName);
     return m_texture;

@@ -85,7 +85,8 @@ void ClippingNode::onExit()
 void ClippingNode::visit()
 {
     const unsigned bit = nextBit();
-    if (!isShown() || !m_stencil || !bit)
+    const bool isInStencil = SpriteBatcher::instance()->getAlphaThreshold() >= 0;
+    if (!isShown() || !m_stencil || !bit || isInStencil)
     {
         Node::visit();
         return;

@@ -5,7 +5,7 @@
 namespace engine
 {
 
-/// Shows its children only where another node, the stencil, would be seen.
+/// Shows its children only where another node, the stencil, would be seen. Inside a stencil it clips nothing.
 class ClippingNode : public Node
 {
 public:

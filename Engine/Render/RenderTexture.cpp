@@ -66,15 +66,15 @@ public:
 
     void restore(Texture& texture)
     {
-        const PixelFormat format = texture.getPixelFormat();
+        const bool isSmall = texture.getPixelFormat() == PixelFormat::RGBA4444;
         const int width = texture.getPixelsWide();
         const int height = texture.getPixelsHigh();
         const size_t pixels = static_cast<size_t>(width) * static_cast<size_t>(height);
         m_pixels.resize(pixels * 4);
-        const std::vector<uint8_t> picture =
-            format == PixelFormat::RGBA4444 ? Texture::to4444(m_pixels.data(), pixels) : std::move(m_pixels);
+        const std::vector<uint8_t> picture = isSmall ? Texture::to4444(m_pixels.data(), pixels) : std::move(m_pixels);
         m_pixels.clear();
-        texture.initWithPixels(picture.data(), format, width, height, texture.getContentSizeInPixels());
+        texture.initWithPixels(picture.data(), isSmall ? PixelFormat::RGBA4444 : PixelFormat::RGBA8888, width, height,
+                               texture.getContentSizeInPixels());
     }
 
 private:

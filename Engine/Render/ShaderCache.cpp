@@ -45,20 +45,6 @@ void main()
     gl_FragColor = texture2D(CC_Texture0, v_texCoord);
 })";
 
-constexpr char textureColorVertex[] = R"(
-attribute vec4 a_position;
-attribute vec4 a_color;
-attribute vec2 a_texCoord;
-uniform mat4 CC_MVPMatrix;
-varying lowp vec4 v_color;
-varying mediump vec2 v_texCoord;
-void main()
-{
-    gl_Position = CC_MVPMatrix * a_position;
-    v_color = a_color;
-    v_texCoord = a_texCoord;
-})";
-
 constexpr char textureColorFragment[] = R"(
 precision lowp float;
 varying vec4 v_color;
@@ -101,6 +87,20 @@ void main()
 })";
 }
 
+const char ShaderCache::pictureVertexShader[] = R"(
+attribute vec4 a_position;
+attribute vec4 a_color;
+attribute vec2 a_texCoord;
+uniform mat4 CC_MVPMatrix;
+varying lowp vec4 v_color;
+varying mediump vec2 v_texCoord;
+void main()
+{
+    gl_Position = CC_MVPMatrix * a_position;
+    v_color = a_color;
+    v_texCoord = a_texCoord;
+})";
+
 ShaderCache* ShaderCache::instance()
 {
     static ShaderCache* const only = new ShaderCache;
@@ -133,8 +133,8 @@ void ShaderCache::reloadDefaults()
         const char* fragment;
     } programs[] = {{"ShaderPositionColor", colorVertex, colorFragment},
                     {"ShaderPositionTexture", textureVertex, textureFragment},
-                    {"ShaderPositionTextureColor", textureColorVertex, textureColorFragment},
-                    {"ShaderPositionTextureColorAlphaTest", textureColorVertex, alphaTestFragment},
+                    {"ShaderPositionTextureColor", pictureVertexShader, textureColorFragment},
+                    {"ShaderPositionTextureColorAlphaTest", pictureVertexShader, alphaTestFragment},
                     {"ShaderPosition_uColor", uniformColorVertex, uniformColorFragment}};
     for (const auto& [name, vertex, fragment] : programs)
     {

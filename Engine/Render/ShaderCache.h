@@ -24,6 +24,9 @@ public:
     /// Replaces our own programs by fresh ones.
     void reloadDefaults();
 
+    /// For programs that colour pictures in their own way: it hands on "v_color" and "v_texCoord".
+    static const char pictureVertexShader[];
+
 private:
     ShaderCache();
 

@@ -19,7 +19,7 @@ namespace
 {
 constexpr int messageSize = 512;
 
-ShaderProgram* current = nullptr; ///< cleared when it dies
+ShaderProgram* current = nullptr; ///< cleared when it dies or changes
 
 void logFailure(const char* what, std::string message)
 {
@@ -68,14 +68,14 @@ ShaderProgram::ShaderProgram() : m_attributes{{"a_position", 0}, {"a_color", 1},
 ShaderProgram::~ShaderProgram()
 {
     dropName();
-    if (current == this)
-        current = nullptr;
 }
 
 void ShaderProgram::dropName()
 {
     if (m_name && m_context == gl::contextId())
         glDeleteProgram(m_name);
+    if (current == this)
+        current = nullptr;
     m_name = 0;
     m_context = 0;
     m_locations.clear();

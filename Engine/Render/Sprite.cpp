@@ -78,10 +78,8 @@ bool Sprite::init()
 bool Sprite::initWithFile(const std::string& file)
 {
     TexturePart part;
-    Texture* texture = TextureCache::instance()->load(file, &part);
-    if (part.texture)
-        return initWithTexture(part.texture.get(), part.rect, part.rotated);
-    return initWithTexture(texture);
+    TextureCache::instance()->load(file, &part);
+    return initWithTexture(part.texture, part.rect, part.rotated);
 }
 
 bool Sprite::initWithFrame(SpriteFrame* frame)
@@ -150,8 +148,8 @@ void Sprite::setDisplayFrame(SpriteFrame* frame)
 SpriteFrame* Sprite::getDisplayFrame() const
 {
     const float factor = Director::instance()->getContentScaleFactor();
-    return SpriteFrame::create(m_texture, {m_rect.origin * factor, m_rect.size * factor}, m_rotated, m_offset * factor,
-                               m_untrimmed * factor);
+    return SpriteFrame::create(getTexture(), {m_rect.origin * factor, m_rect.size * factor}, m_rotated,
+                               m_offset * factor, m_untrimmed * factor);
 }
 
 void Sprite::setFlipX(bool flip)
@@ -217,7 +215,8 @@ void Sprite::setDisplayRect(const Rect& fractions)
 Quad& Sprite::getQuad()
 {
     // A texture may get a picture of another size below its sprites.
-    const Size textureSize = m_texture ? m_texture->getContentSizeInPixels() : Size();
+    const Texture* const texture = getTexture();
+    const Size textureSize = texture ? texture->getContentSizeInPixels() : Size();
     if (m_quadTextureSize != textureSize)
         m_quadDirty = true;
     m_quadTextureSize = textureSize;

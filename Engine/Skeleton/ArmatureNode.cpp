@@ -13,7 +13,7 @@ namespace engine
 namespace
 {
 
-constexpr int maximumNesting = 8; ///< armatures in armatures
+constexpr size_t maximumNesting = 8; ///< armatures in armatures
 
 void place(Node* node, const ArmatureTransform& transform)
 {
@@ -99,9 +99,9 @@ ArmatureNode* ArmatureNode::create(ArmatureSkeleton* skeleton, ArmatureAtlas* at
 
 bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const std::string& name)
 {
-    static int nesting = 0;
-    m_data = skeleton && atlas && nesting < maximumNesting ? skeleton->armature(name) : nullptr;
-    if (!m_data)
+    static std::vector<const ArmatureData*> around; ///< the armatures that this one is built for
+    m_data = skeleton && atlas && around.size() < maximumNesting ? skeleton->armature(name) : nullptr;
+    if (!m_data || std::find(around.begin(), around.end(), m_data) != around.end())
         return false;
     m_skeleton = skeleton;
     m_atlas = atlas;
@@ -113,7 +113,7 @@ bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const
         m_bones.back()->m_transform = data.transform;
     }
 
-    ++nesting;
+    around.push_back(m_data);
     for (const ArmatureSlotData& data : m_data->slots)
     {
         ArmatureBone::Slot slot;
@@ -125,7 +125,7 @@ bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const
             slot.displays.push_back(makeDisplay(display, atlas));
         m_bones[static_cast<size_t>(data.boneIndex)]->m_slots.push_back(std::move(slot));
     }
-    --nesting;
+    around.pop_back();
     pose();
     scheduleUpdate();
     return true;

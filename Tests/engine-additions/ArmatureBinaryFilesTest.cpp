@@ -65,12 +65,13 @@ SkeletonRecord bird()
     animation.frames[0].duration = 12;
     animation.frames[1].duration = 36;
     animation.frames[1].event = "hello";
-    animation.timelines["body"].frames = {frame(48, 0, 0)};
-    animation.timelines["arm"].frames = {frame(12, 20, 0), frame(36, 0, 20)};
-    animation.timelines["arm"].frames[0].tweenEasing = NAN;
-    TransformFrameRecord& last = animation.timelines["arm"].frames[1];
-    last.hasColor = true;
-    last.color.multipliers = {1, 1, 0, 0};
+    animation.timelines = {{"body", {}}, {"arm", {}}};
+    animation.timelines[0].second.frames = {frame(48, 0, 0)};
+    std::vector<TransformFrameRecord>& arm = animation.timelines[1].second.frames;
+    arm = {frame(12, 20, 0), frame(36, 0, 20)};
+    arm[0].tweenEasing = NAN;
+    arm[1].hasColor = true;
+    arm[1].color.multipliers = {1, 1, 0, 0};
     return skeleton;
 }
 
@@ -80,6 +81,23 @@ std::string bytesOf(const MSSerialize& record)
     buffer << record;
     return {buffer.Begin(), buffer.End()};
 }
+
+/// Bytes as other tools write them.
+struct Bytes : std::string
+{
+    Bytes& text(const std::string& value)
+    {
+        push_back(static_cast<char>(value.size()));
+        push_back(0);
+        append(value);
+        return *this;
+    }
+    template <class... Numbers> Bytes& numbers(Numbers... values)
+    {
+        (append(reinterpret_cast<const char*>(&values), sizeof(values)), ...);
+        return *this;
+    }
+};
 }
 
 class ArmatureBinaryFiles : public testing::Test
@@ -135,6 +153,46 @@ TEST_F(ArmatureBinaryFiles, TimesAreSeconds)
     EXPECT_EQ(loadTextureAtlasFileBin(folder + "/texture.zkb")->picture, folder + "/square.png");
 }
 
+TEST(SkeletonRecords, HaveEachFieldInItsPlace)
+{
+    Bytes file;
+    file.text("2.3").text("skeleton").numbers(30u, 1u).text("armature");
+    file.numbers(1u).text("bone").text("parent").numbers(1.5f, 2, true).numbers(1.f, 2.f, 3.f, 4.f, 5.f, 6.f);
+    file.numbers(1u).text("skin").numbers(1u).text("slot").text("bone").numbers(7.f).text("add").numbers(1u);
+    file.text("region").text("image").numbers(11.f, 12.f, 13.f, 14.f, 15.f, 16.f).numbers(17.f, 18.f);
+    file.numbers(1u).text("animation").numbers(3, 0.25f, 48.f, 0.5f).text("0.75");
+    file.numbers(1u, 12.f).text("action").text("event").text("sound");
+    file.numbers(2u).text("tail").numbers(0u, 1.f, 0.f).text("bone").numbers(2u);
+    for (const bool hasColor : {false, true})
+    {
+        file.numbers(24.f).text("a").text("e").text("s").numbers(false, 0.5f, -1, 2, 3.f);
+        file.numbers(21.f, 22.f, 23.f, 24.f, 25.f, 26.f, 27.f, 28.f, hasColor);
+    }
+    file.numbers(1.f, 2.f, 3.f, 4.f, 5.f, 6.f, 7.f, 8.f).numbers(0.1f, 0.2f);
+
+    SkeletonRecord read;
+    MSOctetsStream buffer(file.data(), file.size());
+    ASSERT_TRUE(read.Load(buffer));
+    EXPECT_TRUE(buffer.IsEnd());
+    EXPECT_EQ(bytesOf(read), file);
+
+    const ArmatureRecord& armature = read.armatures.at(0);
+    const BoneRecord& bone = armature.bones.at(0);
+    EXPECT_EQ(bone.parent + armature.skins.at(0).slots.at(0).blendMode, "parentadd");
+    EXPECT_EQ(bone.global.skewX, 3);
+    EXPECT_EQ(bone.global.scaleY, 6);
+    const AnimationRecord& animation = armature.animations.at(0);
+    EXPECT_EQ(animation.fadeInTime, 0.25f);
+    EXPECT_EQ(animation.scale, 0.5f);
+    EXPECT_EQ(animation.tweenEasing, 0.75f);
+    const TransformFrameRecord& frame = animation.timelines.at(1).second.frames.at(1);
+    EXPECT_EQ(frame.tweenRotate, -1);
+    EXPECT_EQ(frame.displayIndex, 2);
+    EXPECT_EQ(frame.pivot.x, 27);
+    EXPECT_EQ(frame.color.offsets[3], 4);
+    EXPECT_EQ(frame.color.multipliers[0], 5);
+}
+
 TEST_F(ArmatureBinaryFiles, AreReadAsTheyWereWrittenOrRefused)
 {
     const std::string whole = bytesOf(bird());
@@ -165,7 +223,7 @@ TEST_F(ArmatureBinaryFiles, AreReadAsTheyWereWrittenOrRefused)
     orphan.armatures[0].bones[0].parent = "nobody";
     EXPECT_FALSE(isUsed(bytesOf(orphan)));
     SkeletonRecord stray = bird();
-    stray.armatures[0].animations[0].timelines["nobody"];
+    stray.armatures[0].animations[0].timelines[0].first = "nobody";
     EXPECT_FALSE(isUsed(bytesOf(stray)));
 
     SkeletonRecord empty;

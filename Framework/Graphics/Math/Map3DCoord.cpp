@@ -10,9 +10,11 @@ constexpr float fullTurn = 6.2831855f;
 constexpr int directions = 12;
 constexpr float step = fullTurn / directions;
 
+/// Component by component, in their order.
 template <class F> cgVector<3> combine(const cgVector<3>& a, const cgVector<3>& b, F function)
 {
-    return vec(function(a[0], b[0]), function(a[1], b[1]), function(a[2], b[2]));
+    const float numbers[] = {function(a[0], b[0]), function(a[1], b[1]), function(a[2], b[2])};
+    return cgVector<3>(numbers);
 }
 }
 
