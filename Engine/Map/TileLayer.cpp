@@ -6,6 +6,7 @@
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
+#include "Engine/Render/TextureExtension.h"
 #include "Engine/Scene/Director.h"
 
 #include <GLES2/gl2.h>
@@ -118,8 +119,11 @@ void TileLayer::setupTiles()
 
 ShaderProgram* TileLayer::getShaderProgram() const
 {
-    ShaderProgram* chosen = Node::getShaderProgram();
-    return chosen ? chosen : ShaderCache::instance()->get("ShaderPositionTextureColor");
+    if (ShaderProgram* const chosen = Node::getShaderProgram())
+        return chosen;
+    ShaderProgram* const ofTexture =
+        m_texture ? TextureCache::instance()->extension().programFor(m_texture->getName()) : nullptr;
+    return ofTexture ? ofTexture : ShaderCache::instance()->get("ShaderPositionTextureColor");
 }
 
 void TileLayer::draw()

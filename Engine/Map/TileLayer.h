@@ -46,7 +46,7 @@ public:
     /// Makes the quads of all tiles.
     void setupTiles();
 
-    /// One set by hand, else the standard one.
+    /// One set by hand, else the one of the texture or the standard one.
     ShaderProgram* getShaderProgram() const override;
     void draw() override;
 

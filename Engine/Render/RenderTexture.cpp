@@ -192,8 +192,9 @@ void RenderTexture::begin()
     if (m_drawing || !prepare())
         return;
     m_drawing = true;
+    const Size size = m_texture->getContentSize();
     Renderer::pushTarget(
-        {m_framebuffer, Rect(Point(), sizeOf(*m_texture)), m_texture->getContentSize(), Point(m_zoomX, m_zoomY)});
+        {m_framebuffer, Rect(Point(), sizeOf(*m_texture)), Size(size.width / m_zoomX, size.height / m_zoomY)});
 }
 
 void RenderTexture::end()

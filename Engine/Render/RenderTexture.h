@@ -37,7 +37,7 @@ public:
     /// A PNG file.
     bool saveToFile(const std::string& path);
 
-    /// Enlarges what is drawn about the middle.
+    /// Enlarges what is drawn; the lower left corner stays.
     void setViewportScale(float sx, float sy);
     /// On, as at first: the picture is saved when the game goes to the background, and survives a lost GL context.
     void setCacheTextureEnabled(bool on);

@@ -81,11 +81,11 @@ Mat4 project(const RenderTarget& target)
     Mat4 matrix;
     if (target.points.width <= 0 || target.points.height <= 0)
         return matrix;
-    matrix.m[0] = 2 / target.points.width * target.zoom.x;
-    matrix.m[5] = 2 / target.points.height * target.zoom.y;
+    matrix.m[0] = 2 / target.points.width;
+    matrix.m[5] = 2 / target.points.height;
     matrix.m[10] = -1 / depth;
-    matrix.m[12] = -target.zoom.x;
-    matrix.m[13] = -target.zoom.y;
+    matrix.m[12] = -1;
+    matrix.m[13] = -1;
     return matrix;
 }
 

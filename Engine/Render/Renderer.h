@@ -8,9 +8,8 @@ namespace engine
 struct RenderTarget
 {
     unsigned framebuffer = 0;
-    Rect viewport;       ///< pixels
-    Size points;         ///< what the viewport shows
-    Point zoom = {1, 1}; ///< of the picture, about the viewport's centre
+    Rect viewport; ///< pixels
+    Size points;   ///< what the viewport shows
 };
 
 /// The frame as a whole, and the targets drawn into meanwhile. Nothing here does anything without a GL context.

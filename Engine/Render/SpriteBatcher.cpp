@@ -110,12 +110,12 @@ ShaderProgram* SpriteBatcher::chooseProgram() const
     ShaderProgram* const usual = cache->get("ShaderPositionTextureColor");
     if (m_program && m_program.get() != usual && m_program->getName())
         return m_program;
-    ShaderProgram* const ofGame = cache->get("draw_batch");
-    if (ofGame && ofGame->getName())
-        return ofGame;
     ShaderProgram* const ofTexture =
         m_texture ? TextureCache::instance()->extension().programFor(m_texture->getName()) : nullptr;
-    return ofTexture ? ofTexture : usual;
+    if (ofTexture)
+        return ofTexture;
+    ShaderProgram* const ofGame = cache->get("draw_batch");
+    return ofGame && ofGame->getName() ? ofGame : usual;
 }
 
 /// Stands in where a style has no texture.

@@ -28,12 +28,6 @@ float eased(float share, float easing)
     return share + (curve - share) * std::min(1.f, std::abs(easing));
 }
 
-/// The shorter way round, and whole turns beside it.
-float turned(float from, float to, int turns, float share)
-{
-    return from + (std::remainder(to - from, 360.f) + static_cast<float>(turns) * 360) * share;
-}
-
 template <class Named> const Named* find(const std::vector<Named>& list, const std::string& name)
 {
     const auto found = std::find_if(list.begin(), list.end(), [&](const Named& member) { return member.name == name; });
@@ -52,6 +46,15 @@ ArmatureTransform ArmatureTransform::relative(const ArmatureTransform& outer) co
     return {matrixOf(*this).inverse().apply(outer.position), outer.skew - skew, outer.scale};
 }
 
+ArmatureTransform ArmatureTransform::towards(const ArmatureTransform& other, float share, int turns) const
+{
+    const auto turned = [&](float from, float to)
+    { return from + (std::remainder(to - from, 360.f) + static_cast<float>(turns) * 360) * share; };
+    return {position + (other.position - position) * share,
+            {turned(skew.x, other.skew.x), turned(skew.y, other.skew.y)},
+            scale + (other.scale - scale) * share};
+}
+
 const ArmatureFrame& armatureFrameAt(const std::vector<ArmatureFrame>& frames, float time)
 {
     const auto next = std::upper_bound(frames.begin(), frames.end(), time,
@@ -65,12 +68,8 @@ ArmatureTransform armatureTransformAt(const std::vector<ArmatureFrame>& frames, 
     if (&frame == &frames.back() || !frame.tween || frame.duration <= 0 || time <= frame.time)
         return frame.transform;
 
-    const ArmatureTransform& from = frame.transform;
-    const ArmatureTransform& to = (&frame + 1)->transform;
     const float share = eased(std::min(1.f, (time - frame.time) / frame.duration), frame.easing);
-    return {from.position + (to.position - from.position) * share,
-            {turned(from.skew.x, to.skew.x, frame.turns, share), turned(from.skew.y, to.skew.y, frame.turns, share)},
-            from.scale + (to.scale - from.scale) * share};
+    return frame.transform.towards((&frame + 1)->transform, share, frame.turns);
 }
 
 int ArmatureData::boneIndex(const std::string& boneName) const

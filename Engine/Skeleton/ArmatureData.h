@@ -25,6 +25,8 @@ struct ArmatureTransform
     ArmatureTransform apply(const ArmatureTransform& inner) const;
     /// The way back: what `apply` turns into the outer place.
     ArmatureTransform relative(const ArmatureTransform& outer) const;
+    /// A share of the way to another place, turning the shorter way round and so many whole turns beside it.
+    ArmatureTransform towards(const ArmatureTransform& other, float share, int turns = 0) const;
 };
 
 struct ArmatureBoneData

@@ -24,14 +24,6 @@ void place(Node* node, const ArmatureTransform& transform)
     node->setScaleY(transform.scale.y);
 }
 
-ArmatureTransform between(const ArmatureTransform& from, const ArmatureTransform& to, float share)
-{
-    const auto turn = [share](float start, float end) { return start + std::remainder(end - start, 360.f) * share; };
-    return {from.position + (to.position - from.position) * share,
-            {turn(from.skew.x, to.skew.x), turn(from.skew.y, to.skew.y)},
-            from.scale + (to.scale - from.scale) * share};
-}
-
 /// Files may hold any number, or none.
 int toLevel(float zOrder)
 {
@@ -235,7 +227,7 @@ void ArmatureNode::pose()
             frame = &armatureFrameAt(frames, m_time);
             own = armatureTransformAt(frames, m_time);
         }
-        bone->m_transform = faded < 1 ? between(bone->m_start, own, faded) : own;
+        bone->m_transform = faded < 1 ? bone->m_start.towards(own, faded) : own;
         const int parent = bone->m_data->parentIndex;
         bone->m_place =
             parent < 0 ? bone->m_transform : m_bones[static_cast<size_t>(parent)]->m_place.apply(bone->m_transform);

@@ -1,6 +1,7 @@
 #include "engine-additions/TexturePkmz.h"
 
 #include "Engine/Files/Files.h"
+#include "Engine/Map/TiledMap.h"
 #include "Engine/Render/ClippingNode.h"
 #include "Engine/Render/EtcTexture.h"
 #include "Engine/Render/Sprite.h"
@@ -114,6 +115,20 @@ TEST_F(TexturePkmzTest, ClipsByItsAlpha)
     EXPECT_EQ(stage.pixel(100, 100).r, 255);
     EXPECT_EQ(stage.pixel(83, 83).r, 0);
     EXPECT_EQ(stage.pixel(300, 100).r, 0);
+}
+
+TEST_F(TexturePkmzTest, DrawsTilesWithTheirAlpha)
+{
+    const std::vector<uint8_t> source = spot(40, 40);
+    write("tile.pkmz", encodePkmz(source.data(), 40, 40));
+    const std::string map = write("alpha.tmx", R"(<map orientation="isometric" width="1" height="1" tilewidth="40"
+        tileheight="40"><tileset tilewidth="40" tileheight="40"><image source="tile.pkmz"/></tileset>
+        <layer width="1" height="1"><data encoding="csv">1</data></layer></map>)");
+    stage.add(ColorLayer::create({255, 255, 255, 255}));
+    stage.add(TiledMap::create(map.c_str()));
+    stage.run();
+    EXPECT_EQ(stage.pixel(1, 1), Color4B(255, 255, 255, 255));
+    EXPECT_LT(stage.pixel(20, 20).b, 100);
 }
 
 TEST_F(TexturePkmzTest, DecodesIntoEveryFormat)

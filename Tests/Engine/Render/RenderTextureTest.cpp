@@ -88,6 +88,12 @@ TEST(RenderTexture, StrokesAddUpAndShowUpright)
     const Ref<Image> image = Ref<Image>::adopt(canvas->newImage());
     EXPECT_EQ(image->getPixels()[(35 * 40 + 5) * 4], 255) << "the bottom left is red, the top row first";
     EXPECT_EQ(image->getPixels()[(20 * 40 + 20) * 4 + 3], 0) << "a canvas starts transparent";
+
+    canvas->setViewportScale(2, 2);
+    stamp({0, 0, 255, 255}, {15, 5});
+    stage.run();
+    EXPECT_EQ(stage.pixel(85, 85), Color4B(255, 0, 0, 255));
+    EXPECT_EQ(stage.pixel(118, 98), Color4B(0, 0, 255, 255));
 }
 
 TEST(RenderTexture, HalfTransparentPicturesLookTheSameAsDrawnDirectly)
