@@ -74,8 +74,12 @@ bool GameApplication::onLaunched()
     return true;
 }
 
+// The player may leave before there is a surface to start on. Then there is nothing to pause, resume or stop yet.
+
 void GameApplication::onBackground()
 {
+    if (!m_isLaunched)
+        return;
     log(__func__);
     pause();
     gl::finish();
@@ -83,6 +87,8 @@ void GameApplication::onBackground()
 
 void GameApplication::onForeground()
 {
+    if (!m_isLaunched)
+        return;
     log(__func__);
     resume();
 }
@@ -99,7 +105,8 @@ void GameApplication::onActive()
 
 void GameApplication::onTerminate()
 {
-    stop();
+    if (m_isLaunched)
+        stop();
 }
 
 void GameApplication::onLocalNotification(const std::string&)

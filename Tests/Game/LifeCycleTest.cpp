@@ -38,7 +38,10 @@ protected:
     {
         Director::instance()->setView(getApp()->isLaunched() ? getSurfaceView() : nullptr);
         if (!getApp()->isLaunched())
+        {
+            getApp()->enterBackground(); // before there is anything to pause
             surfaceCreated(1280, 720);
+        }
         Clock::set(m_time);
     }
     ~LifeCycle() override
@@ -78,6 +81,7 @@ TEST_F(LifeCycle, StartsOnAnEmptyDevice)
     EXPECT_NEAR(design.width, 1137.8f, 0.1f);
     EXPECT_FLOAT_EQ(design.height, 640);
     EXPECT_TRUE(Director::instance()->getConstantLayer());
+    EXPECT_FALSE(Director::instance()->isPaused());
 
     CQMUserContext* const user = getApp()->getUserContext();
     EXPECT_TRUE(user->getNeedCopyLocalResource());
