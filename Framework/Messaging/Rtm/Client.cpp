@@ -17,7 +17,6 @@
 #include <cstdlib>
 #include <cstring>
 #include <mutex>
-#include <unordered_map>
 
 namespace rtm
 {
@@ -82,7 +81,7 @@ struct Client::State
     event* retryTimer;
     event* pingTimer;
     uint32_t lastSequence = 0;
-    std::unordered_map<uint32_t, Call> pending; ///< calls to the gate by sequence number
+    std::map<uint32_t, Call> pending; ///< calls to the gate by sequence number, the oldest first
 };
 
 Client::State::State(Client* client, const std::string& host, int port, IPushCallback* pushCallback,
@@ -236,17 +235,8 @@ void Client::State::finish(const Completion& completion, ClientReceiveState&& an
 void Client::State::ping()
 {
     const auto now = std::chrono::steady_clock::now();
-    for (auto call = pending.begin(); call != pending.end();)
-    {
-        if (call->second.deadline > now)
-        {
-            ++call;
-            continue;
-        }
-        const Completion completion = std::move(call->second.completion);
-        call = pending.erase(call);
-        finish(completion, {});
-    }
+    while (!pending.empty() && pending.begin()->second.deadline <= now)
+        finish(pending.extract(pending.begin()).mapped().completion, {});
     call({}, writeMessage(calls::p::method, MessageType::Call, calls::p{}));
 }
 
@@ -262,12 +252,10 @@ void Client::State::onFrame(uint16_t flags, uint32_t sequence, ChainBuffer&& pay
 
 void Client::State::onAnswer(uint32_t sequence, ChainBuffer&& payload)
 {
-    const auto call = pending.find(sequence);
-    if (call == pending.end())
+    const auto call = pending.extract(sequence);
+    if (!call)
         return log(0, "no callback exception");
-    const Completion completion = std::move(call->second.completion);
-    pending.erase(call);
-    finish(completion, {std::move(payload)});
+    finish(call.mapped().completion, {std::move(payload)});
 }
 
 // Pushes

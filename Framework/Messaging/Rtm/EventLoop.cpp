@@ -3,21 +3,39 @@
 #include <event2/event.h>
 #include <event2/thread.h>
 
+#include <csignal>
 #include <stdexcept>
 
 namespace rtm
 {
-EventLoop::EventLoop()
+namespace
+{
+/// Writing to a peer that has hung up fails, and doesn't end the process.
+void blockPipeSignal()
+{
+    sigset_t signals;
+    sigemptyset(&signals);
+    sigaddset(&signals, SIGPIPE);
+    pthread_sigmask(SIG_BLOCK, &signals, nullptr);
+}
+
+event_base* newBase()
 {
     [[maybe_unused]] static const int locks = evthread_use_pthreads();
-    m_base = event_base_new();
+    return event_base_new();
+}
+}
+
+EventLoop::EventLoop() : m_base(newBase(), &event_base_free), m_wake(nullptr, &event_free)
+{
     if (!m_base)
         throw std::runtime_error("no event loop");
-    m_wake = event_new(m_base, -1, EV_PERSIST, &EventLoop::runTasks, this);
+    m_wake.reset(event_new(getBase(), -1, EV_PERSIST, &EventLoop::runTasks, this));
     m_thread = std::thread(
         [this]
         {
-            event_base_loop(m_base, EVLOOP_NO_EXIT_ON_EMPTY);
+            blockPipeSignal();
+            event_base_loop(getBase(), EVLOOP_NO_EXIT_ON_EMPTY);
             m_isOver = true;
         });
 }
@@ -25,8 +43,6 @@ EventLoop::EventLoop()
 EventLoop::~EventLoop()
 {
     join();
-    event_free(m_wake);
-    event_base_free(m_base);
 }
 
 void EventLoop::post(std::function<void()> task)
@@ -35,7 +51,7 @@ void EventLoop::post(std::function<void()> task)
         const std::lock_guard lock(m_lock);
         m_tasks.push_back(std::move(task));
     }
-    event_active(m_wake, 0, 0);
+    event_active(m_wake.get(), 0, 0);
 }
 
 void EventLoop::runTasks(int, short, void* self)
@@ -53,13 +69,13 @@ void EventLoop::runTasks(int, short, void* self)
         task();
     }
     if (loop.m_isStopped)
-        event_base_loopbreak(loop.m_base);
+        event_base_loopbreak(loop.getBase());
 }
 
 void EventLoop::stop()
 {
     m_isStopped = true;
-    event_active(m_wake, 0, 0);
+    event_active(m_wake.get(), 0, 0);
 }
 
 void EventLoop::join()

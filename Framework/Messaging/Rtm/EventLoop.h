@@ -2,6 +2,7 @@
 
 #include <atomic>
 #include <functional>
+#include <memory>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -21,7 +22,7 @@ public:
     EventLoop(const EventLoop&) = delete;
     EventLoop& operator=(const EventLoop&) = delete;
 
-    event_base* getBase() const { return m_base; }
+    event_base* getBase() const { return m_base.get(); }
 
     /// Any thread. Runs on the loop's thread, in order.
     void post(std::function<void()> task);
@@ -35,8 +36,8 @@ public:
 private:
     static void runTasks(int socket, short what, void* self);
 
-    event_base* m_base;
-    event* m_wake;
+    std::unique_ptr<event_base, void (*)(event_base*)> m_base;
+    std::unique_ptr<event, void (*)(event*)> m_wake;
     std::mutex m_lock;
     std::vector<std::function<void()>> m_tasks;
     std::atomic<bool> m_isStopped{false};
