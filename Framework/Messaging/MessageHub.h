@@ -100,9 +100,9 @@ private:
     std::vector<std::function<void()>> m_events; ///< from the client's thread
     std::deque<engine::Ref<MessageProtocol>> m_incoming;
     std::deque<Sent> m_waiting;
-    std::vector<Sent> m_underWay;     ///< sent, without an answer
-    Sent m_inFlight;                  ///< the queued one among them
-    Authorize* m_authorize = nullptr; ///< sent last on this connection; only compared
+    std::vector<Sent> m_underWay;        ///< sent, without an answer
+    Sent m_inFlight;                     ///< the queued one among them
+    engine::Weak<Authorize> m_authorize; ///< sent last on this connection
 
     MsgIdGenerator m_idGenerator;
     std::unique_ptr<RTMCallback> m_callback;

@@ -35,13 +35,13 @@ void SendableMessageProtocol::finish(const rtm::ClientReceiveState& answer)
     }
 }
 
-/// The hub keeps the message until its answer has come, or no more answers will.
+/// The hub keeps the message until its answer has come, unless a script ended it before.
 std::function<void(rtm::ClientReceiveState&&)> SendableMessageProtocol::completion()
 {
-    return [this](rtm::ClientReceiveState&& answer)
+    return [message = engine::Weak(this)](rtm::ClientReceiveState&& answer)
     {
         MessageHub* const hub = MessageHub::instance();
-        hub->post([hub, message = this, answer = std::move(answer)] { hub->onAnswer(message, answer); });
+        hub->post([hub, message, answer = std::move(answer)] { hub->onAnswer(message, answer); });
     };
 }
 }

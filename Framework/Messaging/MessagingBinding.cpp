@@ -16,24 +16,25 @@ const auto generator =
     ScriptClass<MsgIdGenerator>("Game", "MsgIdGenerator").method("getMsgId", &MsgIdGenerator::getMsgId);
 
 // What scripts send stays theirs as well.
-const auto hub = ScriptClass<MessageHub, Object>("Game", "MessageHub")
-                     .function("instance", &MessageHub::instance)
-                     .method("connect", &MessageHub::connect)
-                     .method("disconnect", &MessageHub::disconnect)
-                     .method("authorize", overload<int64_t, const std::string&, int>(&MessageHub::authorize))
-                     .method("authorize", overload<>(&MessageHub::authorize))
-                     .method("tryReconnect", &MessageHub::tryReconnect)
-                     .method("trySend",
-                             [](MessageHub& self, SendableMessageProtocol* message, bool queued)
-                             {
-                                 message->retain();
-                                 self.trySend(message, queued);
-                             })
-                     .method("onSent", &MessageHub::onSent)
-                     .method("getUserId", &MessageHub::getUserId)
-                     .method("getConnectionState", &MessageHub::getConnectionState)
-                     .method("getConnectionStateStr", &MessageHub::getConnectionStateStr)
-                     .method("getMsgIdGenerator", &MessageHub::getMsgIdGenerator);
+const auto hub =
+    ScriptClass<MessageHub, Object>("Game", "MessageHub")
+        .function("instance", &MessageHub::instance)
+        .method("connect", &MessageHub::connect)
+        .method("disconnect", &MessageHub::disconnect)
+        .method("authorize", overload<int64_t, const std::string&, int>(&MessageHub::authorize))
+        .method("authorize", overload<>(&MessageHub::authorize))
+        .method("tryReconnect", &MessageHub::tryReconnect)
+        .method("trySend",
+                [](MessageHub& self, SendableMessageProtocol& message, bool queued)
+                {
+                    message.retain();
+                    self.trySend(&message, queued);
+                })
+        .method("onSent", [](MessageHub& self, SendableMessageProtocol& message) { self.onSent(&message); })
+        .method("getUserId", &MessageHub::getUserId)
+        .method("getConnectionState", &MessageHub::getConnectionState)
+        .method("getConnectionStateStr", &MessageHub::getConnectionStateStr)
+        .method("getMsgIdGenerator", &MessageHub::getMsgIdGenerator);
 
 const auto message = ScriptClass<MessageProtocol, Object>("Game", "MessageProtocol")
                          .method("isSuccess", &MessageProtocol::isSuccess)
