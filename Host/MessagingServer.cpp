@@ -124,8 +124,8 @@ struct MessagingServer::State
     static Chat chatOf(int8_t type, int64_t user, int64_t xid);
 
     EventLoop loop;
-    const Listener gate;
-    const Listener dispatch;
+    Listener gate{nullptr, &evconnlistener_free};
+    Listener dispatch{nullptr, &evconnlistener_free};
     std::list<Peer> peers;
     uint32_t lastPush = 0;
     std::map<std::string, Handler> handlers;
@@ -143,11 +143,14 @@ struct MessagingServer::State
     std::map<int64_t, std::set<int64_t>> friends;
 };
 
-MessagingServer::State::State(int port) : gate(listen(0)), dispatch(listen(port))
+MessagingServer::State::State(int port)
 {
     serveSession();
     serveChats();
     serveContacts();
+    // The first player may come at once.
+    gate = listen(0);
+    dispatch = listen(port);
 }
 
 template <class F> void MessagingServer::State::run(F function)
@@ -258,10 +261,13 @@ template <class Call, class F> void MessagingServer::State::serve(F function)
     {
         Call call;
         readFields(reader, call);
-        std::ostringstream text;
-        text << Call::method;
-        describe(text, call);
-        note(text.str());
+        if constexpr (!std::is_same_v<Call, calls::p>)
+        {
+            std::ostringstream text;
+            text << Call::method;
+            describe(text, call);
+            note(text.str());
+        }
 
         for (const std::string& method : {std::string(Call::method), std::string()})
         {

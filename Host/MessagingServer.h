@@ -36,7 +36,8 @@ public:
     /// The service throws a player out.
     void kickout(int64_t user);
 
-    /// The calls since the last time, as "send_msg(7, 42, 55, hello)", and the replies to pushes, as "push_msg".
+    /// The calls since the last time, as "send_msg(7, 42, 55, hello)", and the replies to pushes, as "push_msg". Pings,
+    /// which come whenever they like, are left out.
     std::vector<std::string> takeCalls();
 
 private:

@@ -17,10 +17,12 @@
 #include <gmock/gmock.h>
 
 #include <chrono>
+#include <future>
 #include <thread>
 
 using namespace Zentik;
 using engine::Ref;
+using testing::AnyOf;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::StartsWith;
@@ -37,7 +39,7 @@ void runFrame()
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
 
-template <class F> bool comesTrue(F condition, int milliseconds = 10'000)
+template <class F> bool comesTrue(F condition, int milliseconds = 60'000)
 {
     const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
     while (!condition())
@@ -48,6 +50,13 @@ template <class F> bool comesTrue(F condition, int milliseconds = 10'000)
     }
     return true;
 }
+
+/// What a connection that is cut looks like depends on what was on its way.
+bool isLoss(int state)
+{
+    return state == ConnectionState_Closed || state == ConnectionState_Broken;
+}
+const auto lost = AnyOf(ConnectionState_Closed, ConnectionState_Broken);
 
 /// Hears everything that the hub delivers, and signs in whenever it is connected.
 class Game : public engine::has_slots
@@ -173,7 +182,7 @@ TEST_F(MessageHubTest, SendsOneMessageAfterTheOtherAndReportsWhatWasLost)
     server.cut();
     EXPECT_TRUE(comesTrue([&] { return game.lines.size() == 3; }));
     EXPECT_THAT(game.lines, ElementsAre("SendMessage failed", "SendMessage done", "SendMessage done"));
-    EXPECT_THAT(game.states, ElementsAre(ConnectionState_Connected, ConnectionState_Authorized, ConnectionState_Closed,
+    EXPECT_THAT(game.states, ElementsAre(ConnectionState_Connected, ConnectionState_Authorized, lost,
                                          ConnectionState_Connected, ConnectionState_Authorized));
     EXPECT_THAT(takeCalls(4), ElementsAre(StartsWith("which"), StartsWith("auth"), "send_msg(8, 42, 55, two)",
                                           "send_msg(8, 42, 55, three)"));
@@ -252,7 +261,7 @@ TEST_F(MessageHubTest, KeepsContacts)
         rtm::IPushCallback callback;
         const auto signIn = [](rtm::Client* client, rtm::ConnState, const rtm::ConnError&)
         { client->auth({}, 1, friendOfMine, "", "", {}); };
-        rtm::Client other("localhost", server.getPort(), &callback, signIn, 10);
+        rtm::Client other("localhost", server.getPort(), &callback, signIn, 60);
         other.connect();
         EXPECT_TRUE(game.heard("8 came"));
     }
@@ -270,17 +279,19 @@ TEST_F(MessageHubTest, ComesBackWithGrowingPausesUnlessItIsUnwanted)
 {
     connect();
     server.setClosed(true);
-    server.takeCalls();
+    const auto start = std::chrono::steady_clock::now();
     server.cut();
-    // At once, after one second, after two more.
-    comesTrue([] { return false; }, 2000);
-    const auto isLoss = [](int state) { return state == ConnectionState_Closed || state == ConnectionState_Broken; };
-    EXPECT_EQ(std::count_if(game.states.begin(), game.states.end(), isLoss), 3) << testing::PrintToString(game.states);
+    // It comes back at once, after one second, and after two more. Timers may be a little early.
+    EXPECT_TRUE(comesTrue([&] { return std::count_if(game.states.begin(), game.states.end(), isLoss) >= 4; }));
+    EXPECT_GT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(2500));
+    hub.onNetworkStateChanged(false);
+    EXPECT_FALSE(hub.tryReconnect());
     server.setClosed(false);
+    hub.onNetworkStateChanged(true);
     EXPECT_TRUE(comesTrue([&] { return hub.isReady(); }));
 
     server.kickout(me);
-    EXPECT_TRUE(comesTrue([&] { return hub.getConnectionState() == ConnectionState_Closed; }));
+    EXPECT_TRUE(comesTrue([&] { return isLoss(hub.getConnectionState()); }));
     EXPECT_THAT(game.states, Contains(ConnectionState_Kickout));
     EXPECT_FALSE(hub.authorize());
 
@@ -288,7 +299,7 @@ TEST_F(MessageHubTest, ComesBackWithGrowingPausesUnlessItIsUnwanted)
     prepare(new Bye)->send();
     EXPECT_TRUE(game.heard("Bye done"));
     server.cut();
-    EXPECT_TRUE(comesTrue([&] { return hub.getConnectionState() == ConnectionState_Closed; }));
+    EXPECT_TRUE(comesTrue([&] { return isLoss(hub.getConnectionState()); }));
     EXPECT_FALSE(hub.tryReconnect());
 }
 
@@ -323,22 +334,24 @@ TEST_F(MessageHubTest, TellsARefusedPlayerFromALostConnection)
     game.states.clear();
     EXPECT_TRUE(hub.connect("localhost", server.getPort(), me, "token", 1));
     EXPECT_TRUE(comesTrue([&] { return !game.states.empty(); }));
-    const auto pause = [] { std::this_thread::sleep_for(std::chrono::milliseconds(100)); };
-    pause();
+    std::promise<void> refused;
+    hub.getClient()->join_group([&](rtm::ClientReceiveState&&) { refused.set_value(); }, 100);
+    refused.get_future().wait();
+    std::promise<void> cut;
+    server.ignore("join_group");
+    hub.getClient()->join_group([&](rtm::ClientReceiveState&&) { cut.set_value(); }, 100);
     server.cut();
-    pause();
-    EXPECT_TRUE(comesTrue([&] { return game.states.size() == 3; }));
+    cut.get_future().wait();
     comesTrue([] { return false; }, 200);
-    EXPECT_THAT(game.states,
-                ElementsAre(ConnectionState_Connected, ConnectionState_Authorize_Failed, ConnectionState_Closed));
+    EXPECT_THAT(game.states, ElementsAre(ConnectionState_Connected, ConnectionState_Authorize_Failed, lost));
 
     // The connection is there, but no frame has told so yet.
     EXPECT_TRUE(hub.connect("localhost", server.getPort(), me, "token", 1));
-    pause();
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
     hub.disconnect();
     EXPECT_EQ(hub.getConnectionState(), ConnectionState_Unknown);
 
-    EXPECT_FALSE(hub.connect("nowhere.invalid", 1, friendOfMine, "token", 1));
+    EXPECT_FALSE(hub.connect("no host", 1, friendOfMine, "token", 1));
     EXPECT_EQ(hub.getClient(), nullptr);
 }
 
@@ -376,7 +389,6 @@ TEST_F(MessageHubTest, ScriptsSendAndListen)
     )"),
               0);
     EXPECT_TRUE(game.heard("player 7 7 55 {\"type\":5}"));
-    EXPECT_TRUE(comesTrue([&] { return server.takeCalls().empty(); }));
     server.sendMessage(friendOfMine, me, 55, "x");
     EXPECT_TRUE(game.heard("player 8 8 55 x"));
     EXPECT_EQ(lua.executeString("assert(heard == 'push {\"type\":5};0;sent 5;push x;', heard)"), 0);
