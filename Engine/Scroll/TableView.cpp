@@ -130,7 +130,7 @@ void TableView::reloadData()
 {
     const Ref<TableView> self(this);
     m_isReloading = true;
-    ++m_loadCount;
+    ++m_updates;
     while (!m_shownCells.empty())
         moveCellOutOfSight(m_shownCells.back());
     _updateContentSize();
@@ -142,11 +142,13 @@ void TableView::reloadData()
 
 void TableView::updateCellAtIndex(unsigned index)
 {
-    if (TableViewCell* const cell = cellAtIndex(index))
-    {
-        moveCellOutOfSight(cell);
+    TableViewCell* const cell = cellAtIndex(index);
+    if (!cell)
+        return;
+    const unsigned update = m_updates;
+    moveCellOutOfSight(cell);
+    if (update == m_updates)
         makeCellAtIndex(index);
-    }
 }
 
 TableViewCell* TableView::cellAtIndex(unsigned index) const
@@ -182,10 +184,9 @@ void TableView::makeCellAtIndex(unsigned index)
     const Ref<TableViewDataSource> source = m_dataSource.get();
     if (!source || !getContainer())
         return;
-    const unsigned load = m_loadCount;
+    const unsigned update = m_updates;
     const Ref<TableViewCell> cell = source->tableCellAtIndex(this, index);
-    // The source may have scrolled the table or loaded it anew meanwhile.
-    if (!cell || load != m_loadCount || m_shownIndices.count(index))
+    if (!cell || update != m_updates || m_shownIndices.count(index))
         return;
 
     // A cell that the source keeps may still lie in the pool, or be shown elsewhere.
@@ -253,15 +254,15 @@ void TableView::showVisibleCells()
     showCells(_indexFromOffset(begin), std::min(_indexFromOffset(end), count - 1));
 }
 
+/// Source and delegate may scroll the table or load it anew. That update then takes the place of this one.
 void TableView::showCells(unsigned first, unsigned last, bool anew)
 {
-    const unsigned load = m_loadCount;
-    while (!m_shownCells.empty() && m_shownCells.front()->getIndex() < first)
+    const unsigned update = ++m_updates;
+    while (update == m_updates && !m_shownCells.empty() && m_shownCells.front()->getIndex() < first)
         moveCellOutOfSight(m_shownCells.front());
-    while (!m_shownCells.empty() && m_shownCells.back()->getIndex() > last)
+    while (update == m_updates && !m_shownCells.empty() && m_shownCells.back()->getIndex() > last)
         moveCellOutOfSight(m_shownCells.back());
-    // The source may load the table anew while it makes a cell.
-    for (unsigned i = first; i <= last && load == m_loadCount; ++i)
+    for (unsigned i = first; i <= last && update == m_updates; ++i)
     {
         if (!m_shownIndices.count(i))
             makeCellAtIndex(i);

@@ -156,6 +156,7 @@ private:
     using Range = std::pair<int, int>; ///< first and last index
 
     int itemCount() const { return m_data ? m_data->count() : 0; }
+    engine::Object* itemAt(int index) const { return m_data ? m_data->objectAtIndex(index) : nullptr; }
     int pageSize() const { return m_rows * m_cols; }
     float rowStep() const { return m_itemSize.height + m_rowGap; }
     float colStep() const { return m_itemSize.width + m_colGap; }

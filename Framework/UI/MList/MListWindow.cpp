@@ -134,7 +134,7 @@ bool MList::fill(const Range& window)
 
 MItemRenderer* MList::createItem(int index)
 {
-    Object* const data = m_data ? m_data->objectAtIndex(index) : nullptr;
+    Object* const data = itemAt(index);
     if (!data || !m_factory)
         return nullptr;
     auto* const renderer = dynamic_cast<MItemRenderer*>(m_factory->popObject(data));
@@ -192,7 +192,7 @@ void MList::updateItem(Object* object)
         return;
     const Entry old = *entry;
     m_window.erase(entry);
-    const unsigned update = ++m_updates;
+    const unsigned update = m_updates;
     recycle(old);
     if (m_updates != update)
         return;
@@ -209,7 +209,7 @@ void MList::updateItem(MItemRenderer* renderer, int index, bool force)
         return;
     renderer->setAnchorPoint({0.5f, 0.5f});
     renderer->setTag(index);
-    Object* const data = m_data->objectAtIndex(index);
+    Object* const data = itemAt(index);
     if (force || renderer->getData() != data)
     {
         renderer->setMList(this);

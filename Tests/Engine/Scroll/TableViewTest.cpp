@@ -278,6 +278,40 @@ TEST_F(TableViewTest, AnOwnerMayRecentreTheTableWhenItHasMoved)
     }
 }
 
+TEST_F(TableViewTest, AnOwnerMayScrollOrReloadTheTableWhileCellsComeAndGo)
+{
+    struct Restless : TableViewDelegate
+    {
+        std::function<void(unsigned index)> whenShown = [](unsigned) {};
+        std::function<void()> whenRecycled = [] {};
+        void tableCellTouched(TableView*, TableViewCell*) override {}
+        void tableCellShown(TableViewCell* cell) override { whenShown(cell->getIndex()); }
+        void tableCellWillRecycle(TableView*, TableViewCell*) override { whenRecycled(); }
+    } restless;
+    load();
+    table->setContentOffset({0, -1000});
+    const std::vector<unsigned> there = shown();
+    table->setContentOffset({0, -2300});
+    table->setTableDelegate(&restless);
+    restless.whenShown = [this](unsigned index)
+    {
+        if (index == 10)
+            table->setContentOffset({0, -1000});
+    };
+    table->setContentOffset({0, -1800});
+    EXPECT_EQ(shown(), there);
+
+    restless.whenRecycled = [&]
+    {
+        restless.whenRecycled = [] {};
+        source->count = 3;
+        table->reloadData();
+    };
+    table->updateCellAtIndex(there[1]);
+    EXPECT_EQ(shown(), std::vector<unsigned>({0, 1, 2}));
+    table->setTableDelegate(nullptr);
+}
+
 TEST_F(TableViewTest, ATouchedCellMayDestroyItsTable)
 {
     load();

@@ -320,6 +320,20 @@ TEST_F(MListTest, PullingBeyondTheEndAsksForMore)
     EXPECT_EQ(itemAt({25, 149}), 7) << "the last items are still there";
 }
 
+TEST_F(MListTest, ABoundRendererMayHaveAnotherOneMadeAnew)
+{
+    make(3, 1, 50);
+    recorder.react = [this](const std::string& what, int item)
+    {
+        if (what == "bound" && item == 21)
+            list->updateItem(list->getData()->objectAtIndex(20));
+    };
+    list->setContentBeginAtIndex(20, false);
+    EXPECT_EQ(itemAt({25, 125}), 20);
+    EXPECT_EQ(itemAt({25, 75}), 21);
+    EXPECT_EQ(itemAt({25, 25}), 22);
+}
+
 TEST_F(MListTest, CallbacksMayChangeOrDropTheList)
 {
     make(3, 1, 50);
