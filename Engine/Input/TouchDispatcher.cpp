@@ -379,12 +379,12 @@ void TouchDispatcher::end(const Fingers& fingers, TouchPhase phase, Event* event
         removeFrom(m_fingers, finger.get());
 }
 
-void TouchDispatcher::touchesCancelled(Set* touches, Event* event)
+void TouchDispatcher::touchesCancelled(Set* touches, Event* event, TouchDelegate* keeper)
 {
     if (!touches)
         return;
 
-    const Ref<TouchHandler> asker = m_running;
+    const Ref<TouchHandler> kept = keeper ? findHandler(keeper) : m_running;
     Fingers fingers;
     for (const auto& finger : m_fingers)
         if (touches->contains(finger->touch))
@@ -392,10 +392,10 @@ void TouchDispatcher::touchesCancelled(Set* touches, Event* event)
     for (const auto& finger : fingers)
     {
         finger->isTaken = true;
-        const bool isKept = removeFrom(finger->holders, asker.get());
+        const bool holdsOn = removeFrom(finger->holders, kept.get());
         tellEnd(*finger, TouchPhase::Cancelled, event);
-        if (isKept && asker->m_delegate)
-            finger->holders.push_back(asker);
+        if (holdsOn && kept->m_delegate)
+            finger->holders.push_back(kept);
     }
     tellAllAtOnce(fingers, TouchPhase::Cancelled, event);
 }

@@ -60,9 +60,9 @@ public:
     /// Null when it is not registered.
     TouchHandler* findHandler(TouchDelegate* delegate) const;
 
-    /// Takes the touches away from all who hold them, except from the one whose call-back is running.
-    /// Nobody hears their end.
-    void touchesCancelled(Set* touches, Event* event);
+    /// Takes the touches away from all who hold them. Only the keeper still hears their end; unless told otherwise,
+    /// that is the one whose call-back is running.
+    void touchesCancelled(Set* touches, Event* event, TouchDelegate* keeper = nullptr);
 
     /// Off: held touches are cancelled, and what begins meanwhile is never offered.
     void setDispatchEvents(bool dispatch);

@@ -58,7 +58,7 @@ Set* GestureRecognizer::createSetWithTouch(Touch* touch)
 
 void GestureRecognizer::stopTouchesPropagation(Set* touches, Event* event)
 {
-    Director::instance()->getTouchDispatcher()->touchesCancelled(touches, event);
+    Director::instance()->getTouchDispatcher()->touchesCancelled(touches, event, this);
 }
 
 void GestureRecognizer::takeTouch(Touch* touch, Event* event)

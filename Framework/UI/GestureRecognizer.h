@@ -45,7 +45,7 @@ protected:
     bool isPositionBetweenBounds(const engine::Point& world) const;
     static float distanceBetweenPoints(const engine::Point& one, const engine::Point& other);
     static engine::Set* createSetWithTouch(engine::Touch* touch);
-    static void stopTouchesPropagation(engine::Set* touches, engine::Event* event);
+    void stopTouchesPropagation(engine::Set* touches, engine::Event* event);
     /// Takes the touch away from everybody else, unless that is switched off.
     void takeTouch(engine::Touch* touch, engine::Event* event);
 

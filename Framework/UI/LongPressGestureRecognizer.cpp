@@ -84,6 +84,8 @@ void LongPressGestureRecognizer::onExit()
 
 void LongPressGestureRecognizer::timerDidEnd(float)
 {
+    if (!m_isRecognizing)
+        return;
     const Ref<Touch> touch = m_touch;
     const Ref<Event> event = m_event;
     gestureRecognized(LongPress::create(m_startLocation));

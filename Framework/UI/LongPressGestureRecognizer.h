@@ -23,7 +23,7 @@ public:
     void setStartTarget(const engine::Callback<>& callback) { m_start = callback; }
     /// The press is over, recognised or not.
     void setStopTarget(const engine::Callback<>& callback) { m_stop = callback; }
-    /// The finger was lifted before that.
+    /// The finger was lifted, before the press was recognised or after.
     void setTouchEndTarget(const engine::Callback<>& callback) { m_touchEnd = callback; }
 
     /// Seconds.

@@ -75,8 +75,12 @@ void TapGestureRecognizer::ccTouchEnded(Touch* touch, Event* event)
     if (++m_tapCount != m_tapsRequired)
         return;
 
-    gestureRecognized(Tap::create(m_endLocation, static_cast<float>(duration)));
-    takeTouch(touch, event);
+    // One that has failed or was stopped meanwhile leaves the touch to the others.
+    if (m_isRecognizing)
+    {
+        gestureRecognized(Tap::create(m_endLocation, static_cast<float>(duration)));
+        takeTouch(touch, event);
+    }
     m_tapCount = 0;
     m_isRecognizing = false;
 }

@@ -28,6 +28,7 @@ struct Listener : Object
     void moved(Object* result) { hear("moved", result); }
     void failed(Object* result) { hear("failed", result); }
     void stopped() { hear("stopped", nullptr); }
+    void lifted() { hear("lifted", nullptr); }
     std::string take() { return std::exchange(log, {}); }
 
 private:
@@ -139,6 +140,11 @@ TEST_F(GestureTest, RecognisedTapsAreTakenFromWhatLiesBelow)
     TapGestureRecognizer* const taps = watch<TapGestureRecognizer>();
     press(centre, 1);
     EXPECT_EQ(listener.take(), "recognised ");
+    stage.touchBegin(centre, 1);
+    stage.touchBegin(centre, 2);
+    stage.touchEnd(centre, 2);
+    stage.touchEnd(centre, 1);
+    EXPECT_EQ(listener.take(), "moved ") << "two fingers don't tap";
     taps->setCancelsTouchesInView(false);
     press(centre, 1);
     EXPECT_EQ(listener.take(), "recognised moved ");
@@ -166,10 +172,11 @@ TEST_F(GestureTest, LongPressesNeedARestingFinger)
 {
     LongPressGestureRecognizer* const presses = watch<LongPressGestureRecognizer>();
     presses->setStopTarget({&listener, &Listener::stopped});
+    presses->setTouchEndTarget({&listener, &Listener::lifted});
     press(centre, 38);
-    EXPECT_EQ(listener.take(), "stopped ");
+    EXPECT_EQ(listener.take(), "lifted stopped ");
     press(centre, 80);
-    EXPECT_EQ(listener.take(), "recognised stopped ") << "once";
+    EXPECT_EQ(listener.take(), "recognised stopped lifted ") << "once";
 
     TouchDispatcher* const dispatcher = Director::instance()->getTouchDispatcher();
     const float threshold = dispatcher->getTouchThreshold();
@@ -180,6 +187,7 @@ TEST_F(GestureTest, LongPressesNeedARestingFinger)
     stage.touchMove(centre + Point(2, 1));
     EXPECT_EQ(listener.take(), "stopped ");
     stage.touchEnd(centre);
+    EXPECT_EQ(listener.take(), "lifted ");
     dispatcher->setTouchThreshold(threshold);
 
     // Without a finger nothing is pressed.
