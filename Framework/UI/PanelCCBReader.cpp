@@ -176,8 +176,7 @@ private:
         if (kind == "menu")
             return Menu::create();
         if (kind == "label")
-            return Label::create(properties.text("string"), properties.text("fontFile"),
-                                 static_cast<float>(properties.integer("opacity"))); // where the editor puts the size
+            return makeLabel(properties);
         if (kind == "layer")
             return Layer::create();
         if (kind == "colorLayer")
@@ -213,6 +212,15 @@ private:
         if (Node* const custom = makeCustom(properties, picture))
             return custom;
         return orMissingPicture(textures->spriteWithFrameNameSafe(picture.c_str()));
+    }
+
+    static Label* makeLabel(const Properties& properties)
+    {
+        constexpr float usualSize = 20;
+        const std::string text = properties.text("string");
+        const int size = properties.integer("opacity"); // where the editor puts it
+        return size > 0 ? Label::create(text, properties.text("fontFile"), static_cast<float>(size))
+                        : Label::create(text, "", usualSize);
     }
 
     Node* makeMenuItem(const Properties& properties) const

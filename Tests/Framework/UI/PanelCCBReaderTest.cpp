@@ -171,6 +171,9 @@ TEST_F(PanelCCBReaderTest, LeavesOutWhatItDoesNotKnow)
     document->setObject(root, "nodeGraph");
 
     EXPECT_EQ(reader->nodeGraphFromDictionary(document)->getChildCount(), 1);
+    document->setObject(node("label"), "nodeGraph");
+    EXPECT_EQ(dynamic_cast<Label*>(reader->nodeGraphFromDictionary(document))->getFontSize(), 20) << "none is given";
+    document->setObject(root, "nodeGraph");
     document->setObject(String::create("2"), "fileVersion");
     EXPECT_EQ(reader->nodeGraphFromDictionary(document), nullptr);
     document->setObject(String::create("1"), "fileVersion");
