@@ -23,7 +23,7 @@ const auto shake = ScriptClass<ShakeAction, IntervalAction>("Graphics", "ShakeAc
                        .function("actionWithDuration", overload<float, float, float>(&ShakeAction::actionWithDuration));
 
 const auto wobble =
-    ScriptClass<ShakeExtAction, ShakeAction>("Graphics", "ShakeExtAction")
+    ScriptClass<ShakeExtAction, ShakeAction>("Game", "ShakeExtAction")
         .function("actionWithDuration", overload<float, float, bool>(&ShakeExtAction::actionWithDuration))
         .function("actionWithDuration", overload<float, float, float, bool>(&ShakeExtAction::actionWithDuration));
 

@@ -5,7 +5,6 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Graphics/ShakeAction.h"
 #include "Framework/Graphics/SpriteDeepCopy.h"
 
 using namespace engine;
@@ -73,11 +72,6 @@ const auto utilities = ScriptClass<CGraphicsUtil>("Graphics", "CGraphicsUtil")
                            .function("resetBatchSpriteWithFrame", &CGraphicsUtil::resetBatchSpriteWithFrame)
                            .function("resetTextureWithRect", &CGraphicsUtil::resetTextureWithRect)
                            .function("getCachedTextureMemory", &CGraphicsUtil::getCachedTextureMemory);
-
-const auto shake =
-    ScriptClass<ShakeExtAction, IntervalAction>("Game", "ShakeExtAction")
-        .function("actionWithDuration", overload<float, float, bool>(&ShakeExtAction::actionWithDuration))
-        .function("actionWithDuration", overload<float, float, float, bool>(&ShakeExtAction::actionWithDuration));
 
 const auto copies = ScriptClass<SpriteDeepCopy>("Graphics", "SpriteDeepCopy")
                         .function("copyNodeChild", &SpriteDeepCopy::copyNodeChild)
