@@ -1,7 +1,9 @@
 #include "Framework/Diagnostic/RLSLogWriter.h"
 
+#include "Engine/Files/Files.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Scene/Director.h"
 #include "Library/Debugging/ILogFormatter.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Global/CLibraryGlobal.h"
@@ -57,14 +59,12 @@ std::string readData(CWebRequestBase& request)
 
 RLSLogWriter::~RLSLogWriter()
 {
-    const std::scoped_lock lock(m_lock);
     savePending();
 }
 
 bool RLSLogWriter::init(const char* serviceUrl, const char* signingKey, const char* alias, const char* appCategory,
                         const char* cacheRoot)
 {
-    const std::scoped_lock lock(m_lock);
     m_signingKey = signingKey;
     m_alias = alias;
     m_appCategory = appCategory;
@@ -73,20 +73,26 @@ bool RLSLogWriter::init(const char* serviceUrl, const char* signingKey, const ch
     return true;
 }
 
-std::string RLSLogWriter::getAppCategory()
-{
-    const std::scoped_lock lock(m_lock);
-    return m_appCategory;
-}
-
 void RLSLogWriter::writeLog(LogSeverity severity, int category, const char* line)
 {
     if (severity > getLogLevel() || !line)
         return;
+    if (std::this_thread::get_id() == m_mainThread)
+        return sendLine(severity, category, line);
+    engine::Director::instance()->post(
+        [this, life = getLife(), severity, category, text = std::string(line)]
+        {
+            if (!life.expired())
+                sendLine(severity, category, text.c_str());
+        });
+}
+
+void RLSLogWriter::sendLine(LogSeverity severity, int category, const char* line)
+{
     std::string text = line;
     if (getLogFormatter())
         getLogFormatter()->formatLogMessage(severity, category, line, text);
-    internalWriteLog(getAppCategory().c_str(), text.c_str());
+    internalWriteLog(m_appCategory.c_str(), text.c_str());
     if (severity <= LogError)
         internalWriteErrorLog(severity, category, line);
 }
@@ -105,33 +111,29 @@ void RLSLogWriter::internalWriteErrorLog(LogSeverity severity, int category, con
 
 void RLSLogWriter::internalWriteLog(const char* category, const char* text)
 {
+    std::string data = category == m_appCategory ? takePending() : "";
+    if (text)
+        data += text;
+    if (data.empty())
+        return;
     const std::string time = std::to_string(engine::Clock::now() / 1'000'000);
-    auto post = std::make_unique<LogPost>(category);
-    std::string body;
-    {
-        const std::scoped_lock lock(m_lock);
-        std::string data = category == m_appCategory ? takePending() : "";
-        if (text)
-            data += text;
-        if (data.empty())
-            return;
-        body = "s=" + md5Hex(m_signingKey + aliasSeparator + m_alias + categorySeparator + category + time);
-        body.append(dataStart).append(data).append(dataEnd).append(time);
-        post->setServiceURL((m_logUri + category).c_str());
-    }
+    std::string body = "s=" + md5Hex(m_signingKey + aliasSeparator + m_alias + categorySeparator + category + time);
+    body.append(dataStart).append(data).append(dataEnd).append(time);
+
+    auto* const post = new LogPost(category);
+    post->setServiceURL((m_logUri + category).c_str());
     post->setPostData(body.data(), body.size());
     post->setRetryCount(0);
     post->setPriority(2);
     post->setWebMethod(WebMethodPost);
     post->setRequestType("logging_request");
     post->setDelegate(this);
-    getLibraryGlobal()->getWebServiceProxy()->send(post.release());
+    getLibraryGlobal()->getWebServiceProxy()->send(post);
 }
 
 void RLSLogWriter::onWebRequestFailed(CWebRequestBase* request)
 {
     const char* const category = static_cast<const char*>(request->getUserData());
-    const std::scoped_lock lock(m_lock);
     if (!category || category != m_appCategory)
         return;
     m_pending += readData(*request) + "\n";
@@ -156,23 +158,17 @@ void RLSLogWriter::reportCrash(const std::stringstream& report)
 
 void RLSLogWriter::postPendingLogs()
 {
-    std::string appCategory;
-    {
-        const std::scoped_lock lock(m_lock);
-        m_pending.clear();
-        std::ifstream file(m_pendingPath);
-        for (std::string line; std::getline(file, line);)
-            if (!line.empty())
-                m_pending += line + "\n";
-        dropOldestLines();
-        appCategory = m_appCategory;
-    }
-    internalWriteLog(appCategory.c_str(), nullptr);
+    m_pending.clear();
+    std::ifstream file(m_pendingPath);
+    for (std::string line; std::getline(file, line);)
+        if (!line.empty())
+            m_pending += line + "\n";
+    dropOldestLines();
+    internalWriteLog(m_appCategory.c_str(), nullptr);
 }
 
-bool RLSLogWriter::hasPendingLog()
+bool RLSLogWriter::hasPendingLog() const
 {
-    const std::scoped_lock lock(m_lock);
     return std::ifstream(m_pendingPath).peek() != std::ifstream::traits_type::eof();
 }
 
@@ -194,6 +190,6 @@ void RLSLogWriter::dropOldestLines()
 void RLSLogWriter::savePending()
 {
     if (!m_pending.empty())
-        std::ofstream(m_pendingPath) << m_pending;
+        engine::Files::replace(m_pendingPath, m_pending);
 }
 }

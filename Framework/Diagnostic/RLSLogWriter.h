@@ -4,13 +4,14 @@
 #include "Library/Debugging/LogWriter.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
-#include <mutex>
 #include <string>
+#include <thread>
 
 namespace Zentik
 {
 /// Posts log lines to the log service, errors twice. What couldn't be delivered is kept in a file, and goes with the
-/// next line or the next start.
+/// next line or the next start. Lines may come from any thread; they are formatted and sent on the main thread, which
+/// is the one that makes the writer.
 class RLSLogWriter : public LogWriter, public IWebRequestDelegate, public ICrashReporter
 {
 public:
@@ -24,7 +25,7 @@ public:
     /// Sends what an earlier run has left.
     virtual void postPendingLogs();
     /// Whether there is a file with undelivered lines.
-    bool hasPendingLog();
+    bool hasPendingLog() const;
 
     void reportCrashDebugMessage(unsigned category, const char* text) override;
     void reportCrash(const std::stringstream& report) override;
@@ -42,13 +43,12 @@ protected:
     virtual void internalWriteErrorLog(LogSeverity severity, int category, const char* line);
 
 private:
-    std::string getAppCategory();
-    // These expect that the lock is held.
+    void sendLine(LogSeverity severity, int category, const char* line);
     std::string takePending();
     void dropOldestLines();
     void savePending();
 
-    std::mutex m_lock; ///< guards the texts and the pending file
+    const std::thread::id m_mainThread = std::this_thread::get_id();
     std::string m_signingKey;
     std::string m_alias;
     std::string m_appCategory;

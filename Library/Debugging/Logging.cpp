@@ -51,9 +51,12 @@ void Logger::addConsumer(LogWriter* writer)
 
 void Logger::deleteConsumer(LogWriter* writer)
 {
-    if (!getConsumers().count(writer))
-        return;
-    removeConsumer(writer);
+    {
+        const WriteLockScope lock(&m_writersLock);
+        if (!getConsumers().count(writer))
+            return;
+        CProviderBase::removeConsumer(writer);
+    }
     delete writer;
 }
 

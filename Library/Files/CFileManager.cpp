@@ -3,6 +3,7 @@
 #include "Engine/Files/Files.h"
 #include "Library/Files/CZipUnziper.h"
 #include "Library/Files/FileLog.h"
+#include "Library/Files/MoveItems.h"
 #include "Library/Files/Path.h"
 #include "Library/Platform/JNIEnvPtr.h"
 
@@ -22,7 +23,7 @@ std::string withoutEndSlash(std::string path)
 }
 
 /// The new folder is complete before it takes the place of the old one.
-bool copyFolder(IFileManager& files, const std::string& from, const std::string& to)
+bool copyFolder(const std::string& from, const std::string& to)
 {
     const std::string fresh = to + ".new";
     // A folder that was copied into itself would never end.
@@ -31,12 +32,11 @@ bool copyFolder(IFileManager& files, const std::string& from, const std::string&
     std::error_code error;
     std::filesystem::remove_all(fresh, error);
     std::filesystem::copy(from, fresh, std::filesystem::copy_options::recursive, error);
-    if (!error && files.fileExistsAtPath(to.c_str()))
-        files.removeItemAtPath(to.c_str());
-    if (!error)
-        std::filesystem::rename(fresh, to, error);
-    errno = error.value();
-    return !error;
+    const bool isCopied = !error && replaceItem(fresh, to);
+    const int reason = error ? error.value() : errno;
+    std::filesystem::remove_all(fresh, error);
+    errno = reason;
+    return isCopied;
 }
 
 bool copyPlainFile(IFileManager& files, const std::string& from, const std::string& to)
@@ -91,7 +91,7 @@ bool CFileManager::copyFile(const char* from, const char* to)
     errno = 0;
     const std::string source = engine::Files::fullPath(from);
     const bool isCopied =
-        isFolder ? copyFolder(*this, withoutEndSlash(source), withoutEndSlash(to)) : copyPlainFile(*this, source, to);
+        isFolder ? copyFolder(withoutEndSlash(source), withoutEndSlash(to)) : copyPlainFile(*this, source, to);
     if (!isCopied)
         logFile(LogError, "copyFile %s to %s write fail, error = %d", from, to, errno);
     return isCopied;

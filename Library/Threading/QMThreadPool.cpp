@@ -33,6 +33,21 @@ void runTask(QMRunnable* task)
     }
 }
 
+/// False when the system has no thread left.
+template <class F, class... A> bool startThread(F function, A... arguments)
+{
+    try
+    {
+        std::thread(function, arguments...).detach();
+        return true;
+    }
+    catch (const std::system_error& error)
+    {
+        engine::logLine(engine::LogLevel::Error, "threads", "no new thread: %s", error.what());
+        return false;
+    }
+}
+
 /// The process answers these signals on other threads.
 void blockSignals()
 {
@@ -202,13 +217,13 @@ QMThreadPool::QMThreadTaskQueueEntry* QMThreadPool::findQueue(int priority)
 
 void QMThreadPool::CreateThread(QMRunnable* task)
 {
-    if (task)
-        std::thread(runTask, task).detach();
+    if (task && !startThread(runTask, task))
+        delete task;
 }
 
 void QMThreadPool::CreateThread(void (*function)())
 {
     if (function)
-        std::thread(function).detach();
+        startThread(function);
 }
 }

@@ -6,6 +6,7 @@
 #include "Library/Debugging/Logging.h"
 #include "Library/Util/Md5.h"
 #include "Tests/Support/Services.h"
+#include "Tests/Support/Stage.h"
 #include "Tests/Support/WebRecorder.h"
 
 #include <gmock/gmock.h>
@@ -14,6 +15,7 @@
 #include <filesystem>
 #include <fstream>
 #include <sstream>
+#include <thread>
 
 using namespace Zentik;
 using testing::ElementsAre;
@@ -100,6 +102,28 @@ TEST_F(RLSLogWriterTest, FormatsBothKindsOfLines)
     writer->setLogFormatter(&formatter);
     writer->writeLog(LogError, LogCategory::Http, "[ head ] text");
     EXPECT_THAT(getPosts(), ElementsAre("qms.global.android [ head ] text", "qms.client.Error 5text"));
+}
+
+TEST_F(RLSLogWriterTest, FormatsLinesOfWorkersOnTheMainThread)
+{
+    class Formatter : public ILogFormatter
+    {
+        void formatLogMessage(LogSeverity, int, const char* line, std::string& out) override
+        {
+            out = (std::this_thread::get_id() == main ? "main " : "worker ") + std::string(line);
+        }
+        const std::thread::id main = std::this_thread::get_id();
+    } formatter;
+    Stage stage;
+    writer->setLogFormatter(&formatter);
+    std::thread([&] { writer->writeLog(LogInfo, 0, "line"); }).join();
+    stage.run();
+    EXPECT_THAT(getPosts(), ElementsAre("qms.global.android main line"));
+
+    std::thread([&] { writer->writeLog(LogInfo, 0, "late"); }).join();
+    writer.reset();
+    stage.run();
+    EXPECT_EQ(web->requests.size(), 1u);
 }
 
 TEST_F(RLSLogWriterTest, SendsAgainWhatWasNotDelivered)

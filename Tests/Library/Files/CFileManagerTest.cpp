@@ -12,6 +12,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <sys/stat.h>
 #include <thread>
 
 using namespace Zentik;
@@ -145,6 +146,12 @@ TEST_F(FileManagerTest, CopiesOnlyOverWhatItCanReplace)
         EXPECT_FALSE(files.copyItemAtPath(path(tree).c_str(), path("tree/c/tree").c_str()));
     EXPECT_EQ(read("other/c/d") + read("tree/c/d"), "leafleaf");
     EXPECT_THAT(list("other"), ElementsAre("c"));
+
+    // A pipe can't be copied, so the whole folder isn't.
+    write("tree/c/new", "leaf");
+    ASSERT_EQ(mkfifo(path("tree/pipe").c_str(), 0600), 0);
+    EXPECT_FALSE(files.copyItemAtPath(path("tree").c_str(), path("other").c_str()));
+    EXPECT_THAT(list("other/c"), ElementsAre("d"));
     EXPECT_THAT(list(""), UnorderedElementsAre("a", "b", "other", "tree"));
 }
 

@@ -168,14 +168,15 @@ TEST(QMCondition, WaitsForANoticeOrItsTime)
     {
         const QMMutexKeeper keeper(mutex);
         EXPECT_FALSE(mutex.TryLock());
-        const auto start = std::chrono::steady_clock::now();
+        // The clock that it waits by, which someone may set meanwhile.
+        const auto start = std::chrono::system_clock::now();
         EXPECT_FALSE(condition->TimeWait(mutex, 1));
-        EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(900));
+        EXPECT_GE(std::chrono::system_clock::now() - start, std::chrono::milliseconds(900));
     }
 
     std::atomic<int> waiting{0};
     std::vector<std::thread> threads;
-    for (const int seconds : {-1, 60})
+    for (const int seconds : {-1, 3600})
         threads.emplace_back(
             [&, seconds]
             {
