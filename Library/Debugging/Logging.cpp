@@ -18,8 +18,8 @@ constexpr char tabs[] = "\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\t\
 constexpr int maxIndent = sizeof(tabs) - 1;
 static_assert(maxIndent == 31);
 
-/// True on a thread that is inside a writer.
-thread_local bool writing = false;
+/// On a thread that is inside a writer, the logger that called it.
+thread_local const Logger* writing = nullptr;
 
 void checkText(const char* text, const char* function, int line)
 {
@@ -27,6 +27,28 @@ void checkText(const char* text, const char* function, int line)
         engine::reportAssertion("Library/Debugging/Logging", function, line);
 }
 }
+
+/// Holds the lock for changing the writers. A writer that changes them stands in the way itself, and steps aside.
+class Logger::WritersChange
+{
+public:
+    explicit WritersChange(Logger& logger) : m_lock(logger.m_writersLock), m_isInWriter(writing == &logger)
+    {
+        if (m_isInWriter)
+            m_lock.unlock();
+        m_lock.writeLock();
+    }
+    ~WritersChange()
+    {
+        m_lock.unlock();
+        if (m_isInWriter)
+            m_lock.readLock();
+    }
+
+private:
+    ReadWriteLock& m_lock;
+    const bool m_isInWriter;
+};
 
 Logger::Logger()
 {
@@ -45,14 +67,14 @@ bool Logger::init(size_t maxMessageSize)
 
 void Logger::addConsumer(LogWriter* writer)
 {
-    const WriteLockScope lock(&m_writersLock);
+    const WritersChange change(*this);
     CProviderBase::addConsumer(writer);
 }
 
 void Logger::deleteConsumer(LogWriter* writer)
 {
     {
-        const WriteLockScope lock(&m_writersLock);
+        const WritersChange change(*this);
         if (!getConsumers().count(writer))
             return;
         CProviderBase::removeConsumer(writer);
@@ -62,7 +84,7 @@ void Logger::deleteConsumer(LogWriter* writer)
 
 void Logger::removeConsumer(LogWriter* writer)
 {
-    const WriteLockScope lock(&m_writersLock);
+    const WritersChange change(*this);
     CProviderBase::removeConsumer(writer);
 }
 
@@ -97,10 +119,14 @@ void Logger::vWriteFormatLog(LogSeverity severity, int category, const char* for
     if (format)
         std::vsnprintf(line.get() + headerLength, size - headerLength, format, arguments);
 
-    writing = true;
-    for (LogWriter* const writer : getConsumers())
-        writer->writeLog(severity, category, line.get());
-    writing = false;
+    callWriters([&](LogWriter* writer) { writer->writeLog(severity, category, line.get()); });
+}
+
+template <class F> void Logger::callWriters(F function) const
+{
+    writing = this;
+    forEachConsumer(function);
+    writing = nullptr;
 }
 
 bool Logger::isWanted(LogSeverity severity) const
@@ -128,9 +154,10 @@ size_t Logger::writeHeader(char* line, size_t size, LogSeverity severity, int ca
 
 void Logger::flush()
 {
+    if (writing)
+        return;
     const ReadLockScope lock(&m_writersLock);
-    for (LogWriter* const writer : getConsumers())
-        writer->flush();
+    callWriters([](LogWriter* writer) { writer->flush(); });
 }
 
 void Logger::increaseIndent()

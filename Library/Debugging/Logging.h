@@ -57,6 +57,8 @@ public:
     void setPlatformDebugEnabled(bool enabled) { m_platformDebugEnabled = enabled; }
 
 private:
+    class WritersChange;
+    template <class F> void callWriters(F function) const;
     bool isWanted(LogSeverity severity) const;
     size_t writeHeader(char* line, size_t size, LogSeverity severity, int category) const;
 

@@ -185,12 +185,27 @@ TEST_F(LoggerTest, ThreadsLogSideBySide)
     EXPECT_EQ(checker->whole, 2000);
 }
 
-TEST_F(LoggerTest, AWriterThatLogsDoesNotCallItself)
+TEST_F(LoggerTest, WritersMayLogAndChangeTheWriters)
 {
-    writer->onWrite = [this] { logger.writeLog(LogError, 0, "again"); };
+    auto* other = new RecordingWriter;
+    logger.addConsumer(other);
+    writer->onWrite = [&]
+    {
+        logger.writeLog(LogError, 0, "again");
+        logger.flush();
+        logger.deleteConsumer(std::exchange(other, nullptr));
+        logger.addConsumer(writer);
+    };
     logger.writeLog(LogError, 0, "once");
     logger.writeLog(LogError, 0, "twice");
     EXPECT_THAT(writer->lines, ElementsAre(EndsWith("once"), EndsWith("twice")));
+
+    RecordingWriter passing;
+    passing.onWrite = [&] { logger.removeConsumer(&passing); };
+    logger.addConsumer(&passing);
+    logger.writeLog(LogError, 0, "seen");
+    logger.writeLog(LogError, 0, "unseen");
+    EXPECT_THAT(passing.lines, ElementsAre(EndsWith("seen")));
 }
 
 TEST_F(LoggerTest, WritersTakeTheirLevelAndFormat)
