@@ -3,6 +3,8 @@
 
 #include "Framework/Cryptor/SHA256.h"
 
+#include "Library/Util/CEncoding.h"
+
 #include <openssl/sha.h>
 
 namespace
@@ -35,10 +37,5 @@ std::string sha256(std::string text)
     hash.update(reinterpret_cast<const unsigned char*>(text.data()), static_cast<uint32_t>(text.size()));
     unsigned char digest[32];
     hash.final(digest);
-
-    constexpr char digits[] = "0123456789abcdef";
-    std::string result;
-    for (const unsigned char byte : digest)
-        result += {digits[byte >> 4], digits[byte & 15]};
-    return result;
+    return Zentik::toHex(digest, sizeof(digest));
 }

@@ -89,6 +89,16 @@ int hexToInt(char digit)
     return -1;
 }
 
+std::string toHex(const unsigned char* bytes, size_t length)
+{
+    constexpr char digits[] = "0123456789abcdef";
+    std::string text;
+    text.reserve(2 * length);
+    for (size_t i = 0; i < length; ++i)
+        text += {digits[bytes[i] >> 4], digits[bytes[i] & 15]};
+    return text;
+}
+
 void parseUnicode(std::string& text)
 {
     text = readEscapes(text, "\\x");

@@ -19,6 +19,8 @@ std::string encode(const std::string& text, bool encodes);
 
 /// -1 for anything but a hexadecimal digit.
 int hexToInt(char digit);
+/// Two digits for each byte, in small letters.
+std::string toHex(const unsigned char* bytes, size_t length);
 
 /// Replaces "\x" and two hexadecimal digits by their byte, and takes out bells.
 void parseUnicode(std::string& text);

@@ -1,5 +1,7 @@
 #include "Library/Util/Md5.h"
 
+#include "Library/Util/CEncoding.h"
+
 #include <openssl/evp.h>
 
 namespace Zentik
@@ -24,14 +26,7 @@ std::string Md5::finish()
 {
     unsigned char digest[EVP_MAX_MD_SIZE];
     unsigned length = 0;
-    if (!EVP_DigestFinal_ex(m_context->evp, digest, &length))
-        return "";
-
-    constexpr const char* digits = "0123456789abcdef";
-    std::string text;
-    for (unsigned i = 0; i < length; ++i)
-        text.append({digits[digest[i] >> 4], digits[digest[i] & 15]});
-    return text;
+    return EVP_DigestFinal_ex(m_context->evp, digest, &length) ? toHex(digest, length) : "";
 }
 
 std::string md5Hex(std::string_view bytes)
