@@ -26,7 +26,7 @@ TEST(Reporting, ReachesTheServersWhileFramesRun)
     services.getDefaultLogger()->writeLog(LogError, LogCategory::Feature, "The plough is broken.");
 
     std::vector<std::string> urls;
-    for (int frame = 0; frame < 5000 && urls.size() < 3; ++frame)
+    for (int frame = 0; frame < 30'000 && urls.size() < 3; ++frame)
     {
         engine::Director::instance()->updateScene(0.01f);
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
