@@ -360,7 +360,10 @@ TEST_F(MessageHubTest, ScriptsSendAndListen)
     engine::LuaEngine& lua = *engine::LuaEngine::instance();
     engine::ScriptEngine::setCurrent(&lua);
     engine::openScriptModule(lua.getStack()->getState(), "Game");
-    connect();
+    const std::string connecting =
+        "assert(MessageHub:instance():connect('localhost', " + std::to_string(server.getPort()) + ", 7, 'token', 1))";
+    ASSERT_EQ(lua.executeString(connecting.c_str()), 0);
+    EXPECT_TRUE(comesTrue([&] { return hub.isReady(); }));
     server.delay(20);
     ASSERT_EQ(lua.executeString(R"(
         heard = ""

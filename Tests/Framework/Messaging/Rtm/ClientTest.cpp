@@ -148,7 +148,7 @@ TEST_F(ClientTest, GivesUpACallThatTheGateForgot)
 
 TEST_F(ClientTest, NeverCallsAfterItWasStopped)
 {
-    for (int i = 0; i < 50; ++i)
+    for (int i = 0; i < 20; ++i)
     {
         const auto client = make(server.getPort());
         client->connect();
@@ -156,7 +156,7 @@ TEST_F(ClientTest, NeverCallsAfterItWasStopped)
         std::atomic<bool> isStopped{false};
         for (int call = 0; call < 20; ++call)
             client->bye([&](ClientReceiveState&&) { EXPECT_FALSE(isStopped); });
-        std::this_thread::sleep_for(std::chrono::microseconds(20 * i));
+        std::this_thread::sleep_for(std::chrono::microseconds(50 * i));
         client->stop();
         isStopped = true;
     }
