@@ -37,7 +37,7 @@ bool isAndroid()
 
 void CGraphicsContext::init()
 {
-    m_screenSize = engine::Director::instance()->getWindowSize();
+    m_screenSize = view()->getFrameSize();
     switch (engine::getTargetPlatform())
     {
     case engine::Platform::IPad:
@@ -130,7 +130,7 @@ void CGraphicsContext::set16BitMode(bool on)
 {
     if (m_is16Bit == on)
         return;
-    m_screenSize = engine::Director::instance()->getWindowSize();
+    m_screenSize = view()->getFrameSize();
     if (isAndroid())
         fitAndroid(engine::View::fillScreen);
     if (on)

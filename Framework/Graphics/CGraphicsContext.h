@@ -56,6 +56,7 @@ public:
     void nodePositionAdj1(engine::Node* node) const;
 
     virtual float getRefScale() const { return m_refScale; }
+    /// The whole window, in pixels.
     virtual const engine::Size& getScreenSize() const { return m_screenSize; }
     virtual const engine::Size& getResolutionSize() const { return m_resolutionSize; }
     virtual int getResolutionType() const { return m_resolutionType; }

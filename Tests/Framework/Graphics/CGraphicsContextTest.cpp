@@ -82,6 +82,8 @@ TEST_F(CGraphicsContextTest, SavesMemoryOnSmallScreens)
             EXPECT_EQ(context.getResolutionType(),
                       on ? Zentik::ResolutionTypeAndroid : Zentik::ResolutionTypeAndroidHD);
             EXPECT_EQ(Texture::forceConvert8888To4444, on);
+            EXPECT_EQ(context.getScreenSize(), pixels);
+            EXPECT_NEAR(context.getAdditionXFactor(), 0, 0.001f) << "the design fills the screen";
         }
     }
     EXPECT_EQ(services.getResourceManager()->getResourceFolderForDevice(), "android");
