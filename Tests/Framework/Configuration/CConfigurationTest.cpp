@@ -133,8 +133,9 @@ TEST_F(ConfigurationTest, FallsBackToTheShippedCopy)
     // Without a root the shipped files are packaged ones.
     services.getResourceManager()->setBuiltInRootPath("");
     EXPECT_EQ(load(), "(none)");
-    engine::Files::addSearchPath(root + "shipped");
-    EXPECT_EQ(load(), "shipped" + end);
+    engine::Files::addSearchPath(root + "packaged");
+    write("packaged/config/store.plist", "packaged");
+    EXPECT_EQ(load(), "packaged" + end);
 }
 
 TEST_F(ConfigurationTest, SavesObjectsAsJson)

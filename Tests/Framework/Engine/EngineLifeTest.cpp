@@ -16,6 +16,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -40,6 +41,19 @@ int countThreads()
     const std::filesystem::directory_iterator threads("/proc/self/task");
     return static_cast<int>(
         std::count_if(begin(threads), end(threads), [&](const auto& thread) { return nameOf(thread.path()) == own; }));
+}
+
+/// A thread is still listed for a moment after it has been joined.
+int countThreadsAfter(int earlier)
+{
+    const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(30);
+    int threads = countThreads();
+    while (threads > earlier && std::chrono::steady_clock::now() < limit)
+    {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        threads = countThreads();
+    }
+    return threads;
 }
 
 /// Half a second of silence.
@@ -126,7 +140,7 @@ void playAgain(CEngine& engine)
             play(services);
             comeAndGo(services);
         }
-        EXPECT_EQ(countThreads(), threads);
+        EXPECT_LE(countThreadsAfter(threads), threads);
     }
     std::exit(testing::Test::HasFailure());
 }

@@ -1,15 +1,10 @@
 #include "Engine/Files/Files.h"
-#include "Engine/Scene/Director.h"
-#include "Host/GameServer.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Tracking/CTrackingService.h"
-#include "Tests/Support/Services.h"
+#include "Tests/Support/Downloads.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
-
-#include <chrono>
-#include <thread>
 
 using namespace Zentik;
 using testing::StartsWith;
@@ -26,13 +21,13 @@ TEST(Reporting, ReachesTheServersWhileFramesRun)
     services.getDefaultLogger()->writeLog(LogError, LogCategory::Feature, "The plough is broken.");
 
     std::vector<std::string> urls;
-    for (int frame = 0; frame < 30'000 && urls.size() < 3; ++frame)
-    {
-        engine::Director::instance()->updateScene(0.01f);
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        for (const GameServer::Request& request : server.takeRequests())
-            urls.push_back(request.url);
-    }
+    Installation::runUntil(
+        [&]
+        {
+            for (const GameServer::Request& request : server.takeRequests())
+                urls.push_back(request.url);
+            return urls.size() >= 3;
+        });
     services.stop();
     EXPECT_THAT(urls, UnorderedElementsAre(StartsWith("/mobile.php?controller=eventtrack&action=index&metricName="),
                                            "/log/farm/qms.test", "/log/farm/qms.client.Error"));
