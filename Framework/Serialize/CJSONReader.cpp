@@ -1,6 +1,7 @@
 #include "Framework/Serialize/CJSONReader.h"
 
 #include "Library/Debugging/Logging.h"
+#include "Library/Debugging/Secrets.h"
 #include "Library/Global/CLibraryGlobal.h"
 
 #include <rapidjson/document.h>
@@ -86,9 +87,12 @@ bool CJSONReader::parseText(const char* text, size_t size)
             m_document = std::move(document);
             return true;
         }
+        // A broken answer may hold the player's session.
+        std::string shown = text;
+        maskSecrets(shown);
         logger->writeFormatLog(LogWarning, LogCategory::Json, "Parse error=%s (%u), data=%s, size=%d",
                                rapidjson::GetParseError_En(builder.result.Code()),
-                               static_cast<unsigned>(builder.result.Offset()), text, static_cast<int>(size));
+                               static_cast<unsigned>(builder.result.Offset()), shown.c_str(), static_cast<int>(size));
     }
     catch (const std::exception& error)
     {

@@ -192,6 +192,11 @@ TEST_F(DataObjectTest, RefusesBrokenJSONWithOneLogLine)
     EXPECT_EQ(m_json.getRootDataObject()->getInt32("a", 9), 1) << "the document before stays";
     EXPECT_STREQ(CJSONReader().getRootDataObject()->getString(), "");
 
+    m_log->lines.clear();
+    const std::string cut = R"({"session_key":"4f2a91","level":)";
+    EXPECT_FALSE(m_json.parse(cut.data(), cut.size()));
+    EXPECT_THAT(m_log->lines, ElementsAre(HasSubstr(R"("session_key":"***","level":)")));
+
     std::vector<char> bytes{'[', '7', ']'};
     EXPECT_TRUE(m_json.parse(&bytes));
     EXPECT_TRUE(json(std::string(512, '[') + std::string(512, ']')).isArray());
