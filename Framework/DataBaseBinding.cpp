@@ -23,4 +23,6 @@ static const auto binding =
         .method("getCCArray", &DataBase::getCCArray)
         .method("getCCDict", &DataBase::getCCDict)
         .method("objectForKey", engine::overload<const std::string&>(&DataBase::objectForKey))
-        .method("toDict", &DataBase::toDict);
+        .method("toDict", &DataBase::toDict)
+        .method("getDicValue", &DataBase::getDicValue)
+        .method("getDicValueFromArray", &DataBase::getDicValueFromArray);
