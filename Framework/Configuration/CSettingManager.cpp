@@ -30,9 +30,8 @@ IDataObject* CSettingManager::getRoot(const char* name)
 
 IDataObject* CSettingManager::get(const char* name)
 {
-    constexpr const char* member = "data";
     IDataObject* const root = getRoot(name);
-    return root && root->hasKey(member) ? root->getObject(member) : nullptr;
+    return root ? root->getObject("data") : nullptr;
 }
 
 void CSettingManager::clearSetting(const char* name)

@@ -1,12 +1,13 @@
 #include "Framework/Device/CLocalNotificationCenter.h"
 
 #include "Library/Platform/JNIEnvPtr.h"
+#include "Library/Platform/NativeInterpreter.h"
 
 namespace Zentik
 {
 void CLocalNotificationCenter::cancelAllNotificactions()
 {
-    engine::java::run(nativeUtils, "cancelAndClearNotifications");
+    NativeInterpreter::callStaticVoidMethod(nativeUtils, "cancelAndClearNotifications");
 }
 
 void CLocalNotificationCenter::scheduleNotifcation(unsigned delay, const char* text)

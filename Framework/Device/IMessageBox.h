@@ -16,7 +16,7 @@ public:
 class IMessageBox : public engine::Object
 {
 public:
-    /// A button without a text is left out. The delegate must live until it is called.
+    /// A button without a text is left out. A delegate that is gone by then is not called.
     virtual void show(const char* title, const char* message, const char* button1, const char* button2,
                       const char* button3, int tag, void* userData, IMessageBoxDelegate* delegate) = 0;
     virtual void addButton(const char* text) = 0;

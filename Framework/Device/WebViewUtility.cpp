@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Geometry.h"
 #include "Library/Platform/JNIEnvPtr.h"
+#include "Library/Platform/NativeInterpreter.h"
 
 namespace Zentik
 {
@@ -14,6 +15,6 @@ void WebViewUtility::openURL(const char* url, const engine::Rect& frame, bool)
 
 void WebViewUtility::close()
 {
-    engine::java::run(nativeUtils, "destroyWebView");
+    NativeInterpreter::callStaticVoidMethod(nativeUtils, "destroyWebView");
 }
 }

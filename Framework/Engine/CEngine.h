@@ -96,7 +96,8 @@ private:
     /// For objects that live as long as the engine.
     template <class T> T* keep(T* fresh)
     {
-        m_lasting.push_back(std::shared_ptr<T>(fresh));
+        if (fresh)
+            m_lasting.push_back(std::shared_ptr<T>(fresh));
         return fresh;
     }
     void deleteWriters();

@@ -117,7 +117,7 @@ void CMPObject::set(const msgpack_object* object)
     m_members.clear();
     m_memberTexts.clear();
     m_pair = nullptr;
-    m_object = object;
+    m_object = object ? object : &none;
 }
 
 CMPObject* CMPObject::create(const msgpack_object* object)

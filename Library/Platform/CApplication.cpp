@@ -3,6 +3,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Files/Files.h"
 #include "Library/Platform/JNIEnvPtr.h"
+#include "Library/Platform/NativeInterpreter.h"
 
 using namespace engine;
 
@@ -50,7 +51,7 @@ const char* CApplication::getCachePath()
 
 void CApplication::shutdown()
 {
-    java::run(nativeUtils, "killApp");
+    NativeInterpreter::callStaticVoidMethod(nativeUtils, "killApp");
 }
 
 bool CApplication::sendEmail(const char* subject, const char* body, const char* address)
