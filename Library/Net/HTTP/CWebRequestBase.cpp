@@ -7,6 +7,12 @@
 
 namespace Zentik
 {
+namespace
+{
+/// What is longer comes as a file, or never ends.
+constexpr size_t longestResponse = 64 << 20;
+}
+
 CWebRequestBase::CWebRequestBase() = default;
 CWebRequestBase::~CWebRequestBase() = default;
 
@@ -17,6 +23,8 @@ void CWebRequestBase::writeParametersPost(std::vector<char>& body)
 
 bool CWebRequestBase::receive(const char* bytes, size_t length)
 {
+    if (m_responseData.size() + length > longestResponse)
+        return false;
     appendPostData(m_responseData, bytes, length);
     return true;
 }

@@ -42,16 +42,22 @@ constinit Lasting<SharedText> certificateFile;
 
 constexpr char defaultCertificateFile[] = "/data/data/com.zentik.meadowrun/cacert.pem";
 
+constinit std::mutex shareLock; ///< guards what libcurl notes about the sharing itself
+
 void lockCallback(CURL*, curl_lock_data data, curl_lock_access, void* client)
 {
     if (data == CURL_LOCK_DATA_DNS)
         static_cast<QMHttpClient*>(client)->getDNSLocker().Lock();
+    else if (data == CURL_LOCK_DATA_SHARE)
+        shareLock.lock();
 }
 
 void unlockCallback(CURL*, curl_lock_data data, void* client)
 {
     if (data == CURL_LOCK_DATA_DNS)
         static_cast<QMHttpClient*>(client)->getDNSLocker().Unlock();
+    else if (data == CURL_LOCK_DATA_SHARE)
+        shareLock.unlock();
 }
 
 /// Null when names can't be shared; then each transfer looks them up.

@@ -159,6 +159,14 @@ TEST_F(QMHttpClientTest, GivesEveryRequestOneAnswer)
     finish();
 }
 
+TEST(CWebRequestBase, EndsAnAnswerThatHasNoEnd)
+{
+    CWebRequestBase request;
+    const std::string block(1 << 20, 'x');
+    for (int i = 0; request.receive(block.data(), block.size()); ++i)
+        ASSERT_LT(i, 1000);
+}
+
 TEST_F(QMHttpClientTest, TriesAgainWhileItMay)
 {
     server.answer("/weak", {500, "", {}, 0, GameServer::Ending::Whole, 2});
