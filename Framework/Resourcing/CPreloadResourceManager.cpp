@@ -41,13 +41,12 @@ void CPreloadResourceManager::init(CPreloadItemPathResolver* resolver)
 {
     if (m_initialised)
         return;
-    m_resolver = resolver;
-    loadPreloads();
+    loadPreloads(resolver);
     loadPreloadVersions();
     m_initialised = true;
 }
 
-void CPreloadResourceManager::loadPreloads()
+void CPreloadResourceManager::loadPreloads(CPreloadItemPathResolver* resolver)
 {
     loadVersionList(packageList, m_items);
     m_total = static_cast<int>(m_items.size());
@@ -55,6 +54,8 @@ void CPreloadResourceManager::loadPreloads()
     {
         const CRemoteResource* const resource = getEngine()->getResourceManager()->getRemoteResource(name.c_str());
         item.wanted = resource && isStringEqual(resource->getRemoteVersion(), item.version.c_str());
+        if (!resolver || !resolver->onResolveItemPath(name, item.place))
+            item.place = {name, true};
     }
 }
 
@@ -87,7 +88,7 @@ bool CPreloadResourceManager::loadVersionList(const std::string& path, Items& it
 
 void CPreloadResourceManager::startCache()
 {
-    if (m_items.empty())
+    if (!m_total || std::exchange(m_isStarted, true))
         return;
     // What can't be copied now is downloaded. Nobody must wait for it.
     if (!QMThreadPool::AddTask(new CacheTask(this)))
@@ -132,19 +133,16 @@ bool CPreloadResourceManager::shouldCache(const PreloadItem& item)
 
 bool CPreloadResourceManager::copyPackage(const PreloadItem& item)
 {
-    PreloadItemPathResolveResult place;
-    if (!m_resolver || !m_resolver->onResolveItemPath(item.name, place))
-        place = {item.name, true};
-    if (place.path.empty() || item.name.empty())
+    if (item.place.path.empty() || item.name.empty())
         return false;
 
     IFileManager* const files = getEngine()->getFileManager();
     const std::string source = packageFolder + addVersion(item.name, item.version);
-    const std::string target = getEngine()->getResourceManager()->getCacheRootPath() + "/" + place.path;
+    const std::string target = getEngine()->getResourceManager()->getCacheRootPath() + "/" + item.place.path;
     const std::string folder = parentFolder(target);
     files->createDirectoryAtPath(folder.c_str());
-    return place.extract ? files->unzip(source, folder.c_str(), true)
-                         : files->copyItemAtPath(source.c_str(), target.c_str());
+    return item.place.extract ? files->unzip(source, folder.c_str(), true)
+                              : files->copyItemAtPath(source.c_str(), target.c_str());
 }
 
 std::string CPreloadResourceManager::addVersion(const std::string& name, const std::string& version)

@@ -7,14 +7,6 @@
 #include <map>
 #include <string>
 
-/// Name and version of one shipped package.
-struct PreloadItem
-{
-    std::string name;
-    std::string version;
-    bool wanted = false; ///< the server offers the same version
-};
-
 /// Where a shipped package belongs, below the resource cache, and whether it is unpacked there.
 struct PreloadItemPathResolveResult
 {
@@ -22,7 +14,16 @@ struct PreloadItemPathResolveResult
     bool extract = false;
 };
 
-/// Says where a shipped package belongs in the cache. Called on a worker thread.
+/// One shipped package.
+struct PreloadItem
+{
+    std::string name;
+    std::string version;
+    bool wanted = false; ///< the server offers the same version
+    PreloadItemPathResolveResult place{};
+};
+
+/// Says where a shipped package belongs in the cache.
 class CPreloadItemPathResolver
 {
 public:
@@ -39,9 +40,9 @@ public:
     /// The one of the game.
     static CPreloadResourceManager* sharedInstance();
 
-    /// Only the first call counts. The resolver is not owned.
+    /// Only the first call counts. The resolver is asked at once and may go then.
     void init(CPreloadItemPathResolver* resolver);
-    /// Begins to copy, once.
+    /// Begins to copy. Only the first call counts, too.
     void startCache();
     void getProgress(int& processed, int& total) const;
     /// Called every frame while the game loads. Takes over what is there by now.
@@ -51,11 +52,11 @@ private:
     friend class CacheTask;
     using Items = std::map<std::string, PreloadItem>;
 
-    void loadPreloads();
+    void loadPreloads(CPreloadItemPathResolver* resolver);
     void loadPreloadVersions();
     static bool loadVersionList(const std::string& path, Items& items);
     void doPreload();
-    bool copyPackage(const PreloadItem& item);
+    static bool copyPackage(const PreloadItem& item);
     bool shouldCache(const PreloadItem& item);
     static std::string addVersion(const std::string& name, const std::string& version);
     void savePreloadList();
@@ -67,8 +68,8 @@ private:
     std::atomic<int> m_processed = 0;
     int m_total = 0;
     bool m_initialised = false;
+    bool m_isStarted = false;
     bool m_isSaved = true;
-    CPreloadItemPathResolver* m_resolver = nullptr;
 };
 
 /// Copies the shipped packages on a worker thread.

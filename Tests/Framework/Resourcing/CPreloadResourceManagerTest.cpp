@@ -11,7 +11,17 @@ using testing::IsEmpty;
 
 namespace
 {
-class CPreloadResourceManagerTest : public testing::Test, public CPreloadItemPathResolver
+class Places : public CPreloadItemPathResolver
+{
+public:
+    bool onResolveItemPath(const std::string& name, PreloadItemPathResolveResult& result) override
+    {
+        result = {name.substr(5), false};
+        return name.starts_with("icon/");
+    }
+};
+
+class CPreloadResourceManagerTest : public testing::Test
 {
 protected:
     CPreloadResourceManagerTest()
@@ -27,17 +37,11 @@ protected:
         java.answer("NQMUtils.copyFile", true);
     }
 
-    bool onResolveItemPath(const std::string& name, PreloadItemPathResolveResult& result) override
-    {
-        result = {name.substr(5), false};
-        return name.starts_with("icon/");
-    }
-
     /// What was copied, by the calls to the Java side.
     std::vector<std::string> start()
     {
         CPreloadResourceManager preloads;
-        preloads.init(this);
+        preloads.init(std::make_unique<Places>().get());
         preloads.startCache();
         int processed = 0;
         int total = 0;
