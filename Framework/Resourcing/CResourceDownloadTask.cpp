@@ -6,6 +6,7 @@
 #include "Library/Net/HTTP/CURLOptions.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Net/HTTP/QMHttpTask.h"
+#include "Library/Net/Ping/QMIcmpTools.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CStringBuffer.h"
 
@@ -69,11 +70,9 @@ void CResourceDownloadTask::Run()
         int status = QMHttpTask::noAnswer;
         int curlCode = 0;
         int attempts = 0;
-        const auto start = std::chrono::steady_clock::now();
+        const long long start = QMIcmpTools::getTimeInMilliseconds();
         const bool isDone = tryRepeatedly(status, curlCode, attempts);
-        const auto latency = std::chrono::steady_clock::now() - start;
-        m_request->setLatency(
-            static_cast<unsigned>(std::chrono::duration_cast<std::chrono::milliseconds>(latency).count()));
+        m_request->setLatency(static_cast<unsigned>(QMIcmpTools::getMilliSpan(start)));
         if (!isDone)
             fail(status, curlCode, attempts);
         else if (attempts > 1)

@@ -9,10 +9,10 @@
 #include "Library/Net/HTTP/RequestSigning.h"
 #include "Library/Net/HTTP/Resolver.h"
 #include "Library/Net/HTTP/UrlHost.h"
+#include "Library/Net/Ping/QMIcmpTools.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CEncoding.h"
 
-#include <chrono>
 #include <ctime>
 #include <optional>
 
@@ -86,11 +86,9 @@ void QMHttpTask::Run()
 
     char errorBuffer[CURL_ERROR_SIZE + 1] = "";
     int status = noAnswer;
-    const auto start = std::chrono::steady_clock::now();
+    const long long start = QMIcmpTools::getTimeInMilliseconds();
     const int error = transfer(status, errorBuffer);
-    const auto latency = std::chrono::steady_clock::now() - start;
-    m_request->setLatency(
-        static_cast<unsigned>(std::chrono::duration_cast<std::chrono::milliseconds>(latency).count()));
+    m_request->setLatency(static_cast<unsigned>(QMIcmpTools::getMilliSpan(start)));
     m_request->getResponseData().push_back('\0');
     if (!error)
         m_request->postSuccess();

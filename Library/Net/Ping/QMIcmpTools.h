@@ -2,7 +2,7 @@
 
 #include <chrono>
 
-/// The clock that pings are measured with. It never jumps.
+/// The clock that pings and requests are measured with. It never jumps.
 struct QMIcmpTools
 {
     static long long getTimeInMilliseconds()
