@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Engine/Files/Files.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Host/GameServer.h"
@@ -9,10 +8,8 @@
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
 #include "Tests/Support/Archive.h"
+#include "Tests/Support/Frames.h"
 #include "Tests/Support/Services.h"
-
-#include <chrono>
-#include <thread>
 
 /// A new installation with a server on this machine, and the workers that download.
 class Installation
@@ -27,20 +24,6 @@ public:
         Zentik::QMHttpClient::instance()->init();
     }
     ~Installation() { Zentik::QMThreadPool::Stop(); }
-
-    /// Runs frames. False when it takes too long.
-    template <class Condition> static bool runUntil(Condition isOver)
-    {
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::minutes(2);
-        while (!isOver())
-        {
-            if (std::chrono::steady_clock::now() > limit)
-                return false;
-            engine::Director::instance()->updateScene(0.01f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return true;
-    }
 
     /// The paths that the server was asked for since the last time.
     std::vector<std::string> takeUrls()

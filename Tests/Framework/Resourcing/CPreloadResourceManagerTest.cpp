@@ -45,7 +45,7 @@ protected:
         preloads.startCache();
         int processed = 0;
         int total = 0;
-        EXPECT_TRUE(Installation::runUntil(
+        EXPECT_TRUE(runUntil(
             [&]
             {
                 preloads.getProgress(processed, total);

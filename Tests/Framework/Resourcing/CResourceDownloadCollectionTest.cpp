@@ -35,7 +35,7 @@ public:
         ends.clear();
         completions = 0;
         collection.startDownload();
-        EXPECT_TRUE(Installation::runUntil([this] { return completions > 0; }));
+        EXPECT_TRUE(runUntil([this] { return completions > 0; }));
         return ends;
     }
 
@@ -228,7 +228,7 @@ TEST_F(CResourceDownloadCollectionTest, RemembersTheVersionThatArrived)
     batch.collection.addResource(resource, false);
     batch.collection.startDownload();
     resources->fillTable("a.png", "_3#1#x", nullptr);
-    EXPECT_TRUE(Installation::runUntil([this] { return batch.completions > 0; }));
+    EXPECT_TRUE(runUntil([this] { return batch.completions > 0; }));
     EXPECT_STREQ(resource->getLocalVersion(), "_2");
 }
 
@@ -253,7 +253,7 @@ TEST_F(CResourceDownloadCollectionTest, ADelegateMayDestroyItsBatch)
         const std::string name = std::to_string(owner.last) + ".png";
         owner.collection->addResource(offer(name, "picture", ResourceTypeFile), false);
         owner.collection->startDownload();
-        EXPECT_TRUE(Installation::runUntil([&] { return !owner.collection; }));
+        EXPECT_TRUE(runUntil([&] { return !owner.collection; }));
     }
 }
 
@@ -282,7 +282,7 @@ TEST_F(CResourceDownloadCollectionTest, SendsOneRequestForAllWhoWait)
     downloader.startDownload(fetch("second", "a"));
     downloader.startDownload(fetch("elsewhere", "b"));
     EXPECT_TRUE(downloader.isInDownloading(url + "picture"));
-    EXPECT_TRUE(Installation::runUntil([&] { return waiting.ends.size() == 3; }));
+    EXPECT_TRUE(runUntil([&] { return waiting.ends.size() == 3; }));
     EXPECT_THAT(waiting.ends, ElementsAre("+first", "+second", "+elsewhere"));
     EXPECT_EQ(device.takeUrls().size(), 2u);
     EXPECT_THAT(readFolder(cache),
@@ -325,7 +325,7 @@ TEST_F(CResourceDownloadCollectionTest, GoesOnWhereALargeDownloadWasCutOff)
         request->setDelegate(&end);
         end.info.clear();
         QMThreadPool::AddTask(new CResourceDownloadTask(request));
-        EXPECT_TRUE(Installation::runUntil([&] { return !end.info.empty(); }));
+        EXPECT_TRUE(runUntil([&] { return !end.info.empty(); }));
         return end.info;
     };
     using Ending = GameServer::Ending;
@@ -372,7 +372,7 @@ TEST_F(CResourceDownloadCollectionTest, NothingIsHalfThereAfterADeath)
             }
         }
         std::error_code none;
-        Installation::runUntil([&] { return !std::filesystem::is_empty(cache + ".arrivals", none) && !none; });
+        runUntil([&] { return !std::filesystem::is_empty(cache + ".arrivals", none) && !none; });
         std::this_thread::sleep_for(std::chrono::milliseconds(5 * i));
         kill(process, SIGKILL);
         waitpid(process, nullptr, 0);

@@ -23,7 +23,7 @@ public:
     }
     std::string next()
     {
-        EXPECT_TRUE(Installation::runUntil([this] { return !m_ends.empty(); }));
+        EXPECT_TRUE(runUntil([this] { return !m_ends.empty(); }));
         return std::exchange(m_ends, "");
     }
 

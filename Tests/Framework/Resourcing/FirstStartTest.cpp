@@ -73,7 +73,7 @@ public:
             batch.addResource(
                 m_device.resources->getRemoteResource(package.name, package.place, ResourceTypeZip, false), false);
         batch.startDownload();
-        EXPECT_TRUE(Installation::runUntil([this] { return m_isComplete; }));
+        EXPECT_TRUE(runUntil([this] { return m_isComplete; }));
         EXPECT_EQ(batch.getFailedOnRequire(), 0);
         m_device.resources->saveLocalVersionInfo();
     }
@@ -95,7 +95,7 @@ public:
     void connect(int port)
     {
         EXPECT_TRUE(MessageHub::instance()->connect("localhost", port, player, "token", 1));
-        EXPECT_TRUE(Installation::runUntil([] { return MessageHub::instance()->isReady(); }));
+        EXPECT_TRUE(runUntil([] { return MessageHub::instance()->isReady(); }));
     }
 
     /// What comes back from a player who writes to himself.
@@ -108,7 +108,7 @@ public:
         message->getMessage()->setMessageType(55);
         message->getMessage()->setMessage(line);
         message->send();
-        EXPECT_TRUE(Installation::runUntil([this] { return !m_heard.empty(); }));
+        EXPECT_TRUE(runUntil([this] { return !m_heard.empty(); }));
         return m_heard;
     }
 
@@ -122,7 +122,7 @@ private:
         request->setDelegate(this);
         m_answer.clear();
         m_device.services.getWebServiceProxy()->send(request);
-        EXPECT_TRUE(Installation::runUntil([this] { return !m_answer.empty(); }));
+        EXPECT_TRUE(runUntil([this] { return !m_answer.empty(); }));
         return m_answer;
     }
     void onWebRequestSuccessed(CWebRequestBase* request) override { m_answer = request->getResponseDataString(); }

@@ -14,10 +14,8 @@
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Tests/Support/ActionQueue.h"
+#include "Tests/Support/Frames.h"
 #include "Tests/Support/Stage.h"
-
-#include <chrono>
-#include <thread>
 
 class GameStateController : public ActionQueue
 {
@@ -139,26 +137,15 @@ TEST(PausedGame, SavesWhatThePlayerDid)
     Zentik::QMHttpClient::instance()->init();
     const QMGameStateManager& queue = *QMGameStateManager::sharedManager();
 
-    const auto waitUntil = [](const auto& isOver)
-    {
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!isOver() && std::chrono::steady_clock::now() < limit)
-        {
-            engine::Director::instance()->updateScene(0.01f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-    };
-
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "plow", nullptr, 0, 1, false);
     services->pause();
     std::vector<GameServer::Request> requests;
-    waitUntil([&] { return !(requests = server.takeRequests()).empty(); });
+    ASSERT_TRUE(runUntil([&] { return !(requests = server.takeRequests()).empty(); }));
     ASSERT_EQ(requests.size(), 1u);
     EXPECT_EQ(requests[0].url, "/mobilegateway.php");
     EXPECT_NE(requests[0].body.find("\"method\":\"plow\""), std::string::npos) << requests[0].body;
 
     services->resume();
-    waitUntil([&] { return queue.isIdle(); });
-    EXPECT_TRUE(queue.isIdle());
+    EXPECT_TRUE(runUntil([&] { return queue.isIdle(); }));
     Zentik::QMThreadPool::Stop();
 }

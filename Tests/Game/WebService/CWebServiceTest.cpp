@@ -1,7 +1,6 @@
 #include "Game/WebService/CWebService.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -15,6 +14,7 @@
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/CEncoding.h"
 #include "Library/Util/Md5.h"
+#include "Tests/Support/Frames.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 #include "Tests/Support/WebRecorder.h"
@@ -23,9 +23,7 @@
 #include <gtest/gtest.h>
 #include <rapidjson/document.h>
 
-#include <chrono>
 #include <functional>
-#include <thread>
 
 using namespace testing;
 
@@ -247,13 +245,7 @@ protected:
         auto* const request = new Probe(isOver);
         setUp(*request);
         request->send();
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!isOver && std::chrono::steady_clock::now() < limit)
-        {
-            engine::Director::instance()->updateScene(0.01f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        EXPECT_TRUE(isOver);
+        EXPECT_TRUE(runUntil([&] { return isOver; }));
         return {usual.takeRequests().size(), first.takeRequests().size(), second.takeRequests().size()};
     }
 

@@ -2,21 +2,18 @@
 
 #include "Engine/Files/Files.h"
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
+#include "Tests/Support/Frames.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
 #include "Tests/Support/WebRecorder.h"
 
 #include <gtest/gtest.h>
-
-#include <chrono>
-#include <thread>
 
 namespace
 {
@@ -97,11 +94,7 @@ TEST_F(CheckVersionStep, MeasuresTwoServersBeforeItGoesOn)
                "servers": [{"version_min": "1", "url": "http://127.0.0.1/",
                             "netanalysis": {"open": true, "url53": "http://localhost/", "threshold_ms": 2000}}]})");
     EXPECT_EQ(receiver.ends, 0);
-    for (int i = 0; i < 5000 && !receiver.ends; ++i)
-    {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        engine::Director::instance()->updateScene(0.001f);
-    }
+    EXPECT_TRUE(runUntil([this] { return receiver.ends > 0; }));
     EXPECT_EQ(receiver.ends, 1);
     EXPECT_EQ(services->getWebContext()->getServiceURL(), "http://127.0.0.1/") << "it is fast enough";
 }

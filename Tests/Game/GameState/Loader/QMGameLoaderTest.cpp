@@ -1,7 +1,6 @@
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Files/Files.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Common/GlobalData.h"
@@ -13,13 +12,11 @@
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Tests/Support/Archive.h"
+#include "Tests/Support/Frames.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 
 #include <gtest/gtest.h>
-
-#include <chrono>
-#include <thread>
 
 namespace
 {
@@ -74,20 +71,18 @@ protected:
             count += dynamic_cast<const QMAlertWindow*>(child) != nullptr;
         return count;
     }
-    /// Runs frames without drawing. False when it takes too long.
-    template <class Condition> bool runUntil(Condition isOver) const
+    /// As the loading scene does.
+    template <class Condition> bool loadUntil(Condition isOver) const
     {
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!isOver())
-        {
-            if (std::chrono::steady_clock::now() > limit)
+        return runUntil(
+            [&]
+            {
+                if (isOver())
+                    return true;
+                if (QMGameLoader* const loader = services->getGameLoader())
+                    loader->onUpdateLoader(0.01f);
                 return false;
-            if (QMGameLoader* const loader = services->getGameLoader())
-                loader->onUpdateLoader(0.01f);
-            engine::Director::instance()->updateScene(0.01f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return true;
+            });
     }
 
     const std::string folder = testing::TempDir() + "load/";
@@ -106,14 +101,14 @@ TEST_F(LoadTest, AServerThatFailsGivesOneAlertWhoseRetryWorks)
     loader->reset();
     loader->start();
 
-    ASSERT_TRUE(runUntil([&] { return countAlerts() > 0; }));
+    ASSERT_TRUE(loadUntil([&] { return countAlerts() > 0; }));
     EXPECT_EQ(countAlerts(), 1);
     EXPECT_EQ(loader->getStepIndex(), 0);
     EXPECT_EQ(server.takeRequests().size(), 1u);
 
     stage.run();
     stage.tap({569, 214});
-    EXPECT_TRUE(runUntil([&] { return loader->getStepIndex() == 1; }));
+    EXPECT_TRUE(loadUntil([&] { return loader->getStepIndex() == 1; }));
     EXPECT_EQ(countAlerts(), 0);
     EXPECT_EQ(server.takeRequests().size(), 1u);
 }
