@@ -1,7 +1,9 @@
 #include "Engine/Files/Files.h"
+#include "Host/GameServer.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Tracking/CTrackingService.h"
-#include "Tests/Support/Downloads.h"
+#include "Tests/Support/Frames.h"
+#include "Tests/Support/Services.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -21,7 +23,7 @@ TEST(Reporting, ReachesTheServersWhileFramesRun)
     services.getDefaultLogger()->writeLog(LogError, LogCategory::Feature, "The plough is broken.");
 
     std::vector<std::string> urls;
-    Installation::runUntil(
+    runUntil(
         [&]
         {
             for (const GameServer::Request& request : server.takeRequests())
