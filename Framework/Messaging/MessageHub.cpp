@@ -80,8 +80,9 @@ void MessageHub::disconnect()
     m_reconnectPause = 0;
     m_authorize = nullptr;
 
-    std::erase_if(m_incoming,
-                  [](const auto& message) { return !dynamic_cast<SendableMessageProtocol*>(message.get()); });
+    for (auto* const messages : {&m_incoming, &m_delivering})
+        std::erase_if(*messages,
+                      [](const auto& message) { return !dynamic_cast<SendableMessageProtocol*>(message.get()); });
     for (const Sent& message : std::exchange(m_waiting, {}))
         m_underWay.push_back(message);
     while (!m_underWay.empty())
@@ -259,7 +260,12 @@ void MessageHub::dispatchCallback(float)
 {
     runEvents();
     std::erase_if(m_leaving, [](const auto& client) { return client->isOver(); });
-    for (const auto& message : std::exchange(m_incoming, {}))
+    m_delivering.swap(m_incoming);
+    while (!m_delivering.empty())
+    {
+        const Ref<MessageProtocol> message = m_delivering.front();
+        m_delivering.pop_front();
         message->onReceived();
+    }
 }
 }

@@ -97,8 +97,9 @@ private:
     void sendNext();
 
     std::mutex m_eventLock;
-    std::vector<std::function<void()>> m_events; ///< from the client's thread
-    std::deque<engine::Ref<MessageProtocol>> m_incoming;
+    std::vector<std::function<void()>> m_events;           ///< from the client's thread
+    std::deque<engine::Ref<MessageProtocol>> m_incoming;   ///< for the next frame
+    std::deque<engine::Ref<MessageProtocol>> m_delivering; ///< the rest of this frame's
     std::deque<Sent> m_waiting;
     std::vector<Sent> m_underWay;        ///< sent, without an answer
     Sent m_inFlight;                     ///< the queued one among them

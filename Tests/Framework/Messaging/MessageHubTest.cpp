@@ -137,6 +137,14 @@ protected:
         return calls;
     }
 
+    /// Waits until the client has heard all that the gate said so far. No frame runs meanwhile.
+    void letClientHear()
+    {
+        std::promise<void> heard;
+        hub.getClient()->join_group([&](rtm::ClientReceiveState&&) { heard.set_value(); }, 100);
+        heard.get_future().wait();
+    }
+
     template <class T> T* prepare(T* message)
     {
         message->onReceivedCallback.connect(&game, &Game::onAnswer<T>);
@@ -234,6 +242,19 @@ TEST_F(MessageHubTest, BringsNewsToTheGame)
     EXPECT_EQ(last->getMessage(), "hello");
     EXPECT_EQ(last->getMessageType(), 130);
     EXPECT_EQ(last->getXId(), friendOfMine);
+
+    // Who leaves upon a message hears nothing more, even when the next one has come with it.
+    struct Leaver : engine::has_slots
+    {
+        void onPush(PushMessage*) { MessageHub::instance()->disconnect(); }
+    } leaver;
+    PushMessage::onReceivedCallback.connect(&leaver, &Leaver::onPush);
+    game.lines.clear();
+    server.sendMessage(friendOfMine, me, 55, "one");
+    server.sendMessage(friendOfMine, me, 55, "two");
+    letClientHear();
+    runFrame();
+    EXPECT_THAT(game.lines, ElementsAre("player 8 8 55 one"));
 }
 
 TEST_F(MessageHubTest, KeepsContacts)
@@ -334,9 +355,7 @@ TEST_F(MessageHubTest, TellsARefusedPlayerFromALostConnection)
     game.states.clear();
     EXPECT_TRUE(hub.connect("localhost", server.getPort(), me, "token", 1));
     EXPECT_TRUE(comesTrue([&] { return !game.states.empty(); }));
-    std::promise<void> refused;
-    hub.getClient()->join_group([&](rtm::ClientReceiveState&&) { refused.set_value(); }, 100);
-    refused.get_future().wait();
+    letClientHear();
     std::promise<void> cut;
     server.ignore("join_group");
     hub.getClient()->join_group([&](rtm::ClientReceiveState&&) { cut.set_value(); }, 100);
