@@ -22,11 +22,6 @@ namespace
 constexpr size_t logLineSize = 16384;
 
 constinit Lasting<CLibraryGlobal> fallback;
-
-template <class T> void destroy(T*& service)
-{
-    delete std::exchange(service, nullptr);
-}
 }
 
 constinit CLibraryGlobal* g_pLibraryGlobal = nullptr;
@@ -80,6 +75,7 @@ void CLibraryGlobal::cleanup()
 
 void CLibraryGlobal::deleteServices()
 {
+    const auto destroy = [this](auto*& service) { deleteService(service, m_services.iocContainer); };
     destroy(m_services.dateTime);
     destroy(m_services.application);
     destroy(m_services.fileManager);

@@ -13,6 +13,8 @@
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
+#include "Library/Platform/CApplication.h"
+#include "Library/Platform/CDateTime.h"
 #include "Library/Profiling/CProfiler.h"
 #include "Library/Tracking/CTrackingService.h"
 #include "Tests/Support/Services.h"
@@ -143,10 +145,17 @@ TEST(CEngine, GivesNoServiceThatIsGoneWhileItEnds)
     {
         ~Last() override { getEngine()->getPowerManager()->onAction(); }
     };
+    struct LastApplication : CApplication
+    {
+        ~LastApplication() override { EXPECT_STREQ(getEngine()->getDateTime()->getUTCNow(), ""); }
+    };
     Services services;
     services.getIocContainer()->registerInstance<CAudioService>(new Last);
+    services.getIocContainer()->registerInstance<IApplication>(new LastApplication);
     services.getAudioService();
     services.getPowerManager();
+    services.getApplication();
+    services.getDateTime();
     services.cleanup();
 }
 
