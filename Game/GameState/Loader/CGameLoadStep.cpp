@@ -1,6 +1,9 @@
 #include "Game/GameState/Loader/CGameLoadStep.h"
 
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
 #include "Game/Application/GameApplication.h"
+#include "Payment/QMSToraviService.h"
 
 #include <iterator>
 
@@ -47,4 +50,7 @@ const char* g_GetLoadStepName(int type)
 void CGameLoadStep::onStartStep(int type, int stepCount)
 {
     getApp()->getEventCenter()->sigStartLoadStep(this, type, stepCount);
+    engine::Dictionary* const details = engine::Dictionary::create();
+    details->setObject(engine::String::create(g_GetLoadStepName(type)), "StepName");
+    QMSToraviService::rumLogEvent("QMSLoading", details);
 }

@@ -44,6 +44,7 @@ public final class Calls {
     public static void runWaiting() {
         final Runnable[] waiting;
         synchronized (Calls.class) {
+            if (later.isEmpty()) return;
             waiting = later.toArray(new Runnable[0]);
             later.clear();
         }
