@@ -80,8 +80,13 @@ void ScrollView::setContentSize(const Size& size)
 {
     if (!m_container)
         return;
+    const Point beyond = m_slideTo - restingOffset(m_slideTo);
     m_container->setContentSize(size);
     updateInsets();
+    // Content that shrinks during a slide still lies where that ends.
+    const Point rest = restingOffset(m_slideTo);
+    if ((m_slideTo - rest).length() > beyond.length())
+        m_slideTo = rest + beyond;
 }
 
 const Size& ScrollView::getContentSize() const

@@ -125,6 +125,22 @@ TEST_F(ScrollViewTest, ContentPulledBeyondItsBoundsGoesBackWhateverEndsTheTouch)
     EXPECT_EQ(view->getContentOffset(), Point());
 }
 
+TEST_F(ScrollViewTest, ASlideEndsInTheContentAlsoWhenThatShrinksMeanwhile)
+{
+    view->setContentOffset({0, -100});
+    view->setContentOffset({0, -800}, true);
+    stage.run();
+    view->setContentSize({100, 500});
+    settle();
+    EXPECT_EQ(view->getContentOffset(), Point(0, -300));
+
+    view->setContentOffset({0, -350}, true);
+    stage.run();
+    view->setContentSize({100, 400});
+    settle();
+    EXPECT_EQ(view->getContentOffset(), Point(0, -250)) << "code may send it beyond, but no further than it meant";
+}
+
 TEST_F(ScrollViewTest, EachScrollGetsOneEndCall)
 {
     const struct
