@@ -73,11 +73,13 @@ protected:
     AnimationManager* manager = nullptr;
 };
 
-const std::string picture = std::filesystem::temp_directory_path() / ("clone" + std::to_string(getpid()) + ".png");
-const std::string other = std::filesystem::temp_directory_path() / ("clone2" + std::to_string(getpid()) + ".png");
-
+/// Paints the pictures that the source names, and puts their paths in.
 std::string withPictures(std::string source)
 {
+    const std::string picture = std::filesystem::temp_directory_path() / "clone.png";
+    const std::string other = std::filesystem::temp_directory_path() / "clone2.png";
+    paintFile(picture, {"RRRRG", "R...G", "R.B.G", "YYYYG"});
+    paintFile(other, {"MM", "CC"});
     for (const auto& [mark, path] : {std::pair<std::string, std::string>{"PICTURE", picture}, {"OTHER", other}})
         for (size_t at = source.find(mark); at != std::string::npos; at = source.find(mark))
             source.replace(at, mark.size(), path);
@@ -87,8 +89,6 @@ std::string withPictures(std::string source)
 
 TEST_F(NodeCloneTest, ACopyLooksAsTheLayoutDoes)
 {
-    paintFile(picture, {"RRRRG", "R...G", "R.B.G", "YYYYG"});
-    paintFile(other, {"MM", "CC"});
     const LayoutFile file(withPictures(R"({ "root": { "size": [400, 300], "position": [10, 5], "children": [
         { "kind": "colorLayer", "size": [100, 60], "anchor": [0.5, 0.5], "position": [80, 250], "rotation": 20,
           "color": [200, 100, 50], "opacity": 200, "children": [ { "kind": "sprite", "picture": "PICTURE", "scale": 4 } ] },
@@ -114,8 +114,6 @@ TEST_F(NodeCloneTest, ACopyLooksAsTheLayoutDoes)
     EXPECT_EQ(root->getCacheInfo() + ".ccbi", file.path());
     EXPECT_TRUE(photograph(root, "clone-copied") == asRead);
     EXPECT_TRUE(photograph(NodeClone::cloneNodes(root), "clone-cloned") == asRead);
-    std::filesystem::remove(picture);
-    std::filesystem::remove(other);
 }
 
 TEST_F(NodeCloneTest, EachCopyBelongsToItsOwner)
