@@ -56,12 +56,14 @@ void GameLoader::update()
 {
     if (m_queue.isCompleted())
     {
-        m_delegate->endProcess(this);
+        if (m_delegate)
+            m_delegate->endProcess(this);
         return;
     }
 
     const engine::Life life(this);
-    m_delegate->endStep(this);
+    if (m_delegate)
+        m_delegate->endStep(this);
     if (!life.isOver())
         m_queue.update();
 }

@@ -23,6 +23,7 @@ protected:
 class GameLoader : public engine::Object, public IGameLoadStepDeleagate
 {
 public:
+    /// A script may load without a delegate.
     explicit GameLoader(GameLoaderDelegate* delegate);
 
     virtual void start();

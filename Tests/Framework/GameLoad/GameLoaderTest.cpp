@@ -1,6 +1,8 @@
 #include "Framework/GameLoad/GameLoader.h"
 
+#include "Engine/Script/ScriptClass.h"
 #include "Library/Debugging/CError.h"
+#include "Tests/Support/Scripts.h"
 
 #include <gtest/gtest.h>
 
@@ -49,6 +51,8 @@ struct Owner : GameLoaderDelegate
     }
     GameLoader* loader = new GameLoader(this);
 };
+
+const auto binding = engine::ScriptClass<Step, IGameLoadStep>("GameLoad", "TestStep").constructor<int>();
 
 std::string take()
 {
@@ -108,4 +112,27 @@ TEST(GameLoader, MayEndWhileItsLastStepBegins)
     owner.loader->onUpdateLoader(0);
     EXPECT_EQ(take(), "start5/1 run5 end ~5 ");
     EXPECT_EQ(owner.loader, nullptr);
+}
+
+TEST(GameLoader, IsBuiltByScripts)
+{
+    ScriptServices services;
+    const Scripts scripts(*services.getLuaService());
+    scripts.run(R"(
+        local queue = GameLoadQueue:new()
+        queue:addStep(TestStep:new(1))
+        queue:update():execute()
+        note(queue:getCurrentStep():getType(), queue:currStep(), queue:stepCount(), tostring(queue:isCompleted()))
+        queue:delete()
+
+        local loader = GameLoader:new(nil)
+        local step = TestStep:new(2)
+        step:setDelegate(loader)
+        loader:addLoadStep(step)
+        loader:start()
+        step:getDelegate():onStepCompleted(nil, step)
+        loader:delete()
+    )");
+    EXPECT_EQ(scripts.takeNotes(), "1 1 1 true;");
+    EXPECT_EQ(take(), "run1 ~1 ~2 ");
 }
