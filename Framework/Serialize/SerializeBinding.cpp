@@ -1,5 +1,7 @@
+#include "Engine/Base/Dictionary.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/ParseUtils.h"
 
 using namespace engine;
 
@@ -43,5 +45,9 @@ const auto object = ScriptClass<IDataObject>("Serialize", "IDataObject")
                         .method("dictEnd", &IDataObject::dictEnd)
                         .method("dictNext", &IDataObject::dictNext)
                         .method("currDictMember", &IDataObject::currDictMember);
+
+const auto conversion = ScriptClass<ParseUtils>("Serialize", "ParseUtils")
+                            .function("parse", &ParseUtils::parse)
+                            .function("parseDict", &ParseUtils::parseDict);
 }
 }
