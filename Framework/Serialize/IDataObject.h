@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
+
 #include <cstddef>
 #include <cstdint>
 #include <map>
@@ -11,19 +13,19 @@ namespace Zentik
 class IDataObject;
 
 /// One member of a dictionary while it is walked.
-class IDataDictMember
+class IDataDictMember : public engine::Object
 {
 public:
-    virtual ~IDataDictMember() = default;
     virtual IDataObject* key() = 0;
     virtual IDataObject* value() = 0;
 };
 
 /// One node of a parsed document, whatever its format. Each node owns those that were reached through it, and the
-/// reader owns them all. What is missing or of another kind gives the default.
+/// reader owns them all: they are Objects only so that scripts which keep one too long notice it. What is missing or of
+/// another kind gives the default.
 ///     for (object->dictBegin(); object->dictEnd(); object->dictNext())
 ///         use(object->currDictMember()->key()->getString(), object->currDictMember()->value());
-class IDataObject
+class IDataObject : public engine::Object
 {
 public:
     enum Format : int
@@ -33,9 +35,6 @@ public:
     };
 
     explicit IDataObject(int format) : m_format(format) {}
-    virtual ~IDataObject() = default;
-    IDataObject(const IDataObject&) = default;
-    IDataObject& operator=(const IDataObject&) = default;
 
     bool isType(int format) const { return m_format == format; }
 

@@ -9,13 +9,11 @@ namespace Zentik
 {
 namespace
 {
-// What a script is handed lives as long as the call: it keeps values, never nodes.
-
-const auto member = ScriptClass<IDataDictMember>("Serialize", "IDataDictMember")
+const auto member = ScriptClass<IDataDictMember, Object>("Serialize", "IDataDictMember")
                         .method("key", &IDataDictMember::key)
                         .method("value", &IDataDictMember::value);
 
-const auto object = ScriptClass<IDataObject>("Serialize", "IDataObject")
+const auto object = ScriptClass<IDataObject, Object>("Serialize", "IDataObject")
                         .method("hasKey", &IDataObject::hasKey)
                         .method("isString", &IDataObject::isString)
                         .method("getString", overload<>(&IDataObject::getString))

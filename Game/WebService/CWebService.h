@@ -25,8 +25,9 @@ enum ProtocolType : int
 
 /// The base of every request to the game servers: common parameters, signature, the checks that every reply goes
 /// through, and other addresses when the first one fails. The request is its own delegate; once it is sent, it belongs
-/// to the HTTP client.
-class CWebService : public Zentik::CWebRequestBase,
+/// to the HTTP client. It is an Object only so that scripts which keep it too long notice it.
+class CWebService : public engine::Object,
+                    public Zentik::CWebRequestBase,
                     public Zentik::CNameValueCollection,
                     public Zentik::IWebRequestDelegate
 {

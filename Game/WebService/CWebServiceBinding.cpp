@@ -4,7 +4,8 @@
 
 using engine::overload;
 
-static const auto binding = engine::ScriptClass<CWebService>("Game", "CWebService")
+static const auto binding = engine::ScriptClass<CWebService, engine::Object>("Game", "CWebService")
+                                .part<Zentik::CNameValueCollection>("CNameValueCollection")
                                 .function("createWithHandler", &CWebService::createWithHandler)
                                 .method("initWithUrl", &CWebService::initWithUrl)
                                 .method("initWithMobile", &CWebService::initWithMobile)

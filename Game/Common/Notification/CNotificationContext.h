@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
+
 #include <map>
 #include <vector>
 
@@ -47,7 +49,7 @@ enum NOTIF_POLICY : int
 };
 
 /// The server's settings for one kind of reminder.
-struct NotifSetting
+struct NotifSetting : engine::Object
 {
     bool m_bEnable = true;
     int m_nReminderTime = 0; ///< minute of the day to which all are moved; 0 for none

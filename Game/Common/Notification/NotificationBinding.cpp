@@ -11,7 +11,7 @@ const auto center = ScriptClass<CNotificationCenter>("Game", "CNotificationCente
                         .function("scheduleNotificationOrEnqueue", &CNotificationCenter::scheduleNotificationOrEnqueue)
                         .function("cancelAndClearNotifications", &CNotificationCenter::cancelAndClearNotifications);
 
-const auto setting = ScriptClass<NotifSetting>("Game", "NotifSetting")
+const auto setting = ScriptClass<NotifSetting, engine::Object>("Game", "NotifSetting")
                          .constructor<>()
                          .field("m_bEnable", &NotifSetting::m_bEnable)
                          .field("m_nReminderTime", &NotifSetting::m_nReminderTime)

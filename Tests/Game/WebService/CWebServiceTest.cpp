@@ -216,6 +216,22 @@ TEST_F(CWebServiceTest, ScriptsHearOfTheReplyAndOfAFailure)
     EXPECT_EQ(errors->codes, std::vector<int>{5});
 }
 
+TEST_F(CWebServiceTest, ScriptsThatKeepARequestOrItsReplyFindThemEmptyLater)
+{
+    const Scripts scripts(*services->getLuaService());
+    std::unique_ptr<CWebService> request(CWebService::createWithHandler(scripts.keep(R"(function(request, data)
+        keptRequest, keptData, keptTree = request, data, data:getObject('tree')
+        note(request:kvMap():getValue('farm'), keptTree:getInt32('age', 0)) end)")));
+    request->addEntry("farm", "home");
+    const std::string reply = R"({"tree": {"age": 5}})";
+    request->getResponseData().assign(reply.c_str(), reply.c_str() + reply.size() + 1);
+    request->onWebRequestSuccessed(request.get());
+    EXPECT_EQ(scripts.takeNotes(), "home 5;");
+    request = nullptr;
+    scripts.run("assert(not pcall(keptRequest.isSuccess, keptRequest)) "
+                "for _, data in ipairs({keptData, keptTree}) do assert(not pcall(data.isDictionary, data)) end");
+}
+
 namespace
 {
 /// The game's server with two others that can stand in for it.
