@@ -11,6 +11,7 @@
 #include "Library/Platform/IPlatform.h"
 
 #include <random>
+#include <utility>
 
 namespace
 {
@@ -36,6 +37,7 @@ void storeSession(int duration, int endTime)
 
 void CSessionManager::startSession()
 {
+    m_isRunning = true;
     const int64_t now = getServerSeconds();
     if (now == m_lastStart)
         return;
@@ -46,6 +48,14 @@ void CSessionManager::startSession()
 
 void CSessionManager::endSession()
 {
+    // A paused game may still be left, and whoever logs out is about to pause it.
+    if (std::exchange(m_isRunning, false))
+        reportEnd();
+    sessionClear();
+}
+
+void CSessionManager::reportEnd()
+{
     m_meter.stop();
     engine::Dictionary* const info = engine::Dictionary::create();
     const auto add = [&](const char* name, const std::string& text)
@@ -54,7 +64,6 @@ void CSessionManager::endSession()
     add("end_time", std::to_string(getServerSeconds()));
     add("session_id", m_sessionId);
     QMGameStateController::instance()->addBIEvent("session_end", info);
-    sessionClear();
 }
 
 void CSessionManager::sessionRecord()

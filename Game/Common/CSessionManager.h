@@ -11,7 +11,7 @@ class CSessionManager
 public:
     /// Once in a second of the server's time.
     void startSession();
-    /// Tells the server's statistics.
+    /// Tells the server's statistics, once for each start.
     void endSession();
     /// The session that was started last. Empty before the first.
     const std::string& getSessionId() const { return m_sessionId; }
@@ -27,7 +27,10 @@ public:
     static std::string genRandomId(int length);
 
 private:
+    void reportEnd();
+
     std::string m_sessionId;
     int64_t m_lastStart = 0; ///< server time, seconds
+    bool m_isRunning = false;
     Zentik::CPerfMeter m_meter;
 };

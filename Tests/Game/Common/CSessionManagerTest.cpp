@@ -3,12 +3,15 @@
 #include "Engine/Platform/Clock.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Tests/Support/GameServices.h"
+#include "Tests/Support/WebRecorder.h"
 
 #include <gtest/gtest.h>
 
 TEST(CSessionManager, NamesEachSessionAndKeepsItsLength)
 {
     const GameServices services;
+    const WebRecorder& web = *WebRecorder::install(*getApp());
+    services->getWebServiceProxy(); // From now on the recorder has an owner.
     const int64_t start = engine::Clock::now() / 1'000'000 + 5000;
     engine::Clock::set(start * 1'000'000);
     CSessionManager sessions;
@@ -25,6 +28,8 @@ TEST(CSessionManager, NamesEachSessionAndKeepsItsLength)
     sessions.startSession();
     EXPECT_NE(sessions.getSessionId(), id);
     sessions.endSession();
+    sessions.endSession();
+    EXPECT_EQ(web.requests.size(), 1u) << "a paused game may still be left";
     EXPECT_EQ(sessions.getRecord(), 0);
     engine::Clock::set(0);
 
