@@ -18,7 +18,8 @@ const auto inspector = ScriptClass<Inspector>("Game", "Inspector")
                            .function("instance", &Inspector::instance)
                            .method("addInspectObj", &Inspector::addInspectObj)
                            .method("removeInspectObj", &Inspector::removeInspectObj)
-                           .method("removeAllInspectObj", &Inspector::removeAllInspectObj);
+                           .method("removeAllInspectObj", &Inspector::removeAllInspectObj)
+                           .method("getInstVec", &Inspector::getInstVec);
 
 const auto panel = ScriptClass<CPanel, Zentik::CView>("Game", "CPanel")
                        .part<CActionToSysBar>("CActionToSysBar")

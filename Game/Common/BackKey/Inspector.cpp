@@ -12,6 +12,8 @@ Inspector* Inspector::instance()
 
 void Inspector::addInspectObj(CActionToSysBar* object)
 {
+    if (!object)
+        return;
     removeInspectObj(object);
     m_objects.push_back(object);
 }

@@ -142,6 +142,9 @@ void CNotificationContext::updateTimeEdgeVec()
 
 void CNotificationContext::pushToTimeEdgeVec(int minute)
 {
+    // That of quiet hours that are off would cut the last minute out of the day.
+    if (minute < 0)
+        return;
     const auto place = std::lower_bound(m_timeEdges.begin(), m_timeEdges.end(), minute);
     if (place == m_timeEdges.end() || *place != minute)
         m_timeEdges.insert(place, minute);

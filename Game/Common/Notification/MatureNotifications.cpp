@@ -222,7 +222,7 @@ std::string CCollectableItemNotification::getNotificationText(int itemId)
             collected = getReminderText(key);
     if (kind == "barn" || kind == "gift")
         collected = getItemName(item->getIntValue("collect_content"));
-    return getReminderText("notification_collectable_item", {item->getName(), collected});
+    return collected.empty() ? "" : getReminderText("notification_collectable_item", {item->getName(), collected});
 }
 
 bool CCollectableItemNotification::isRightType(AreaBase* object)

@@ -72,7 +72,8 @@ void remindOfStory(int64_t start, int64_t end, const std::string& title, const N
 
 void remindByScripts(const char* name)
 {
-    Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature(name);
+    // Its script may drop it.
+    const engine::Ref<Zentik::CFeature> feature = getApp()->getFeatureManager()->getFeature(name);
     if (feature && GlobalData::instance()->getPlayerData()->getLevel() >= feature->getUnlcoklevel())
         feature->scheduleFeatureLocalNotif();
 }
