@@ -4,8 +4,8 @@ import java.util.ArrayDeque;
 import java.util.Arrays;
 import java.util.HashMap;
 import java.util.Map;
+import java.util.StringJoiner;
 import java.util.function.Supplier;
-import java.util.stream.Collectors;
 
 /**
  * What the game asked of its Java side, and what it hears back.
@@ -15,7 +15,6 @@ import java.util.stream.Collectors;
  */
 public final class Calls {
     private static final int KEPT_NOTES = 10_000;
-    private static final StackWalker STACK = StackWalker.getInstance(StackWalker.Option.RETAIN_CLASS_REFERENCE);
 
     private static final ArrayDeque<String> notes = new ArrayDeque<>();
     private static final Map<String, Object> answers = new HashMap<>();
@@ -99,15 +98,18 @@ public final class Calls {
     }
 
     private static String name() {
-        final StackWalker.StackFrame caller = STACK.walk(frames -> frames.skip(2).findFirst().orElseThrow());
-        return caller.getDeclaringClass().getSimpleName() + "." + caller.getMethodName();
+        final StackTraceElement caller = new Throwable().getStackTrace()[2];
+        final String type = caller.getClassName();
+        return type.substring(type.lastIndexOf('.') + 1) + "." + caller.getMethodName();
     }
 
     @SuppressWarnings("unchecked")
     private static <T> T answered(String method, Supplier<T> usual, Object[] arguments) {
+        final StringJoiner note = new StringJoiner(", ", method + "(", ")");
+        for (Object argument : arguments) note.add(describe(argument));
         final Object answer;
         synchronized (Calls.class) {
-            notes.add(method + Arrays.stream(arguments).map(Calls::describe).collect(Collectors.joining(", ", "(", ")")));
+            notes.add(note.toString());
             if (notes.size() > KEPT_NOTES) notes.remove();
             answer = answers.get(method);
         }
