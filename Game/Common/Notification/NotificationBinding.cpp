@@ -1,5 +1,4 @@
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Notification/CNotificationCenter.h"
 #include "Game/Common/Notification/CNotificationContext.h"
 
@@ -47,8 +46,4 @@ const auto context = ScriptClass<Context>("Game", "CNotificationContext")
                          .method("addPolicy", &Context::addPolicy)
                          .method("updateTimeEdgeVec", &Context::updateTimeEdgeVec)
                          .method("checkToPopNotificationPrompt", &Context::checkToPopNotificationPrompt);
-
-const auto owner = ScriptClass<CControllerManager>("Game", "CControllerManager")
-                       .function("instance", &Zentik::CSingleton<CControllerManager>::instance)
-                       .method("getNotificationContext", &CControllerManager::getNotificationContext);
 }

@@ -23,4 +23,7 @@ void GameMapExpandFeatureBindingForLua::onFeatureUnlock()
 
 static const auto binding =
     engine::ScriptClass<GameMapExpandFeatureBindingForLua>("Game", "GameMapExpandFeatureBindingForLua")
-        .function("create", &GameMapExpandFeatureBindingForLua::create);
+        .function("create", &GameMapExpandFeatureBindingForLua::create)
+        .method("setDelegateExpandTile", &GameMapExpandFeatureBindingForLua::setDelegateExpandTile)
+        .method("beforeUnlock", &GameMapExpandFeatureBindingForLua::beforeUnlock)
+        .method("onFeatureUnlock", &GameMapExpandFeatureBindingForLua::onFeatureUnlock);

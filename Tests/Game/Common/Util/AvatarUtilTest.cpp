@@ -1,9 +1,11 @@
 #include "Game/Common/Util/AvatarUtil.h"
 
-#include "Framework/Serialize/CJSONReader.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Application/ABTestController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
+#include "Tests/Support/WebRecorder.h"
 
 #include <gtest/gtest.h>
 
@@ -35,7 +37,9 @@ TEST_F(ScriptedFacts, OfAvatarsComeFromTheAvatarScripts)
 
 TEST_F(ScriptedFacts, OfTestGroupsComeFromTheTestScript)
 {
-    ABTestController tests;
+    WebRecorder& web = *WebRecorder::install(*getApp());
+    services->getWebServiceProxy(); // From now on the recorder has an owner.
+    ABTestController& tests = *controllers()->getABTestController();
     EXPECT_EQ(tests.getAbTestGroup("discount"), "");
     EXPECT_FALSE(tests.isABTestOpen("discount"));
 
@@ -43,10 +47,13 @@ TEST_F(ScriptedFacts, OfTestGroupsComeFromTheTestScript)
         function abTest_parseContent(id, content) group = id .. content:getString('group', '') end
         function getAbTestGroup(test) return group end
         function isABTestOpen(test) return test == 'discount' end)");
-    Zentik::CJSONReader reply;
-    const std::string json = R"({"group": "B"})";
-    ASSERT_TRUE(reply.parse(json.data(), json.size()));
-    tests.parseABTestContent("discount", reply.getRootDataObject());
+    engine::openScriptModule(scripts.stack.getState(), "Game");
+    scripts.run("local tests = CControllerManager:instance():getABTestController() "
+                "tests:sendABTestRequest(nil) tests:sendABTestRequest('discount')");
+    ASSERT_EQ(web.requests.size(), 1u);
+    const std::string reply = R"({"group": "B"})";
+    web.requests[0]->getResponseData().assign(reply.c_str(), reply.c_str() + reply.size() + 1);
+    web.end(true);
     EXPECT_EQ(tests.getAbTestGroup("discount"), "discountB");
     EXPECT_TRUE(tests.isABTestOpen("discount"));
 }
