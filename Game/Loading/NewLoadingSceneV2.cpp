@@ -3,6 +3,7 @@
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
+#include "Game/Application/CustomAppController.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/UI/Panel/SamplePanel.h"
@@ -53,6 +54,7 @@ engine::Scene* NewLoadingSceneV2::scene(bool reload, bool, bool)
     if (SamplePanel* const panel = SamplePanel::create())
         scene->addChild(panel);
     scene->addChild(engine::autoreleased(new LoadDriver(reload)));
+    CustomAppController::sharedInstance()->registerNoTouchLongTimeLightLoad();
     return scene;
 }
 

@@ -2,7 +2,10 @@
 
 #include "Framework/Serialize/IDataObject.h"
 
-CConsoleController::CConsoleController() : m_userName(CONSOLE_USER), m_password(CONSOLE_PASSWORD) {}
+CConsoleController::CConsoleController()
+{
+    clear();
+}
 
 void CConsoleController::clear()
 {

@@ -43,13 +43,18 @@ void ConsolePanel::addTitle(const char* text, int fontSize)
 
 void ConsolePanel::addButton(const char* text, float x, float y, int tag)
 {
+    if (engine::Node* const item = createMenuItem(text, {x * getBoardSize().width, y * getBoardSize().height}))
+        m_menu->addChild(item, 0, tag);
+}
+
+MenuItemLabelImage* ConsolePanel::createMenuItem(const char* text, const engine::Point& position)
+{
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     engine::Sprite* const picture =
         Zentik::getEngine()->getTextureManager()->spriteWithFileNameSafeToTexSet("button_blue0.png", true);
     MenuItemLabelImage* const item =
         MenuItemLabelImage::create(text, font.fontFile, static_cast<float>(font.size), picture, nullptr, m_handler, 0);
-    if (!item)
-        return;
-    item->setPosition(x * getBoardSize().width, y * getBoardSize().height);
-    m_menu->addChild(item, 0, tag);
+    if (item)
+        item->setPosition(position);
+    return item;
 }

@@ -7,6 +7,8 @@ namespace engine
 class Menu;
 }
 
+class MenuItemLabelImage;
+
 /// The board that all layers of the console are written on.
 class ConsolePanel : public CBaseLayer
 {
@@ -19,6 +21,8 @@ protected:
     const engine::Size& getBoardSize() const { return m_board->getContentSize(); }
 
 private:
+    MenuItemLabelImage* createMenuItem(const char* text, const engine::Point& position);
+
     engine::MenuHandler m_handler;
     engine::Weak<engine::Node> m_board;
     engine::Weak<engine::Menu> m_menu;

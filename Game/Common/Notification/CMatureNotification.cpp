@@ -8,9 +8,9 @@ void CMatureNotification::addToNotify(AreaBase* object)
 {
     if (!isRightType(object))
         return CNotificationInterface::addToNotify(object);
-    const auto [entry, isNew] = m_times.emplace(getItemId(object), 0);
     const int seconds = getRemainingTime(object);
-    entry->second = isNew ? seconds : std::max(entry->second, seconds);
+    const auto entry = m_times.emplace(getItemId(object), seconds).first;
+    entry->second = std::max(entry->second, seconds);
 }
 
 void CMatureNotification::doNotify()

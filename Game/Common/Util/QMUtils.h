@@ -55,6 +55,8 @@ public:
     /// Among the downloads.
     static bool isFileExsitInResource(const std::string& name);
     static bool isResourceAvailable(int itemId);
+    /// Hands back the name.
+    static std::string DynamicgetResourceFilePath(const std::string& name, const std::string&) { return name; }
     static void createDirectoryIfNotExist(const std::string& path);
     /// The item's "maker.json" as dictionaries, arrays and strings. Null when it is missing or wrong.
     static engine::Object* convertToCType(int itemId);

@@ -4,11 +4,17 @@
 
 namespace
 {
-/// Nil where there is no such file.
-const char* findResource(const std::string& file, bool folderOnly)
+// Scripts may ask without a name, and get nil where there is no such file.
+
+const char* findResource(const char* file, bool folderOnly)
 {
-    const std::string path = QMUtils::getAvailableResourcePath(file, folderOnly);
+    const std::string path = file ? QMUtils::getAvailableResourcePath(file, folderOnly) : "";
     return path.empty() ? nullptr : engine::String::create(path)->c_str();
+}
+
+bool isFile(const char* path)
+{
+    return path && QMUtils::fileExistsAtPath(path);
 }
 
 const auto utilities = engine::ScriptClass<QMUtils>("Game", "QMUtils")
@@ -22,7 +28,7 @@ const auto utilities = engine::ScriptClass<QMUtils>("Game", "QMUtils")
                            .constant("StoreItemTypeId", QMUtils::StoreItemTypeId)
                            .constant("StoreItemTypeInvalid", QMUtils::StoreItemTypeInvalid)
                            .function("getAvailableResourcePath", &findResource)
-                           .function("fileExistsAtPath", &QMUtils::fileExistsAtPath)
+                           .function("fileExistsAtPath", &isFile)
                            .function("getResourcePath", &QMUtils::getResourcePath)
                            .function("getSecondsFromGMT", &QMUtils::getSecondsFromGMT)
                            .function("zIndexAtGridPoint", engine::overload<int, int>(&QMUtils::zIndexAtGridPoint))

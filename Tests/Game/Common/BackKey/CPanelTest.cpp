@@ -62,8 +62,10 @@ TEST_F(CPanelTest, ScriptsReachWhatTheyShare)
         panel:registerBackFun(function() return 1 end)
         note(tostring(panel:respondToBackBtn()), tostring(panel:getKeyBack()))
         note(QMUtils.StoreItemTypeBarn, QMUtils:zIndexAtGridPoint(3, 4))
-        note(tostring(QMUtils:getAvailableResourcePath('none.png', false)))
+        note(tostring(QMUtils:getAvailableResourcePath('none.png', false)), tostring(QMUtils:fileExistsAtPath(nil)))
+        Inspector:instance():addInspectObj(nil)
         Inspector:instance():addInspectObj(panel)
+        assert(#Inspector:instance():getInstVec() == 1 and Inspector:instance():getInstVec()[1] == panel)
         Inspector:instance():removeAllInspectObj())");
-    EXPECT_EQ(scripts.takeNotes(), "true true;7 7;nil;");
+    EXPECT_EQ(scripts.takeNotes(), "true true;7 7;nil false;");
 }

@@ -198,6 +198,16 @@ TEST_F(Notifications, LeaveTimeBetweenEachOther)
     EXPECT_EQ(dispatch().size(), 3u);
 }
 
+TEST_F(Notifications, ComeInTheLastMinuteOfADayWithoutQuietHours)
+{
+    NotifSetting setting;
+    setting.m_nPriority = 1;
+    context.addNotificationSetting(NotificationTypeCrops, setting);
+    context.updateTimeEdgeVec();
+    remind(at(23, 59, 30));
+    EXPECT_EQ(dispatch().size(), 1u);
+}
+
 TEST_F(Notifications, KnowTheServersNames)
 {
     EXPECT_EQ(CNotificationContext::getNotificationType("passport_avail"), NotificationTypePassport);
