@@ -160,7 +160,7 @@ void CActivityContext::onActivityTaskChanged(const std::vector<int>&, const std:
     NOT_BUILT_YET;
 }
 
-void CActivityContext::onPurchasedSuccessfully(const char*, float, const char*, int)
+void CActivityContext::onPurchasedSuccessfully(const std::string&, int, const std::string&, int)
 {
     NOT_BUILT_YET;
 }

@@ -93,7 +93,7 @@ public:
 
     void onActivityTaskProgress(const QMEvent& event);
     void onActivityTaskChanged(const std::vector<int>& finished, const std::vector<int>& started);
-    void onPurchasedSuccessfully(const char* product, float amount, const char* currency, int itemId);
+    void onPurchasedSuccessfully(const std::string& product, int amount, const std::string& currency, int itemId);
 
     // What the player chooses
 

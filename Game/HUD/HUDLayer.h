@@ -442,7 +442,7 @@ public:
     void initShopRedPoint();
     virtual void addUnlockItemsTip(int count);
     virtual void removeUnlockItemsTip();
-    virtual void onVipLevelUp(int oldLevel, int newLevel);
+    virtual void onVipLevelUp(int newLevel, int oldLevel);
 
     // The reward balloon
 

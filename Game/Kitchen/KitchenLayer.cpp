@@ -159,7 +159,7 @@ void KitchenLayer::checkLimitedProducts(float)
     NOT_BUILT_YET;
 }
 
-void KitchenLayer::onRewardWindowShown(engine::Node*, bool)
+void KitchenLayer::onRewardWindowShown(engine::Layer*, bool)
 {
     NOT_BUILT_YET;
 }

@@ -72,7 +72,7 @@ public:
 
 protected:
     void checkLimitedProducts(float = 0);
-    void onRewardWindowShown(engine::Node* window, bool shown);
+    void onRewardWindowShown(engine::Layer* window, bool shown);
 
 private:
     bool m_isDragging = false;

@@ -1,5 +1,6 @@
 #include "Game/Map/CGameMapHelper.h"
 
+#include "Engine/Base/Geometry.h"
 #include "Engine/Platform/NotBuiltYet.h"
 
 AreaBase* CGameMapHelper::getAreaByObjId(int)
@@ -206,6 +207,12 @@ bool CGameMapHelper::checkForGreenHouseCollision(AreaBase*, AreaBase*)
 void CGameMapHelper::getExtraParams(AreaBase*, AreaItem&)
 {
     NOT_BUILT_YET;
+}
+
+engine::Point CGameMapHelper::getWorldPosition(AreaBase*)
+{
+    NOT_BUILT_YET;
+    return {};
 }
 
 void CGameMapHelper::getRegisterTargets(std::vector<AreaBase*>&)

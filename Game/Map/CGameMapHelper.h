@@ -7,6 +7,7 @@ namespace engine
 {
 class Array;
 class Layer;
+struct Point;
 }
 class AreaBase;
 class AreaData;
@@ -72,6 +73,8 @@ public:
     static bool checkForGreenHouseCollision(AreaBase* object, AreaBase* greenhouse);
     /// What the object brings to the tiles that it covers.
     static void getExtraParams(AreaBase* object, AreaItem& item);
+    /// Of its lower left corner.
+    static engine::Point getWorldPosition(AreaBase* object);
 
     static void getRegisterTargets(std::vector<AreaBase*>& objects);
     static void getUnregisterTargets(std::vector<AreaBase*>& objects);

@@ -139,7 +139,7 @@ bool CPetSlotLevelupController::isFeatureUnlocked() const
     return false;
 }
 
-void CPetSlotLevelupController::onProductPurchased(int, const char*)
+void CPetSlotLevelupController::onProductPurchased(int, const std::string&)
 {
     NOT_BUILT_YET;
 }

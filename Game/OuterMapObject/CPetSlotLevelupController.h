@@ -46,7 +46,7 @@ public:
     bool isFeatureUnlocked() const override;
 
 protected:
-    void onProductPurchased(int itemId, const char* productId);
+    void onProductPurchased(int itemId, const std::string& productId);
 
 private:
     engine::Ref<CPetSystemLevelupContext> m_context;

@@ -129,11 +129,11 @@ public:
     void purchaseSpecialRC(ShopData* pack);
     void purchaseSalePackage(CSalePackage* package);
     void requestPurchaseSalePackage(CSalePackage* package);
-    void onPurchasedSuccessfully(const char* productId, int quantity, const char* kind, int storeId);
-    void onPurchasedDiySuccessfully(int storeId, const char* payload);
-    void onPurchasedSigleItemSuccessfully(const char* productId, int quantity, const char* kind, int storeId);
-    void onPurchasedLuckyPackageSuccessfully(const char* productId, int quantity, const char* kind, int storeId);
-    bool onPurchasedPiggyBank(int storeId, const char* payload);
+    void onPurchasedSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
+    void onPurchasedDiySuccessfully(int storeId, const std::string& payload);
+    void onPurchasedSigleItemSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
+    void onPurchasedLuckyPackageSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
+    bool onPurchasedPiggyBank(int storeId, const std::string& payload);
     /// What a pack gives, with the discount.
     int getProductQuantity(const char* productId, int storeId);
     int getBonusOfPromotion(int storeId);
@@ -168,8 +168,8 @@ public:
     double getRcTreeLastCollectTime();
     void setRcTreeLastCollectTime(double time);
     void collectRcTree();
-    void onPurchasedrcTreeSuccessfully(const char* productId, int quantity, const char* kind, int storeId);
-    void onPurchesedRcTreeRenewalSuccessfully(const char* productId, int quantity, const char* kind, int storeId);
+    void onPurchasedrcTreeSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
+    void onPurchesedRcTreeRenewalSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
 
 protected:
     void resetFourNoviceValideTime();

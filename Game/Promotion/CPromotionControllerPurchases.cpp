@@ -22,27 +22,27 @@ void CPromotionController::requestPurchaseSalePackage(CSalePackage*)
     NOT_BUILT_YET;
 }
 
-void CPromotionController::onPurchasedSuccessfully(const char*, int, const char*, int)
+void CPromotionController::onPurchasedSuccessfully(const std::string&, int, const std::string&, int)
 {
     NOT_BUILT_YET;
 }
 
-void CPromotionController::onPurchasedDiySuccessfully(int, const char*)
+void CPromotionController::onPurchasedDiySuccessfully(int, const std::string&)
 {
     NOT_BUILT_YET;
 }
 
-void CPromotionController::onPurchasedSigleItemSuccessfully(const char*, int, const char*, int)
+void CPromotionController::onPurchasedSigleItemSuccessfully(const std::string&, int, const std::string&, int)
 {
     NOT_BUILT_YET;
 }
 
-void CPromotionController::onPurchasedLuckyPackageSuccessfully(const char*, int, const char*, int)
+void CPromotionController::onPurchasedLuckyPackageSuccessfully(const std::string&, int, const std::string&, int)
 {
     NOT_BUILT_YET;
 }
 
-bool CPromotionController::onPurchasedPiggyBank(int, const char*)
+bool CPromotionController::onPurchasedPiggyBank(int, const std::string&)
 {
     NOT_BUILT_YET;
     return false;

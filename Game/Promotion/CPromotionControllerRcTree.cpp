@@ -80,12 +80,12 @@ void CPromotionController::collectRcTree()
     NOT_BUILT_YET;
 }
 
-void CPromotionController::onPurchasedrcTreeSuccessfully(const char*, int, const char*, int)
+void CPromotionController::onPurchasedrcTreeSuccessfully(const std::string&, int, const std::string&, int)
 {
     NOT_BUILT_YET;
 }
 
-void CPromotionController::onPurchesedRcTreeRenewalSuccessfully(const char*, int, const char*, int)
+void CPromotionController::onPurchesedRcTreeRenewalSuccessfully(const std::string&, int, const std::string&, int)
 {
     NOT_BUILT_YET;
 }

@@ -49,8 +49,8 @@ public:
 
     // Purchases
 
-    Signal<int, Text> sigPurchasedDiySuccessfully;         ///< package, product
-    Signal<Text, int, Text, int> sigPurchasedSuccessfully; ///< product, amount, transaction, quantity
+    Signal<int, Text> sigPurchasedDiySuccessfully;         ///< item, what the payment carried along
+    Signal<Text, int, Text, int> sigPurchasedSuccessfully; ///< product, amount, kind of the item, item
 
     Signal<int, int, int64_t, int64_t> sigResourceDownloadProgress; ///< files done, files, bytes done, bytes
     Signal<> sigOpeningEnter;                                       ///< the opening animation begins
@@ -80,14 +80,14 @@ public:
     Signal<> sigGameCenterLoginFinished;
     Signal<> sigPostCompleted; ///< no farm action waits any more
     Signal<bool> sigSaveStateProcessed;
-    Signal<int> sigGoldChanged;
+    Signal<int> sigGoldChanged; ///< new total, as for the others below
     Signal<int> sigRCChanged;
     Signal<int> sigRCAdded; ///< how many
     Signal<int> sigTCChanged;
-    Signal<int> sigExperienceAdded;
+    Signal<int> sigExperienceAdded; ///< new total
     Signal<int> sigLevelChanged;
     Signal<int> sigRelationExpChanged;
-    Signal<int, bool> sigOPChanged;
+    Signal<int, bool> sigOPChanged; ///< a change or the new total: read it anew
     Signal<int> sigGasChanged;
     Signal<int> sigKitchenPowerChanged;
     Signal<int> sigKitchenPowerDeducted; ///< how much
@@ -159,23 +159,23 @@ public:
 
     Signal<engine::Layer*, bool> sigLayerShown; ///< a panel that fills the screen opened or closed
     Signal<AreaBase*> sigObjectRemoved;
-    Signal<int, int> sigMysteryTokenChanged; ///< old, new
+    Signal<int, int> sigMysteryTokenChanged; ///< token, change
     Signal<bool> sigInviterSearchResult;     ///< found
     Signal<Text> sigGiftPackageRequested;
-    Signal<CInfoBar*, int> sigInfoBarRefreshed;
+    Signal<CInfoBar*, int> sigInfoBarRefreshed; ///< a counter has reached its new value; its property
     Signal<bool, int> sigInfoAnimationOver;     ///< true holds the counter of a property back, false lets it go
     Signal<bool, bool> sigBringInfoBarsToFront; ///< a panel was shown; the counters stand before it
     Signal<bool> sigCheckedIsInGroup;
     Signal<int, bool> sigFavoriteCookbookChanged; ///< recipe, favourite
-    Signal<bool, bool> sigAcceptGiftFinished;     ///< success, flag
+    Signal<bool, bool> sigAcceptGiftFinished;     ///< all at once, success
     Signal<> sigTapTipsDisappeared;
     Signal<engine::Node*> sigLightLayerClosed;
     Signal<int> sigExpandTile; ///< a piece of land was unlocked
     Signal<> sigShopEntered;
-    Signal<int, int> sigVipLevelUp;           ///< old, new
-    Signal<Text, bool> sigMysteryFreshStatus; ///< store, has news
-    Signal<int> sigHelpNeighborRareSeedsSucceed;
-    Signal<int, Text> sigHelpNeighborRareSeedsFailed; ///< code, message
+    Signal<int, int> sigVipLevelUp;                   ///< new, old
+    Signal<Text, bool> sigMysteryFreshStatus;         ///< store, has news
+    Signal<int> sigHelpNeighborRareSeedsSucceed;      ///< object
+    Signal<int, Text> sigHelpNeighborRareSeedsFailed; ///< object, message
     Signal<> sigMapTouched;
     Signal<bool> sigHudBool;
     Signal<int, Text> sigMapObjEdited; ///< item, action; 0 and none when the map comes on stage

@@ -120,7 +120,7 @@ void CFishingBoostSelectFishLayer::updateArrow()
     NOT_BUILT_YET;
 }
 
-void CFishingBoostSelectFishLayer::onProductChanged(int, int)
+void CFishingBoostSelectFishLayer::onProductChanged(int, SceneType)
 {
     NOT_BUILT_YET;
 }

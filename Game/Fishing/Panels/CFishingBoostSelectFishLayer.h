@@ -14,6 +14,7 @@ struct Point;
 }
 class CFishCell;
 class StoreData;
+enum SceneType : int;
 
 /// Panel that picks the species for the next boosted catch.
 class CFishingBoostSelectFishLayer : public CBaseLayer,
@@ -55,5 +56,5 @@ protected:
     void addIcon(const char* path, engine::Node* node);
     void updateFishName();
     void updateArrow();
-    void onProductChanged(int itemId, int scene);
+    void onProductChanged(int itemId, SceneType scene);
 };

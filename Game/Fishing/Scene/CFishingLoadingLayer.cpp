@@ -61,7 +61,7 @@ void CFishingLoadingLayer::updateLoadingProgress(int, int)
     NOT_BUILT_YET;
 }
 
-void CFishingLoadingLayer::onResourceDownloadComplete(int, int, long, long)
+void CFishingLoadingLayer::onResourceDownloadComplete(int, int, int64_t, int64_t)
 {
     NOT_BUILT_YET;
 }

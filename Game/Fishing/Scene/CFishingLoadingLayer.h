@@ -6,6 +6,8 @@
 #include "Framework/Graphics/PropertyProtocol.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <cstdint>
+
 class QMAlertWindow;
 
 /// Loading screen with tips while fishing data and resources arrive. Making one starts the loading.
@@ -34,7 +36,7 @@ public:
     /// Offers to leave.
     void onLoadingFailed();
     void updateLoadingProgress(int stage, int value);
-    void onResourceDownloadComplete(int done, int total, long, long);
+    void onResourceDownloadComplete(int done, int total, int64_t, int64_t);
 
 protected:
     void addTips();

@@ -112,6 +112,12 @@ AreaBase* GameMapEditLayer::getAreaBaseTouched(engine::Touch*)
     return nullptr;
 }
 
+Tree* GameMapEditLayer::getTouchedTrees(engine::Touch*)
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
 AreaBase* GameMapEditLayer::getAreaBaseOnPond(Pond*)
 {
     NOT_BUILT_YET;

@@ -26,6 +26,7 @@ class MapAreaBase;
 class MapEditPanel;
 class Pond;
 class QMAlertWindow;
+class Tree;
 
 /// Where an object stood, to put it back there.
 struct AreaBasePostion
@@ -113,6 +114,8 @@ public:
     int getGroundObjsNumber();
     /// Of the selected ones, or null.
     AreaBase* getAreaBaseTouched(engine::Touch* touch);
+    /// On the map, or null.
+    Tree* getTouchedTrees(engine::Touch* touch);
     AreaBase* getAreaBaseOnPond(Pond* pond);
     void getPondsUnderWaterAnimal(AreaBase* animal, std::set<AreaBase*>& ponds);
     bool isInGreenHouse(AreaBase* object);

@@ -18,6 +18,7 @@ public:
 
     void reset();
     int getTileNumber();
+    void setTileNumber(int number) { m_tileNumber = number; }
     bool checkIndex(int index);
     void setUnlocked(int index);
     bool isUnlocked(int index);
@@ -38,8 +39,13 @@ public:
     int getUnlockTileCountTotally();
     bool isStorySkipped(int index, int story);
     void setStorySkipHistory(int index, int story);
+    /// Items that may stand in building areas.
     void addWhiteIds(int itemId);
     bool isWhiteId(int itemId);
+    const std::vector<int>& getWhtieIdVec() const { return m_whiteIds; }
+    /// The player's level from which building areas grow.
+    int getUnlockLevel() const { return m_unlockLevel; }
+    void setUnlockLevel(int level) { m_unlockLevel = level; }
     /// Tells the server that the tile is unlocked. Marks nothing here.
     void requestExpandTile(int index);
     void showExpandTaskPanel(int index);
@@ -75,6 +81,7 @@ protected:
 
     std::set<int> m_skippedStories; ///< story + tile x 65536
     std::vector<int> m_whiteIds;
+    int m_unlockLevel = 0;
     int m_tileNumber = 9;
     Tile m_tiles[9];
 };

@@ -314,6 +314,11 @@ void Tree::removeGlowEffect()
     NOT_BUILT_YET;
 }
 
+engine::Sprite* Tree::getShadowSprite() const
+{
+    return m_pShadowSprite;
+}
+
 engine::Sprite* Tree::createBaseSprite()
 {
     NOT_BUILT_YET;

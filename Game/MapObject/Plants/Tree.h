@@ -86,6 +86,8 @@ public:
     void addGlowEffect();
     void removeGlowEffect();
     void runFireAnimation() {}
+    /// Not a child of the tree. May be null.
+    engine::Sprite* getShadowSprite() const;
 
 protected:
     engine::Sprite* createBaseSprite();
