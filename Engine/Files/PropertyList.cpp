@@ -19,10 +19,19 @@ constexpr int deepestNesting = 256;
 
 Object* readValue(pugi::xml_node node, int depth);
 
+/// Null for an empty list, also when its brackets stand on two lines.
+pugi::xml_node firstMember(pugi::xml_node list)
+{
+    const pugi::xml_node first = list.first_child();
+    const std::string_view text = first.value();
+    const bool isSpace = !text.empty() && text.find_first_not_of(" \t\r\n") == text.npos;
+    return isSpace ? pugi::xml_node() : first;
+}
+
 Object* readArray(pugi::xml_node node, int depth)
 {
     Array* const array = Array::create();
-    for (const pugi::xml_node child : node.children())
+    for (pugi::xml_node child = firstMember(node); child; child = child.next_sibling())
     {
         Object* const member = readValue(child, depth + 1);
         if (!member)
@@ -35,7 +44,7 @@ Object* readArray(pugi::xml_node node, int depth)
 Object* readDictionary(pugi::xml_node node, int depth)
 {
     Dictionary* const dictionary = Dictionary::create();
-    for (pugi::xml_node key = node.first_child(); key; key = key.next_sibling())
+    for (pugi::xml_node key = firstMember(node); key; key = key.next_sibling())
     {
         const pugi::xml_node valueNode = key.next_sibling();
         Object* const value = readValue(valueNode, depth + 1);

@@ -26,7 +26,8 @@ constexpr std::string_view xml = R"(<?xml version="1.0" encoding="UTF-8"?>
 	<key>raw</key><data>
 	AP8=
 	</data>
-	<key>list</key><array><string>a</string><array><string>b</string></array><dict/></array>
+	<key>list</key><array><string>a</string><array><string>b</string></array><dict>
+	</dict></array>
 	<key>long</key><string>xxxxxxxxxxxxxxxxxxxx</string>
 </dict>
 </plist>)";
