@@ -12,7 +12,7 @@ namespace engine
 {
 namespace
 {
-constexpr int roomForCall = 4;
+constexpr int roomForCall = 5;
 
 /// Hands a native value over as what scripts use in its place.
 void pushMember(LuaStack& stack, Object* member)
@@ -51,10 +51,14 @@ template <class F> int LuaEngine::run(F push)
     lua_State* const state = m_stack->getState();
     if (!m_stack->hasRoom(roomForCall))
         return 1;
+    // A script may have called this while it is itself being loaded.
+    std::set<std::string> stillLoading;
+    if (m_stack->m_inside)
+        stillLoading = LuaScripts::halfLoaded(state);
     push(state);
     if (m_stack->call(1, 0))
         return 0;
-    LuaScripts::forgetHalfLoaded(state);
+    LuaScripts::forgetHalfLoaded(state, stillLoading);
     return 1;
 }
 

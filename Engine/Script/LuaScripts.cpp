@@ -202,21 +202,27 @@ void LuaScripts::pushText(lua_State* state, const char* text)
     lua_pushstring(state, text);
 }
 
-void LuaScripts::forgetHalfLoaded(lua_State* state)
+std::set<std::string> LuaScripts::halfLoaded(lua_State* state)
+{
+    std::set<std::string> modules;
+    lua_getfield(state, LUA_REGISTRYINDEX, "_LOADED");
+    for (lua_pushnil(state); lua_next(state, -2); lua_pop(state, 1))
+        // Lua's own mark for a module whose loading has begun.
+        if (lua_type(state, -2) == LUA_TSTRING && lua_islightuserdata(state, -1))
+            modules.insert(lua_tostring(state, -2));
+    lua_pop(state, 1);
+    return modules;
+}
+
+void LuaScripts::forgetHalfLoaded(lua_State* state, const std::set<std::string>& stillLoading)
 {
     lua_getfield(state, LUA_REGISTRYINDEX, "_LOADED");
-    lua_pushnil(state);
-    while (lua_next(state, -2))
-    {
-        // Lua's own mark for a module whose loading has begun.
-        const bool isMark = lua_islightuserdata(state, -1);
-        lua_pop(state, 1);
-        if (!isMark)
-            continue;
-        lua_pushvalue(state, -1);
-        lua_pushnil(state);
-        lua_rawset(state, -4);
-    }
+    for (const std::string& module : halfLoaded(state))
+        if (!stillLoading.contains(module))
+        {
+            lua_pushnil(state);
+            lua_setfield(state, -2, module.c_str());
+        }
     lua_pop(state, 1);
 }
 }

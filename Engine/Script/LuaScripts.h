@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -25,8 +26,10 @@ public:
     void pushExecute(lua_State* state, const std::string& file);
     static void pushText(lua_State* state, const char* text);
 
+    /// The modules that have begun to run and not ended.
+    static std::set<std::string> halfLoaded(lua_State* state);
     /// After an error: what was not loaded to its end may be tried again.
-    static void forgetHalfLoaded(lua_State* state);
+    static void forgetHalfLoaded(lua_State* state, const std::set<std::string>& stillLoading);
 
 private:
     static int require(lua_State* state);

@@ -260,12 +260,13 @@ bool LuaStack::call(int arguments, int results)
     if (hasHandler)
         lua_insert(state, function);
 
-    const bool isDone = lua_pcall(state, arguments, results, hasHandler ? function : 0) == 0;
+    const int status = lua_pcall(state, arguments, results, hasHandler ? function : 0);
     if (hasHandler)
         lua_remove(state, function);
-    if (isDone)
+    if (status == 0)
         return true;
-    if (!hasHandler)
+    // The handler has not heard of an error in itself, nor of the end of the memory.
+    if (!hasHandler || status != LUA_ERRRUN)
         logError(state);
     lua_settop(state, function - 1);
     return false;

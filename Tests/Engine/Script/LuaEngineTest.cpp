@@ -82,9 +82,11 @@ const auto field = ScriptClass<Field, Object>("Test", "Field")
                        .method("name", overload<int>(&Field::name))
                        .field("size", &Field::size)
                        .constant("Largest", 64);
-const auto globals = ScriptGlobals("Test")
-                         .function("kept", [](int handler) { return handler; })
-                         .function("resetScripts", [] { LuaEngine::instance()->getStack()->reset(); });
+const auto globals =
+    ScriptGlobals("Test")
+        .function("kept", [](int handler) { return handler; })
+        .function("resetScripts", [] { LuaEngine::instance()->getStack()->reset(); })
+        .function("requireFile", [](const std::string& file) { return LuaEngine::instance()->requireFile(file); });
 
 class LuaEngineTest : public testing::Test
 {
@@ -493,6 +495,13 @@ TEST_F(ScriptFilesTest, BrokenFilesFailAndMayBeTriedAgain)
     write("inner.lua", "return 1");
     EXPECT_EQ(lua.requireFile("outer"), 0);
     EXPECT_EQ(eval("return runs"), "1");
+
+    // What goes wrong inside of a file that is being loaded is not that file's end.
+    write("breaks.lua", "error('inside')");
+    write("goes-on.lua", "runs = runs + 1 assert(requireFile('breaks') ~= 0)");
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(lua.requireFile("goes-on"), 0);
+    EXPECT_EQ(eval("return runs"), "2");
 
     // Compiled code can crash Lua.
     write("compiled.lua", "\x1bLuaQ");
