@@ -75,19 +75,9 @@ jclass findClass(JNIEnv* environment, const char* type)
     return takeException(environment).empty() ? static_cast<jclass>(found) : nullptr;
 }
 
-/// Looked up once. What is missing is logged then.
-Method findMethod(JNIEnv* environment, const char* type, const char* name, const std::string& signature)
+Method lookUp(JNIEnv* environment, const char* type, const char* name, const std::string& signature)
 {
-    static std::mutex mutex;
-    static auto& methods = *new std::unordered_map<std::string, Method>;
-    static auto& key = *new std::string; // keeps its room: some calls come with every frame
-    const std::lock_guard lock(mutex);
-    key.assign(type).append(".").append(name).append(signature);
-    const auto [entry, isNew] = methods.try_emplace(key);
-    Method& method = entry->second;
-    if (!isNew)
-        return method;
-
+    Method method;
     if (const jclass found = findClass(environment, type))
     {
         method.type = static_cast<jclass>(environment->NewGlobalRef(found));
@@ -95,8 +85,27 @@ Method findMethod(JNIEnv* environment, const char* type, const char* name, const
     }
     takeException(environment);
     if (!method.id)
-        logLine(LogLevel::Error, tag, "there is no %s", entry->first.c_str());
+        logLine(LogLevel::Error, tag, "there is no %s.%s%s", type, name, signature.c_str());
     return method;
+}
+
+/// Looked up once. What is missing is logged then.
+Method findMethod(JNIEnv* environment, const char* type, const char* name, const std::string& signature)
+{
+    static std::mutex mutex;
+    static auto& methods = *new std::unordered_map<std::string, Method>;
+    static auto& key = *new std::string; // keeps its room: some calls come with every frame
+    std::unique_lock lock(mutex);
+    key.assign(type).append(".").append(name).append(signature);
+    if (const auto known = methods.find(key); known != methods.end())
+        return known->second;
+
+    // A class that is used for the first time runs code of its own, which may call the game and so come back here.
+    const std::string fresh = key;
+    lock.unlock();
+    const Method method = lookUp(environment, type, name, signature);
+    lock.lock();
+    return methods.emplace(fresh, method).first->second;
 }
 }
 
