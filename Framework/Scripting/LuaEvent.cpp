@@ -8,6 +8,7 @@
 #include "Framework/Scripting/CLuaService.h"
 
 #include <algorithm>
+#include <iterator>
 
 using namespace engine;
 
@@ -15,6 +16,13 @@ namespace Zentik
 {
 namespace
 {
+using Listeners = std::vector<LuaFuncDesc>;
+
+bool contains(const Listeners& listeners, const LuaFuncDesc& listener)
+{
+    return std::find(listeners.begin(), listeners.end(), listener) != listeners.end();
+}
+
 void call(const LuaFuncDesc& listener, const std::function<int(LuaStack&)>& pushArguments)
 {
     LuaStack& stack = *LuaEngine::instance()->getStack();
@@ -79,10 +87,24 @@ void LuaEvent::fire(const std::function<int(LuaStack&)>& pushArguments) const
     if (m_listeners.empty() || !engine || engine->getScriptType() != ScriptEngine::lua)
         return;
     const Life life(this);
-    const std::vector<LuaFuncDesc> listeners = m_listeners;
-    for (const LuaFuncDesc& listener : listeners)
-        if (!life.isOver() && std::find(m_listeners.begin(), m_listeners.end(), listener) != m_listeners.end())
-            call(listener, pushArguments);
+    Listeners done;
+    for (;;)
+    {
+        const auto next = std::find_if(m_listeners.begin(), m_listeners.end(),
+                                       [&](const LuaFuncDesc& listener) { return !contains(done, listener); });
+        if (next == m_listeners.end())
+            return;
+        const LuaFuncDesc called = *next;
+        const Listeners before = m_listeners;
+        done.push_back(called);
+        call(called, pushArguments);
+        if (life.isOver())
+            return;
+        // One that has put another into its place has heard this for both.
+        if (!contains(m_listeners, called))
+            std::copy_if(m_listeners.begin(), m_listeners.end(), std::back_inserter(done),
+                         [&](const LuaFuncDesc& listener) { return !contains(before, listener); });
+    }
 }
 
 void LuaEvent::fire(Object* argument, const char* type) const

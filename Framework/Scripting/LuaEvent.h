@@ -43,7 +43,8 @@ public:
     const std::vector<LuaFuncDesc>& getHandlerList() const { return m_listeners; }
 
     /// Calls all listeners in order of connection. The function pushes the arguments and answers their number.
-    /// Who connects meanwhile hears the next event, who is disconnected not even this one.
+    /// Who joins them meanwhile hears this event, too, but not who takes the place of its caller; who is disconnected
+    /// hears no more of it.
     void fire(const std::function<int(engine::LuaStack&)>& pushArguments) const;
     void fire(engine::Object* argument, const char* type) const;
 

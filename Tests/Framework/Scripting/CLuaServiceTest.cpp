@@ -1,7 +1,9 @@
 #include "Framework/Scripting/CLuaService.h"
 
 #include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Scripting/CLuaPerfBI.h"
+#include "Framework/Scripting/LuaEvent.h"
 #include "Library/Global/CIocContainer.h"
 #include "Tests/Support/Scripts.h"
 
@@ -117,6 +119,26 @@ TEST_F(CLuaServiceTest, CallsGlobalFunctions)
     EXPECT_FALSE(lua->callLuaFunctionWithInt(nullptr, "fail", 5));
     EXPECT_FALSE(lua->callLuaFunction("none.lua", "tell"));
     EXPECT_EQ(scripts.takeNotes(), "nil nil;string 5;number 5;nil nil;");
+}
+
+TEST_F(CLuaServiceTest, ListenersComeAndGoWhileTheyAreCalled)
+{
+    LuaEvent event;
+    engine::openScriptModule(scripts.stack.getState(), "Game");
+    scripts.stack.pushObject(&event, "LuaEvent");
+    lua_setglobal(scripts.stack.getState(), "event");
+    scripts.run(R"(
+        function join() note('join') event:connect('', 'joined') end
+        function joined() note('joined') end
+        function again() note('again') event:disconnect(id) id = event:connect(function() again() end) end
+        function leave() note('leave') event:disconnect('', 'leave') event:disconnect('', 'left') end
+        function left() note('left') end
+        id = event:connect(function() again() end)
+        for _, name in ipairs {'leave', 'left', 'join'} do event:connect('', name) end)");
+    event.fire(nullptr, "Object");
+    EXPECT_EQ(scripts.takeNotes(), "again;leave;join;joined;");
+    event.fire(nullptr, "Object");
+    EXPECT_EQ(scripts.takeNotes(), "join;again;joined;");
 }
 
 TEST_F(CLuaServiceTest, MeasuresAScope)
