@@ -1,6 +1,7 @@
 #include "Host/Desktop.h"
 
 #include "Engine/Platform/Java.h"
+#include "Engine/Platform/Log.h"
 
 #include <SDL.h>
 
@@ -21,8 +22,9 @@ jint ask(JNIEnv* environment, jclass, jstring title, jstring message, jobjectArr
     array.l = captions;
     const std::vector<std::string> texts = java::Crossing<std::vector<std::string>>::fromJava(environment, array);
     std::vector<SDL_MessageBoxButtonData> buttons;
-    for (const std::string& text : texts)
-        buttons.push_back({0, static_cast<int>(buttons.size()), text.c_str()});
+    for (int i = 0; i < static_cast<int>(texts.size()); ++i)
+        if (!texts[static_cast<size_t>(i)].empty())
+            buttons.push_back({0, i, texts[static_cast<size_t>(i)].c_str()});
 
     const std::string titleText = java::text(environment, title);
     const std::string messageText = java::text(environment, message);
@@ -34,7 +36,10 @@ jint ask(JNIEnv* environment, jclass, jstring title, jstring message, jobjectArr
                                     buttons.data(),
                                     nullptr};
     int pressed = -1;
-    return SDL_ShowMessageBox(&box, &pressed) == 0 ? pressed : -1;
+    if (SDL_ShowMessageBox(&box, &pressed) == 0)
+        return pressed;
+    logLine(LogLevel::Error, "desktop", "no dialog for \"%s\": %s", messageText.c_str(), SDL_GetError());
+    return -1;
 }
 
 void quit(JNIEnv*, jclass)

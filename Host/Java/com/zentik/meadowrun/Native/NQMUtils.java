@@ -273,9 +273,8 @@ public final class NQMUtils {
         final int answer = Calls.note(() -> -1, title, message, first, second, third, tag);
         if (answer < 0 && !Desktop.HAS_WINDOW) return;
         Calls.later(() -> {
-            final String[] buttons =
-                Stream.of(first, second, third).filter(caption -> !caption.isEmpty()).toArray(String[]::new);
-            final int button = answer >= 0 ? answer : Desktop.ask(title, message, buttons);
+            final int button =
+                answer >= 0 ? answer : Desktop.ask(title, message, new String[] {first, second, third});
             if (button >= 0) onMessageButtonClick(delegate, tag, button, userData);
         });
     }

@@ -55,7 +55,7 @@ public final class Desktop {
     /** Shows the page in the player's browser. */
     public static native boolean openPage(String url);
 
-    /** Waits for the pressed button's number; -1 when the box was closed without one. */
+    /** Waits for the pressed button's number; -1 when the box was closed without one. Empty texts are no buttons. */
     public static native int ask(String title, String message, String[] buttons);
 
     /** The program ends after this frame. */
