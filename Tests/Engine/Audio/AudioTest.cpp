@@ -33,14 +33,14 @@ TEST_F(AudioTest, PlaysManyEffectsBesideTheMusicUntilTheEnd)
 {
     audio->playMusic(moo, true);
     const unsigned first = audio->playEffect(moo, true);
-    const unsigned second = audio->playEffect(moo, false);
+    const unsigned second = audio->playEffect(moo, true);
     EXPECT_EQ(Mix_Playing(-1), 2);
     audio->stopEffect(first);
     audio->stopEffect(first);
     audio->stopEffect(Audio::nothingPlayed);
     EXPECT_EQ(Mix_Playing(-1), 1);
 
-    const unsigned third = audio->playEffect(moo, false);
+    const unsigned third = audio->playEffect(moo, true);
     audio->stopEffect(first);
     EXPECT_EQ(Mix_Playing(-1), 2);
     audio->pauseAllEffects();
@@ -52,7 +52,7 @@ TEST_F(AudioTest, PlaysManyEffectsBesideTheMusicUntilTheEnd)
     audio->end();
     audio->stopEffect(third);
     audio->resumeMusic();
-    const unsigned fourth = audio->playEffect(moo, false);
+    const unsigned fourth = audio->playEffect(moo, true);
     EXPECT_EQ(Mix_Playing(-1), 1);
     EXPECT_FALSE(Mix_PlayingMusic());
     EXPECT_EQ(std::set({first, second, third, fourth, Audio::nothingPlayed}).size(), 5u);

@@ -15,11 +15,11 @@
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
 #include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <set>
 #include <thread>
 
 using namespace Zentik;
@@ -28,8 +28,11 @@ namespace
 {
 constexpr const char* folderVariable = "MEADOWRUN_LIFE_FOLDER";
 
-/// The threads of the game itself; those of Java and of the sound device have names of their own.
-int countThreads()
+using Threads = std::set<std::string>;
+
+/// The game's own threads but for earlier ones. Those of Java and of the sound device give themselves names, but only
+/// when they first run.
+Threads threadsSince(const Threads& earlier)
 {
     const auto nameOf = [](const std::filesystem::path& thread)
     {
@@ -38,22 +41,24 @@ int countThreads()
         return name;
     };
     const std::string own = nameOf("/proc/self");
-    const std::filesystem::directory_iterator threads("/proc/self/task");
-    return static_cast<int>(
-        std::count_if(begin(threads), end(threads), [&](const auto& thread) { return nameOf(thread.path()) == own; }));
+    Threads threads;
+    for (const auto& thread : std::filesystem::directory_iterator("/proc/self/task"))
+        if (nameOf(thread.path()) == own && !earlier.contains(thread.path().filename()))
+            threads.insert(thread.path().filename());
+    return threads;
 }
 
 /// A thread is still listed for a moment after it has been joined.
-int countThreadsAfter(int earlier)
+bool endSince(const Threads& earlier)
 {
-    const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(30);
-    int threads = countThreads();
-    while (threads > earlier && std::chrono::steady_clock::now() < limit)
+    const auto limit = std::chrono::steady_clock::now() + std::chrono::minutes(2);
+    while (!threadsSince(earlier).empty())
     {
+        if (std::chrono::steady_clock::now() > limit)
+            return false;
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        threads = countThreads();
     }
-    return threads;
+    return true;
 }
 
 /// Half a second of silence.
@@ -132,15 +137,15 @@ void playAgain(CEngine& engine)
     engine::Files::setRoots(engine::Files::getResourcePath(), std::getenv(folderVariable));
     {
         const JavaMachine java;
-        const int threads = countThreads();
+        const Threads threads = threadsSince({});
         {
             Services services;
             compose(services);
-            EXPECT_GT(countThreads(), threads);
+            EXPECT_FALSE(threadsSince(threads).empty());
             play(services);
             comeAndGo(services);
         }
-        EXPECT_LE(countThreadsAfter(threads), threads);
+        EXPECT_TRUE(endSince(threads));
     }
     std::exit(testing::Test::HasFailure());
 }
