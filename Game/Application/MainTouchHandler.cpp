@@ -47,7 +47,9 @@ void MainTouchHandler::addTouchTarget()
 bool MainTouchHandler::checkIfLongTimeInactive()
 {
     const double now = getNow();
-    const double idle = now - std::max(m_lastActivity, static_cast<double>(getApp()->getLastLoadingTime()));
+    const auto lastLoad = static_cast<double>(getApp()->getLastLoadingTime());
+    // Once the clock was put back, the last load seems to be still to come.
+    const double idle = now - (lastLoad > now ? m_lastActivity : std::max(m_lastActivity, lastLoad));
     m_lastActivity = now;
     return idle > GlobalData::instance()->getConfigData()->getInactionTimeLightLoad();
 }

@@ -1,42 +1,102 @@
 #include "Game/Application/MainTouchHandler.h"
 
 #include "Engine/Platform/Clock.h"
+#include "Engine/Scene/Scene.h"
+#include "Game/Application/CustomAppController.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/WebService/CWebService.h"
 #include "Tests/Support/GameServices.h"
+#include "Tests/Support/Stage.h"
 
 #include <gtest/gtest.h>
 
-TEST(MainTouchHandler, CountsFromTheLastTouchOrLoad)
+namespace
 {
-    const GameServices services;
-    MainTouchHandler* const handler = MainTouchHandler::instance();
-    ConfigData* const config = GlobalData::instance()->getConfigData();
-    const int limit = config->getInactionTimeLightLoad();
-    const time_t lastLoading = services->getLastLoadingTime();
-    config->setInactionTimeLightLoad(60);
-    time_t now = lastLoading + 1000;
-    const auto touchAfter = [&](int seconds)
+/// Takes every touch.
+class Farm : public engine::Layer
+{
+public:
+    Farm()
+    {
+        setTouchMode(engine::TouchMode::OneByOne);
+        setTouchEnabled(true);
+    }
+    bool ccTouchBegan(engine::Touch*, engine::Event*) override { return ++touches; }
+
+    int touches = 0;
+};
+
+class TouchWatch : public testing::Test
+{
+protected:
+    TouchWatch()
+    {
+        config.setInactionTimeLightLoad(60);
+        pass(0);
+        watch.checkIfLongTimeInactive();
+    }
+    ~TouchWatch() override
+    {
+        services->setLastLoadingTime(lastLoad);
+        config.setInactionTimeLightLoad(limit);
+        engine::Clock::set(0);
+    }
+
+    void pass(int seconds)
     {
         now += seconds;
         engine::Clock::set(now * 1'000'000LL);
-        return handler->checkIfLongTimeInactive();
-    };
+    }
+    bool isInactiveAfter(int seconds)
+    {
+        pass(seconds);
+        return watch.checkIfLongTimeInactive();
+    }
 
-    touchAfter(0);
-    EXPECT_FALSE(touchAfter(60));
-    EXPECT_TRUE(touchAfter(61));
-    EXPECT_FALSE(touchAfter(1)) << "the touch before counts";
+    const GameServices services;
+    Stage stage;
+    MainTouchHandler& watch = *MainTouchHandler::instance();
+    ConfigData& config = *GlobalData::instance()->getConfigData();
+    const int limit = config.getInactionTimeLightLoad();
+    const time_t lastLoad = services->getLastLoadingTime();
+    time_t now = lastLoad + 1000;
+};
+}
+
+TEST_F(TouchWatch, CountsFromTheLastTouchOrLoad)
+{
+    EXPECT_FALSE(isInactiveAfter(60));
+    EXPECT_TRUE(isInactiveAfter(61));
+    EXPECT_FALSE(isInactiveAfter(1)) << "the touch before counts";
     services->setLastLoadingTime(now + 50);
-    EXPECT_FALSE(touchAfter(100));
+    EXPECT_FALSE(isInactiveAfter(100));
 
-    // Without a session there is no reload, and the touch goes on to the others.
-    now += 100;
-    engine::Clock::set(now * 1'000'000LL);
-    EXPECT_FALSE(handler->ccTouchBegan(nullptr, nullptr));
-    EXPECT_TRUE(handler->ccTouchBegan(nullptr, nullptr));
+    EXPECT_FALSE(isInactiveAfter(-5000)) << "the clock was put back";
+    EXPECT_TRUE(isInactiveAfter(61));
+}
 
-    services->setLastLoadingTime(lastLoading);
-    config->setInactionTimeLightLoad(limit);
-    engine::Clock::set(0);
+TEST_F(TouchWatch, TheFirstTouchAfterALongTimeReloadsTheFarmAndNothingElse)
+{
+    const auto farm = engine::Ref<Farm>::adopt(new Farm);
+    stage.scene()->addChild(farm);
+    stage.run();
+    CustomAppController::sharedInstance()->registerNoTouchLongTimeLightLoad();
+    stage.tap({5, 5});
+    EXPECT_EQ(farm->touches, 1);
+
+    pass(61);
+    stage.tap({5, 5});
+    EXPECT_EQ(farm->touches, 2) << "without a session there is no reload";
+    EXPECT_FALSE(services->getGameLoader());
+
+    CWebService::setQMSToken("session");
+    pass(61);
+    stage.tap({5, 5});
+    CWebService::setQMSToken("");
+    EXPECT_EQ(farm->touches, 2);
+    ASSERT_TRUE(services->getGameLoader());
+    EXPECT_EQ(services->getGameLoader()->getType(), GameLoadTypeLight);
+    services->forceEndLoad();
 }
