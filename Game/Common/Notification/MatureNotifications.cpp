@@ -13,6 +13,7 @@
 #include "Game/ProductionHouse/ProductionHouse.h"
 
 #include <algorithm>
+#include <functional>
 #include <optional>
 
 namespace

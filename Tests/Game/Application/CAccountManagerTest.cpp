@@ -2,10 +2,15 @@
 
 #include "Engine/Files/Files.h"
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Scene/Scene.h"
 #include "Framework/Serialize/CJSONReader.h"
-#include "Game/Common/GlobalData.h"
+#include "Game/GameState/Loader/CGameLoadStep.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Tests/Support/Archive.h"
 #include "Tests/Support/GameServices.h"
+#include "Tests/Support/Stage.h"
+#include "Tests/Support/WebRecorder.h"
 
 #include <gtest/gtest.h>
 
@@ -44,6 +49,48 @@ TEST(CAccountManager, ProvesWhoThePlayerIs)
     EXPECT_EQ(accounts.getChannelParams(), R"({"token":"7\"","scope_id":"7\""})");
     accounts.resetChannelParams();
     EXPECT_EQ(accounts.getChannelParams(), "{}");
+}
+
+TEST(CAccountManager, AnAnswerToAnAlertDecidesHowTheLoadGoesOn)
+{
+    constexpr int authorizeFailed = 4, newFarm = 5;
+    constexpr int ok = 0, close = 1, left = 2, right = 3;
+    const GameServices services;
+    WebRecorder::install(*getApp());
+    services->getWebServiceProxy(); // From now on the recorder has an owner.
+    const Stage stage;
+    services->startNormalLoad();
+    QMGameLoader& loader = *services->getGameLoader();
+    const struct
+    {
+        int alert;
+        int button;
+        bool signsIn;
+        const char* path;
+    } cases[] = {{authorizeFailed, right, false, "v1/trial"},
+                 {authorizeFailed, left, false, "nowhere"},
+                 {authorizeFailed, left, true, "v1/third_party_login"},
+                 {newFarm, ok, false, "v1/third_party_login"},
+                 {newFarm, close, false, "v1/trial"}};
+    for (const auto& [tag, button, signsIn, path] : cases)
+    {
+        CAccountManager accounts;
+        accounts.setChannelAlias("facebook");
+        accounts.setAccountAPI("nowhere");
+        tag == newFarm ? accounts.onProcessMultiBind() : accounts.showAuthorizeFailed("facebook");
+        const engine::Ref<QMAlertWindow> alert = dynamic_cast<QMAlertWindow*>(stage.scene()->childByTag(tag));
+        ASSERT_TRUE(alert) << tag;
+        alert->removeFromParent();
+        loader.reset();
+        accounts.clickedButtonAtIndex(button, alert);
+        if (signsIn)
+            services->getEventCenter()->sigUserAuth(true);
+        EXPECT_TRUE(accounts.getAccountServerUrl().ends_with(path)) << tag << ' ' << button;
+        const bool asksAccountServer = loader.getStepIndex() == loader.getStepIndex(LOADSTEP_GetAccountData);
+        EXPECT_EQ(asksAccountServer, accounts.isForceReload()) << tag << ' ' << button;
+        accounts.setChannelAlias("");
+    }
+    services->forceEndLoad();
 }
 
 TEST(CAccountManager, OffersWhatTheEditionHas)
