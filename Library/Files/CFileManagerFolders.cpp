@@ -58,11 +58,11 @@ bool createDirectory(const char* path)
 {
     if (!path || !*path)
         return false;
-    if (isFolder(path))
-        return true;
-
     struct stat status;
-    if (stat(path, &status) == 0 || errno != ENOENT)
+    const bool exists = stat(path, &status) == 0;
+    if (exists && S_ISDIR(status.st_mode))
+        return true;
+    if (exists || errno != ENOENT)
     {
         logFile(LogError, "Directory %s create stat fail with  error =%d", path, errno);
         return false;

@@ -71,6 +71,7 @@ TEST(CGraphicsUtil, ScalesTreesWithoutScalingTwice)
 
 TEST(CGraphicsUtil, MeasuresTextures)
 {
+    Texture::forceConvert8888To4444 = false;
     TextureCache::instance()->removeAll();
     EXPECT_EQ(CGraphicsUtil::getCachedTextureMemory(), 0);
     const std::vector<uint32_t> pixels(1024 * 1024);

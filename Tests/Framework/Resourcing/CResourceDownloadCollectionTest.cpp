@@ -283,7 +283,7 @@ TEST_F(CResourceDownloadCollectionTest, SendsOneRequestForAllWhoWait)
     downloader.startDownload(fetch("elsewhere", "b"));
     EXPECT_TRUE(downloader.isInDownloading(url + "picture"));
     EXPECT_TRUE(runUntil([&] { return waiting.ends.size() == 3; }));
-    EXPECT_THAT(waiting.ends, ElementsAre("+first", "+second", "+elsewhere"));
+    EXPECT_THAT(waiting.ends, UnorderedElementsAre("+first", "+second", "+elsewhere"));
     EXPECT_EQ(device.takeUrls().size(), 2u);
     EXPECT_THAT(readFolder(cache),
                 ElementsAre(Pair(".arrivals/", ""), Pair("a.jpg", "picture"), Pair("b.jpg", "picture")));

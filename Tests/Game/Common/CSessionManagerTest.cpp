@@ -14,6 +14,8 @@ TEST(CSessionManager, NamesEachSessionAndKeepsItsLength)
     services->getWebServiceProxy(); // From now on the recorder has an owner.
     const int64_t start = engine::Clock::now() / 1'000'000 + 5000;
     engine::Clock::set(start * 1'000'000);
+    // Else the server's time may still wait for the clock.
+    QMGameStateController::syncServerTime(QMGameStateController::getServerTime() + 1);
     CSessionManager sessions;
     sessions.startSession();
     const std::string id = sessions.getSessionId();

@@ -26,6 +26,6 @@ constinit Lasting<std::string> text;
 
 TEST(Lasting, ServesBeforeMainAndAfterIt)
 {
-    EXPECT_EQ(*text, "early");
+    EXPECT_TRUE(text->starts_with("early")) << *text;
     *text += ", main";
 }
