@@ -41,6 +41,9 @@ public:
     void getRewardIsCollectedNotHelp(bool isCollect);
     void startRewardAnimationIsCollectNotHelp(bool isCollect);
     void startFlyToBarnGiftAction(bool isCollect);
+    /// Something waits on it, and nobody takes it now.
+    bool checkIsCanCollect();
+    void setCollecting(bool collecting);
     void collectReward();
     /// Leaves alone what stands on it.
     void collectRewardWithoutChild();

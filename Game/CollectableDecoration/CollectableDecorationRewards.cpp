@@ -29,6 +29,17 @@ void CollectableDecoration::startFlyToBarnGiftAction(bool)
     NOT_BUILT_YET;
 }
 
+bool CollectableDecoration::checkIsCanCollect()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
+void CollectableDecoration::setCollecting(bool)
+{
+    NOT_BUILT_YET;
+}
+
 void CollectableDecoration::collectReward()
 {
     NOT_BUILT_YET;

@@ -137,6 +137,12 @@ void CFishingContext::reorderFishingRodList()
     NOT_BUILT_YET;
 }
 
+engine::Dictionary* CFishingContext::getFishConfig() const
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
 engine::Dictionary* CFishingContext::getFishHistoryDict() const
 {
     NOT_BUILT_YET;

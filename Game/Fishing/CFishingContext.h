@@ -103,6 +103,8 @@ public:
     // Histories: CFishHistory by fish id
 
     engine::Dictionary* getFishHistoryDict() const;
+    /// CFishConfig by the id of the species.
+    engine::Dictionary* getFishConfig() const;
     CFishHistory* getFishHistory(int fishId);
 
     // What the player owns and uses. While the scene shows nets, the ids are those of nets and floats.

@@ -10,6 +10,7 @@ struct MapPosition
     /// Brings each coordinate into its range.
     void standardNumber(int minX, int minY, int maxX, int maxY);
 
+    // Scripts call them xPos and yPos.
     int x = 0;
     int y = 0;
 };

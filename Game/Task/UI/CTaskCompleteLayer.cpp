@@ -26,6 +26,11 @@ void CTaskCompleteLayer::setTask(int, const char*)
     NOT_BUILT_YET;
 }
 
+void CTaskCompleteLayer::setShowInQueue(bool)
+{
+    NOT_BUILT_YET;
+}
+
 void CTaskCompleteLayer::onEnter()
 {
     NOT_BUILT_YET;

@@ -24,6 +24,8 @@ public:
 
     /// Shows the story and pays. The text isn't used.
     void setTask(int storyId, const char* text);
+    /// Whether the queue of panels shows it, which has a mask of its own.
+    void setShowInQueue(bool inQueue);
 
     void onEnter() override;
     void onExit() override;

@@ -42,6 +42,11 @@ void CTaskIntroductionLayer::setShowInQueue(bool)
     NOT_BUILT_YET;
 }
 
+void CTaskIntroductionLayer::setShowTaskDetailLayer(bool)
+{
+    NOT_BUILT_YET;
+}
+
 void CTaskIntroductionLayer::onEnter()
 {
     NOT_BUILT_YET;

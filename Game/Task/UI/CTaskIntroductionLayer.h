@@ -23,6 +23,8 @@ public:
 
     /// Whether the queue of panels shows it, which has a mask of its own.
     void setShowInQueue(bool inQueue);
+    /// Whether its button opens the story. It does at first.
+    void setShowTaskDetailLayer(bool show);
     /// An introduction waits in the queue.
     static bool getHaveAddedInQueue() { return m_haveAddedInQueue; }
     static void setHaveAddedInQueue(bool added) { m_haveAddedInQueue = added; }

@@ -45,10 +45,9 @@ public:
     fontConfig getFarmIdFont();
     fontConfig getWhiteMainTextFont();
     fontConfig getInputFont();
-
-private:
     fontConfig getFont(const char* file, int size, const engine::Color3B& color);
 
+private:
     const char* m_customFont = "";
     const char* m_boldCustomFont = "";
 };
