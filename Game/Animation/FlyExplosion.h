@@ -29,7 +29,7 @@ public:
     void setupStar();
     /// Targets: 0 operation points, 1 premium currency, 2 coins, 3 the gift box, 4 the barn, 5 the first menu button,
     /// 6 the lab barn, -1 its own place. Any other does nothing.
-    void fly(engine::Node* node, int target, engine::CallFunction* arrived);
+    void fly(engine::Node* node, int target, engine::CallFunction* arrived = nullptr);
     /// To a point of the world. A wide arc starts at the node's own place, others a little above.
     void fly2(engine::Node* node, const engine::Point& target, engine::CallFunction* arrived, bool wide);
 

@@ -62,9 +62,9 @@ public:
 
     // What plug-ins do
 
-    void addSpeedUpConfig(int baseItemId, int partItemId, int rate);
-    /// Percent.
-    int getSpeedUpRate(int baseItemId, int partItemId);
+    void addSpeedUpConfig(int baseItemId, int level, int rate);
+    /// Percent by which a base of that level speeds up its machine, 0 for none.
+    int getSpeedUpRate(int baseItemId, int level);
     void addQueueCountConfig(int itemId, int count);
     int getIncreaseQueueCount(int itemId);
     void addMachineInputOutput(int plugInItemId, int inputItemId, int outputItemId);

@@ -134,7 +134,7 @@ public:
     int getBuildStorageOid(int itemId, int place);
     int getAvailableBulidObjectIdByItemId(int itemId);
     /// How many of the material they need, and which of them. The list may be null.
-    int canUseMaterial(int itemId, std::vector<AreaBase*>* objects);
+    int canUseMaterial(int itemId, std::vector<AreaBase*>* objects = nullptr);
 
     // Upgrades
 

@@ -249,8 +249,8 @@ public:
     static void playTodoAddAnimation(int x, int y);
     static void saveTodoData();
 
-    /// The layout of a building's skin and the texture sheet that it needs. False when it has none.
-    static bool getBuildingCCBIName(const std::string& building, std::string& layout, std::string& sheet, bool flag);
+    /// The texture sheet that a building's skin needs, maybe none, and its layout or picture. False without a skin.
+    static bool getBuildingCCBIName(const std::string& building, std::string& sheet, std::string& skin, bool flag);
     /// 0 for none.
     static int getBuildingSkinId(const std::string& building);
     static void onBuildingSkinChanged(const std::string& building, int skinId);

@@ -49,7 +49,7 @@ public:
     /// The root from which an item loads; for a neighbour's farm it may have a picture of its own.
     static std::string getDocumentResourcePath(bool neighbor, int itemId);
     /// The file's path, or only the root that it is under. Empty when it is nowhere.
-    static std::string getAvailableResourcePath(const std::string& file, bool folderOnly);
+    static std::string getAvailableResourcePath(const std::string& file, bool folderOnly = false);
     static bool fileExistsAtPath(const std::string& path);
     static bool isImageResourceAvailable(const std::string& path) { return fileExistsAtPath(path); }
     /// Among the downloads.

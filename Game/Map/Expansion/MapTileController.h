@@ -37,8 +37,9 @@ public:
     int getFirstLockedTileInOrder();
     int getUnlockTileCount();
     int getUnlockTileCountTotally();
-    bool isStorySkipped(int index, int story);
-    void setStorySkipHistory(int index, int story);
+    /// Steps count from 1.
+    bool isStorySkipped(int story, int step);
+    void setStorySkipHistory(int story, int step);
     /// Items that may stand in building areas.
     void addWhiteIds(int itemId);
     bool isWhiteId(int itemId);
@@ -79,7 +80,7 @@ protected:
         int height = 0;
     };
 
-    std::set<int> m_skippedStories; ///< story + tile x 65536
+    std::set<int> m_skippedStories; ///< step + story x 65536
     std::vector<int> m_whiteIds;
     int m_unlockLevel = 0;
     int m_tileNumber = 9;

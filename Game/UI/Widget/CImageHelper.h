@@ -12,7 +12,7 @@ class CImageHelper
 {
 public:
     /// Null without a file name or when the file can't be read. `resize` multiplies the size on small screens.
-    static engine::Sprite* spriteByContext(const char* file, float factor, bool resize);
+    static engine::Sprite* spriteByContext(const char* file, float factor, bool resize = false);
     /// On small screens only.
     static void setScaleByContext(engine::Sprite* sprite, float scale);
     /// The icon of a catalogue item, or null while it isn't on the device.
