@@ -14,6 +14,12 @@ namespace
 /// Seconds. Shorter rounds that go on for ever take one frame each.
 constexpr double shortestRound = 0.001;
 
+/// A single step happens at once, even where a curve begins by going back.
+bool hasPassed(double seconds, double duration)
+{
+    return duration <= 0 || seconds >= duration;
+}
+
 using Actions = std::vector<Ref<IntervalAction>>;
 
 Actions collect(std::initializer_list<IntervalAction*> list)
@@ -158,7 +164,7 @@ void Sequence::advanceTo(double seconds)
         const double duration = action.getSeconds();
         const bool isLast = m_current + 1 == m_actions.size();
         const double elapsed = seconds - m_currentStart;
-        const bool isOver = isAtEnd || elapsed >= duration;
+        const bool isOver = isAtEnd || hasPassed(elapsed, duration);
         if (!isOver || (isLast && duration > 0))
         {
             action.advanceTo(isLast && isAtEnd ? duration + (seconds - getSeconds()) : elapsed);
@@ -240,7 +246,7 @@ void Parallel::advanceTo(double seconds)
             continue;
         // The longest take what curves add at the end; the others are over by then.
         const double duration = entry.action->getSeconds();
-        const bool isOver = seconds >= duration && (duration < getSeconds() || duration <= 0);
+        const bool isOver = duration <= 0 || (seconds >= duration && duration < getSeconds());
         entry.action->advanceTo(isOver ? duration : seconds);
         if (run != getRun())
             return;
@@ -310,7 +316,7 @@ void Repeat::advanceTo(double seconds)
     {
         const bool isLast = m_round + 1 == m_times;
         const double elapsed = seconds - m_roundStart;
-        const bool isOver = isAtEnd || elapsed >= duration;
+        const bool isOver = isAtEnd || hasPassed(elapsed, duration);
         if (!isOver || (isLast && duration > 0))
         {
             m_action->advanceTo(isLast && isAtEnd ? duration + (seconds - getSeconds()) : elapsed);

@@ -10,7 +10,7 @@ void ColorProtocol::setOpacity(uint8_t opacity)
 {
     m_opacity = opacity;
     forEachPart([opacity](ColorProtocol& part) { part.setOpacity(opacity); });
-    setDisplayedOpacity(static_cast<uint8_t>(opacity * m_parentOpacity / 255));
+    setDisplayedOpacity(underParent(opacity));
 }
 
 void ColorProtocol::setColor(const Color3B& color)
@@ -55,6 +55,14 @@ void ColorProtocol::setOpacityModifiesColor(bool modifies)
     displayedColorChanged();
 }
 
+uint8_t ColorProtocol::underParent(uint8_t opacity) const
+{
+    const auto* const node = dynamic_cast<const Node*>(this);
+    const auto* const parent = node ? dynamic_cast<const ColorProtocol*>(node->getParent()) : nullptr;
+    return parent && parent->m_cascadeOpacity ? static_cast<uint8_t>(opacity * parent->m_displayedOpacity / 255)
+                                              : opacity;
+}
+
 void ColorProtocol::cascade()
 {
     const Node* const node = dynamic_cast<Node*>(this);
@@ -62,10 +70,7 @@ void ColorProtocol::cascade()
         return;
     for (Object* child : *node->getChildren())
         if (auto* const colored = dynamic_cast<ColorProtocol*>(child))
-        {
-            colored->m_parentOpacity = m_cascadeOpacity ? m_displayedOpacity : 255;
-            colored->setDisplayedOpacity(static_cast<uint8_t>(colored->getOpacity() * colored->m_parentOpacity / 255));
-        }
+            colored->setDisplayedOpacity(colored->underParent(colored->getOpacity()));
 }
 
 ColorNode* ColorNode::create()

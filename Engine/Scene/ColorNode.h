@@ -44,11 +44,13 @@ protected:
     void cascade();
 
 private:
+    /// What a parent that cascades leaves of an opacity.
+    uint8_t underParent(uint8_t opacity) const;
+
     Color3B m_color = {255, 255, 255};
     Color3B m_displayedColor = {255, 255, 255};
     uint8_t m_opacity = 255;
     uint8_t m_displayedOpacity = 255;
-    uint8_t m_parentOpacity = 255; ///< as of the parent's last cascade
     bool m_cascadeOpacity = false;
     bool m_opacityModifiesColor = false;
 };

@@ -235,6 +235,8 @@ void Director::replaceScene(Scene* scene, float fadeInSeconds)
         m->fadeCover = ColorLayer::create(Color4B(0, 0, 0, 255));
     }
     const Ref<Scene> keep = scene;
+    // It may have stood inside the old one, which is about to die.
+    scene->removeFromParent(false);
     enter(scene);
     if (m->scene.get() != scene)
         return leave(scene);

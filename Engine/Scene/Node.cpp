@@ -142,6 +142,9 @@ void Node::addChild(Node* child, int z, int tag)
     {
         logLine(LogLevel::Info, logTag, "A child (tag %d) moves to another parent", child->m_tag);
         former->detach(child, false);
+        // Its exit may have taken it elsewhere already.
+        if (child->getParent())
+            return;
     }
     child->m_zOrder = z;
     child->m_tag = tag;
@@ -216,7 +219,10 @@ void Node::detach(Node* child, bool cleanup)
     const Ref<Node> self = this;
     if (child->m_entered)
         child->onExit();
-    // Its exit may have taken it elsewhere already.
+    // Its exit may have taken this node off stage and back on, and the child with it.
+    if (child->m_entered && child->getParent() == this)
+        child->onExit();
+    // Or it has taken the child elsewhere already.
     if (child->getParent() != this)
         return;
     if (cleanup)

@@ -245,7 +245,7 @@ private:
     static void endPass();
 
     Weak<Node> m_parent;
-    mutable Ref<Array> m_children;                  ///< null until there is one
+    mutable Ref<Array> m_children;          ///< null until there is one
     std::unique_ptr<NodeActions> m_actions; ///< null until there is one
 
     Point m_position;

@@ -357,6 +357,14 @@ void ScrollView::setTouchEnabled(bool enabled)
         forgetTouches();
 }
 
+void ScrollView::onEnter()
+{
+    Layer::onEnter();
+    // A clean-up has ended the timer, but not the scroll that was on its way.
+    if (m_motion != Motion::None || m_mover != Mover::Nobody)
+        keepStepping();
+}
+
 void ScrollView::onExit()
 {
     forgetTouches();
@@ -409,9 +417,12 @@ bool ScrollView::ccTouchBegan(Touch* touch, Event*)
         m_hasScrolledX = false;
         // To catch moving content is a move: it must not press what lies below the finger.
         m_hasScrolledY = m_motion != Motion::None;
-        if (m_hasScrolledY)
-            m_mover = Mover::Player;
-        stopScrolling();
+        if (!m_isLocked)
+        {
+            if (m_hasScrolledY)
+                m_mover = Mover::Player;
+            stopScrolling();
+        }
         m_frameOffset = getContentOffset();
     }
     else

@@ -123,6 +123,7 @@ public:
 
     void setTouchEnabled(bool enabled) override;
     void visit() override;
+    void onEnter() override;
     void onExit() override;
 
     bool ccTouchBegan(Touch* touch, Event* event) override;
@@ -146,8 +147,8 @@ protected:
     /// The nearest offset at which the content may rest. Content that fits rests at its start.
     Point restingOffset(const Point& offset) const;
 
-    /// No finger holds the content, and it does not move by itself.
-    bool isAtRest() const { return m_touches.empty() && m_motion == Motion::None; }
+    /// No finger moves the content, and it does not move by itself.
+    bool isAtRest() const { return !m_isTouchMoved && m_motion == Motion::None; }
 
 private:
     enum class Motion

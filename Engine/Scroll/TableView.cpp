@@ -78,11 +78,12 @@ void TableView::_updateContentSize()
 
 void TableView::goToFirstCellIfNew()
 {
+    m_cellCount = countCells();
     const ScrollDirection direction = getDirection();
     if (m_isPlaced && m_placedDirection == direction)
         return;
     m_placedDirection = direction;
-    m_isPlaced = countCells() > 0;
+    m_isPlaced = m_cellCount > 0;
     const bool isAtTop = direction == ScrollDirection::Vertical && m_fillOrder == FillOrder::TopDown;
     placeContent(isAtTop ? Point(0, getMinContainerOffset().y) : restingOffset({}));
 }
@@ -240,7 +241,7 @@ void TableView::scrollViewDidScroll(ScrollView*)
 
 void TableView::showVisibleCells()
 {
-    const unsigned count = countCells();
+    const unsigned count = std::min(countCells(), m_cellCount);
     if (!count || !getContainer())
         return;
 

@@ -149,6 +149,7 @@ private:
     ScrollDirection m_placedDirection = ScrollDirection::Vertical;
     bool m_isPlaced = false; ///< has an offset to keep
     bool m_isReloading = false;
-    unsigned m_updates = 0; ///< of the shown cells: tells whether a call-back has made another one
+    unsigned m_updates = 0;   ///< of the shown cells: tells whether a call-back has made another one
+    unsigned m_cellCount = 0; ///< as of the last load; the source may have more by now
 };
 }

@@ -134,6 +134,15 @@ TEST_F(ActionTest, EasesWhatHoldsOtherActions)
     EXPECT_EQ(node->getScaleY(), 5);
     scene.frame(1);
     EXPECT_EQ(node->getPositionX(), 20);
+
+    // Some curves go back at first. What happens at the beginning still happens once.
+    panel->calls = 0;
+    run(Ease::create(
+            Sequence::create({Repeat::create(call(), 1), Parallel::create({call(), MoveBy::create(1, {10, 0})})}),
+            Curve::BackIn),
+        4, 0.1);
+    EXPECT_LT(node->getPositionX(), 20);
+    EXPECT_EQ(panel->calls, 2);
 }
 
 TEST_F(ActionTest, GoesOnAtTheNextEntryUnlessCleanedUp)

@@ -79,6 +79,16 @@ TEST(Director, ReplacesTheSceneAtOnce)
     stage.frame(0);
 }
 
+TEST(Director, ASceneMayComeOutOfTheOneThatItReplaces)
+{
+    RunningScene stage;
+    const Ref<Scene> inner = Scene::create();
+    stage->addChild(inner);
+    stage.director->replaceScene(inner);
+    stage.frame(0);
+    EXPECT_TRUE(inner->isRunning()) << "the old scene is gone by now";
+}
+
 TEST(Director, TheConstantLayerOutlivesScenesAndIsDrawnLast)
 {
     RunningScene stage;

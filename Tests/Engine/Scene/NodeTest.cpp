@@ -114,6 +114,22 @@ TEST(Node, EntriesAndExitsPairUp)
     EXPECT_EQ(wild->log, "efx");
     EXPECT_EQ(marked->log, "efx");
     EXPECT_EQ(scene->getChildCount(), 0);
+
+    // Its parent comes back on stage while it leaves.
+    const Ref<Node> goal = Node::create();
+    scene->addChild(goal);
+    goal->addChild(wild);
+    wild->onNext['x'] = [&] { scene->addChild(goal); };
+    goal->removeChild(wild);
+    EXPECT_FALSE(wild->isOnStage());
+
+    // On its way to a new parent it goes somewhere else.
+    const Ref<Node> elsewhere = Node::create();
+    scene->addChild(wild);
+    wild->onNext['x'] = [&] { elsewhere->addChild(wild); };
+    goal->addChild(wild);
+    EXPECT_EQ(goal->getChildCount(), 0);
+    EXPECT_EQ(wild->getParent(), elsewhere);
 }
 
 TEST(Node, TimersWaitOffStageUnlessCleanedUp)
@@ -241,4 +257,9 @@ TEST(ColorNode, OpacityCascadesOnlyWhenAskedTo)
     EXPECT_EQ(child->getOpacity(), 100);
     parent->setOpacity(255);
     EXPECT_EQ(child->getDisplayedOpacity(), 100);
+
+    parent->setOpacity(50);
+    parent->removeChild(child);
+    child->setOpacity(255);
+    EXPECT_EQ(child->getDisplayedOpacity(), 255) << "as of no parent";
 }

@@ -184,6 +184,24 @@ TEST_F(ScrollViewTest, EachScrollGetsOneEndCall)
              stage.tap({50, 50});
          },
          "scroll began end moved "},
+        {"a list that was closed on its way",
+         [this]
+         {
+             stage.drag({50, 50}, {50, 150});
+             owner->log.clear();
+             view->removeFromParent();
+             stage.add(view);
+         },
+         "scroll moved "},
+        {"a locked view can't be caught",
+         [this]
+         {
+             view->setIsLocked(true);
+             view->setContentOffset({0, -300}, true);
+             stage.run(2);
+             stage.tap({50, 50});
+         },
+         "scroll began end scroll animated "},
     };
     for (const auto& test : cases)
     {

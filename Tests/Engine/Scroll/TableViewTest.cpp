@@ -248,6 +248,18 @@ TEST_F(TableViewTest, ReloadingAsksForAllSizesAndKeepsTheOffset)
     EXPECT_TRUE(shown().empty());
 }
 
+TEST_F(TableViewTest, ScrollsOverWhatItHasLoadedWhileItsDataChange)
+{
+    source->count = 10;
+    load();
+    source->count = 20;
+    table->setContentOffset({0, 0});
+    EXPECT_EQ(shown(), std::vector<unsigned>({6, 7, 8, 9}));
+    source->count = 8;
+    table->setContentOffset({0, -1});
+    EXPECT_EQ(shown(), std::vector<unsigned>({5, 6, 7}));
+}
+
 TEST_F(TableViewTest, ATapTouchesACellAndADragDoesNot)
 {
     load();
