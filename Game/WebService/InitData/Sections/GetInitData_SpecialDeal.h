@@ -10,8 +10,9 @@ class GetInitData_SpecialDeal
 {
 public:
     static void parse(Zentik::IDataObject* section);
+    /// The player's deals alone.
+    static void parseData(Zentik::IDataObject* data);
 
 protected:
     static void parseSetting(Zentik::IDataObject* setting);
-    static void parseData(Zentik::IDataObject* data);
 };
