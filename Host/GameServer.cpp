@@ -20,6 +20,7 @@
 #include <fstream>
 #include <list>
 #include <mutex>
+#include <netinet/tcp.h>
 #include <sstream>
 #include <stdexcept>
 #include <thread>
@@ -227,9 +228,14 @@ std::string GameServer::State::listen(evhttp* server, const char* scheme, int po
     evhttp_set_gencb(
         server, [](evhttp_request* request, void* self) { static_cast<State*>(self)->handle(request); }, this);
 
+    // All connections inherit it: the end of an answer goes out without waiting for the client's word on the beginning.
+    const int socket = evhttp_bound_socket_get_fd(bound);
+    const int yes = 1;
+    setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
+
     sockaddr_in name{};
     socklen_t size = sizeof(name);
-    getsockname(evhttp_bound_socket_get_fd(bound), reinterpret_cast<sockaddr*>(&name), &size);
+    getsockname(socket, reinterpret_cast<sockaddr*>(&name), &size);
     return std::string(scheme) + "://" + address + ":" + std::to_string(ntohs(name.sin_port)) + "/";
 }
 
@@ -368,6 +374,11 @@ void GameServer::State::send(evhttp_request* request, const Reply& reply)
         return;
     }
 
+    if (reply.body.empty())
+    {
+        evhttp_connection_free(evhttp_request_get_connection(request));
+        return;
+    }
     evbuffer_add(body.get(), reply.body.data(), reply.body.size() / 2);
     evhttp_add_header(headers, "Content-Length", std::to_string(reply.body.size() + 1).c_str());
     evhttp_send_reply_start(request, reply.status, nullptr);

@@ -36,7 +36,7 @@ public:
     enum class Ending
     {
         Whole,
-        Cut, ///< the connection ends in the middle of the body
+        Cut, ///< the connection ends in the middle of the body; without one, before the answer
         None ///< nothing ever comes
     };
     struct Answer

@@ -7,9 +7,9 @@
 #include "Library/Files/CZipUnziper.h"
 #include "Library/Files/MoveItems.h"
 #include "Library/Files/Path.h"
-#include "Library/Files/TemporaryFolder.h"
 #include "Library/Util/Md5.h"
 
+#include <atomic>
 #include <cstdio>
 #include <filesystem>
 #include <strings.h>
@@ -40,11 +40,10 @@ bool mayHoldScripts(const std::string& folder)
 }
 
 /// Puts what was unpacked into the folder that holds the path. The path itself comes last, for it tells whether the
-/// resource is there.
-bool fillFolderAround(const std::string& path, const std::string& content)
+/// resource is there. It waits at its own place until then.
+bool fillFolderAround(const std::string& path, const std::string& content, const std::string& own)
 {
     const std::string folder = parentFolder(path);
-    const std::string own = content + ".own";
     const bool isComing = std::rename((content + path.substr(folder.size())).c_str(), own.c_str()) == 0;
     if (!mergeItem(content, folder))
         return false;
@@ -56,14 +55,28 @@ bool fillFolderAround(const std::string& path, const std::string& content)
 }
 }
 
+/// What has come so far, in a file of its own, and later what was unpacked from it.
 struct CResourceWebRequest::Arrival
 {
     Arrival()
-        : folder(getEngine()->getResourceManager()->getArrivalsFolder()), path(folder.getPath() + "/file"),
-          file(folder.getPath().empty() ? nullptr : std::fopen(path.c_str(), "wb"))
     {
+        static std::atomic<unsigned> count{0};
+        const std::string folder = getEngine()->getResourceManager()->getArrivalsFolder();
+        path = folder + "/" + std::to_string(++count);
+        file = std::fopen(path.c_str(), "wb");
+        if (file)
+            return;
+        std::error_code error;
+        fs::create_directories(folder, error);
+        file = std::fopen(path.c_str(), "wb");
     }
-    ~Arrival() { close(); }
+    ~Arrival()
+    {
+        close();
+        std::error_code error;
+        for (const std::string& left : {path, content(), own()})
+            fs::remove_all(left, error);
+    }
 
     bool add(std::string_view bytes)
     {
@@ -72,8 +85,10 @@ struct CResourceWebRequest::Arrival
     }
     bool close() { return file && std::fclose(std::exchange(file, nullptr)) == 0; }
 
-    const TemporaryFolder folder;
-    const std::string path;
+    std::string content() const { return path + ".content"; }
+    std::string own() const { return path + ".own"; }
+
+    std::string path;
     std::FILE* file;
     Md5 digest;
 };
@@ -198,7 +213,7 @@ bool CResourceWebRequest::store()
 
     std::string path;
     manager->getFullLocalPath(resource, path);
-    const std::string content = m_arrival->folder.getPath() + "/content";
+    const std::string content = m_arrival->content();
     std::error_code error;
     fs::create_directory(content, error);
     const bool isKept = type == ResourceTypeKeptZip;
@@ -210,7 +225,8 @@ bool CResourceWebRequest::store()
         return false;
     if (isKept)
         return mergeItem(content, parentFolder(path)) && replaceItem(m_arrival->path, path);
-    return resource->getLocalAsFullPath() ? replaceItem(content, path) : fillFolderAround(path, content);
+    return resource->getLocalAsFullPath() ? replaceItem(content, path)
+                                          : fillFolderAround(path, content, m_arrival->own());
 }
 
 const CRemoteResource* CResourceWebRequest::getWantedResource() const

@@ -2,13 +2,42 @@
 
 #include <curl/curl.h>
 
+#include <utility>
+
 namespace Zentik
 {
-CURLKeeper::CURLKeeper() : m_curl(curl_easy_init()) {}
+namespace
+{
+/// Each thread keeps its last handle, because its connections belong to it.
+struct Spare
+{
+    ~Spare() { curl_easy_cleanup(handle); }
+
+    CURL* handle = nullptr;
+};
+thread_local Spare spare;
+
+/// Forgets all but the connections.
+void* clean(CURL* handle)
+{
+    if (!handle)
+        return nullptr;
+    curl_easy_setopt(handle, CURLOPT_SHARE, nullptr);
+    curl_easy_setopt(handle, CURLOPT_COOKIEFILE, nullptr);
+    curl_easy_reset(handle);
+    return handle;
+}
+}
+
+CURLKeeper::CURLKeeper() : m_curl(std::exchange(spare.handle, nullptr))
+{
+    if (!m_curl)
+        m_curl = curl_easy_init();
+}
 
 CURLKeeper::~CURLKeeper()
 {
-    curl_easy_cleanup(m_curl);
+    curl_easy_cleanup(std::exchange(spare.handle, clean(m_curl)));
     for (void* const list : m_lists)
         curl_slist_free_all(static_cast<curl_slist*>(list));
 }

@@ -5,7 +5,8 @@
 
 namespace Zentik
 {
-/// Owns the handle of one libcurl transfer, and the lists that it reads.
+/// Owns the handle of one libcurl transfer, and the lists that it reads. The next transfer of the same thread may go
+/// over its connections.
 class CURLKeeper
 {
 public:

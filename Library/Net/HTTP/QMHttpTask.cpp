@@ -25,6 +25,10 @@ constexpr int unknownMethod = -1;
 constexpr int noHandleToConfigure = -10001;
 constexpr int noHandle[] = {-10002, -10003, -10004}; ///< by method
 
+/// Seconds for which a connection waits for the next request: long enough between the files of a batch, and over before
+/// a phone that has changed its network relies on it.
+constexpr long idleConnection = 10;
+
 size_t writeData(char* data, size_t size, size_t count, void* request)
 {
     QMHttpClient::instance()->addDownloadSize(size * count);
@@ -161,6 +165,7 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
     options.set(CURLOPT_ERRORBUFFER, errorBuffer)
         .set(CURLOPT_TIMEOUT, long(client->getReadTimeout()))
         .set(CURLOPT_CONNECTTIMEOUT, long(client->getConnTimeout()))
+        .set(CURLOPT_MAXAGE_CONN, idleConnection)
         .set(CURLOPT_NOSIGNAL, 1L)
         .set(CURLOPT_ACCEPT_ENCODING, "gzip")
         // Without this, libcurl would take a proxy from the environment.
@@ -195,6 +200,8 @@ int QMHttpTask::Get(CURLKeeper& curl, std::string& url)
     return CURLOptions(curl).set(CURLOPT_FOLLOWLOCATION, 1L).error();
 }
 
+// What changes something on the server never goes over a used connection: when that turns out to be closed, libcurl
+// sends the request once more by itself.
 int QMHttpTask::Post(CURLKeeper& curl, std::string& url, const std::vector<char>& body)
 {
     if (need_sign(url))
@@ -202,6 +209,7 @@ int QMHttpTask::Post(CURLKeeper& curl, std::string& url, const std::vector<char>
     m_request->setRequestSize(static_cast<unsigned>(body.size()));
     return CURLOptions(curl)
         .set(CURLOPT_POST, 1L)
+        .set(CURLOPT_FRESH_CONNECT, 1L)
         .set(CURLOPT_POSTFIELDS, body.empty() ? "" : body.data())
         .set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(body.size()))
         .error();
@@ -215,6 +223,7 @@ int QMHttpTask::Put(CURLKeeper& curl)
     content->seekg(0);
     return CURLOptions(curl)
         .set(CURLOPT_UPLOAD, 1L)
+        .set(CURLOPT_FRESH_CONNECT, 1L)
         .set(CURLOPT_READFUNCTION, &readData)
         .set(CURLOPT_READDATA, static_cast<void*>(content))
         .set(CURLOPT_INFILESIZE_LARGE, curl_off_t(content->view().size()))

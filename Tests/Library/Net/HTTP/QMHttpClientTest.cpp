@@ -186,6 +186,30 @@ TEST_F(QMHttpClientTest, TriesAgainWhileItMay)
                 ElementsAre("+strong", "+strong", "-7"));
 }
 
+TEST_F(QMHttpClientTest, BuysNothingTwiceWhenAConnectionEnds)
+{
+    server.answer("/barn", {200, "red"});
+    server.answer("/gone", {200, "", {}, 0, GameServer::Ending::Cut});
+    const auto answerOf = [this](const char* path, WebMethod method)
+    {
+        auto* const request = new Request(server.getUrl() + path, method);
+        request->setPriority(2); // has one worker, so the next request finds the connection of the one before
+        return answersOf(request).at(0);
+    };
+    const struct
+    {
+        WebMethod method;
+        size_t requests;
+    } cases[] = {{WebMethodGet, 2}, {WebMethodPost, 1}, {WebMethodPut, 1}};
+    for (const auto& test : cases)
+    {
+        EXPECT_EQ(answerOf("barn", WebMethodGet), "+red");
+        server.takeRequests();
+        EXPECT_EQ(answerOf("gone", test.method), "-1021652");
+        EXPECT_EQ(server.takeRequests().size(), test.requests) << test.method;
+    }
+}
+
 TEST_F(QMHttpClientTest, SendsWhatTheRequestSays)
 {
     server.answer("/", {200, ""});
