@@ -1,5 +1,6 @@
 #include "Library/Files/CZipUnziper.h"
 
+#include "Library/Debugging/Logging.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Files/Path.h"
 #include "Library/Global/CLibraryGlobal.h"
@@ -108,6 +109,22 @@ bool extractEntry(unzFile archive, const std::string& destination, const std::ve
     const std::string path = destination + "/" + place;
     return place.ends_with('/') ? makeFolder(path) : extractFile(archive, entry.size, path);
 }
+
+bool extractAll(const char* zipPath, const std::string& destination, const std::vector<std::string>& members)
+{
+    const Archive archive(unzOpen64(zipPath));
+    unz_global_info64 info;
+    if (!archive || unzGetGlobalInfo64(archive.get(), &info) != UNZ_OK)
+        return false;
+    for (uint64_t i = 0; i < info.number_entry; ++i)
+    {
+        if (i && unzGoToNextFile(archive.get()) != UNZ_OK)
+            return false;
+        if (!extractEntry(archive.get(), destination, members))
+            return false;
+    }
+    return true;
+}
 }
 
 bool CZipUnziper::extractZipFile(const char* zipPath, const char* destination, bool deleteAfter)
@@ -125,19 +142,12 @@ bool CZipUnziper::extractZipFile(const char* zipPath, const char* destination, c
 {
     if (!zipPath || !destination || !*destination)
         return false;
-    Archive archive(unzOpen64(zipPath));
-    unz_global_info64 info;
-    if (!archive || unzGetGlobalInfo64(archive.get(), &info) != UNZ_OK)
-        return false;
-    for (uint64_t i = 0; i < info.number_entry; ++i)
+    if (!extractAll(zipPath, destination, members))
     {
-        if (i && unzGoToNextFile(archive.get()) != UNZ_OK)
-            return false;
-        if (!extractEntry(archive.get(), destination, members))
-            return false;
+        getLibraryGlobal()->getDefaultLogger()->writeFormatLog(LogError, LogCategory::File, "Can't unpack %s to %s",
+                                                               zipPath, destination);
+        return false;
     }
-
-    archive.reset();
     if (deleteAfter)
         getLibraryGlobal()->getFileManager()->removeItemAtPath(zipPath);
     return true;
