@@ -23,6 +23,11 @@ void GameLoadQueue::insertStep(IGameLoadStep* step, int index)
     m_steps.emplace(m_steps.begin() + index, step);
 }
 
+void GameLoadQueue::dropRest()
+{
+    m_steps.erase(m_steps.begin() + std::min(m_current, stepCount()), m_steps.end());
+}
+
 IGameLoadStep* GameLoadQueue::nextStep()
 {
     if (isCompleted())

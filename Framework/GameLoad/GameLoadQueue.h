@@ -20,6 +20,8 @@ public:
     void addStep(IGameLoadStep* step);
     /// At the end for an index outside.
     void insertStep(IGameLoadStep* step, int index);
+    /// The steps after the current one go.
+    void dropRest();
 
     /// Moves on. Null at the end.
     IGameLoadStep* nextStep();

@@ -258,6 +258,10 @@ void QMGameLoader::recordStep()
 
 void QMGameLoader::onStepCompleted(Zentik::CError* error, Zentik::IGameLoadStep* step)
 {
+    // A request from before a restart, or from before a log-in, may still be answered.
+    if (step && step != getCurrentStep())
+        return;
+
     const int type = step ? step->getType() : -1;
     if (error && error->getErrorCode())
     {
@@ -280,6 +284,8 @@ void QMGameLoader::onStepCompleted(Zentik::CError* error, Zentik::IGameLoadStep*
 
 void QMGameLoader::addStepsOfLightLoad(Zentik::CWebRequestBase* answer)
 {
+    // They are there already when the load begins again, with the old answer.
+    m_queue.dropRest();
     {
         const CUseLoadingSceneAsWorkingScene scene;
         controllers()->getShopController()->fillShopData(controllers()->getSceneManager()->getCurrentScene());
@@ -302,6 +308,7 @@ void QMGameLoader::addStepsOfLightLoad(Zentik::CWebRequestBase* answer)
 
 void QMGameLoader::addStepsOfSecondFarm(Zentik::CWebRequestBase* answer)
 {
+    m_queue.dropRest();
     const CUseLoadingSceneAsWorkingScene scene;
     if (isCatalogueOld())
         addLoadStep(new GameLoadStepGetConfigInOne);

@@ -40,6 +40,14 @@ public:
 private:
     std::string m_url;
 };
+
+/// Hears how many steps the load has.
+struct Progress : engine::has_slots
+{
+    Progress() { getApp()->getEventCenter()->sigLoaderProgress.connect(this, &Progress::onProgress); }
+    void onProgress(int, int count) { steps = count; }
+    int steps = 0;
+};
 }
 
 class LoadTest : public testing::Test
@@ -135,4 +143,33 @@ TEST_F(LoadTest, OneAtATime)
     EXPECT_EQ(services->getGameLoader()->getType(), GameLoadTypeEMartStrangerVisit);
     services->endProcess(services->getGameLoader());
     EXPECT_FALSE(services->isOnLoading());
+}
+
+TEST_F(LoadTest, BeginsAgainWithoutWhatTheFirstAttemptLeft)
+{
+    const Progress progress;
+    for (const auto create : {&QMGameLoader::createLightLoader, &QMGameLoader::createSecondFarmLoader})
+    {
+        const auto loader = engine::Ref<QMGameLoader>::adopt(create(nullptr));
+        loader->start();
+        // The last of them brings the data, and the steps that follow from it.
+        const int firstSteps = progress.steps;
+        int allSteps = 0;
+        for (const bool isAgain : {false, true})
+        {
+            loader->reset();
+            loader->start();
+            for (int i = 0; i < firstSteps; ++i)
+            {
+                Zentik::IGameLoadStep* const step = loader->getCurrentStep();
+                loader->onStepCompleted(nullptr, step);
+                loader->onStepCompleted(nullptr, step);
+                EXPECT_EQ(loader->getStepIndex(), i + 1) << "a late second answer moves nothing";
+            }
+            if (isAgain)
+                EXPECT_EQ(progress.steps, allSteps);
+            allSteps = progress.steps;
+            EXPECT_GT(allSteps, firstSteps);
+        }
+    }
 }
