@@ -1,0 +1,4 @@
+--- The visited entry of the contest is on the screen.
+function fcVisitLoadingFinished()
+    print("farm contest: the judges have arrived")
+end

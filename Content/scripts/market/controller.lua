@@ -1,0 +1,4 @@
+--- The farm of a player from the market is on the screen.
+function onVisitStrangerLoadFinished()
+    print("market: the customer has arrived")
+end
