@@ -16,10 +16,12 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/Fx/ConstLayer.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Library/Util/CSingleton.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
+#include "Tests/Support/WebRecorder.h"
 
 #include <gtest/gtest.h>
 
@@ -29,18 +31,23 @@ using namespace engine;
 
 namespace
 {
-/// The game on a device that has never seen it. The surface comes with the first test. What starts then stays, so these
-/// tests are the last ones of the game.
+/// The game on a device that has never seen it. The surface comes with the first test, and the game ends after the
+/// last.
 class LifeCycle : public testing::Test
 {
 protected:
     LifeCycle()
     {
-        Director::instance()->setView(getApp()->isLaunched() ? getSurfaceView() : nullptr);
-        if (!getApp()->isLaunched())
+        Director::instance()->setView(s_isRunning ? getSurfaceView() : nullptr);
+        if (!std::exchange(s_isRunning, true))
         {
-            getApp()->enterBackground(); // before there is anything to pause
+            UserDefaults::instance()->setString("QMS_LOCAL_VERSION", "");
+            if (!getApp()->isLaunched())
+                getApp()->enterBackground(); // before there is anything to pause
             surfaceCreated(1280, 720);
+            // So that no answer comes in the midst of a test.
+            WebRecorder::install(*getApp());
+            getApp()->getWebServiceProxy();
         }
         Clock::set(m_time);
     }
@@ -48,6 +55,20 @@ protected:
     {
         getApp()->setPerformResumeLightLoad(true);
         getApp()->setIsLightLoadByResume(false);
+    }
+
+    static void TearDownTestSuite()
+    {
+        const JavaMachine java;
+        if (getApp()->getGameLoader())
+            getApp()->forceEndLoad();
+        getApp()->onTerminate();
+        Director::instance()->resume();
+        Director::instance()->startAnimation();
+        Director::instance()->setConstantLayer(nullptr);
+        ConstLayer::sharedInstance()->removeAllChildren();
+        getApp()->CComponentManager::cleanup();
+        s_isRunning = false;
     }
 
     /// Puts the game aside for so many seconds.
@@ -59,6 +80,7 @@ protected:
         getApp()->enterForeground();
     }
 
+    static inline bool s_isRunning = false;
     JavaMachine m_java;
     Stage m_stage;
     int64_t m_time = 1'700'000'000'000'000;

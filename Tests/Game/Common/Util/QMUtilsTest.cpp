@@ -205,6 +205,8 @@ TEST(QMUtils, AsksTheJavaSide)
     EXPECT_EQ(QMUtils::getProxyServer(), "proxy:80");
     java.fail("NQMUtils.getProxyServer");
     EXPECT_EQ(QMUtils::getProxyServer(), "proxy:80") << "the last one stays";
+    java.answer("NQMUtils.getProxyServer", "");
+    EXPECT_EQ(QMUtils::getProxyServer(), "");
 
     const struct
     {

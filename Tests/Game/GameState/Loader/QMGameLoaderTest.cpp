@@ -123,6 +123,7 @@ TEST_F(LoadTest, AServerThatFailsGivesOneAlertWhoseRetryWorks)
 
 TEST_F(LoadTest, OneAtATime)
 {
+    services->setEMartStrangerUid("");
     services->startFishingLoad();
     const engine::Ref<QMGameLoader> fishing = services->getGameLoader();
     services->startNormalLoad();
