@@ -4,7 +4,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
-#include "Game/WebService/CWebContext.h"
 #include "Library/Debugging/LogTypes.h"
 
 void ProofServerTime::startProofServerTime()
@@ -16,8 +15,7 @@ void ProofServerTime::startProofServerTime()
 
 ProofServerTime::ProofServerTime()
 {
-    m_urlKind = UrlKindForm;
-    setServiceURL((getApp()->getWebContext()->getServiceURL() + "servertime.php").c_str());
+    initWithMobile();
 }
 
 void ProofServerTime::processError()

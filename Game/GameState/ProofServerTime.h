@@ -14,4 +14,7 @@ public:
     void processError() override;
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+
+protected:
+    const char* getServicePath() const override { return "servertime.php"; }
 };

@@ -73,15 +73,13 @@ void CWebService::initWithUrl(const std::string& url)
 
 void CWebService::initWithMobile()
 {
-    m_urlKind = UrlKindForm;
-    setServiceURL((getApp()->getWebContext()->getServiceURL() + getServicePath()).c_str());
+    useService(UrlKindForm);
     setEnableVerification(true);
 }
 
 void CWebService::initWithMobileGateway(const char* target, const char* method, const char* verb)
 {
-    m_urlKind = UrlKindGateway;
-    setServiceURL((getApp()->getWebContext()->getServiceURL() + getServicePath()).c_str());
+    useService(UrlKindGateway);
 
     auto& allocator = m_document->GetAllocator();
     const auto toValue = [&](const char* text) { return rapidjson::Value(text ? text : "", allocator); };
@@ -94,6 +92,12 @@ void CWebService::initWithMobileGateway(const char* target, const char* method, 
 
     addCommonDataParams();
     setEnableVerification(true);
+}
+
+void CWebService::useService(UrlKind kind)
+{
+    m_urlKind = kind;
+    setServiceURL((getApp()->getWebContext()->getServiceURL() + getServicePath()).c_str());
 }
 
 const char* CWebService::getServicePath() const

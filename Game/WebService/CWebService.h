@@ -77,6 +77,7 @@ public:
     void initWithMobile();
     /// A document: a method with its parameters, for one of the server's handlers.
     void initWithMobileGateway(const char* target, const char* method, const char* verb);
+    /// Whoever goes past this, to the sender itself, has no other addresses to try.
     void send();
 
     // What it carries
@@ -129,6 +130,10 @@ protected:
         UrlKindGateway
     };
 
+    /// The path that this kind has on every service, null when it stays at its address.
+    virtual const char* getServicePath() const;
+    /// Makes it a request of that kind, to the usual service.
+    void useService(UrlKind kind);
     void setHost();
     /// What the gateway's method gets. Null when the request is no document.
     rapidjson::Value* getDataParams();
@@ -150,8 +155,6 @@ private:
     template <class T> void appendDataParam(const char* name, T value);
     /// Made with the type, unless it is there. Null for a name that can't be.
     rapidjson::Value* getDataParam(const char* name, int type);
-    /// The path that this kind has on every service, null when it stays at its address.
-    const char* getServicePath() const;
     /// The service that the attempt after so many retries goes to; null for the usual one.
     const std::string* getFallbackUrl(unsigned retries) const;
 
