@@ -99,8 +99,11 @@ void saveAndReload()
 {
     if (getApp()->isOnLoading())
         return;
-    QMGameStateManager::sharedManager()->postActions(true);
-    getApp()->startLightLoad(false);
+    QMGameStateManager* const actions = QMGameStateManager::sharedManager();
+    actions->postActions(true);
+    // The load saves what has failed. Where none can begin, as in the guide, it is tried again at once.
+    if (!getApp()->startLightLoad(false))
+        actions->postNow();
 }
 
 /// What the scripts say about the error, else its number alone.

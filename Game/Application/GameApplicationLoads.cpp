@@ -16,7 +16,6 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/GameState/QMGameStateController.h"
-#include "Game/GameState/QMGameStateManager.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Loading/NewLoadingSceneV2.h"
@@ -187,8 +186,6 @@ bool GameApplication::startLightLoad(bool flag)
     CTaskService::instance()->setIsReloading(true);
     engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, true, flag));
     GameScene::setAllSceneInvalid();
-    if (GlobalData::instance()->getIsOnlineAlertShow())
-        QMGameStateManager::sharedManager()->enablePosting();
 
     replaceLoader(QMGameLoader::createLightLoader(this));
     internalLightLoad();

@@ -16,7 +16,6 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/WebService/Delegate/ClientInfoRequest.h"
 #include "Library/Debugging/Logging.h"
-#include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Util/CStringHelper.h"
 #include "Library/Util/Lasting.h"
 
@@ -148,7 +147,7 @@ void QMGameStateController::syncWebService(const std::vector<CWebService*>& requ
             isQueued = true;
         }
         else
-            getApp()->getWebServiceProxy()->send(request);
+            request->send();
     }
     if (isQueued)
         actions()->postActions(true);
@@ -182,7 +181,7 @@ void QMGameStateController::cancelCallback(IForcePostCallback* callback)
 void QMGameStateController::checkPostState(float)
 {
     --m_remainingWait;
-    if (!actions()->getIsPostEnabled() && m_remainingWait >= 1)
+    if (actions()->isPosting() && m_remainingWait >= 1)
         return;
     scheduler()->unschedule({this, &QMGameStateController::checkPostState});
     tellWaiters();
@@ -214,7 +213,7 @@ const std::string& QMGameStateController::getUid() const
 void QMGameStateController::addBIEvent(const char* name, engine::Dictionary* info)
 {
     if (!Zentik::CStringHelper::isNullOrEmpty(name))
-        getApp()->getWebServiceProxy()->send(new ClientInfoRequest("clientEventTrack", name, info));
+        (new ClientInfoRequest("clientEventTrack", name, info))->send();
 }
 
 void QMGameStateController::handleTaskSignal(AreaData* record, const char* method, engine::Dictionary* parameters,

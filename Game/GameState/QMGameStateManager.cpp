@@ -14,7 +14,6 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Library/Debugging/Logging.h"
-#include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Util/Lasting.h"
 
 #include <utility>
@@ -50,13 +49,6 @@ float secondsBetweenSaves()
 void SendQueue::clear(std::list<QMAction*>& destroyList)
 {
     destroyList.insert(destroyList.end(), m_actions.begin(), m_actions.end());
-    m_actions.clear();
-    ++m_id;
-}
-
-void SendQueue::returnTo(std::deque<QMAction*>& pendingQueue)
-{
-    pendingQueue.insert(pendingQueue.begin(), m_actions.begin(), m_actions.end());
     m_actions.clear();
     ++m_id;
 }
@@ -104,7 +96,11 @@ bool QMGameStateManager::postActions(bool)
     if (!m_postingEnabled)
     {
         m_postWaiting = true;
-        return false;
+        if (!m_hasFailed || !getApp()->getGameLoader())
+            return false;
+        m_delayedPost = true;
+        postNow();
+        return true;
     }
     if (!m_destroyList.empty())
         scheduler()->schedule({this, &QMGameStateManager::scheduleCleanDestroyList}, secondsUntilDeletion, 0);
@@ -161,9 +157,13 @@ void QMGameStateManager::postNow()
         setCanPlay(true);
         return;
     }
+    const bool isOnItsWay = !m_postingEnabled && !m_hasFailed;
+    if (isOnItsWay)
+        return;
     m_postingEnabled = false;
+    m_hasFailed = false;
     ++m_callCounter;
-    getApp()->getWebServiceProxy()->send(CreateSaveGameStateService(m_sendQueue));
+    CreateSaveGameStateService(m_sendQueue)->send();
 }
 
 void QMGameStateManager::onResponse()
@@ -189,12 +189,6 @@ void QMGameStateManager::enablePosting()
     clearSendQueue();
 }
 
-void QMGameStateManager::takeBatchBack()
-{
-    m_postingEnabled = true;
-    m_sendQueue.returnTo(m_pendingQueue);
-}
-
 void QMGameStateManager::clearCacheQueue()
 {
     m_destroyList.insert(m_destroyList.end(), m_pendingQueue.begin(), m_pendingQueue.end());
@@ -204,6 +198,7 @@ void QMGameStateManager::clearCacheQueue()
 void QMGameStateManager::clearSendQueue()
 {
     m_sendQueue.clear(m_destroyList);
+    m_hasFailed = false;
 }
 
 void QMGameStateManager::cleanDestroyList()

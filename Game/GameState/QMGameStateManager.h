@@ -22,8 +22,6 @@ public:
     const std::deque<QMAction*>& getActionQueue() const { return m_actions; }
     /// The actions go to the list of those to be deleted.
     void clear(std::list<QMAction*>& destroyList);
-    /// The same, but the actions go back to where they came from.
-    void returnTo(std::deque<QMAction*>& pendingQueue);
 
 private:
     std::deque<QMAction*> m_actions;
@@ -68,10 +66,11 @@ public:
     void postNow();
     /// The save was answered.
     void onResponse();
+    /// The save has failed for good. The batch stays until the player tries again, or the game loads: it must not read
+    /// the farm without what the player did.
+    void onFailure() { m_hasFailed = true; }
     /// The batch is done with, and the next one may go.
     void enablePosting();
-    /// The batch could not be saved. Its actions wait again, before all others.
-    void takeBatchBack();
     void clearCacheQueue();
     void clearSendQueue();
     void cleanDestroyList();
@@ -85,6 +84,8 @@ public:
     bool isSendQueueClear() const { return m_sendQueue.size() == 0; }
     int getActionCount() const { return static_cast<int>(m_pendingQueue.size()); }
     bool getIsPostEnabled() const { return m_postingEnabled; }
+    /// A batch is on its way, or the next one follows at once.
+    bool isPosting() const { return !m_postingEnabled || (m_postWaiting && !isCacheEmpty()); }
     int getSendQueueID() const { return m_sendQueue.getQueueID(); }
     /// Numbers the batches.
     int64_t getCallCounter() const { return m_callCounter; }
@@ -114,6 +115,7 @@ private:
     std::list<QMAction*> m_destroyList;
     std::string m_currentUid;
     bool m_postingEnabled = true;
+    bool m_hasFailed = false; ///< the batch, which is no longer on its way
     bool m_postWaiting = false;
     int64_t m_callCounter = 0;
     bool m_delayedPost = false;

@@ -10,7 +10,6 @@
 #include "Game/GameState/QMGameStateManager.h"
 #include "Game/GameState/QMGameStateUtil.h"
 #include "Game/Neighbor/IOpenGraphService.h"
-#include "Game/WebService/CWebContext.h"
 #include "Game/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Debugging/Secrets.h"
@@ -67,10 +66,9 @@ SaveGameState* CreateSaveGameStateService(const SendQueue& queue)
 
 SaveGameState::SaveGameState(const SendQueue& queue) : m_queueId(queue.getQueueID())
 {
-    m_urlKind = UrlKindGateway;
+    useService(UrlKindGateway);
     makeDocPostReq();
     QMGameStateUtil::instance()->makeActionsJSON(queue.getActionQueue(), getDocument());
-    setServiceURL((getApp()->getWebContext()->getServiceURL() + "mobilegateway.php").c_str());
     setRequestType("saveState");
     for (const QMAction* const action : queue.getActionQueue())
         if (action->getWebService())
@@ -88,9 +86,14 @@ bool SaveGameState::process(const char* text)
 
 void SaveGameState::processError()
 {
-    // The loader would read the farm without them. Without a loader the player decides when to try again.
-    if (getApp()->getGameLoader() && m_queueId == actions()->getSendQueueID())
-        actions()->takeBatchBack();
+    if (m_queueId != actions()->getSendQueueID())
+        return;
+    // What the server has refused it would refuse again, and the game would never load.
+    const bool isRefused = !getRetryFlag();
+    if (isRefused && getApp()->getGameLoader())
+        actions()->enablePosting();
+    else
+        actions()->onFailure();
 }
 
 void SaveGameState::process(IDataObject* root)
@@ -190,7 +193,11 @@ void SaveGameState::parseSyncResponse(IDataObject* results)
 {
     if (!results || !results->isDictionary())
         return;
-    for (const auto& [methodId, request] : m_carriedRequests)
-        if (IDataObject* const result = results->getObject(methodId.c_str()); result && !isNull(*result))
-            request->process(result);
+    for (results->dictBegin(); results->dictEnd(); results->dictNext())
+    {
+        IDataObject* const result = results->currDictMember()->value();
+        const auto carried = m_carriedRequests.find(results->currDictMember()->key()->getString());
+        if (carried != m_carriedRequests.end() && !isNull(*result))
+            carried->second->process(result);
+    }
 }

@@ -42,7 +42,10 @@ public:
         if (succeeds)
             delegate->onWebRequestSuccessed(request.get());
         else
+        {
+            request->setRetryFlag(true); // As the client does, which has no more retries.
             delegate->onWebRequestFailed(request.get());
+        }
     }
 
     std::vector<std::unique_ptr<Zentik::CWebRequestBase>> requests;

@@ -69,7 +69,12 @@ TEST_F(GameStateController, TellsAllWhoWaitForASaveWhenItIsAnsweredOrTheTimeIsOv
     runFrame(1);
     EXPECT_EQ(log, "1 2 4 ");
 
+    act("b", SceneTypeSecondFarm);
     game.forcePostAndWaitResponse(&first, 100, 5);
+    answer("{}");
+    engine::Director::instance()->updateScene(1);
+    EXPECT_EQ(log, "1 2 4 ") << "the other farm's actions follow";
+    runFrame(1);
     answer("{}");
     runFrame(1);
     EXPECT_EQ(log, "1 2 4 5 ");

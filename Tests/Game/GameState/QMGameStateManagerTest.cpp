@@ -112,12 +112,12 @@ TEST_F(ActionQueue, WritesEachActionAndBringsBackWhatARequestAmongThemIsAnswered
     QMGameStateController* const game = QMGameStateController::instance();
     game->saveAction(nullptr, "genericAction", "fish", parameters, 0, 1, false);
     game->saveAction(nullptr, "items", "use", parameters, 0, 1, false);
-    game->syncWebService(new Question(answered));
+    game->syncWebService({new Question(answered), new Question(answered)});
 
     const rapidjson::Document body = readBody();
     ASSERT_TRUE(body.IsObject());
     const rapidjson::Value& entries = body["data"][1]["queue"];
-    ASSERT_EQ(entries.Size(), 3u);
+    ASSERT_EQ(entries.Size(), 4u);
     EXPECT_EQ(toText(entries[0]["data"]), R"({"id":"7"})");
     EXPECT_EQ(toText(entries[1]["data"]), R"({"items":[{"id":"7"}]})");
     EXPECT_EQ(toText(entries[2]["data"]), R"({"action":"ask","controller":"mobileuser"})");
@@ -125,9 +125,10 @@ TEST_F(ActionQueue, WritesEachActionAndBringsBackWhatARequestAmongThemIsAnswered
     EXPECT_STREQ(entries[2]["queue_id"].GetString(), "3");
     EXPECT_STRNE(entries[1]["method_id"].GetString(), entries[2]["method_id"].GetString());
 
-    const std::string id = entries[2]["method_id"].GetString();
-    answer(R"({"result_map": {"unknown": {}, ")" + id + R"(": {"text": "yes"}}})");
-    EXPECT_EQ(answered, "yes");
+    const std::string ids[] = {entries[2]["method_id"].GetString(), entries[3]["method_id"].GetString()};
+    answer(R"({"result_map": {"unknown": {}, ")" + ids[1] + R"(": {"text": "one "}, ")" + ids[0] +
+           R"(": {"text": "two"}}})");
+    EXPECT_EQ(answered, "one two") << "in the order of the answer";
 }
 
 TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)
@@ -151,15 +152,30 @@ TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)
     EXPECT_STREQ(readBody()["data"][1]["is_delayed"].GetString(), "0");
 }
 
-TEST_F(ActionQueue, ABatchThatFailsDuringALoadIsSavedBeforeTheFarmIsRead)
+TEST_F(ActionQueue, ABatchThatHasFailedIsSavedBeforeALoadReadsTheFarm)
 {
-    services->startFishingLoad();
     act("a");
     queue.postActions(false);
-    act("b");
     web.end(false);
+    act("b");
+    EXPECT_FALSE(queue.postActions(false)) << "the player decides when to try again";
+
+    services->startFishingLoad();
+    for (const char* const time : {"first", "second"})
+    {
+        queue.postActions(false);
+        queue.postNow();
+        EXPECT_EQ(web.requests.size(), 1u) << "the player tries again what is on its way";
+        EXPECT_EQ(sent(), "MobileDataHandler.handle: a") << time;
+        EXPECT_STREQ(readBody()["data"][1]["is_delayed"].GetString(), "1");
+        web.end(false);
+    }
     queue.postActions(false);
-    EXPECT_EQ(sent(), "MobileDataHandler.handle: a b");
+    answer(saved);
+    runFrame();
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: b");
+    EXPECT_EQ(answer(R"({"error_code": 2037})"), 2037);
+    EXPECT_TRUE(queue.isIdle()) << "the game would never load";
     services->forceEndLoad();
 }
 

@@ -208,6 +208,10 @@ TEST(QMUtils, AsksTheJavaSide)
     java.answer("NQMUtils.getProxyServer", "");
     EXPECT_EQ(QMUtils::getProxyServer(), "");
 
+    // Later tests talk to servers without one.
+    java.answer("NQMUtils.getProxyServer", "");
+    EXPECT_EQ(QMUtils::getProxyServer(), "");
+
     const struct
     {
         const char* digest;
