@@ -424,8 +424,19 @@ bool DataBase::getAvailElement(int index, DBIdx& place) const
 
 bool DataBase::getTargetElement(int index, DBIdx& place) const
 {
-    return probe(index, place,
-                 [index](const DBPackElement& element, int slot) { return element.isMatch(slot, index); });
+    place.set((index - 1) % (m_elementCount * 2));
+    if (m_elements[place.element].isMatch(place.slot, index))
+        return true;
+    // A field is there only once, so the straight way, which is the quickest, finds it too.
+    for (place.element = 0; place.element < m_elementCount; ++place.element)
+    {
+        for (place.slot = 0; place.slot < 2; ++place.slot)
+        {
+            if (m_elements[place.element].isMatch(place.slot, index))
+                return true;
+        }
+    }
+    return false;
 }
 
 void DataBase::swapElement(const DBIdx& one, const DBIdx& other)
