@@ -4,6 +4,7 @@
 #include <csignal>
 #include <cstdlib>
 #include <exception>
+#include <filesystem>
 #include <iostream>
 
 /// meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]: serves until it is told to end.
@@ -13,6 +14,11 @@ int main(int argc, char** argv)
     {
         std::cerr << "usage: meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]\n";
         return 2;
+    }
+    if (!std::filesystem::is_directory(argv[1]))
+    {
+        std::cerr << "meadowrun-server: there is no folder " << argv[1] << '\n';
+        return 1;
     }
     sigset_t ends;
     sigemptyset(&ends);

@@ -236,7 +236,13 @@ int main(int argc, char** argv)
         std::fprintf(stderr, "usage: meadowrun-desktop CONTENT FOLDER [PLAY]\n");
         return 2;
     }
-    std::filesystem::create_directories(argv[2]);
+    std::error_code problem;
+    std::filesystem::create_directories(argv[2], problem);
+    if (problem)
+    {
+        std::fprintf(stderr, "no folder %s: %s\n", argv[2], problem.message().c_str());
+        return 1;
+    }
     // It stays to the end: what a graphics driver keeps would look like a leak once that is unloaded.
     static Window* const window = Window::open("Meadowrun", width, height, argc > 3).release();
     if (!window)
