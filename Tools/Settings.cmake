@@ -1,7 +1,12 @@
 # What differs from one product or installation to the next: set it with cmake -DNAME=value.
 # Each setting reaches the one source that uses it.
 function(setting name value source description)
+    # What nobody has set follows its usual value, which may stand on another setting.
+    if(DEFINED CACHE{${name}_USUAL} AND "${${name}}" STREQUAL "${${name}_USUAL}")
+        unset(${name} CACHE)
+    endif()
     set(${name} "${value}" CACHE STRING "${description}")
+    set(${name}_USUAL "${value}" CACHE INTERNAL "")
     set_property(SOURCE ${source} APPEND PROPERTY COMPILE_DEFINITIONS "${name}=\"${${name}}\"")
 endfunction()
 
