@@ -80,10 +80,15 @@ public:
                 SDL_WaitEventTimeout(nullptr, frameTime);
                 continue;
             }
+            const unsigned start = SDL_GetTicks();
             surface("next");
             if (m_window.isOffscreen())
                 playOn();
             m_window.swap();
+            // Not every display lets the game wait for it.
+            const unsigned spent = SDL_GetTicks() - start;
+            if (spent < frameTime)
+                SDL_Delay(frameTime - spent);
         }
         pause();
         surface("terminated");
@@ -157,7 +162,6 @@ private:
     /// Right after a frame, so that pictures show it.
     void playOn()
     {
-        SDL_Delay(frameTime);
         std::string action;
         while (!m_isOver && SDL_GetTicks() >= m_playTime && isLogged(m_awaited))
         {
