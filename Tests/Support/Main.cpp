@@ -30,7 +30,8 @@ int main(int argc, char** argv)
         std::cerr << "no folder for the tests: " << folder << '\n';
         return 1;
     }
-    setenv("TMPDIR", folder.c_str(), 1);
+    for (const char* const variable : {"TMPDIR", "TEST_TMPDIR"})
+        setenv(variable, folder.c_str(), 1);
     engine::Files::setRoots(SOURCE_FOLDER "/Content", folder);
     const int result = RUN_ALL_TESTS();
     std::error_code ignored;
