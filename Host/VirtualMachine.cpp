@@ -7,12 +7,12 @@
 
 #include <cstdio>
 
-// The address sanitizer beside a Java machine: what that keeps to the end is no leak, and its threads have dynamic
-// storage that the leak check would misread.
+// The address sanitizer beside a Java machine: what that and the desktop's own services keep to the end is no leak, and
+// its threads have dynamic storage that the leak check would misread.
 
 extern "C" __attribute__((visibility("default"))) const char* __lsan_default_suppressions()
 {
-    return "leak:^os::malloc\nleak:^os::strdup\n";
+    return "leak:^os::malloc\nleak:^os::strdup\nleak:libdbus\n";
 }
 
 extern "C" __attribute__((visibility("default"))) const char* __lsan_default_options()
@@ -36,9 +36,15 @@ JavaVM* startVirtualMachine(const std::vector<std::string>& properties)
         return nullptr;
     }
 
-    // Small and quick to start: it only answers questions.
-    std::vector<std::string> texts = {"-Djava.class.path=" JAVA_CLASSES, "-Djava.awt.headless=true", "-Xshare:auto",
-                                      "-XX:TieredStopAtLevel=1",         "-XX:+UseSerialGC",         "-Xmx128m"};
+    // Small and quick to start: it only answers questions. The signals of Ctrl-C and the like are left to the program,
+    // which then ends as if its window was closed.
+    std::vector<std::string> texts = {"-Djava.class.path=" JAVA_CLASSES,
+                                      "-Djava.awt.headless=true",
+                                      "-Xshare:auto",
+                                      "-XX:TieredStopAtLevel=1",
+                                      "-XX:+UseSerialGC",
+                                      "-Xmx128m",
+                                      "-Xrs"};
     for (const std::string& property : properties)
         texts.push_back("-D" + property);
     std::vector<JavaVMOption> options;

@@ -13,6 +13,7 @@
 #include "Host/Window.h"
 
 #include <GLES2/gl2.h>
+#include <SDL_hints.h>
 #include <gtest/gtest.h>
 
 #include <cmath>
@@ -22,6 +23,9 @@ using namespace engine;
 
 namespace
 {
+/// Ctrl-C and time limits end the tests, which nobody could close like a window.
+[[maybe_unused]] const bool areSignalsFree = SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+
 /// One GL context for all tests of the process, since opening one takes longer than most tests. It is never closed:
 /// the drivers would be unloaded before the leak check looks for what they still hold.
 Window* openWindow()
