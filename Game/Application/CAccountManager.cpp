@@ -114,6 +114,9 @@ void CAccountManager::reloadGameByNewAccount(bool full)
     const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
     if (full || !loader)
     {
+        // The farm of the old account must not come into the new one.
+        if (loader)
+            getApp()->forceEndLoad();
         CTaskService::instance()->setIsReloading(true);
         engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
         getApp()->startNormalLoad();

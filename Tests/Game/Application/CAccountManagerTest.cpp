@@ -93,6 +93,21 @@ TEST(CAccountManager, AnAnswerToAnAlertDecidesHowTheLoadGoesOn)
     services->forceEndLoad();
 }
 
+TEST(CAccountManager, AnotherFarmTakesThePlaceOfTheOneThatLoads)
+{
+    const GameServices services;
+    WebRecorder::install(*getApp());
+    services->getWebServiceProxy(); // From now on the recorder has an owner.
+    const Stage stage;
+    services->startFishingLoad();
+    CAccountManager accounts;
+    accounts.loadFarm("facebook");
+    ASSERT_TRUE(services->getGameLoader());
+    EXPECT_EQ(services->getGameLoader()->getType(), GameLoadTypeNormal);
+    services->forceEndLoad();
+    accounts.setChannelAlias("");
+}
+
 TEST(CAccountManager, OffersWhatTheEditionHas)
 {
     const GameServices services;
