@@ -2,7 +2,7 @@
 
 #include "Payment/CRumService.h"
 
-/// Hands it to the Java side.
+/// Hands what the monitoring wants to know to the Java side.
 class RumServiceAndroid : public CRumService
 {
 public:

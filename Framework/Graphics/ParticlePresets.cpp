@@ -295,6 +295,12 @@ bool ParticleLaser::initWithTotalParticles(unsigned count)
     return true;
 }
 
+ParticleActive* ParticleActive::initWithNumber(unsigned count, const std::string& imageName)
+{
+    auto* const particles = new ParticleActive;
+    return autoreleased(particles, particles->initWithTotalParticles(count, imageName));
+}
+
 bool ParticleActive::initWithTotalParticles(unsigned count, const std::string& imageName)
 {
     if (!ParticleSystem::initWithTotalParticles(count))

@@ -69,6 +69,7 @@ public:
 class ParticleActive : public engine::ParticleSystem
 {
 public:
+    static ParticleActive* initWithNumber(unsigned count, const std::string& imageName);
     using engine::ParticleSystem::initWithTotalParticles;
     /// An empty name stands for the usual star.
     bool initWithTotalParticles(unsigned count, const std::string& imageName);

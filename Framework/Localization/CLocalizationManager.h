@@ -33,7 +33,7 @@ public:
     void setNeedReloadLocalization(bool needed) { m_needReloadLocalization = needed; }
 
     /// The key itself when there is no text for it; the fallback for a null key.
-    const char* getString(const char* key, const char* fallback) const;
+    const char* getString(const char* key, const char* fallback = "") const;
     const char* getStringWithString(const char* key, const char* parameter) const;
     const char* getStringWithInt(const char* key, int number) const;
     const char* getStringWithLongLong(const char* key, long long number) const;

@@ -123,7 +123,7 @@ void CBatchProducingLayer::updateLightningBtn()
     NOT_BUILT_YET;
 }
 
-void CBatchProducingLayer::updateIndicator()
+void CBatchProducingLayer::updateIndicator(int)
 {
     NOT_BUILT_YET;
 }

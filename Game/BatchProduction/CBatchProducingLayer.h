@@ -55,7 +55,7 @@ public:
     void removeState();
     void tryQuickFinishState();
     void updateLightningBtn();
-    void updateIndicator();
+    void updateIndicator(int = 0);
     void updateCapacityLabel();
     void updateTimeLabel(float = 0);
     void disableAllUI();

@@ -54,7 +54,7 @@ void GiftPackageLayer::onExit()
     NOT_BUILT_YET;
 }
 
-void GiftPackageLayer::gotResponse(const char*)
+void GiftPackageLayer::gotResponse(const std::string&)
 {
     NOT_BUILT_YET;
 }

@@ -39,7 +39,7 @@ public:
     void onExit() override;
 
     void setInNodeQueue(bool inQueue) { m_inNodeQueue = inQueue; }
-    void gotResponse(const char* key);
+    void gotResponse(const std::string& key);
     void willClose() {}
     void close() {}
 

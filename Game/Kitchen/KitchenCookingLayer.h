@@ -19,12 +19,14 @@ class Object;
 class Sprite;
 class Touch;
 }
+class AreaBase;
 class Cookbook;
 class KitchenCookingSequenceCell;
 class KitchenLayer;
 class KitchenMakerPanel;
 class QMAlertWindow;
 class StoreData;
+enum SceneType : int;
 
 /// Cooking screen of one cookbook, with power, utensil and buttons.
 class KitchenCookingLayer : public engine::Layer,
@@ -70,6 +72,10 @@ public:
     void onPowerUpdated();
     void onCoinsChanged(int coins);
     void onItemChanged0();
+    // The same, for each kind of signal that brings it about
+    void onObjectChanged(AreaBase*) { onItemChanged0(); }
+    void onItemBought(const std::string&, int) { onItemChanged0(); }
+    void onStoreProductChanged(int, SceneType) { onItemChanged0(); }
     void tcBarMenuCallback(engine::Object* sender);
     void trySetItemIcon(engine::Node* node, engine::Sprite*& sprite, StoreData* item);
     void setItemIcon(engine::Node* node, engine::Sprite*& sprite, const char* path, int itemId);

@@ -42,7 +42,7 @@ public:
     /// From 0.
     int getCurrentInputMaterialIndex() const { return m_materialIndex; }
     /// The point is the icon's.
-    void setCurrentInputMaterialIndex(int index, const engine::Point& iconPoint);
+    void setCurrentInputMaterialIndex(int index, const engine::Point& iconPoint = {});
     /// Null without a parent.
     MakerUI* getMakerUI() const;
     engine::Sprite* getHintSprite() const;

@@ -108,7 +108,7 @@ void SysMessageLayer::removeMsgCell(MessageCell*)
     NOT_BUILT_YET;
 }
 
-void SysMessageLayer::sysMsgFinished(const char*)
+void SysMessageLayer::sysMsgFinished(const std::string&)
 {
     NOT_BUILT_YET;
 }

@@ -6,6 +6,8 @@
 #include "Engine/Scene/Node.h"
 #include "Engine/Scroll/TableView.h"
 
+#include <string>
+
 namespace engine
 {
 class Event;
@@ -51,7 +53,7 @@ public:
     /// The rewards fly from the point.
     void acceptGifts(const engine::Point& point);
     void removeMsgCell(MessageCell* cell);
-    void sysMsgFinished(const char* id);
+    void sysMsgFinished(const std::string& id);
     void onMenuPressed(engine::Object* sender);
     void internetImageReady(const char* file, const char* itemId, const char* third);
 

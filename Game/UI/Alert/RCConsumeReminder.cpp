@@ -63,7 +63,7 @@ std::string RCConsumeReminder::getReminderStr(int, const char*, int)
     return {};
 }
 
-void RCConsumeReminder::parse(engine::Dictionary*)
+void RCConsumeReminder::parse(Zentik::IDataObject*)
 {
     NOT_BUILT_YET;
 }

@@ -7,9 +7,9 @@
 
 #include <string>
 
-namespace engine
+namespace Zentik
 {
-class Dictionary;
+class IDataObject;
 }
 
 /// Asks before premium or trade currency is spent. One question at a time: a new one drops the last.
@@ -37,7 +37,7 @@ public:
     std::string getReminderStr(int amount, const char* currency, int itemId);
 
     /// Reads the settings that the server sends.
-    void parse(engine::Dictionary* configuration);
+    void parse(Zentik::IDataObject* configuration);
     /// Drops the open question.
     void clear();
     void showRCConsumeNotificationSetting() {}
