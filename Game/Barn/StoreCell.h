@@ -38,6 +38,7 @@ public:
     void startDownloadCall();
     void internetImageReady(const char* path, const char* name, const char* group);
     virtual void setIconImage(const char* path);
+    virtual bool isTouched(const engine::Point&) { return false; }
     virtual void addWaittingIcon();
     virtual void removeWaittingIcon();
     void removeIconImageOrWaitingAnimation();
@@ -49,7 +50,6 @@ public:
     void updateSelect(bool tellWindow);
     void reverseSelected();
     bool isOrderTask() const { return false; }
-    virtual bool isTouched(const engine::Point&) { return false; }
     engine::Size getSize() const;
     float getSellBtnHeight() const;
     float getBtnSellHeight() const;

@@ -39,11 +39,11 @@ public:
 
     /// Whether the building's feature is open to the player.
     virtual bool isUnlocked() = 0;
+    /// The bubble that tells the building's state.
+    virtual void removeBubble() {}
     virtual void onClicked();
     virtual void onClickedIfLocked() = 0;
     virtual void onClickedIfUnlocked() = 0;
-    /// The bubble that tells the building's state.
-    virtual void removeBubble() {}
 
     virtual bool getTouchMoved() { return m_touchMoved; }
     virtual void setTouchMoved(bool moved) { m_touchMoved = moved; }

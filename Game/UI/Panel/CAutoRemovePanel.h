@@ -18,9 +18,9 @@ public:
 
     /// Called when the panel leaves the stage.
     void setCloseCallback(engine::CallFunction* callback);
+    virtual bool isTouchInEmptyArea(engine::Touch* touch);
     virtual float getDelaySeconds() const { return m_delaySeconds; }
     virtual void setDelaySeconds(float seconds) { m_delaySeconds = seconds; }
-    virtual bool isTouchInEmptyArea(engine::Touch* touch);
 
     void willShow() override;
     void willClose(float = 0) override;

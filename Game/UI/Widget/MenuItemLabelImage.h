@@ -33,11 +33,11 @@ public:
     /// Looks the same under a finger.
     void setUnchangeColor(bool unchanging) { m_unchanging = unchanging; }
     bool isUnchangeColor() const { return m_unchanging; }
+    /// Makes the pictures of the selected and disabled look from the normal one.
+    virtual void updateSelectedFrame(bool disabledGrey);
     virtual int getExtraTag() const { return m_extraTag; }
     virtual void setExtraTag(int tag) { m_extraTag = tag; }
 
-    /// Makes the pictures of the selected and disabled look from the normal one.
-    virtual void updateSelectedFrame(bool disabledGrey);
     void selected() override;
     void unselected() override;
 
