@@ -9,6 +9,8 @@ struct Clock
 {
     /// Microseconds since 1970.
     static int64_t now();
+    static int64_t milliseconds() { return now() / 1000; }
+    static int64_t seconds() { return now() / 1'000'000; }
     /// Stops the clock at a time, for tests; 0 lets it run again.
     static void set(int64_t microseconds);
 };

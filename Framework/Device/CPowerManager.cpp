@@ -13,11 +13,6 @@ namespace
 constexpr float secondsBetweenLooks = 20;
 constexpr int64_t secondsUntilIdle = 60;
 constexpr int64_t secondsUntilLongIdle = 70;
-
-int64_t getSeconds()
-{
-    return Clock::now() / 1'000'000;
-}
 }
 
 void CPowerManager::start()
@@ -26,7 +21,7 @@ void CPowerManager::start()
         return;
     m_idleLevel = Active;
     m_savedBrightness = getBrightness();
-    m_lastAction = getSeconds();
+    m_lastAction = Clock::seconds();
     Director::instance()->getScheduler()->schedule({this, &CPowerManager::onTimer}, secondsBetweenLooks);
 }
 
@@ -50,7 +45,7 @@ void CPowerManager::stop()
 
 void CPowerManager::onTimer(float)
 {
-    const int64_t idle = getSeconds() - m_lastAction;
+    const int64_t idle = Clock::seconds() - m_lastAction;
     if (m_idleLevel == Active && idle > secondsUntilIdle)
         m_idleLevel = Idle;
     else if (m_idleLevel == Idle && idle > secondsUntilLongIdle)
@@ -59,7 +54,7 @@ void CPowerManager::onTimer(float)
 
 void CPowerManager::onAction()
 {
-    m_lastAction = getSeconds();
+    m_lastAction = Clock::seconds();
     if (isSupport() && m_idleLevel != Active)
         recover();
 }

@@ -116,7 +116,7 @@ void RLSLogWriter::internalWriteLog(const char* category, const char* text)
         data += text;
     if (data.empty())
         return;
-    const std::string time = std::to_string(engine::Clock::now() / 1'000'000);
+    const std::string time = std::to_string(engine::Clock::seconds());
     std::string body = "s=" + md5Hex(m_signingKey + aliasSeparator + m_alias + categorySeparator + category + time);
     body.append(dataStart).append(data).append(dataEnd).append(time);
 

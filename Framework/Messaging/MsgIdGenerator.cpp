@@ -9,7 +9,7 @@ namespace Zentik
 int64_t MsgIdGenerator::getMsgId()
 {
     constexpr int64_t idsPerSecond = int64_t{1} << 30;
-    const int64_t seconds = engine::Clock::now() / 1'000'000 + m_offset;
+    const int64_t seconds = engine::Clock::seconds() + m_offset;
     return seconds * idsPerSecond + ++m_count;
 }
 

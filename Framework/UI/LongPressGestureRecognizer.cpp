@@ -28,7 +28,7 @@ LongPressGestureRecognizer* LongPressGestureRecognizer::create()
 
 int LongPressGestureRecognizer::getMilliCount()
 {
-    return static_cast<int>(static_cast<uint32_t>(Clock::now() / 1000));
+    return static_cast<int>(static_cast<uint32_t>(Clock::milliseconds()));
 }
 
 int LongPressGestureRecognizer::getMilliSpan(int start)

@@ -56,6 +56,6 @@ void CQMRLSLogFormatter::formatErrorLogMessage(Zentik::LogSeverity, int category
     writer.addParam("msg", text);
     rapidjson::StringBuffer json;
     writer.toStr(json);
-    out = getApp()->getAppContext()->getAppCategory() + "," + std::to_string(engine::Clock::now() / 1'000'000) + "," +
+    out = getApp()->getAppContext()->getAppCategory() + "," + std::to_string(engine::Clock::seconds()) + "," +
           json.GetString();
 }

@@ -57,7 +57,7 @@ namespace
 [[maybe_unused]] const GameApplication* const fromTheStart = getApp();
 }
 
-GameApplication::GameApplication() : m_lastLoadingTime(static_cast<time_t>(Clock::now() / 1'000'000))
+GameApplication::GameApplication() : m_lastLoadingTime(Clock::seconds())
 {
     install();
 }

@@ -33,11 +33,6 @@ namespace
 constexpr const char* messageScript = "message/controller.lua";
 constexpr float longestStep = 2; ///< seconds that the scene goes on at once
 
-time_t now()
-{
-    return static_cast<time_t>(Clock::now() / 1'000'000);
-}
-
 bool isBoundForSecondFarm(GameApplication::ShortcutLoad shortcut)
 {
     if (shortcut == GameApplication::ShortcutLoadNone)
@@ -66,7 +61,7 @@ void GameApplication::pause()
     getEventCenter()->sigAppPause();
     if (m_gameLoader)
         m_gameLoader->onPause();
-    m_pauseTime = now();
+    m_pauseTime = Clock::seconds();
 }
 
 void GameApplication::resume()
@@ -87,7 +82,7 @@ void GameApplication::resume()
     CLuaHelper::executeGlobalFunction(messageScript, "resume_message");
 
     // A surface may be lost and come back while the game goes on.
-    const auto seconds = static_cast<float>(pauseTime ? now() - pauseTime : 0);
+    const auto seconds = static_cast<float>(pauseTime ? Clock::seconds() - pauseTime : 0);
     const auto threshold = static_cast<float>(GlobalData::instance()->getConfigData()->getPauseTimeLightLoad());
     if (seconds > threshold && m_performResumeLightLoad)
         resumeAfterLongPause();
@@ -116,7 +111,7 @@ void GameApplication::resumeAfterLongPause()
 
     const ShortcutLoad shortcut = std::exchange(m_shortcutLoad, ShortcutLoadNone);
     if (shortcut == ShortcutLoadNone)
-        m_lastLoadingTime = now();
+        m_lastLoadingTime = Clock::seconds();
     if (reloadsSecondFarm && !session.isNeighbor() && isBoundForSecondFarm(shortcut))
     {
         startSecondFarmLoad();

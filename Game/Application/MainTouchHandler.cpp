@@ -18,7 +18,7 @@ constexpr int touchPriority = -9999;
 
 double getNow()
 {
-    return static_cast<double>(engine::Clock::now() / 1000000);
+    return static_cast<double>(engine::Clock::seconds());
 }
 
 engine::TouchDispatcher& getDispatcher()

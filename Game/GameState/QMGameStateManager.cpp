@@ -24,11 +24,6 @@ namespace
 constexpr int usualSecondsBetweenSaves = 10;
 constexpr float secondsUntilDeletion = 1;
 
-int64_t now()
-{
-    return engine::Clock::now() / 1000000;
-}
-
 engine::Scheduler* scheduler()
 {
     return engine::Director::instance()->getScheduler();
@@ -59,7 +54,10 @@ QMGameStateManager* QMGameStateManager::sharedManager()
     return one.get();
 }
 
-QMGameStateManager::QMGameStateManager() : m_callCounter(now()), m_actionIdBase(now()) {}
+QMGameStateManager::QMGameStateManager()
+    : m_callCounter(engine::Clock::seconds()), m_actionIdBase(engine::Clock::seconds())
+{
+}
 
 QMGameStateManager::~QMGameStateManager()
 {
@@ -86,7 +84,7 @@ void QMGameStateManager::checkQueueLengthLimit()
 void QMGameStateManager::clearActionID()
 {
     m_methodCounter = 0;
-    m_actionIdBase = now();
+    m_actionIdBase = engine::Clock::seconds();
 }
 
 bool QMGameStateManager::postActions(bool)

@@ -214,7 +214,7 @@ void CWebService::addCommonDataParams()
 
 void CWebService::addAppVersion()
 {
-    constexpr int line = 295;
+    constexpr int line = 295; ///< stays, wherever this code moves
     engine::reportAssertion("Game/WebService/WebService", "addAppVersion", line);
 }
 
@@ -240,6 +240,5 @@ std::string CWebService::getRequestId()
 {
     // Two requests may be made within a second.
     static unsigned s_count = 0;
-    return Zentik::md5Hex(getPlayerUid() + std::to_string(engine::Clock::now() / 1'000'000) + '_' +
-                          std::to_string(s_count++));
+    return Zentik::md5Hex(getPlayerUid() + std::to_string(engine::Clock::seconds()) + '_' + std::to_string(s_count++));
 }

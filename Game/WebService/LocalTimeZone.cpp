@@ -6,7 +6,7 @@
 
 LocalTimeZone LocalTimeZone::read(bool withDaylightSaving)
 {
-    const time_t now = engine::Clock::now() / 1'000'000;
+    const time_t now = engine::Clock::seconds();
     tm time{};
     gmtime_r(&now, &time);
     time.tm_isdst = withDaylightSaving ? -1 : 0;

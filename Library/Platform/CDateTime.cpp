@@ -18,7 +18,7 @@ constexpr int hoursPerDay = 24;
 
 void CDateTime::getCurrentDate(std::string& date)
 {
-    const time_t now = Clock::now() / 1'000'000;
+    const time_t now = Clock::seconds();
     tm local{};
     localtime_r(&now, &local);
     char text[64];

@@ -50,7 +50,7 @@ struct TimeOfDay
 {
     explicit TimeOfDay(int delay)
     {
-        const time_t moment = static_cast<time_t>(engine::Clock::now() / 1000000) + delay;
+        const time_t moment = static_cast<time_t>(engine::Clock::seconds()) + delay;
         tm local{};
         localtime_r(&moment, &local);
         minute = local.tm_hour * 60 + local.tm_min;

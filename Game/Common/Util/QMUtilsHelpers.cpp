@@ -100,7 +100,7 @@ float QMUtils::numberFromRandomTwoNum(float min, float max, int decimals)
 
 int QMUtils::getMilliCount()
 {
-    return static_cast<int>(engine::Clock::now() / 1000);
+    return static_cast<int>(engine::Clock::milliseconds());
 }
 
 int QMUtils::getMilliSpan(int start)
@@ -112,7 +112,7 @@ int QMUtils::getMilliSpan(int start)
 
 int QMUtils::getSecondsFromGMT()
 {
-    const auto now = static_cast<time_t>(engine::Clock::now() / 1000000);
+    const auto now = static_cast<time_t>(engine::Clock::seconds());
     tm utc{};
     gmtime_r(&now, &utc);
     return static_cast<int>(now - mktime(&utc));
@@ -120,7 +120,7 @@ int QMUtils::getSecondsFromGMT()
 
 std::string QMUtils::getDeviceTimeZone()
 {
-    const auto now = static_cast<time_t>(engine::Clock::now() / 1000000);
+    const auto now = static_cast<time_t>(engine::Clock::seconds());
     tm local{};
     localtime_r(&now, &local);
     const auto offset = static_cast<int>(std::abs(local.tm_gmtoff));

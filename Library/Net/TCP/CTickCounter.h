@@ -5,5 +5,5 @@
 /// The wall clock in milliseconds.
 struct CTickCounter
 {
-    static long long getNowTime() { return engine::Clock::now() / 1000; }
+    static long long getNowTime() { return engine::Clock::milliseconds(); }
 };

@@ -12,7 +12,7 @@ TEST(ServerTime, FollowsTheServerAndNeverRunsBackwards)
     const auto getTime = &QMGameStateController::getServerTime;
     const auto sync = &QMGameStateController::syncServerTime;
     const double start = std::ceil(getTime()) + 10;
-    const int64_t clock = engine::Clock::now() / 1'000'000;
+    const int64_t clock = engine::Clock::seconds();
     const auto setClock = [&](int seconds) { engine::Clock::set((clock + seconds) * 1'000'000); };
     setClock(0);
     EXPECT_TRUE(sync(start + 100));
