@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -12,6 +13,8 @@
 #include "Game/SocialNetwork/ConnectSNSLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Payment/QMSToraviService.h"
+
+using Zentik::localized;
 
 namespace
 {
@@ -24,19 +27,11 @@ enum Alert
     AlertAuthorizeFailed = 4,
     AlertNewFarm = 5
 };
-
-constexpr int onlyButton = 0;
-constexpr int leftButton = 2;
-
-const char* text(const char* key)
-{
-    return getApp()->getLocalizationManager()->getString(key, "");
-}
 }
 
 void CAccountManager::onProcessMultiBind()
 {
-    const std::string kind = text(getChannelAlias().c_str());
+    const std::string kind = localized(getChannelAlias().c_str());
     engine::Array* const values = engine::Array::create();
     values->addObject(engine::String::create(kind));
     values->addObject(engine::String::create(kind));
@@ -48,14 +43,14 @@ void CAccountManager::showAuthorizeFailed(const std::string& alias)
 {
     getApp()->getEventCenter()->sigUserAuth.disconnect(this);
     const char* const message =
-        getApp()->getLocalizationManager()->getStringWithString("account_authorize_fail", text(alias.c_str()));
+        getApp()->getLocalizationManager()->getStringWithString("account_authorize_fail", localized(alias.c_str()));
     QMAlertWindow::Show(AlertAuthorizeFailed, message, this, "OK", nullptr, "cancel");
 }
 
 void CAccountManager::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     const int alert = window ? window->getTag() : 0;
-    if (index != onlyButton && index != leftButton)
+    if (index != AlertButtonOk && index != AlertButtonLeft)
     {
         if (alert == AlertAuthorizeFailed || alert == AlertNewFarm)
             startTrial(false);
@@ -90,9 +85,10 @@ void CAccountManager::testGameCenter()
 {
     const std::string& id = GlobalData::instance()->gamecenterID;
     if (id.empty() || id == "-")
-        QMAlertWindow::Show(AlertGameCenterMissing, text("account_gc_not_login"), this, "OK");
+        QMAlertWindow::Show(AlertGameCenterMissing, localized("account_gc_not_login"), this, "OK");
     else
-        QMAlertWindow::Show(AlertGameCenterReady, text("test_success_login_gamecenter_account_connect"), this, "OK");
+        QMAlertWindow::Show(AlertGameCenterReady, localized("test_success_login_gamecenter_account_connect"), this,
+                            "OK");
 }
 
 void CAccountManager::connectAccount()

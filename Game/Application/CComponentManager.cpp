@@ -160,8 +160,7 @@ void CComponentManager::pause()
     CNotificationCenter::scheduleLocalNotifications();
     CWidgetManager::instance()->update();
     CEngine::pause();
-    const std::string& token = CWebService::getQMSToken();
-    if (!token.empty() && token != "undefined")
+    if (CWebService::isTokenValid())
         getSessionManager()->endSession();
 }
 

@@ -5,6 +5,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Framework/Engine/CFrameworkObjectFactory.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -37,6 +38,8 @@
 
 #include <sstream>
 
+using Zentik::localized;
+
 namespace
 {
 /// Errors about the player, as the server numbers them. Their alerts carry the number as tag.
@@ -63,18 +66,8 @@ enum NetError
     SecondFarmIsClosed = 1001003
 };
 
-/// Answers of an alert.
-constexpr int onlyButton = 0;
-constexpr int leftButton = 2;
-constexpr int rightButton = 3;
-
 constexpr int fishingLoadingLayerTag = 9876;
 constexpr int reloadsBeforeHelp = 2;
-
-const char* text(const char* key)
-{
-    return getApp()->getLocalizationManager()->getString(key, "");
-}
 
 bool isDetail(const Zentik::CError& error, const char* name, const char* value)
 {
@@ -152,22 +145,23 @@ void CQMErrorHandler::onUserError(Zentik::CError* error)
     switch (error->getErrorCode())
     {
     case Maintenance:
-        return showMessageBox(error->getValue("title"), error->getMessage(), text("OK"), nullptr, Maintenance);
+        return showMessageBox(error->getValue("title"), error->getMessage(), localized("OK"), nullptr, Maintenance);
     case UpdateNeeded:
-        return showMessageBox(nullptr, text("NEW_UPDATE"), text("updateNow"), nullptr, UpdateNeeded);
+        return showMessageBox(nullptr, localized("NEW_UPDATE"), localized("updateNow"), nullptr, UpdateNeeded);
     case LoggedInElsewhere:
-        return showMessageBox(nullptr, text("multi_login_error"), text("relogin"), nullptr, LoggedInElsewhere);
+        return showMessageBox(nullptr, localized("multi_login_error"), localized("relogin"), nullptr,
+                              LoggedInElsewhere);
     case ConfigurationUpdated:
         return onConfigurationUpdated();
     case ReloadNeeded:
     {
         const int reloads = engine::UserDefaults::instance()->getInt("need_reload_times");
         const char* const help = reloads >= reloadsBeforeHelp ? "force_update_contact_us" : nullptr;
-        QMAlertWindow::Show(ReloadNeeded, text("alert_on_need_reload"), this, "OK", nullptr, help);
+        QMAlertWindow::Show(ReloadNeeded, localized("alert_on_need_reload"), this, "OK", nullptr, help);
         return;
     }
     case Cheating:
-        QMAlertWindow::Show(Cheating, text("cheaters_loadingPop"), this, "OK");
+        QMAlertWindow::Show(Cheating, localized("cheaters_loadingPop"), this, "OK");
         return;
     default:
         return onNetError(error);
@@ -187,8 +181,9 @@ void CQMErrorHandler::onConfigurationUpdated()
     const auto now = static_cast<int>(QMGameStateController::getServerTime());
     if (!session->getReloadWhileConfigUpdate())
         return session->setLastConfigAlertTs(now);
-    QMAlertWindow::Show(ConfigurationUpdated, text("alert_on_config_has_update"), this, "alert_on_config_has_update_ok",
-                        nullptr, now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
+    QMAlertWindow::Show(ConfigurationUpdated, localized("alert_on_config_has_update"), this,
+                        "alert_on_config_has_update_ok", nullptr,
+                        now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
 }
 
 /// One that went with its scene doesn't count, or the player would never hear of a later error.
@@ -285,13 +280,13 @@ void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError* error)
 {
     const char* const message =
         getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error->getErrorCode());
-    showMessageBox(nullptr, message, text("server_error_button_forum"), text("Load_issue_button"), 0);
+    showMessageBox(nullptr, message, localized("server_error_button_forum"), localized("Load_issue_button"), 0);
 }
 
 void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     const int tag = window ? window->getTag() : 0;
-    const bool isConfirmed = index == onlyButton || index == leftButton;
+    const bool isConfirmed = index == AlertButtonOk || index == AlertButtonLeft;
     switch (tag)
     {
     case Cheating:
@@ -299,7 +294,7 @@ void CQMErrorHandler::clickedButtonAtIndex(int index, QMAlertWindow* window)
     case ReloadNeeded:
         if (isConfirmed)
             getApp()->getApplication()->shutdown();
-        else if (index == rightButton)
+        else if (index == AlertButtonRight)
             getApp()->getApplication()->openURL(getHelpURL().c_str());
         return;
     case ConfigurationUpdated:
@@ -323,13 +318,13 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
     case SavingFailed:
         actions->setIsDelayPost(true);
         actions->setCanPlay(false);
-        if (index != onlyButton)
+        if (index != AlertButtonOk)
             return;
         actions->postNow();
         return restartLoader();
     case VisitFailed:
         controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
-        if (index != onlyButton)
+        if (index != AlertButtonOk)
             return;
         if (loader)
             return restartLoader();
@@ -349,7 +344,7 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
             getApp()->startLightLoad(false);
         return;
     default:
-        if (index != onlyButton)
+        if (index != AlertButtonOk)
             return;
         if (loader)
             return restartLoader();
@@ -402,10 +397,10 @@ std::string CQMErrorHandler::getHelpURL() const
 {
     const GlobalData* const session = GlobalData::instance();
     if (session->getConfigData()->getHelpShiftEnabled())
-        return text("forumlead_settingpanel_differentlanguage");
+        return localized("forumlead_settingpanel_differentlanguage");
 
     constexpr const char* hostKey = "setting_help_url";
-    std::string url = text(hostKey);
+    std::string url = localized(hostKey);
     if (url.empty() || url == hostKey)
         url = HELP_URL;
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Application/MainTouchHandler.h"
@@ -38,7 +39,7 @@ void CustomAppController::showUpdateAlert()
 {
     log("showUpdateAlert");
     CUpdateGiftController* const gift = controllers()->getUpdatingGiftController();
-    std::string message = getApp()->getLocalizationManager()->getString("NEW_UPDATE", "");
+    std::string message = Zentik::localized("NEW_UPDATE");
     if (gift->needUpdate())
     {
         message = gift->getDescription();

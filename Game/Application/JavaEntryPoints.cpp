@@ -3,6 +3,7 @@
 #include "Engine/Scene/Director.h"
 #include "Framework/Context/CDeviceContext.h"
 #include "Framework/Device/ILocalNotificationCenter.h"
+#include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
@@ -134,8 +135,7 @@ extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Native_NQMUtils_setD
 extern "C" JNIEXPORT jstring JNICALL Java_com_zentik_meadowrun_Native_NQMUtils_getNativeLocStr(JNIEnv* environment,
                                                                                                jclass, jstring key)
 {
-    const std::string name = text(environment, key);
-    return engine::java::newText(environment, getApp()->getLocalizationManager()->getString(name.c_str(), ""));
+    return engine::java::newText(environment, Zentik::localized(text(environment, key).c_str()));
 }
 
 // Sign-in with Google Play

@@ -2,8 +2,7 @@
 
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
-#include "Framework/Engine/CEngine.h"
-#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 namespace Zentik
@@ -42,8 +41,7 @@ bool CPanel::respondToBackBtn()
 void CPanel::showCantRespondTips()
 {
     constexpr int aboveThePanel = 100000;
-    const char* const text = getEngine()->getLocalizationManager()->getString("back_button_disabled", "");
-    if (TipUiUtils* const tip = TipUiUtils::getTip(text, 0, 4))
+    if (TipUiUtils* const tip = TipUiUtils::getTip(localized("back_button_disabled")))
         addChild(tip, aboveThePanel);
 }
 

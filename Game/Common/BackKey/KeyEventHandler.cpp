@@ -2,8 +2,7 @@
 
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/Engine/CEngine.h"
-#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Common/BackKey/Inspector.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
@@ -40,8 +39,7 @@ bool KeyEventHandler::onBackClicked()
     if (Inspector::instance()->getInstVec().empty() || !isGuideRunning())
         return false;
 
-    const char* const text = Zentik::getEngine()->getLocalizationManager()->getString("back_button_disabled", "");
-    TipUiUtils* const tip = TipUiUtils::getTip(text, 0, 4);
+    TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("back_button_disabled"));
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (tip && scene)
         scene->addChild(tip, BIGGER_ZORDER);

@@ -12,7 +12,6 @@
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/ProductionHouse/ProductionHouse.h"
 
-#include <algorithm>
 #include <functional>
 #include <optional>
 

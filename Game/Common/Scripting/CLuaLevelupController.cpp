@@ -13,8 +13,6 @@
 #include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/MapObject/UpgradeMaterials.h"
 
-#include <algorithm>
-
 using engine::Array;
 using engine::LuaValue;
 using engine::Ref;

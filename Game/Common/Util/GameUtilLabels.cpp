@@ -6,7 +6,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
-#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 
 namespace
@@ -42,7 +42,7 @@ engine::Label* menuItemAddFontAndSelected(const char* text, const char* font, in
         return nullptr;
 
     Zentik::CEngine* const engine = Zentik::getEngine();
-    const std::string caption = *text ? engine->getLocalizationManager()->getString(text, "") : "";
+    const std::string caption = *text ? Zentik::localized(text) : "";
     const engine::Size& button = item->getContentSize();
     const int fitting = engine->getUIContext()->autofitString(caption.c_str(), 0.75f * button.width, font, size);
     engine::Label* const label = engine::Label::create(caption, font, static_cast<float>(fitting));

@@ -5,7 +5,7 @@
 #include "Engine/Scene/Configuration.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Application/CustomAppController.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -175,9 +175,9 @@ void QMUtils::uploadPurchaseEvent(double amount, const std::string& currency)
 
 void QMUtils::showLikeUsAlert()
 {
-    const auto text = [](const char* key) { return Zentik::getEngine()->getLocalizationManager()->getString(key, ""); };
-    tell("likeUsAlert", text("like_us_on_facebook_title"), text("like_us_message"),
-         text("fanpagelead_menupanel_differentlanguage"), text("OK"), text("cancel"));
+    using Zentik::localized;
+    tell("likeUsAlert", localized("like_us_on_facebook_title"), localized("like_us_message"),
+         localized("fanpagelead_menupanel_differentlanguage"), localized("OK"), localized("cancel"));
 }
 
 void QMUtils::showUpdateAlert()

@@ -37,30 +37,22 @@ enum Tag
     TagPanel = 99
 };
 
-/// What the delegate hears.
-enum Index
-{
-    IndexNone = -1,
-    IndexOk = 0,
-    IndexClose = 1,
-    IndexLeft = 2,
-    IndexRight = 3
-};
+constexpr int noButton = -1;
 
 int getIndex(int tag)
 {
     switch (tag)
     {
     case TagOk:
-        return IndexOk;
+        return AlertButtonOk;
     case TagClose:
-        return IndexClose;
+        return AlertButtonClose;
     case TagLeft:
-        return IndexLeft;
+        return AlertButtonLeft;
     case TagRight:
-        return IndexRight;
+        return AlertButtonRight;
     default:
-        return IndexNone;
+        return noButton;
     }
 }
 
@@ -255,15 +247,15 @@ void QMAlertWindow::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (!m_closesByTouchBeside || !panel)
         return;
     const engine::Rect content({}, panel->getContentSize());
-    if (!content.contains(panel->convertTouchToNodeSpace(touch)) && getLeavingIndex() != IndexNone)
+    if (!content.contains(panel->convertTouchToNodeSpace(touch)) && getLeavingIndex() != noButton)
         clickedButtonAtAtIndex(getLeavingIndex());
 }
 
 int QMAlertWindow::getLeavingIndex() const
 {
     if (isOffered(m_closeButton))
-        return IndexClose;
-    return isOffered(m_okButton) ? IndexOk : IndexNone;
+        return AlertButtonClose;
+    return isOffered(m_okButton) ? AlertButtonOk : noButton;
 }
 
 bool QMAlertWindow::respondToBackBtn()
@@ -277,15 +269,15 @@ bool QMAlertWindow::respondToBackBtn()
 
 bool QMAlertWindow::canRespondToBackBtnNow()
 {
-    return getLeavingIndex() != IndexNone;
+    return getLeavingIndex() != noButton;
 }
 
 void QMAlertWindow::onMenuPressed(engine::Object* sender)
 {
     Zentik::getEngine()->getAudioService()->playEffect("button_click.mp3");
     const auto* const item = dynamic_cast<engine::Node*>(sender);
-    const int index = item ? getIndex(item->getTag()) : IndexNone;
-    if (index != IndexNone)
+    const int index = item ? getIndex(item->getTag()) : noButton;
+    if (index != noButton)
         clickedButtonAtAtIndex(index);
 }
 

@@ -9,6 +9,15 @@ class Label;
 class MenuItem;
 }
 
+/// What a player presses in an alert, as its delegate hears it.
+enum AlertButton : int
+{
+    AlertButtonOk = 0,    ///< the single button
+    AlertButtonClose = 1, ///< and what stands for it: the back key, or a touch beside the panel
+    AlertButtonLeft = 2,  ///< of two buttons
+    AlertButtonRight = 3
+};
+
 /// The game's message box: a text, one or two buttons and an optional close button over the dimmed screen.
 class QMAlertWindow : public CBaseLayer
 {
@@ -42,7 +51,7 @@ public:
     void setButtonHigestTouchOrder(int order);
     engine::MenuItem* getOkButton() const;
 
-    /// No effect; callers of old still set them.
+    /// No effect, whatever is set.
     void setIsNeedAdjustPriority(bool) {}
     void setMenuPriority(float) {}
 

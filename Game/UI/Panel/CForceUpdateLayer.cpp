@@ -12,6 +12,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Device/IWebViewUtility.h"
+#include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -220,7 +221,7 @@ void CForceUpdateLayer::showTexts()
     if (m_contactNode && m_bShowContactUs)
     {
         const CFontManager::fontConfig font = fonts->getButtonFont(13);
-        const char* const text = getApp()->getLocalizationManager()->getString("force_update_contact_us", "");
+        const char* const text = Zentik::localized("force_update_contact_us");
         nodeAddLabel(m_contactNode.get(), text, font.fontFile, font.size, middleOf(*m_contactNode),
                      m_contactNode->getContentSize().width, brown, MenuBtnStrokeByFrame);
     }

@@ -5,7 +5,7 @@
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
-#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MList/MItemRenderer.h"
 #include "Framework/UI/MList/MItemRendererFactory.h"
@@ -21,11 +21,6 @@ namespace
 constexpr int rows = 4; ///< in sight
 constexpr const char* flowers[] = {"sample_daisy",     "sample_poppy",  "sample_clover",
                                    "sample_buttercup", "sample_yarrow", "sample_bluebell"};
-
-const char* text(const char* key)
-{
-    return Zentik::getEngine()->getLocalizationManager()->getString(key, "");
-}
 
 /// One line of the list. Its data is the key of its text.
 class Line : public MItemRenderer
@@ -45,7 +40,7 @@ public:
     void setData(Object* data) override
     {
         MItemRenderer::setData(data);
-        m_name->setString(text(static_cast<String*>(data)->c_str()));
+        m_name->setString(Zentik::localized(static_cast<String*>(data)->c_str()));
     }
 
 private:
@@ -94,7 +89,7 @@ bool SamplePanel::onAssignCCBMemberVariable(Object*, const char* name, Node* nod
 {
     const std::string_view member = name;
     if (member == "title")
-        static_cast<Label*>(node)->setString(text("sample_title"));
+        static_cast<Label*>(node)->setString(Zentik::localized("sample_title"));
     else if (member == "list")
         fill(*node);
     else
