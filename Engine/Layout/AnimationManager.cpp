@@ -140,10 +140,11 @@ struct AnimationManager::State
     bool isFake = false;
     unsigned purges = engine::purges;
 
-    const LayoutPlan* planOf(const std::string& layout, std::shared_ptr<const LayoutPlan>& holder) const
+    /// A node of any layout. It lives as long as the holder.
+    const LayoutNode* find(const std::string& layout, int nodeId, std::shared_ptr<const LayoutPlan>& holder) const
     {
         holder = plan && plan->name == layout ? plan : LayoutPlan::find(layout);
-        return holder.get();
+        return holder ? holder->node(nodeId) : nullptr;
     }
 
     int indexOf(const char* name) const
@@ -397,24 +398,21 @@ bool AnimationManager::isNewSequencing()
 bool AnimationManager::sequenceEmpty(const std::string& layout, int nodeId) const
 {
     std::shared_ptr<const LayoutPlan> holder;
-    const LayoutPlan* const plan = m->planOf(layout, holder);
-    const LayoutNode* const node = plan ? plan->node(nodeId) : nullptr;
+    const LayoutNode* const node = m->find(layout, nodeId, holder);
     return !node || node->tracks.empty();
 }
 
 int AnimationManager::getNodeTarget(const std::string& layout, int nodeId, std::string& member) const
 {
     std::shared_ptr<const LayoutPlan> holder;
-    const LayoutPlan* const plan = m->planOf(layout, holder);
-    const LayoutNode* const node = plan ? plan->node(nodeId) : nullptr;
+    const LayoutNode* const node = m->find(layout, nodeId, holder);
     return static_cast<int>(node ? splitLayoutName(node->member, member) : LayoutTarget::None);
 }
 
 int AnimationManager::getNodeEvent(const std::string& layout, int nodeId, std::string& handler) const
 {
     std::shared_ptr<const LayoutPlan> holder;
-    const LayoutPlan* const plan = m->planOf(layout, holder);
-    const LayoutNode* const node = plan ? plan->node(nodeId) : nullptr;
+    const LayoutNode* const node = m->find(layout, nodeId, holder);
     return static_cast<int>(node ? splitLayoutName(node->selector, handler) : LayoutTarget::None);
 }
 

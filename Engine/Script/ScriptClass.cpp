@@ -93,6 +93,22 @@ std::string describeMisfit(lua_State* state, const Member& member, int first, in
     return text + ")";
 }
 
+/// The first overload that takes the arguments answers the number of its results.
+int callFitting(lua_State* state, const Member& member, int first, int last)
+{
+    for (const Fit fit : {Fit::Exact, Fit::Loose})
+        for (const auto& overload : member.overloads)
+        {
+            const int given = last - first + 1 - overload.isMember;
+            if (given > overload.parameterCount || given < overload.requiredCount)
+                continue;
+            const int results = overload.call(overload, state, first, fit);
+            if (results != doesNotFit)
+                return results;
+        }
+    return doesNotFit;
+}
+
 /// Answers the number of results; below 0 an error message lies on top.
 int callMember(lua_State* state, const Member& member)
 {
@@ -106,16 +122,9 @@ int callMember(lua_State* state, const Member& member)
     else
         try
         {
-            for (const Fit fit : {Fit::Exact, Fit::Loose})
-                for (const auto& overload : member.overloads)
-                {
-                    const int given = last - first + 1 - overload.isMember;
-                    if (given > overload.parameterCount || given < overload.requiredCount)
-                        continue;
-                    const int results = overload.call(overload, state, first, fit);
-                    if (results != doesNotFit)
-                        return results;
-                }
+            const int results = callFitting(state, member, first, last);
+            if (results != doesNotFit)
+                return results;
             error = describeMisfit(state, member, first, last);
         }
         catch (const std::exception& exception)
@@ -179,7 +188,7 @@ void addVariable(lua_State* state, const char* name, const Member* getter, const
 
 void openClass(lua_State* state, const ClassInfo& info);
 
-void openMembers(lua_State* state, const ClassInfo& info)
+void openFunctions(lua_State* state, const ClassInfo& info)
 {
     for (const auto& member : info.members->functions)
     {
@@ -211,6 +220,11 @@ void openMembers(lua_State* state, const ClassInfo& info)
             break;
         }
     }
+}
+
+void openMembers(lua_State* state, const ClassInfo& info)
+{
+    openFunctions(state, info);
     for (const auto& [name, value] : info.members->constants)
         tolua_constant(state, name.c_str(), value);
     for (const auto& [name, object, type] : info.members->objects)

@@ -169,21 +169,21 @@ private:
     void readSkins(const Value& skins)
     {
         eachMember(skins,
-                   [this](const std::string& skinName, const Value& slots)
+                   [this](const std::string& name, const Value& slots)
                    {
                        SkeletonSkin skin;
-                       skin.name = skinName;
-                       eachMember(slots,
-                                  [&](const std::string& slotName, const Value& attachments)
-                                  {
-                                      const int index = slot(slotName);
-                                      eachMember(
-                                          attachments,
-                                          [&](const std::string& name, const Value& value) {
-                                              skin.attachments[{index, name}] = readAttachment(name, index, value);
-                                          });
-                                  });
+                       skin.name = name;
+                       eachMember(slots, [&](const std::string& slotName, const Value& attachments)
+                                  { readAttachments(skin, slot(slotName), attachments); });
                        m_data.skins.push_back(std::move(skin));
+                   });
+    }
+
+    void readAttachments(SkeletonSkin& skin, int slotIndex, const Value& attachments)
+    {
+        eachMember(attachments,
+                   [&](const std::string& name, const Value& value) {
+                       skin.attachments[{slotIndex, name}] = readAttachment(name, slotIndex, value);
                    });
     }
 

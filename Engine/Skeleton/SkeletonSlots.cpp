@@ -30,7 +30,7 @@ Size scaledSize(const SkeletonAttachment& region)
     return {region.size.width * region.scale.x, region.size.height * region.scale.y};
 }
 
-uint32_t toByte(float component)
+uint32_t lowByte(float component)
 {
     return static_cast<uint8_t>(static_cast<int64_t>(std::clamp(component, -1e9f, 1e9f)));
 }
@@ -111,7 +111,7 @@ uint32_t SkeletonAnimation::getColor(const std::string& name) const
     if (!isPicture(slot))
         return white;
     const SkeletonColor& color = slot->attachment->color;
-    return toByte(color[0]) | toByte(color[1]) << 8 | toByte(color[2]) << 16;
+    return lowByte(color[0]) | lowByte(color[1]) << 8 | lowByte(color[2]) << 16;
 }
 
 void SkeletonAnimation::setOpacity(const std::string& name, float opacity)

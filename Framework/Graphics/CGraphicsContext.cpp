@@ -22,6 +22,9 @@ constexpr const char* folderNames[] = {"iphone", "iphonehd", "iphone5hd",  "ipad
 
 const engine::Size androidBasis(960, 640);
 const engine::Size padBasis(1024, 768);
+constexpr float sharpPhoneWidth = 960;   ///< pixels
+constexpr float longPhoneWidth = 568;    ///< points
+constexpr float largeScreenWidth = 1000; ///< pixels; smaller ones get smaller textures
 
 engine::View* view()
 {
@@ -49,7 +52,8 @@ void CGraphicsContext::init()
     default:
         fitAndroid(engine::View::showAll);
     }
-    const bool isSmall = isAndroid() && (m_screenSize.width < 1000 || m_screenSize.height <= androidBasis.height);
+    const bool isSmall =
+        isAndroid() && (m_screenSize.width < largeScreenWidth || m_screenSize.height <= androidBasis.height);
 
     initCachePath();
     initResolutionPath();
@@ -103,9 +107,9 @@ void CGraphicsContext::fitPhone()
         m_resolutionType = ResolutionTypeiPhoneHD;
         director->setContentScaleFactor(2);
     }
-    else if (frame.width == 960 && getEngine()->getDeviceContext()->isLowEndDevice())
+    else if (frame.width == sharpPhoneWidth && getEngine()->getDeviceContext()->isLowEndDevice())
         m_resolutionType = ResolutionTypeiPhone;
-    else if (frame.width == 960)
+    else if (frame.width == sharpPhoneWidth)
     {
         m_resolutionType = ResolutionTypeiPhoneHD;
         director->setContentScaleFactor(pictureHeight / m_resolutionSize.height);
@@ -120,7 +124,7 @@ void CGraphicsContext::fitPhone()
     else
     {
         m_resolutionType = ResolutionTypeiPhone5HD;
-        m_resolutionSize = {568, designHeight};
+        m_resolutionSize = {longPhoneWidth, designHeight};
         director->setContentScaleFactor(pictureHeight / m_resolutionSize.height);
     }
     view()->setDesignResolution(m_resolutionSize.width, m_resolutionSize.height, engine::View::fillScreen);

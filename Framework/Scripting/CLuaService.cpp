@@ -13,12 +13,12 @@
 #include "Library/Util/CStringHelper.h"
 
 #include <algorithm>
-#include <functional>
 #include <lua.hpp>
 
 using engine::LuaEngine;
 using engine::LuaStack;
 using engine::luaStack;
+using engine::LuaValue;
 
 namespace Zentik
 {
@@ -67,7 +67,7 @@ template <class Use> bool readField(const char* table, const char* key, Use use)
     return true;
 }
 
-void writeField(const char* table, const char* key, const engine::LuaValue& value)
+void writeField(const char* table, const char* key, const LuaValue& value)
 {
     const auto set = [](lua_State* state)
     {
@@ -82,14 +82,16 @@ void writeField(const char* table, const char* key, const engine::LuaValue& valu
     stack.call(3, 0);
 }
 
-/// The function pushes the arguments and answers their number.
-bool callGlobal(CLuaService& service, const char* script, const char* function,
-                const std::function<int(LuaStack&)>& pushArguments)
+bool callGlobal(CLuaService& service, const char* script, const char* function, const LuaValue::List& arguments = {})
 {
     if (script && !service.requireScript(script))
         return false;
     LuaStack& stack = luaStack();
-    return function && stack.pushGlobalFunction(function) && stack.call(pushArguments(stack), 0);
+    if (!function || !stack.pushGlobalFunction(function))
+        return false;
+    for (const LuaValue& argument : arguments)
+        stack.pushValue(argument);
+    return stack.call(static_cast<int>(arguments.size()), 0);
 }
 }
 
@@ -255,37 +257,22 @@ void CLuaService::setStringValueToLuaTable(const char* table, const char* key, c
 
 bool CLuaService::callLuaFunction(const char* script, const char* function)
 {
-    return callGlobal(*this, script, function, [](LuaStack&) { return 0; });
+    return callGlobal(*this, script, function);
 }
 
 bool CLuaService::callLuaFunctionWithString(const char* script, const char* function, const char* argument)
 {
-    return callGlobal(*this, script, function,
-                      [&](LuaStack& stack)
-                      {
-                          stack.pushString(argument);
-                          return 1;
-                      });
+    return callGlobal(*this, script, function, {argument});
 }
 
 bool CLuaService::callLuaFunctionWithInt(const char* script, const char* function, int argument)
 {
-    return callGlobal(*this, script, function,
-                      [&](LuaStack& stack)
-                      {
-                          stack.pushInt(argument);
-                          return 1;
-                      });
+    return callGlobal(*this, script, function, {argument});
 }
 
 bool CLuaService::callLuaFunctionWithObject(const char* script, const char* function, engine::Object* argument)
 {
-    return callGlobal(*this, script, function,
-                      [&](LuaStack& stack)
-                      {
-                          stack.pushObject(argument, "Object");
-                          return 1;
-                      });
+    return callGlobal(*this, script, function, {LuaValue(argument, "Object")});
 }
 
 static const auto binding =

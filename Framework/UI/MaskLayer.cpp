@@ -20,11 +20,17 @@ constexpr float fadeInSeconds = 0.15f;
 constexpr float fadeOutSeconds = 0.3f;
 constexpr int channels = 4;
 
+// Of the blurred picture, by the window's height in pixels.
+constexpr int snapshotRows = 96;
+constexpr int rowsPerBlurredPixel = 153;
+constexpr int widestBlur = 248; ///< pixels to each side
+constexpr float brightening = 1.25f;
+
 /// A small picture, four bytes a pixel, bottom row first.
 struct Snapshot
 {
-    int width;
-    int height;
+    int width = 0;
+    int height = 0;
     std::vector<uint8_t> pixels;
 };
 
@@ -84,6 +90,25 @@ void blur(Snapshot& picture, const std::vector<int>& weights, bool alongRows)
                     sum += weights[i + radius] * source[start + std::clamp(place + i, 0, length - 1) * next];
                 picture.pixels[start + place * next] = static_cast<uint8_t>(sum / unit);
             }
+}
+
+/// The last frame, small and blurred. Without pixels when it can't be read.
+Snapshot blurScreen(float brightness)
+{
+    const Director* const director = Director::instance();
+    const Size screen = director->getScreenSizeInPixels();
+    const int width = static_cast<int>(screen.width);
+    const int height = static_cast<int>(screen.height);
+    const std::vector<uint8_t> pixels = gl::readPixels(0, 0, width, height);
+    if (pixels.empty())
+        return {};
+
+    const int windowHeight = static_cast<int>(director->getWindowSizeInPixels().height);
+    Snapshot picture = shrink(pixels, width, height, std::max(1, windowHeight / snapshotRows), brightness);
+    const std::vector<int> weights = gaussianWeights(std::min(windowHeight / rowsPerBlurredPixel, widestBlur));
+    blur(picture, weights, true);
+    blur(picture, weights, false);
+    return picture;
 }
 }
 
@@ -209,26 +234,16 @@ void MaskLayer::refresh()
 
 void MaskLayer::initBlurSprite()
 {
-    const Director* const director = Director::instance();
-    const Size screen = director->getScreenSizeInPixels();
-    const int width = static_cast<int>(screen.width);
-    const int height = static_cast<int>(screen.height);
-    const std::vector<uint8_t> pixels = gl::readPixels(0, 0, width, height);
-    if (pixels.empty())
+    const Snapshot picture = blurScreen(m_color.a / 255.f * brightening);
+    if (picture.pixels.empty())
         return;
-
-    const int windowHeight = static_cast<int>(director->getWindowSizeInPixels().height);
-    Snapshot picture = shrink(pixels, width, height, std::max(1, windowHeight / 96), m_color.a / 255.f * 1.25f);
-    const std::vector<int> weights = gaussianWeights(std::min(windowHeight / 153, 248));
-    blur(picture, weights, true);
-    blur(picture, weights, false);
 
     const auto texture = Ref<Texture>::adopt(new Texture);
     const Size size(static_cast<float>(picture.width), static_cast<float>(picture.height));
     if (!texture->initWithPixels(picture.pixels.data(), PixelFormat::RGBA8888, picture.width, picture.height, size))
         return;
     Sprite* const sprite = Sprite::create(texture);
-    const Size window = director->getWindowSize();
+    const Size window = Director::instance()->getWindowSize();
     sprite->setScaleX(window.width / sprite->getContentSize().width);
     sprite->setScaleY(-window.height / sprite->getContentSize().height); // its first row is the lowest
     sprite->setAnchorPoint({0, 1});
