@@ -1,7 +1,5 @@
 #include "Engine/Base/NotificationCenter.h"
 
-#include <algorithm>
-
 namespace engine
 {
 NotificationCenter* NotificationCenter::instance()

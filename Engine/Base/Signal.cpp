@@ -1,7 +1,5 @@
 #include "Engine/Base/Signal.h"
 
-#include <algorithm>
-
 namespace engine
 {
 void SignalLine::connect(const Slot& slot)

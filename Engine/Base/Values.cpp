@@ -6,7 +6,6 @@
 #include <charconv>
 #include <cmath>
 #include <cstdarg>
-#include <cstdio>
 
 namespace engine
 {

@@ -7,8 +7,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 
-#include <algorithm>
-
 namespace engine
 {
 namespace

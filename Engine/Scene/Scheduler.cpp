@@ -13,6 +13,7 @@ namespace engine
 namespace
 {
 constexpr double tolerance = 1e-6; ///< seconds; forgives the rounding of summed frames
+constexpr size_t fewestToSweep = 256;
 
 struct Timer
 {
@@ -67,7 +68,7 @@ struct Scheduler::State
     std::vector<std::unique_ptr<Ticker>> tickers;    ///< by priority
     std::vector<std::unique_ptr<Ticker>> newTickers; ///< while the others are walked
     std::unordered_map<Target, Entries> targets;
-    size_t sweepAt = 256; ///< timers and tickers; then those of dead targets go
+    size_t sweepAt = fewestToSweep; ///< timers and tickers; then those of dead targets go
     int lastScriptId = 0;
     bool isWalking = false;
     bool hasGone = false;
@@ -161,7 +162,7 @@ void Scheduler::State::sweep()
         if (!ticker->isGone && !ticker->target)
             drop(*ticker);
     tidy();
-    sweepAt = std::max<size_t>(256, 2 * (timers.size() + tickers.size()));
+    sweepAt = std::max(fewestToSweep, 2 * (timers.size() + tickers.size()));
 }
 
 void Scheduler::State::tidy()

@@ -5,7 +5,6 @@
 #include "Engine/Scene/Director.h"
 
 #include <algorithm>
-#include <cmath>
 #include <unordered_map>
 
 namespace engine
@@ -42,11 +41,12 @@ std::string keyOf(const TextStyle& style)
 Ref<Texture> pictureOf(const TextStyle& style)
 {
     static auto& pictures = *new std::unordered_map<std::string, Weak<Texture>>;
-    static size_t tidyAt = 256;
+    constexpr size_t fewestToTidy = 256;
+    static size_t tidyAt = fewestToTidy;
     if (pictures.size() >= tidyAt)
     {
         std::erase_if(pictures, [](const auto& entry) { return !entry.second.get(); });
-        tidyAt = std::max<size_t>(256, pictures.size() * 2);
+        tidyAt = std::max(fewestToTidy, pictures.size() * 2);
     }
 
     Weak<Texture>& known = pictures[keyOf(style)];

@@ -3,6 +3,9 @@
 #include <cstddef>
 #include <cstdint>
 
+// AES in a container that carries its mode, padding and start vector. Where an output is null, only its size is
+// reported.
+
 struct OAES_CTX;
 
 enum OAES_RET : int
@@ -26,8 +29,6 @@ enum OAES_OPTION : uint16_t
     OAES_OPTION_CBC = 2
 };
 
-/// AES in a container that carries its mode, padding and start vector. Where an output is null, only its size is
-/// reported.
 OAES_CTX* oaes_alloc();
 OAES_RET oaes_free(OAES_CTX** context);
 /// Without a vector one is drawn.

@@ -153,8 +153,9 @@ bool CEngine::isEnableRLSTrace() const
 
 void CEngine::initTSDBEventWriter(const char* serverUri, bool enabled)
 {
+    constexpr int line = 130; ///< stays, wherever this code moves
     if (isEmpty(serverUri))
-        engine::reportAssertion("Framework/Engine/Engine", "initTSDBEventWriter", 130);
+        engine::reportAssertion("Framework/Engine/Engine", "initTSDBEventWriter", line);
 
     if (!m_eventWriter)
     {

@@ -12,7 +12,6 @@
 #include "Library/Util/Text.h"
 
 #include <charconv>
-#include <cstring>
 #include <limits>
 
 namespace Zentik

@@ -2,8 +2,6 @@
 
 #include "Framework/Messaging/Rtm/ProtocolException.h"
 
-#include <algorithm>
-
 namespace rtm
 {
 namespace

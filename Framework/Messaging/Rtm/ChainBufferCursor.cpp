@@ -2,7 +2,6 @@
 
 #include "Framework/Messaging/Rtm/ChainBuffer.h"
 
-#include <algorithm>
 #include <cstring>
 #include <stdexcept>
 

@@ -3,8 +3,6 @@
 #include "Library/Debugging/CError.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
-#include <algorithm>
-
 namespace Zentik
 {
 namespace

@@ -7,8 +7,6 @@
 #include <arpa/inet.h>
 #include <poll.h>
 
-#include <cstdint>
-
 namespace Zentik
 {
 namespace
