@@ -1,9 +1,13 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Scene/ColorNode.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/Texture.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Scheduler.h"
+#include "Engine/Scene/View.h"
+#include "Host/Window.h"
 
 #include <benchmark/benchmark.h>
 
@@ -40,6 +44,7 @@ void operator delete(void* memory, size_t) noexcept
 namespace
 {
 constexpr int crowd = 10'000;
+constexpr Size screen = {960, 640};
 
 struct Ticker : Object
 {
@@ -92,21 +97,45 @@ void actions(benchmark::State& state)
 }
 BENCHMARK(actions)->Unit(benchmark::kMicrosecond);
 
-/// 2,000 objects of a few nodes each, and nothing happens.
+/// An object of two pictures, left out of the frame where it lies beside the screen.
+struct FarmObject : Node
+{
+    bool isOutOfBounds() override { return !Rect({}, screen).contains(getPosition()); }
+};
+
+/// Nothing happens. The time grows with the objects on the screen, not with those on the farm.
 void restingFrame(benchmark::State& state)
 {
+    const std::unique_ptr<Window> window = Window::open("Benchmark", 960, 640, true);
+    gl::contextCreated();
+    View view;
+    view.setFrameSize(screen);
+    view.setDesignResolution(screen.width, screen.height, View::showAll);
     Director* const director = Director::instance();
+    director->setView(&view);
     director->replaceScene(Scene::create());
-    for (int i = 0; i < 2000; ++i)
+    const Ref<Texture> texture = Ref<Texture>::adopt(new Texture);
+    texture->initWithPixels(std::vector<uint32_t>(16 * 16, ~0u).data(), PixelFormat::RGBA8888, 16, 16, {16, 16});
+    for (int i = 0; i < state.range(0); ++i)
     {
-        Node* const object = Node::create();
+        Node* const object = autoreleased(new FarmObject);
+        const int column = i % static_cast<int>(screen.width);
+        object->setPosition(static_cast<float>(column), i < state.range(1) ? 300.f : 3000.f);
+        object->addChild(Sprite::create(texture), -1);
+        object->addChild(Sprite::create(texture));
         director->getRunningScene()->addChild(object, i % 50);
-        object->addChild(ColorNode::create(), -1);
-        object->addChild(ColorNode::create());
     }
     measure(state, [&] { director->drawFrame(); });
+    state.counters["draw calls"] = g_uNumberOfDraws;
     director->replaceScene(nullptr);
     director->drawFrame();
+    director->setView(nullptr);
+    gl::contextLost();
 }
-BENCHMARK(restingFrame)->Unit(benchmark::kMicrosecond);
+BENCHMARK(restingFrame)
+    ->ArgNames({"farm", "screen"})
+    ->Args({200, 200})
+    ->Args({2000, 200})
+    ->Args({2000, 2000})
+    ->Unit(benchmark::kMicrosecond);
 }

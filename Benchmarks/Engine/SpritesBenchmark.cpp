@@ -33,6 +33,16 @@ std::vector<Color4B> picture()
     return pixels;
 }
 
+/// Measures frames after some to warm up: the driver compiles its programs in the first ones.
+template <class Frame> void measure(benchmark::State& state, Frame draw)
+{
+    int frame = 0;
+    while (frame < 3)
+        draw(++frame);
+    for (auto _ : state)
+        draw(++frame);
+}
+
 Point place(int sprite, int frame)
 {
     const float angle = static_cast<float>(sprite) + static_cast<float>(frame) * 0.01f;
@@ -61,16 +71,15 @@ void drawWithEngine(benchmark::State& state)
     }
     director->run(scene);
 
-    int frame = 0;
-    for (auto _ : state)
-    {
-        ++frame;
-        for (int i = 0; i < count; ++i)
-            sprites[static_cast<size_t>(i)]->setPosition(place(i, frame));
-        director->drawFrame();
-        window->swap();
-        glFinish();
-    }
+    measure(state,
+            [&](int frame)
+            {
+                for (int i = 0; i < count; ++i)
+                    sprites[static_cast<size_t>(i)]->setPosition(place(i, frame));
+                director->drawFrame();
+                window->swap();
+                glFinish();
+            });
     state.counters["draw calls"] = g_uNumberOfDraws;
     director->replaceScene(nullptr);
     director->drawFrame();
@@ -97,20 +106,19 @@ void drawWithSdl(benchmark::State& state)
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear); // as the engine's textures are
 
-    int frame = 0;
-    for (auto _ : state)
-    {
-        ++frame;
-        SDL_RenderClear(renderer);
-        for (int i = 0; i < count; ++i)
-        {
-            const Point centre = place(i, frame);
-            const SDL_FRect target = {centre.x - side / 2, centre.y - side / 2, side, side};
-            SDL_RenderCopyF(renderer, texture, nullptr, &target);
-        }
-        SDL_RenderPresent(renderer);
-        glFinish();
-    }
+    measure(state,
+            [&](int frame)
+            {
+                SDL_RenderClear(renderer);
+                for (int i = 0; i < count; ++i)
+                {
+                    const Point centre = place(i, frame);
+                    const SDL_FRect target = {centre.x - side / 2, centre.y - side / 2, side, side};
+                    SDL_RenderCopyF(renderer, texture, nullptr, &target);
+                }
+                SDL_RenderPresent(renderer);
+                glFinish();
+            });
     SDL_DestroyTexture(texture);
     SDL_DestroyRenderer(renderer);
     SDL_DestroyWindow(window);
