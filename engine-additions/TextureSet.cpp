@@ -44,7 +44,7 @@ void TextureSet::clear(int side, bool use16Bits)
     m_side = std::clamp(side, 1, m_maxSide);
     m_uses16Bits = use16Bits;
     m_isNotLargeEnough = false;
-    m_buffer = {};
+    std::vector<uint8_t>().swap(m_buffer); // gives the memory back
     if (m_texture)
         m_isTextureMode ? fillTexture({}) : initPlaceholder();
 
@@ -65,7 +65,7 @@ void TextureSet::switchMode()
         return;
     if (m_texture && !m_isTextureMode)
         fillTexture(m_buffer);
-    m_buffer = {};
+    std::vector<uint8_t>().swap(m_buffer); // gives the memory back
     m_isTextureMode = true;
 }
 

@@ -45,6 +45,7 @@ void decodeMegapixel(benchmark::State& state)
     engine::Files::replace(path, encodePkmz(rgba.data(), side, side));
     for (auto _ : state)
     {
+        const engine::AutoreleasePool pool;
         TexturePkmz file;
         engine::Texture texture;
         if (!file.initWithFile(path) || !file.upload(texture))

@@ -127,6 +127,7 @@ bool SpriteFrameCache::addPacked(const SheetFile& file)
     TextureExtension& extension = TextureCache::instance()->extension();
     if (!extension.wantsSheet(file.picture))
         return false;
+    const AutoreleasePool pool; // the picture is large
     const Ref<Image> image = TextureCache::instance()->loadImage(file.picture);
     std::vector<TexturePart> parts;
     if (!image || !extension.insertSheet(file, *image, parts) || parts.size() != file.frames.size())

@@ -98,6 +98,12 @@ std::vector<uint8_t> converted(const uint8_t* rgba, size_t pixels, PixelFormat f
     return std::vector<uint8_t>(rgba, rgba + pixels * 4);
 }
 
+/// Assigning an empty list would keep the memory.
+void giveBack(std::vector<uint8_t>& pixels)
+{
+    std::vector<uint8_t>().swap(pixels);
+}
+
 std::unordered_set<Texture*>& living()
 {
     static auto& all = *new std::unordered_set<Texture*>;
@@ -234,7 +240,7 @@ void Texture::upload()
     }
     applyParameters();
     if (m_restore)
-        m_pixels = {};
+        giveBack(m_pixels);
 }
 
 unsigned Texture::getName()
@@ -252,7 +258,7 @@ void Texture::setRestore(std::function<void(Texture&)> restore)
 {
     m_restore = std::move(restore);
     if (m_restore && m_name)
-        m_pixels = {};
+        giveBack(m_pixels);
 }
 
 void Texture::restore()

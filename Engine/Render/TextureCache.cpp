@@ -91,6 +91,8 @@ Texture* TextureCache::load(const std::string& path, TexturePart* part)
 /// texture may stay empty.
 bool TextureCache::read(const std::string& resolved, Texture& into, const std::string* sharedName)
 {
+    // Whoever loads a farm, or comes back to one, reads all its pictures in one frame: each must go before the next.
+    const AutoreleasePool pool;
     if (m_extension->readsTexture(resolved))
         return m_extension->loadTexture(resolved, into);
     if (resolved.ends_with(".etc.ccz"))

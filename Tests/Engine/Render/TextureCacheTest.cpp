@@ -7,6 +7,7 @@
 #include "Tests/Engine/Render/Pictures.h"
 #include "Tests/Support/Stage.h"
 
+#include <sanitizer/allocator_interface.h>
 #include <zlib.h>
 
 #include <fstream>
@@ -89,6 +90,7 @@ TEST(TextureCache, AnExtensionRenamesReadsAndShares)
     {
         Ref<Texture> shared = pictures::texture(64, 64, {9, 9, 9, 255});
         std::string inserted;
+        Weak<Image> decoded;
 
         std::string mapPath(const std::string& path) override { return path == "x.png" ? "x.own" : path; }
         bool readsTexture(const std::string& path) override { return path == "x.own"; }
@@ -96,9 +98,10 @@ TEST(TextureCache, AnExtensionRenamesReadsAndShares)
         {
             return into.initWithPixels("abc", PixelFormat::RGB888, 1, 1, {1, 1});
         }
-        bool insertImage(const std::string& path, Image&) override
+        bool insertImage(const std::string& path, Image& image) override
         {
             inserted = path;
+            decoded = &image;
             return true;
         }
         Texture* findPart(const std::string& path, TexturePart& part) override
@@ -124,8 +127,24 @@ TEST(TextureCache, AnExtensionRenamesReadsAndShares)
     EXPECT_EQ(cache->load(small, &part), atlas->shared.get());
     EXPECT_TRUE(part.rotated);
     EXPECT_FALSE(cache->get(small)) << "a shared picture takes no texture of its own";
+    EXPECT_FALSE(atlas->decoded) << "many decoded pictures don't fit into one frame";
     cache->setExtension(nullptr);
 }
+
+#if __has_feature(address_sanitizer)
+TEST(TextureCache, PicturesTakeNoMoreMemoryThanTheirTextures)
+{
+    constexpr int side = 1024;
+    constexpr size_t bytes = side * side * 4;
+    const Stage stage;
+    const std::string large = pictures::file("large.png", side, side, {1, 2, 3, 100});
+    AutoreleasePool::drain();
+    const size_t before = __sanitizer_get_current_allocated_bytes();
+    TextureCache::instance()->load(large);
+    // The off-screen driver keeps its textures in memory, too.
+    EXPECT_LT(__sanitizer_get_current_allocated_bytes() - before, bytes * 3 / 2);
+}
+#endif
 
 TEST(TextureCache, CompressedPicturesAreReadFromTheirFiles)
 {
