@@ -8,6 +8,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <random>
 #include <vector>
 
 namespace
@@ -39,8 +40,9 @@ void decodeMegapixel(benchmark::State& state)
 {
     constexpr int side = 1024;
     std::vector<uint8_t> rgba(side * side * 4);
+    std::minstd_rand grain; // a flat picture would inflate too fast
     for (size_t i = 0; i < rgba.size(); ++i)
-        rgba[i] = static_cast<uint8_t>((i / 64) ^ (i >> 14));
+        rgba[i] = static_cast<uint8_t>(((i / 64) ^ (i >> 14)) + grain() % 16);
     const std::string path = std::filesystem::temp_directory_path() / "megapixel.pkmz";
     engine::Files::replace(path, encodePkmz(rgba.data(), side, side));
     for (auto _ : state)
