@@ -9,6 +9,7 @@
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Files/Path.h"
+#include "Library/Util/Text.h"
 
 using namespace engine;
 
@@ -190,16 +191,12 @@ const char* CAudioService::getEffectFullPath(const char* name, std::string& path
 
 bool CAudioService::setBackgroudMusicRelativePath(const char* path)
 {
-    if (path)
-        m_backgroundPath = path;
-    return path;
+    return assignUnlessNull(m_backgroundPath, path);
 }
 
 bool CAudioService::setEnvirommentMusicRelativePath(const char* path)
 {
-    if (path)
-        m_environmentPath = path;
-    return path;
+    return assignUnlessNull(m_environmentPath, path);
 }
 
 IAudioPlayer* CAudioService::getEnvirommentMusicPlayer()

@@ -14,6 +14,7 @@
 #include "Framework/Serialize/CJSONWriter.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Util/CStringBuffer.h"
+#include "Library/Util/Text.h"
 
 #include <rapidjson/document.h>
 #include <rapidjson/stringbuffer.h>
@@ -62,14 +63,6 @@ std::string storedVersion(const std::string& name)
     return getEngine()->getUserContext()->getUserDefault()->getString(key);
 }
 
-bool replace(std::string& field, const char* text)
-{
-    if (!text)
-        return false;
-    field = text;
-    return true;
-}
-
 /// Gives the caller an array of its own.
 unsigned char* copyOf(const CCryptor& cipher, size_t room, size_t offset)
 {
@@ -93,17 +86,17 @@ void CConfiguration::init(const char* cacheFileName)
 
 bool CConfiguration::setCacheFileName(const char* name)
 {
-    return replace(m_cacheFileName, name);
+    return assignUnlessNull(m_cacheFileName, name);
 }
 
 bool CConfiguration::setRemoteVersion(const char* version)
 {
-    return replace(m_remoteVersion, version);
+    return assignUnlessNull(m_remoteVersion, version);
 }
 
 bool CConfiguration::setConfigName(const char* name)
 {
-    return replace(m_configName, name);
+    return assignUnlessNull(m_configName, name);
 }
 
 bool CConfiguration::hasCache(const char* fileName) const

@@ -3,6 +3,7 @@
 #include "Library/Global/CLibraryGlobal.h"
 #include "Library/Platform/IPlatform.h"
 #include "Library/Util/Md5.h"
+#include "Library/Util/Text.h"
 
 #include <algorithm>
 #include <iterator>
@@ -49,15 +50,11 @@ bool CDeviceContext::isLowEndDevice() const
 
 bool CDeviceContext::setDeviceToken(const char* token)
 {
-    if (token)
-        m_deviceToken = token;
-    return token;
+    return assignUnlessNull(m_deviceToken, token);
 }
 
 bool CDeviceContext::setMatId(const char* id)
 {
-    if (id)
-        m_matId = id;
-    return id;
+    return assignUnlessNull(m_matId, id);
 }
 }

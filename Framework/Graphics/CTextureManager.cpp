@@ -10,6 +10,7 @@
 #include "Library/Files/IFileManager.h"
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Util/CStringHelper.h"
+#include "Library/Util/Text.h"
 #include "engine-additions/TextureSet.h"
 
 namespace Zentik
@@ -127,9 +128,6 @@ void CTextureManager::setTextureWithFileNameSafeToTexSet(engine::Sprite* sprite,
 
 bool CTextureManager::setMissingTextureReplacement(const char* name)
 {
-    if (!name)
-        return false;
-    m_replacement = name;
-    return true;
+    return assignUnlessNull(m_replacement, name);
 }
 }

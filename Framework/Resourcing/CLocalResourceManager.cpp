@@ -7,20 +7,13 @@
 #include "Library/Files/IFileManager.h"
 #include "Library/Global/CLibraryGlobal.h"
 #include "Library/Util/CStringHelper.h"
+#include "Library/Util/Text.h"
 
 namespace Zentik
 {
 namespace
 {
 constexpr const char* pictureExtensions[] = {".png", ".jpg", ".gif"};
-
-bool store(std::string& field, const char* path)
-{
-    if (!path)
-        return false;
-    field = path;
-    return true;
-}
 
 /// Below an empty root the name alone is a packaged file.
 const char* below(const std::string& root, const char* name, std::string& path)
@@ -37,12 +30,12 @@ bool exists(const std::string& path)
 
 bool CLocalResourceManager::setBuiltInRootPath(const char* path)
 {
-    return store(m_builtInRootPath, path);
+    return assignUnlessNull(m_builtInRootPath, path);
 }
 
 bool CLocalResourceManager::setBuiltInResPath(const char* path)
 {
-    return store(m_builtInResPath, path);
+    return assignUnlessNull(m_builtInResPath, path);
 }
 
 const char* CLocalResourceManager::getBuiltInAudioRootPath(std::string& path) const

@@ -11,6 +11,7 @@
 #include "Library/Debugging/Logging.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Util/CStringHelper.h"
+#include "Library/Util/Text.h"
 
 #include <algorithm>
 #include <lua.hpp>
@@ -138,9 +139,7 @@ bool CLuaService::requireScript(const char* script)
 
 bool CLuaService::setBuiltInRootPath(const char* path)
 {
-    if (path)
-        m_builtInRootPath = path;
-    return path;
+    return assignUnlessNull(m_builtInRootPath, path);
 }
 
 void CLuaService::copyBuiltInScriptsToCache()

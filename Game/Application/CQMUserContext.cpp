@@ -1,6 +1,7 @@
 #include "Game/Application/CQMUserContext.h"
 
 #include "Engine/Files/UserDefaults.h"
+#include "Library/Util/Text.h"
 
 namespace
 {
@@ -9,10 +10,7 @@ constexpr const char* versionKey = "QMS_LOCAL_VERSION";
 
 bool CQMUserContext::setLoginSession(const char* session)
 {
-    if (!session)
-        return false;
-    m_loginSession = session;
-    return true;
+    return Zentik::assignUnlessNull(m_loginSession, session);
 }
 
 std::string CQMUserContext::getVersion()

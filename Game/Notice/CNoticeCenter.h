@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Library/Util/Text.h"
+
 #include <string>
 
 namespace engine
@@ -44,22 +46,14 @@ public:
 
     // Null changes nothing and answers false.
 
-    bool setLoadingNoticeURL(const char* text) { return store(m_url, text); }
-    bool setLoadingNoticeTitle(const char* text) { return store(m_title, text); }
-    bool setLoadingNoticeButtonText(const char* text) { return store(m_buttonText, text); }
-    bool setLoadingNoticeJumpURL(const char* text) { return store(m_jumpUrl, text); }
-    bool setLoadingNoticeJumpButtonText(const char* text) { return store(m_jumpButtonText, text); }
-    bool setNotNoticeMeToday(const char* text) { return store(m_notToday, text); }
+    bool setLoadingNoticeURL(const char* text) { return Zentik::assignUnlessNull(m_url, text); }
+    bool setLoadingNoticeTitle(const char* text) { return Zentik::assignUnlessNull(m_title, text); }
+    bool setLoadingNoticeButtonText(const char* text) { return Zentik::assignUnlessNull(m_buttonText, text); }
+    bool setLoadingNoticeJumpURL(const char* text) { return Zentik::assignUnlessNull(m_jumpUrl, text); }
+    bool setLoadingNoticeJumpButtonText(const char* text) { return Zentik::assignUnlessNull(m_jumpButtonText, text); }
+    bool setNotNoticeMeToday(const char* text) { return Zentik::assignUnlessNull(m_notToday, text); }
 
 private:
-    static bool store(std::string& field, const char* text)
-    {
-        if (!text)
-            return false;
-        field = text;
-        return true;
-    }
-
     int m_displayPerDay = 0;
     std::string m_url;
     std::string m_title;

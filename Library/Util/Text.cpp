@@ -25,6 +25,13 @@ bool isSubString(const char* text, const char* part)
     return text && part && std::strstr(text, part);
 }
 
+bool assignUnlessNull(std::string& field, const char* text)
+{
+    if (text)
+        field = text;
+    return text;
+}
+
 bool replaceFirst(std::string& text, const char* pattern, const char* replacement)
 {
     if (!pattern || !*pattern || !replacement)

@@ -10,6 +10,9 @@ namespace Zentik
 bool isStringEqual(const char* one, const char* other);
 bool isSubString(const char* text, const char* part);
 
+/// False, and the field stays as it is, for a null text.
+bool assignUnlessNull(std::string& field, const char* text);
+
 /// True when something was replaced. What was put in is not searched again.
 bool replaceFirst(std::string& text, const char* pattern, const char* replacement);
 bool replaceAll(std::string& text, const char* pattern, const char* replacement);

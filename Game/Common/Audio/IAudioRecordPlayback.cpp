@@ -1,14 +1,13 @@
 #include "Game/Common/Audio/IAudioRecordPlayback.h"
 
 #include "Engine/Script/ScriptClass.h"
+#include "Library/Util/Text.h"
 
 namespace Zentik
 {
 bool IAudioRecordPlayback::setWorkingFolder(const char* folder)
 {
-    if (folder)
-        m_workingFolder = folder;
-    return folder;
+    return assignUnlessNull(m_workingFolder, folder);
 }
 
 static const auto binding = engine::ScriptClass<IAudioRecordPlayback>("Game", "IAudioRecordPlayback")
