@@ -56,10 +56,8 @@ using namespace engine;
 
 // What Java tells, on the thread that draws.
 
-#define SURFACE_NATIVE(RESULT, NAME) JNIEXPORT RESULT JNICALL Java_com_zentik_meadowrun_engine_Surface_##NAME
+#define SURFACE_NATIVE(RESULT, NAME) extern "C" JNIEXPORT RESULT JNICALL Java_com_zentik_meadowrun_engine_Surface_##NAME
 
-extern "C"
-{
 SURFACE_NATIVE(void, folders)(JNIEnv* environment, jclass, jstring packaged, jstring own)
 {
     Files::setRoots(java::text(environment, packaged), java::text(environment, own));
@@ -92,8 +90,8 @@ SURFACE_NATIVE(void, touches)(JNIEnv* environment, jclass, jint phase, jintArray
 {
     if (!ids || !xs || !ys || phase < 0 || phase > static_cast<int>(TouchPhase::Cancelled))
         return;
-    const jsize count = std::min({environment->GetArrayLength(ids), environment->GetArrayLength(xs),
-                                  environment->GetArrayLength(ys)});
+    const jsize count =
+        std::min({environment->GetArrayLength(ids), environment->GetArrayLength(xs), environment->GetArrayLength(ys)});
     std::vector<int> fingers(static_cast<size_t>(count));
     std::vector<float> x(fingers.size()), y(fingers.size());
     environment->GetIntArrayRegion(ids, 0, count, fingers.data());
@@ -121,8 +119,8 @@ SURFACE_NATIVE(void, keyboard)(JNIEnv*, jclass, jboolean shown, jfloat height, j
 SURFACE_NATIVE(jstring, measure)
 (JNIEnv* environment, jclass, jstring text, jstring font, jfloat size, jint width)
 {
-    const Size measured = Label::measure(java::text(environment, text), java::text(environment, font), size,
-                                         static_cast<float>(width));
+    const Size measured =
+        Label::measure(java::text(environment, text), java::text(environment, font), size, static_cast<float>(width));
     const auto whole = [](float length) { return std::to_string(static_cast<int>(length)); };
     return java::newText(environment, whole(measured.width) + "+" + whole(measured.height));
 }
@@ -131,5 +129,4 @@ SURFACE_NATIVE(void, editBoxButton)(JNIEnv* environment, jclass, jstring name)
 {
     if (auto* box = dynamic_cast<EditBox*>(TextInput::getAttached()))
         box->buttonPressed(java::text(environment, name));
-}
 }

@@ -103,8 +103,8 @@ std::string toUtf8(std::u16string_view utf16)
     for (size_t i = 0; i < utf16.size(); ++i)
     {
         const char32_t unit = utf16[i];
-        const bool isPair = unit >= 0xD800 && unit < 0xDC00 && i + 1 < utf16.size() && utf16[i + 1] >= 0xDC00 &&
-                            utf16[i + 1] < 0xE000;
+        const bool isPair =
+            unit >= 0xD800 && unit < 0xDC00 && i + 1 < utf16.size() && utf16[i + 1] >= 0xDC00 && utf16[i + 1] < 0xE000;
         append(utf8, isPair ? 0x10000 + ((unit - 0xD800) << 10) + (utf16[++i] - 0xDC00) : unit);
     }
     return utf8;

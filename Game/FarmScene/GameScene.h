@@ -39,7 +39,6 @@ class GameScene : public engine::Layer,
                   public IForcePostCallback
 {
 public:
-
     // The scenes live as long as the process.
 
     /// Of the farm that game code works on now. Never null.
@@ -101,7 +100,6 @@ public:
     engine::Ref<GameMap> gameMap;
     engine::Ref<GameMapMiscLayer> gameMapMisc; ///< scenery around the home map
 
-
     void createView(bool withContent);
     void addStuffIntoMap();
     void addStuffIntoSecondMap();
@@ -116,7 +114,6 @@ public:
     engine::Node* getAirShipTrigger() { return nullptr; }
     /// Grows the map to the size that the farm has now.
     void extend();
-
 
     // Open panels are known by name. A panel that is open already does not open again.
 
@@ -270,7 +267,6 @@ public:
     void reloadMysteryShopForUpdate();
     void cleanMysteryShopForUpdate();
 
-
     // Features and scripts that open panels of their own. False when there is no such feature.
 
     bool showPanelSendGiftLayer();
@@ -307,7 +303,6 @@ public:
     bool tryOpenSecondFarm();
     bool tryOpenThirdFarm();
 
-
     // What is missing
 
     void rcNotEnough(int amount);
@@ -326,7 +321,6 @@ public:
     bool showRCPromotionLayerLuaDriect();
     bool showCoinsPromotionLayerLua();
     bool showRCPromotionLayer(int = 0) { return false; }
-
 
     void onEnter() override;
     void onExit() override;
@@ -354,7 +348,6 @@ public:
     bool showAirShipFirstGuideIfNeed();
     void showAlertWindowsForUpgradeVersion();
 
-
     // The scripts keep account of which scenes are still valid.
 
     static void setGameSceneValid(int type, bool valid);
@@ -377,7 +370,6 @@ public:
     void hasFastSwitchExit();
     void willFastSwitchEnter();
     void hasFastSwitchEnter();
-
 
     void initTextureSet();
     void refresh() override;

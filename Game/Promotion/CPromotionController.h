@@ -131,8 +131,10 @@ public:
     void requestPurchaseSalePackage(CSalePackage* package);
     void onPurchasedSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
     void onPurchasedDiySuccessfully(int storeId, const std::string& payload);
-    void onPurchasedSigleItemSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
-    void onPurchasedLuckyPackageSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
+    void onPurchasedSigleItemSuccessfully(const std::string& productId, int quantity, const std::string& kind,
+                                          int storeId);
+    void onPurchasedLuckyPackageSuccessfully(const std::string& productId, int quantity, const std::string& kind,
+                                             int storeId);
     bool onPurchasedPiggyBank(int storeId, const std::string& payload);
     /// What a pack gives, with the discount.
     int getProductQuantity(const char* productId, int storeId);
@@ -168,8 +170,10 @@ public:
     double getRcTreeLastCollectTime();
     void setRcTreeLastCollectTime(double time);
     void collectRcTree();
-    void onPurchasedrcTreeSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
-    void onPurchesedRcTreeRenewalSuccessfully(const std::string& productId, int quantity, const std::string& kind, int storeId);
+    void onPurchasedrcTreeSuccessfully(const std::string& productId, int quantity, const std::string& kind,
+                                       int storeId);
+    void onPurchesedRcTreeRenewalSuccessfully(const std::string& productId, int quantity, const std::string& kind,
+                                              int storeId);
 
 protected:
     void resetFourNoviceValideTime();

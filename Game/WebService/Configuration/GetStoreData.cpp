@@ -2,9 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-GetStoreData::GetStoreData() : GetStoreData("store", "getStoreData")
-{
-}
+GetStoreData::GetStoreData() : GetStoreData("store", "getStoreData") {}
 
 GetStoreData::GetStoreData(const char* configName, const char* requestType)
     : IncrementUpdatable(configName, requestType)

@@ -2,9 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-GetStoreLang::GetStoreLang() : IncrementUpdatable("store_lang", "getStoreLang")
-{
-}
+GetStoreLang::GetStoreLang() : IncrementUpdatable("store_lang", "getStoreLang") {}
 
 void GetStoreLang::internalProcess(Zentik::IDataObject*, Zentik::IDataObject*)
 {

@@ -2,9 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-GetStoryData::GetStoryData() : GetStoryData("story", "getStoryData")
-{
-}
+GetStoryData::GetStoryData() : GetStoryData("story", "getStoryData") {}
 
 GetStoryData::GetStoryData(const char* configName, const char* requestType)
     : IncrementUpdatable(configName, requestType)

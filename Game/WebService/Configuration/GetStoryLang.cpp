@@ -2,9 +2,7 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
-GetStoryLang::GetStoryLang() : IncrementUpdatable("story_lang", "getStoryLang")
-{
-}
+GetStoryLang::GetStoryLang() : IncrementUpdatable("story_lang", "getStoryLang") {}
 
 void GetStoryLang::internalProcess(Zentik::IDataObject*, Zentik::IDataObject*)
 {

@@ -1,5 +1,5 @@
-#include "Game/Common/Console/CConsoleController.h"
 #include "Game/Common/Console/CConsoleLayer.h"
+#include "Game/Common/Console/CConsoleController.h"
 
 #include "Engine/Files/Files.h"
 #include "Engine/Scene/Scene.h"
