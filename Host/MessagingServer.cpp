@@ -94,6 +94,8 @@ struct MessagingServer::State
     };
     /// Between two players, or in a group. Messages of one chat share a key.
     using Chat = std::tuple<int8_t, int64_t, int64_t>;
+    /// Numbers of messages, by chat type and peer.
+    using Unread = std::map<std::pair<int8_t, int64_t>, int32_t>;
     using Listener = std::unique_ptr<evconnlistener, decltype(&evconnlistener_free)>;
     using Handler = std::function<ChainBuffer(Peer&, BinaryProtocolReader&)>;
 
@@ -137,8 +139,7 @@ struct MessagingServer::State
     std::deque<std::string> calls;
 
     std::map<Chat, std::vector<MsgContent>> chats;
-    std::map<int64_t, std::map<std::pair<int8_t, int64_t>, int32_t>>
-        missed; ///< by player: messages by chat type and peer
+    std::map<int64_t, Unread> missed; ///< by player
     std::map<int64_t, std::set<int64_t>> groups;
     std::map<int64_t, std::set<int64_t>> friends;
 };
