@@ -15,6 +15,7 @@ enum class ScrollDirection
     Vertical
 };
 
+/// Hears of a scroll view's moves.
 class ScrollViewDelegate
 {
 public:
@@ -111,6 +112,7 @@ public:
     /// Takes touches in this part of the world only. Empty: wherever the view is.
     void setViewTouchRect(const Rect& rect) { m_viewTouchRect = rect; }
 
+    /// Kept for its callers; it has no effect.
     void setTouchFix(bool fix) { m_touchFix = fix; }
     bool getTouchFix() const { return m_touchFix; }
 

@@ -17,7 +17,6 @@ class CResourceDownloadCollection;
 class CQMResourceManager : public Zentik::CResourceManager
 {
 public:
-
     // The resource version table comes in three parts.
 
     /// Each text is version#size#md5.
@@ -43,7 +42,6 @@ public:
     std::string resolvePackagePromotionFilePath(const char* file);
     std::string resolveLimitedTaskFilePath(const char* file, int storyId);
     std::string resolveLimitedTaskFilePath(const char* file, const char* storyId);
-
 
     /// By the type of a catalogue item.
     bool isResourceForMapObject(const char* type);
@@ -85,7 +83,6 @@ public:
     const char* loadResourceForVipPerksIcon(const char* name, const char* type, int priority);
     const char* loadResourceForLimitedStory(const char* storyId);
 
-
     // What the load steps download together
 
     void addResourcesForRV(Zentik::CResourceDownloadCollection* downloads);
@@ -101,7 +98,6 @@ public:
     void addResourcesForGameConfigs(Zentik::CResourceDownloadCollection* downloads, bool forced);
     void addResourcesForJsonSettings(Zentik::CResourceDownloadCollection* downloads);
     void addResourcesForLuaScripts(Zentik::CResourceDownloadCollection* downloads);
-
 
     // What the player will need in the next levels
 

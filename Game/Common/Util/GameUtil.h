@@ -43,7 +43,7 @@ class PlayerData;
 class StoreData;
 enum SceneType : int;
 
-/// How a button's caption was once outlined. It no longer changes anything.
+/// How callers want a button's caption outlined. It has no effect: all captions look the same.
 enum MenuBtnStrokeScheme : int
 {
     MenuBtnStrokeNone = -1,
