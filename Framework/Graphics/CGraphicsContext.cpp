@@ -175,11 +175,13 @@ float CGraphicsContext::getAdditionXFactor() const
 
 void CGraphicsContext::nodePositionAdj(engine::Node* node) const
 {
-    node->setPositionX(node->getPositionX() + getAdditionXFactor());
+    if (node)
+        node->setPositionX(node->getPositionX() + getAdditionXFactor());
 }
 
 void CGraphicsContext::nodePositionAdj1(engine::Node* node) const
 {
-    node->setPositionX(node->getPositionX() + 2 * getAdditionXFactor());
+    if (node)
+        node->setPositionX(node->getPositionX() + 2 * getAdditionXFactor());
 }
 }
