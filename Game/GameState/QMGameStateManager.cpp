@@ -91,10 +91,10 @@ bool QMGameStateManager::postActions(bool)
 {
     if (m_guideBlocksPosting && CGuideService::sharedInstance()->isInGuideMode())
         return false;
-    if (!m_postingEnabled)
+    if (m_batch != Batch::None)
     {
         m_postWaiting = true;
-        if (!m_hasFailed || !getApp()->getGameLoader())
+        if (m_batch != Batch::Failed || !getApp()->getGameLoader())
             return false;
         m_delayedPost = true;
         postNow();
@@ -149,17 +149,15 @@ void QMGameStateManager::postNow()
     if (isSendQueueClear())
     {
         // Whoever wanted to send a failed batch again has told the player to wait for it.
-        m_postingEnabled = true;
+        m_batch = Batch::None;
         m_postWaiting = false;
         m_delayedPost = false;
         setCanPlay(true);
         return;
     }
-    const bool isOnItsWay = !m_postingEnabled && !m_hasFailed;
-    if (isOnItsWay)
+    if (m_batch == Batch::OnItsWay)
         return;
-    m_postingEnabled = false;
-    m_hasFailed = false;
+    m_batch = Batch::OnItsWay;
     ++m_callCounter;
     CreateSaveGameStateService(m_sendQueue)->send();
 }
@@ -183,7 +181,7 @@ void QMGameStateManager::onResponse()
 
 void QMGameStateManager::enablePosting()
 {
-    m_postingEnabled = true;
+    m_batch = Batch::None;
     clearSendQueue();
 }
 
@@ -196,7 +194,8 @@ void QMGameStateManager::clearCacheQueue()
 void QMGameStateManager::clearSendQueue()
 {
     m_sendQueue.clear(m_destroyList);
-    m_hasFailed = false;
+    if (m_batch == Batch::Failed)
+        m_batch = Batch::None;
 }
 
 void QMGameStateManager::cleanDestroyList()
@@ -212,7 +211,7 @@ void QMGameStateManager::scheduleCleanDestroyList(float)
 
 void QMGameStateManager::reset()
 {
-    if (m_postingEnabled)
+    if (m_batch == Batch::None)
         return;
     clearCacheQueue();
     enablePosting();
@@ -221,7 +220,7 @@ void QMGameStateManager::reset()
 
 bool QMGameStateManager::isIdle() const
 {
-    return isSendQueueClear() && isCacheEmpty() && m_postingEnabled;
+    return isSendQueueClear() && isCacheEmpty() && m_batch == Batch::None;
 }
 
 void QMGameStateManager::getNeighborGameState(const char* uid)

@@ -68,7 +68,7 @@ public:
     void onResponse();
     /// The save has failed for good. The batch stays until the player tries again, or the game loads: it must not read
     /// the farm without what the player did.
-    void onFailure() { m_hasFailed = true; }
+    void onFailure() { m_batch = Batch::Failed; }
     /// The batch is done with, and the next one may go.
     void enablePosting();
     void clearCacheQueue();
@@ -83,9 +83,9 @@ public:
     bool isCacheEmpty() const { return m_pendingQueue.empty(); }
     bool isSendQueueClear() const { return m_sendQueue.size() == 0; }
     int getActionCount() const { return static_cast<int>(m_pendingQueue.size()); }
-    bool getIsPostEnabled() const { return m_postingEnabled; }
+    bool getIsPostEnabled() const { return m_batch == Batch::None; }
     /// A batch is on its way, or the next one follows at once.
-    bool isPosting() const { return !m_postingEnabled || (m_postWaiting && !isCacheEmpty()); }
+    bool isPosting() const { return !getIsPostEnabled() || (m_postWaiting && !isCacheEmpty()); }
     int getSendQueueID() const { return m_sendQueue.getQueueID(); }
     /// Numbers the batches.
     int64_t getCallCounter() const { return m_callCounter; }
@@ -107,6 +107,14 @@ public:
     const std::string& getCurrentUid() const { return m_currentUid; }
 
 private:
+    /// How far the save of the farm actions that left the queue has come.
+    enum class Batch
+    {
+        None,
+        OnItsWay,
+        Failed
+    };
+
     void fillSendQueue();
     void goHome();
 
@@ -114,8 +122,7 @@ private:
     SendQueue m_sendQueue;
     std::list<QMAction*> m_destroyList;
     std::string m_currentUid;
-    bool m_postingEnabled = true;
-    bool m_hasFailed = false; ///< the batch, which is no longer on its way
+    Batch m_batch = Batch::None;
     bool m_postWaiting = false;
     int64_t m_callCounter = 0;
     bool m_delayedPost = false;
