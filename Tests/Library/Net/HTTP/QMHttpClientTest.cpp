@@ -13,6 +13,7 @@
 #include "Library/Net/HTTP/RequestSigning.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
+#include "Tests/Support/Frames.h"
 #include "Tests/Support/JavaMachine.h"
 
 #include <event2/dns.h>
@@ -102,12 +103,7 @@ protected:
     /// Runs frames until every request has its answer.
     void finish()
     {
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::minutes(2);
-        while (alive && std::chrono::steady_clock::now() < limit)
-        {
-            engine::Director::instance()->updateScene(0.01f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
+        runUntil([] { return !alive; });
         engine::Director::instance()->updateScene(0.01f);
     }
     void send(Request* request)

@@ -2,7 +2,7 @@
 
 #include "Library/Net/Ping/QMIcmpDiagnosisHelper.h"
 #include "Library/Net/Ping/QMPingRequest.h"
-#include "Tests/Engine/Scene/RunningScene.h"
+#include "Tests/Support/Frames.h"
 
 #include <fcntl.h>
 #include <gmock/gmock.h>
@@ -13,9 +13,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include <chrono>
 #include <fstream>
-#include <thread>
 
 using testing::Each;
 using testing::ElementsAre;
@@ -83,17 +81,11 @@ protected:
     }
     void waitForAnswers(size_t count)
     {
-        const auto limit = std::chrono::steady_clock::now() + std::chrono::minutes(2);
-        while (answers.size() < count && std::chrono::steady_clock::now() < limit)
-        {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            scene.frame(0.001);
-        }
+        runUntil([&] { return answers.size() >= count; });
         ASSERT_EQ(answers.size(), count);
     }
 
     PrivateNetwork network;
-    RunningScene scene;
     std::vector<std::vector<int>> answers;
 };
 }
