@@ -1,16 +1,33 @@
 #include "Game/Common/CStoreController.h"
 
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 
-CStoreController::CStoreController() : m_items(engine::Dictionary::create()) {}
+#include <algorithm>
+#include <cctype>
+#include <charconv>
+
+using engine::Dictionary;
+
+namespace
+{
+StoreData* recordOf(const engine::Ref<engine::Object>& value)
+{
+    return static_cast<StoreData*>(value.get());
+}
+}
+
+CStoreController::CStoreController() : m_items(Dictionary::create()) {}
 
 CStoreController::~CStoreController() = default;
 
 StoreData* CStoreController::getStoreData(int id) const
 {
-    return getStoreData(std::to_string(id));
+    char text[16];
+    const char* const end = std::to_chars(text, std::end(text), id).ptr;
+    return static_cast<StoreData*>(m_items->objectForKey(std::string_view(text, end)));
 }
 
 StoreData* CStoreController::getStoreData(const std::string& id) const
@@ -18,41 +35,58 @@ StoreData* CStoreController::getStoreData(const std::string& id) const
     return static_cast<StoreData*>(m_items->objectForKey(id));
 }
 
-engine::Dictionary* CStoreController::getStoreLang()
+Dictionary* CStoreController::getStoreLang()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!m_texts)
+        m_texts = Dictionary::create();
+    return m_texts;
 }
 
 void CStoreController::clearStoreLang()
 {
-    NOT_BUILT_YET;
+    m_texts = nullptr;
 }
 
 void CStoreController::swapStoreData()
 {
-    NOT_BUILT_YET;
+    m_oldItems = GlobalData::instance()->getFastSwitch() ? nullptr : Dictionary::create(m_items);
 }
 
 void CStoreController::clearTempStoreData()
 {
-    NOT_BUILT_YET;
+    m_oldItems = nullptr;
 }
 
-int CStoreController::getExpandItemId(int) const
+int CStoreController::getExpandItemId(int size) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    for (const auto& [id, value] : *m_items)
+    {
+        const StoreData* const item = recordOf(value);
+        if (item->getSize() >= size && item->getRpPrice() == 0 && item->getType() == "expand_ranch")
+            return item->getId();
+    }
+    return -1;
 }
 
-bool CStoreController::isProductOfProducerType(int, const std::string&) const
+bool CStoreController::isProductOfProducerType(int id, const std::string& typeName) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const StoreData* const item = getStoreData(id);
+    const StoreData* const producer = item ? getStoreData(item->getProducer()) : nullptr;
+    return producer && producer->getType() == typeName;
 }
 
-engine::String* CStoreController::getItemIdByTypeStr(const char*) const
+engine::String* CStoreController::getItemIdByTypeStr(const char* barnTab) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    std::string tab = barnTab ? barnTab : "";
+    std::ranges::transform(tab, tab.begin(), [](unsigned char letter) { return std::tolower(letter); });
+    std::string ids;
+    for (const auto& [id, value] : *m_items)
+    {
+        if (!tab.empty() && tab != recordOf(value)->getStringValue("barn_tab"))
+            continue;
+        if (!ids.empty())
+            ids += ',';
+        ids += id;
+    }
+    return engine::String::create("[" + ids + "]");
 }

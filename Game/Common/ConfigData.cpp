@@ -1,37 +1,41 @@
 #include "Game/Common/ConfigData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
 #include "Game/Kitchen/KitchenConfig.h"
 
-ConfigData::ConfigData() : m_kitchenConfig(new KitchenConfig) {}
+#include <algorithm>
 
-ConfigData::~ConfigData() = default;
-
-void ConfigData::initialize()
+ConfigData::ConfigData() : m_kitchenConfig(new KitchenConfig)
 {
-    NOT_BUILT_YET;
+    loadNotificationSwitches();
+}
+
+ConfigData::~ConfigData()
+{
+    engine::UserDefaults::instance()->flush();
+}
+
+bool ConfigData::isOnUnlessTold(const char* name) const
+{
+    return !getPropertyByName(name) || getBoolValue(name);
 }
 
 bool ConfigData::getIsSnowAccEnabled() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isOnUnlessTold("snow_acc");
 }
 
 bool ConfigData::getIsQuickLoad() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isOnUnlessTold("quickLoad");
 }
 
 bool ConfigData::getIsTextureSetEnable() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isOnUnlessTold("txt_set");
 }
 
-bool ConfigData::hasOGDisabledActions(const std::string&) const
+bool ConfigData::hasOGDisabledActions(const std::string& action) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::ranges::find(m_ogDisabledActions, action) != m_ogDisabledActions.end();
 }

@@ -331,6 +331,16 @@ public:
     void setWillAlertOnNonWifiDownload(bool on);
 
 private:
+    bool isOnUnlessTold(const char* name) const;
+    void loadNotificationSwitches();
+    struct NotificationSwitch
+    {
+        bool ConfigData::*value;
+        const char* key;
+    };
+    static const NotificationSwitch s_notificationSwitches[];
+    void setNotification(bool ConfigData::*value, bool on);
+
     bool m_isMatchingEnabled = false;
     bool m_isNeighborPushEnabled = false;    ///< neighbour push messages on
     bool m_isInformationPushEnabled = false; ///< information push messages on
@@ -442,7 +452,6 @@ private:
     bool m_isGalleryNotificationEnabled = true;
     bool m_isMysteryCoinShopNotificationEnabled = true;
     bool m_isGardenNotificationEnabled = true;
-    bool m_isProductionHouseAutoSwitchEnabled = false;
     bool m_isInitialized = false;
 
     bool m_chatOpened = true;

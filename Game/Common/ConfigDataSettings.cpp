@@ -1,238 +1,290 @@
 #include "Game/Common/ConfigData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Game/Common/ServerStoredData.h"
 
-void ConfigData::setIsPlantMatureNotificationEnabled(bool)
+#include <utility>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr char activityTimeOutKey[] = "Setting_activity_timeout_alert_enabled";
+constexpr char npcAndPetKey[] = "Setting_pet_and_npc_showedup_in_neighbor";
+constexpr char mobileDownloadKey[] = "Setting_alert_on_mobile_download";
+constexpr char productionHouseKey[] = "Setting_Production_AutoSwitch";
+
+engine::UserDefaults& onDevice()
+{
+    return *engine::UserDefaults::instance();
 }
 
-void ConfigData::setIsTreeMatureNotificationEnabled(bool)
+ServerStoredData& onServer()
 {
-    NOT_BUILT_YET;
+    return *ServerStoredData::instance();
+}
 }
 
-void ConfigData::setIsFishingPierNotificationEnabled(bool)
+// Notifications
+
+const ConfigData::NotificationSwitch ConfigData::s_notificationSwitches[] = {
+    {&ConfigData::m_isPlantMatureNotificationEnabled, "Setting_PlantMatureNotification"},
+    {&ConfigData::m_isTreeMatureNotificationEnabled, "Setting_TreeMatureNotification"},
+    {&ConfigData::m_isPowerNotificationEnabled, "Setting_PowerNotification"},
+    {&ConfigData::m_isCollectableItemNotificationEnabled, "Setting_Collectable"},
+    {&ConfigData::m_isBatchProducingNotificationEnabled, "Setting_Producing"},
+    {&ConfigData::m_isFishingPierNotificationEnabled, "Setting_FishingPierNotification"},
+    {&ConfigData::m_isSeafoodHouseNotificationEnabled, "Setting_SeafoodHouseNotification"},
+    {&ConfigData::m_isBeautyShopNotificationEnabled, "Setting_BeautyShopNotification"},
+    {&ConfigData::m_isCleanDecoFbNotificationEnabled, "Setting_CleanDeco_Notify"},
+    {&ConfigData::m_isProductionHouseNotificationEnabled, "Setting_Prod_Hou"},
+    {&ConfigData::m_isHelicopterNotificationEnabled, "Setting_Heli"},
+    {&ConfigData::m_isGalleryNotificationEnabled, "Setting_Gall"},
+    {&ConfigData::m_isMysteryCoinShopNotificationEnabled, "Setting_Mystery_CoinShop"},
+    {&ConfigData::m_isGardenNotificationEnabled, "Setting_Gard"},
+};
+
+void ConfigData::loadNotificationSwitches()
 {
-    NOT_BUILT_YET;
+    for (const auto& [value, key] : s_notificationSwitches)
+        this->*value = onDevice().getBool(key, true);
 }
 
-void ConfigData::setIsSeafoodHouseNotificationEnabled(bool)
+void ConfigData::setNotification(bool ConfigData::*value, bool on)
 {
-    NOT_BUILT_YET;
+    this->*value = on;
+    for (const NotificationSwitch& known : s_notificationSwitches)
+        if (known.value == value)
+            onDevice().setBool(known.key, on);
 }
 
-void ConfigData::setIsBeautyShopNotificationEnabled(bool)
+void ConfigData::setIsPlantMatureNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isPlantMatureNotificationEnabled, on);
 }
 
-void ConfigData::setIsPowerNotificationEnabled(bool)
+void ConfigData::setIsTreeMatureNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isTreeMatureNotificationEnabled, on);
 }
 
-void ConfigData::setIsCollectableItemNotificationEnabled(bool)
+void ConfigData::setIsPowerNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isPowerNotificationEnabled, on);
 }
 
-void ConfigData::setIsBatchProducingNotificationEnabled(bool)
+void ConfigData::setIsCollectableItemNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isCollectableItemNotificationEnabled, on);
 }
 
-void ConfigData::setIsCleanDecoFbNotificationEnabled(bool)
+void ConfigData::setIsBatchProducingNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isBatchProducingNotificationEnabled, on);
 }
 
-void ConfigData::setIsProductionHouseNotificationEnabled(bool)
+void ConfigData::setIsFishingPierNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isFishingPierNotificationEnabled, on);
 }
 
-void ConfigData::setIsHelicopterNotificationEnabled(bool)
+void ConfigData::setIsSeafoodHouseNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isSeafoodHouseNotificationEnabled, on);
 }
 
-void ConfigData::setIsGalleryNotificationEnabled(bool)
+void ConfigData::setIsBeautyShopNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isBeautyShopNotificationEnabled, on);
 }
 
-void ConfigData::setIsMysteryCoinShopNotificationEnabled(bool)
+void ConfigData::setIsCleanDecoFbNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isCleanDecoFbNotificationEnabled, on);
 }
 
-void ConfigData::setIsGardenNotificationEnabled(bool)
+void ConfigData::setIsProductionHouseNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    setNotification(&ConfigData::m_isProductionHouseNotificationEnabled, on);
 }
+
+void ConfigData::setIsHelicopterNotificationEnabled(bool on)
+{
+    setNotification(&ConfigData::m_isHelicopterNotificationEnabled, on);
+}
+
+void ConfigData::setIsGalleryNotificationEnabled(bool on)
+{
+    setNotification(&ConfigData::m_isGalleryNotificationEnabled, on);
+}
+
+void ConfigData::setIsMysteryCoinShopNotificationEnabled(bool on)
+{
+    setNotification(&ConfigData::m_isMysteryCoinShopNotificationEnabled, on);
+}
+
+void ConfigData::setIsGardenNotificationEnabled(bool on)
+{
+    setNotification(&ConfigData::m_isGardenNotificationEnabled, on);
+}
+
+// Other settings on the device
 
 bool ConfigData::getIsEnableActivityTimeOutAlert() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onDevice().getBool(activityTimeOutKey, true);
 }
 
-void ConfigData::setIsEnableActivityTimeOutAlert(bool)
+void ConfigData::setIsEnableActivityTimeOutAlert(bool on)
 {
-    NOT_BUILT_YET;
+    onDevice().setBool(activityTimeOutKey, on);
 }
 
 bool ConfigData::getShowNpcAndPetInNeighbor() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onDevice().getBool(npcAndPetKey, true);
 }
 
-void ConfigData::setShowNpcAndPetInNeighbor(bool)
+void ConfigData::setShowNpcAndPetInNeighbor(bool on)
 {
-    NOT_BUILT_YET;
+    onDevice().setBool(npcAndPetKey, on);
 }
+
+// Settings on the server
 
 bool ConfigData::getNeedGuideMaterial() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("material_guide_switch", true);
 }
 
-void ConfigData::setNeedGuideMaterial(bool)
+void ConfigData::setNeedGuideMaterial(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("material_guide_switch", on);
 }
 
 bool ConfigData::getIsCombineMessage() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("Setting_CombineMessage", true);
 }
 
-void ConfigData::setIsCombineMessage(bool)
+void ConfigData::setIsCombineMessage(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("Setting_CombineMessage", on);
 }
 
 bool ConfigData::getKitchenAutoSwitchEnabled() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("Setting_Kitchen_AutoSwitch", true);
 }
 
-void ConfigData::setKitchenAutoSwitchEnabled(bool)
+void ConfigData::setKitchenAutoSwitchEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("Setting_Kitchen_AutoSwitch", on);
 }
 
 bool ConfigData::getIsBreedingNotificationEnabled() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("setting_notification_breeding", true);
 }
 
-void ConfigData::setIsBreedingNotificationEnabled(bool)
+void ConfigData::setIsBreedingNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("setting_notification_breeding", on);
 }
 
 bool ConfigData::getIsCommunityNotificationEnabled() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("setting_notification_community", true);
 }
 
-void ConfigData::setIsCommunityNotificationEnabled(bool)
+void ConfigData::setIsCommunityNotificationEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("setting_notification_community", on);
 }
 
 bool ConfigData::getIsPetNewMatchOpend() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("setting_pet_new_match_opend", true);
 }
 
-void ConfigData::setIsPetNewMatchOpend(bool)
+void ConfigData::setIsPetNewMatchOpend(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("setting_pet_new_match_opend", on);
 }
 
 bool ConfigData::getIsPetAutoDigChestOpend() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("setting_pet_auto_dig_chest_opend", true);
 }
 
-void ConfigData::setIsPetAutoDigChestOpend(bool)
+void ConfigData::setIsPetAutoDigChestOpend(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("setting_pet_auto_dig_chest_opend", on);
 }
 
 bool ConfigData::getIsShowingInfoToNeighbor() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("show_switch", true);
 }
 
-void ConfigData::setIsShowingInfoToNeighbor(bool)
+void ConfigData::setIsShowingInfoToNeighbor(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("show_switch", on);
 }
 
 bool ConfigData::getAlwaysAutoParticipateFarmCom() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolForKey("Setting_always_auto_participate", false);
 }
 
-void ConfigData::setAlwaysAutoParticipateFarmCom(bool)
+void ConfigData::setAlwaysAutoParticipateFarmCom(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey("Setting_always_auto_participate", on);
 }
 
 bool ConfigData::getIsShowVavuzuHouseExterior() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getIntegerForKey("show_vavuzu_house_exterior", 0) == 1;
 }
 
-void ConfigData::setShowVavuzuHouseExterior(bool)
+void ConfigData::setShowVavuzuHouseExterior(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setIntegerForKey("show_vavuzu_house_exterior", on);
 }
 
 bool ConfigData::getIsShowAdBalloon() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getIntegerForKey("setting_show_ad_balloon", 1) == 1;
 }
 
-void ConfigData::setShowAdBalloon(bool)
+void ConfigData::setShowAdBalloon(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setIntegerForKey("setting_show_ad_balloon", on);
+}
+
+void ConfigData::initialize()
+{
+    // Asking moves a value from the device to the server.
+    if (!std::exchange(m_isInitialized, true))
+        getIsProductionHouseAutoSwitchEnabled();
 }
 
 bool ConfigData::getIsProductionHouseAutoSwitchEnabled() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolAndCheckLocal(productionHouseKey, false);
 }
 
-void ConfigData::setIsProductionHouseAutoSwitchEnabled(bool)
+void ConfigData::setIsProductionHouseAutoSwitchEnabled(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey(productionHouseKey, on);
 }
 
 bool ConfigData::getWillAlertOnNonWifiDownload() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onDevice().getBool(mobileDownloadKey, true) && onServer().getBoolForKey(mobileDownloadKey, true);
 }
 
-void ConfigData::setWillAlertOnNonWifiDownload(bool)
+void ConfigData::setWillAlertOnNonWifiDownload(bool on)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey(mobileDownloadKey, on);
+    if (onDevice().getBool(mobileDownloadKey, true) != on)
+        onDevice().setBool(mobileDownloadKey, on);
 }

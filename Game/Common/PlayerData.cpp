@@ -1,9 +1,60 @@
 #include "Game/Common/PlayerData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Clock.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/CNCensorKit.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
 #include "Game/Vip/VipData.h"
 
-PlayerData::PlayerData() : m_vipData(new VipData) {}
+#include <algorithm>
+#include <ctime>
+
+using Zentik::localized;
+
+namespace
+{
+constexpr size_t longestPictureName = 120;
+constexpr int birthdayAvatarFrame = 59008;
+constexpr int normalLevels = 150;
+constexpr int masteryLevels = 4;
+
+tm utc(time_t time)
+{
+    tm broken{};
+    gmtime_r(&time, &broken);
+    return broken;
+}
+
+bool isSameDay(const tm& one, const tm& other)
+{
+    return one.tm_mon == other.tm_mon && one.tm_mday == other.tm_mday;
+}
+
+int askResort(const char* function, const CLuaHelper::Values& parameters = {})
+{
+    CLuaHelper::Values results;
+    if (!CLuaHelper::executeGlobalFunction("resort/controller.lua", function, parameters, results, 1))
+        return -1;
+    return CLuaHelper::getIntValue(results.front(), -1);
+}
+}
+
+PlayerData::PlayerData() : m_lastLoginTime(static_cast<double>(engine::Clock::seconds())), m_vipData(new VipData) {}
 
 PlayerData::~PlayerData() = default;
 
@@ -19,8 +70,9 @@ void PlayerData::setVipData(VipData* data)
 
 int PlayerData::getOriLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (m_oriLevel == 0)
+        m_oriLevel = m_level;
+    return m_oriLevel;
 }
 
 void PlayerData::setUid(const char* uid)
@@ -33,222 +85,267 @@ void PlayerData::setUid(const char* uid)
 
 std::string PlayerData::getIntUserIdStr() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return std::to_string(m_intUserId);
 }
 
-void PlayerData::setName(const std::string&)
+void PlayerData::setName(const std::string& name)
 {
-    NOT_BUILT_YET;
+    m_name = QMUtils::censorString(name);
+    if (m_name.empty())
+        m_name = localized("guide_default_name");
+    m_filteredName.clear();
 }
 
 const std::string& PlayerData::getFilteredName()
 {
-    NOT_BUILT_YET;
-    static std::string none;
-    return none;
+    if (m_filteredName.empty())
+    {
+        CLuaHelper::Values results;
+        if (CLuaHelper::executeGlobalFunction("common/stringUtil.lua", "stringUtil_filterSpecialForAndorid", {m_name},
+                                              results, 1))
+            m_filteredName = CLuaHelper::getStringValue(results.front());
+    }
+    return m_filteredName.empty() ? m_name : m_filteredName;
 }
 
 std::string PlayerData::getBoardMessage() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_boardMessage.empty() ? localized("default_message_status_message_board") : m_boardMessage;
 }
 
-void PlayerData::setBoardMessage(const std::string&)
+void PlayerData::setBoardMessage(const std::string& message)
 {
-    NOT_BUILT_YET;
+    CNCensorKit().censor(message.c_str(), m_boardMessage);
 }
 
 bool PlayerData::isBirthDay() const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_registerTime == 0)
+        return false;
+    constexpr time_t day = 24 * 60 * 60;
+    const time_t now = engine::Clock::seconds();
+    const tm today = utc(now);
+    const tm born = utc(m_registerTime);
+    if (born.tm_year >= today.tm_year)
+        return false;
+    if (isSameDay(born, today))
+        return true;
+
+    // Who came on the 29th of February celebrates on the 28th where there is no 29th.
+    const tm tomorrow = utc(now + day);
+    const bool isLastOfFebruary = today.tm_mon == 1 && tomorrow.tm_mon == 2;
+    return isLastOfFebruary && born.tm_mon == 1 && born.tm_mday == 29;
 }
 
-void PlayerData::setVersion(const char*)
+void PlayerData::setVersion(const char* version)
 {
-    NOT_BUILT_YET;
+    if (version && *version)
+        m_version = version;
 }
 
-void PlayerData::setPic(const char*)
+void PlayerData::setPic(const char* url)
 {
-    NOT_BUILT_YET;
+    m_pic = url ? url : "";
+    updatePicFileName();
 }
 
 void PlayerData::updatePicFileName()
 {
-    NOT_BUILT_YET;
+    getStoragePicName(m_uid, m_pic, m_strPicFileName);
 }
 
-void PlayerData::getStoragePicName(const std::string&, const std::string&, std::string&)
+void PlayerData::getStoragePicName(const std::string& uid, const std::string& picture, std::string& out)
 {
-    NOT_BUILT_YET;
+    std::string name = uid;
+    const size_t slash = picture.rfind('/');
+    const size_t dot = picture.rfind('.');
+    if (slash != std::string::npos && dot != std::string::npos && dot > slash + 1)
+        name += "_" + picture.substr(slash + 1, dot - slash - 1);
+    name.resize(std::min(name.size(), longestPictureName));
+    out = std::move(name);
 }
 
-std::string PlayerData::makeStoragePicName(const char*, const char*)
+std::string PlayerData::makeStoragePicName(const char* uid, const char* picture)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string name;
+    if (uid && picture)
+        getStoragePicName(uid, picture, name);
+    return name;
 }
 
 int PlayerData::getCurrentAvatarFrame() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isBirthDay() ? birthdayAvatarFrame : m_currentAvatarFrame;
 }
 
-void PlayerData::setCharmPoint(int)
+void PlayerData::setCharmPoint(int points)
 {
-    NOT_BUILT_YET;
+    m_charmPoint = points;
+    m_maxCharmPoint = std::max(m_maxCharmPoint, points);
 }
 
-void PlayerData::addCharmPoint(int)
+void PlayerData::addCharmPoint(int points)
 {
-    NOT_BUILT_YET;
+    setCharmPoint(std::max(0, m_charmPoint + points));
 }
 
-void PlayerData::subtractCharmPoint(int)
+void PlayerData::subtractCharmPoint(int points)
 {
-    NOT_BUILT_YET;
+    m_charmPoint = std::max(0, m_charmPoint - points);
 }
 
 int PlayerData::getRankingInNeabores() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
+    int rank = 1;
+    for (unsigned i = 0; i < neighbors.getNeighborsCount(); ++i)
+    {
+        const PlayerData* const neighbor = neighbors.getNeighborByIndex(i);
+        if (neighbor && neighbor->getCharmPoint() > m_charmPoint)
+            ++rank;
+    }
+    return rank;
 }
 
-void PlayerData::setRelationExp(int, bool)
+void PlayerData::setRelationExp(int exp, bool notify)
 {
-    NOT_BUILT_YET;
+    exp = std::min(exp, controllers()->getNeighborController()->getMaxCloseExp());
+    if (notify && m_relationExp < exp)
+        getApp()->getEventCenter()->sigRelationExpChanged(exp);
+    m_relationExp = exp;
 }
 
 int PlayerData::getCloseFriendLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isBuddy() ? controllers()->getNeighborController()->getCloseFriendLevel(m_relationExp) : -1;
 }
 
 int PlayerData::getBuddyCleanDecoMaxCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isBuddy()
+               ? controllers()->getCollectableDecorationManager()->getCleanTimesByFriendLevel(getCloseFriendLevel())
+               : 1;
 }
 
 int PlayerData::getDurationFromLastLogin() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const double days = (QMGameStateController::getServerTime() - m_lastLoginTime) / seconds_in_one_day();
+    if (days > 15)
+        return 2;
+    return days > 7 ? 1 : 0;
 }
 
-void PlayerData::deductOP(int, bool)
+void PlayerData::deductOP(int amount, bool flag)
 {
-    NOT_BUILT_YET;
+    m_op -= amount;
+    getApp()->getEventCenter()->sigOPChanged(m_op, flag);
+    controllers()->getAchievementController()->onAchievementUpdate(QMEvent("automation", "op", amount));
 }
 
 int PlayerData::getSeniorLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return normalToSeniorLevel(GlobalData::instance()->getPlayerData()->getLevel());
 }
 
-int PlayerData::normalToSeniorLevel(int)
+int PlayerData::normalToSeniorLevel(int level)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return std::max(0, level - normalLevels);
 }
 
-int PlayerData::seniorToNormalLevel(int)
+int PlayerData::seniorToNormalLevel(int level)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return level + normalLevels;
 }
 
-int PlayerData::getMachineMastery(int) const
+int PlayerData::getMachineMastery(int machineId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = m_machineMastery.find(machineId);
+    return found == m_machineMastery.end() ? 0 : found->second;
 }
 
-bool PlayerData::isMaxLevelMachine(int) const
+bool PlayerData::isMaxLevelMachine(int machineId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isMaxLevelMachine(machineId, getMachineMastery(machineId));
 }
 
-bool PlayerData::isMaxLevelMachine(int, int) const
+bool PlayerData::isMaxLevelMachine(int machineId, int level) const
 {
-    NOT_BUILT_YET;
-    return false;
+    StoreData* const machine = GlobalData::instance()->getStoreData(machineId);
+    if (!machine)
+        return false;
+    const engine::Array& levels = *machine->getMachineMasteryLevels();
+    if (levels.count() != masteryLevels)
+        return false;
+    const auto highest = dynamic_cast<engine::String*>(levels.objectAtIndex(masteryLevels - 1));
+    return highest && level >= highest->toInt();
 }
 
 int PlayerData::maxLevelMachineCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(std::ranges::count_if(m_machineMastery, [this](const auto& machine)
+                                                  { return isMaxLevelMachine(machine.first, machine.second); }));
 }
 
-int PlayerData::getChangeNameCost(int) const
+int PlayerData::getChangeNameCost(int times) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto next = m_changeNameCosts.upper_bound(times);
+    return next == m_changeNameCosts.begin() ? 0 : std::prev(next)->second;
 }
 
-int PlayerData::getsprinklersCount(int) const
+int PlayerData::getsprinklersCount(int farm) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return farm == 1 || farm == 2 ? m_sprinklers[farm - 1] : 0;
 }
 
-void PlayerData::setsprinklersCount(int, int)
+void PlayerData::setsprinklersCount(int count, int farm)
 {
-    NOT_BUILT_YET;
+    if (farm == 1 || farm == 2)
+        m_sprinklers[farm - 1] = count;
 }
 
 int PlayerData::gettotalSprinklersCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    return farm == SceneTypeDefault || farm == SceneTypeSecondFarm ? m_totalSprinklers[farm - 1] : 0;
 }
 
-void PlayerData::settotalSprinklersCount(int)
+void PlayerData::settotalSprinklersCount(int count)
 {
-    NOT_BUILT_YET;
+    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    if (farm == SceneTypeDefault || farm == SceneTypeSecondFarm)
+        m_totalSprinklers[farm - 1] = count;
 }
 
 int PlayerData::getResortLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askResort("Resort_GetLevel");
 }
 
 int PlayerData::getResortPoint() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askResort("Resort_GetPoint");
 }
 
 int PlayerData::getResortMaxPoint() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askResort("Resort_getMaxResortPoint");
 }
 
-int PlayerData::setResortPoint(int)
+int PlayerData::setResortPoint(int points)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askResort("Resort_SetPoint", {points});
 }
 
 std::vector<int> PlayerData::getResortLevelPoints() const
 {
-    NOT_BUILT_YET;
-    return {};
+    std::vector<int> points;
+    const int levels = askResort("Resort_getMaxResortLevel");
+    for (int level = 1; level <= levels; ++level)
+        points.push_back(askResort("Resort_getResortPointAtLevel", {level}));
+    return points;
 }
 
 double seconds_in_one_day()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return 86400;
 }

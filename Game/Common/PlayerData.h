@@ -293,7 +293,7 @@ private:
     int m_superSawCount = 0;     ///< super saws
     int m_neighborsCount = 0;
     int m_likeCount = 0; ///< likes received
-    double m_lastLoginTime = 0;
+    double m_lastLoginTime;
     int m_fertilizersCount = 0;                 ///< fertilizations done for this player today
     int m_fertilizersMaxCount = 0;              ///< daily fertilization limit
     int m_friendTreeHelpCount = 0;              ///< helps on the close-friend tree
@@ -362,6 +362,8 @@ private:
     bool m_isTemporaryNeighborAddingSend = false;
     std::string m_boardMessage;
     int m_registerTime = 0;
+    int m_sprinklers[2] = {}; ///< by farm, as the next one
+    int m_totalSprinklers[2] = {};
     std::string m_version;
 };
 

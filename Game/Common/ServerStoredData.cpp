@@ -1,8 +1,20 @@
 #include "Game/Common/ServerStoredData.h"
 
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Library/Util/CStringHelper.h"
 #include "Library/Util/Lasting.h"
+
+using engine::String;
+using Zentik::CStringHelper;
 
 ServerStoredData::ServerStoredData() : m_values(engine::Dictionary::create()) {}
 
@@ -14,90 +26,122 @@ ServerStoredData* ServerStoredData::instance()
     return one.get();
 }
 
-void ServerStoredData::parseData(Zentik::IDataObject*)
+void ServerStoredData::parseData(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    if (!data)
+        return;
+    m_values->removeAll();
+    for (data->dictBegin(); data->dictEnd(); data->dictNext())
+    {
+        Zentik::IDataDictMember* const member = data->currDictMember();
+        if (Zentik::IDataObject* const value = member->value())
+            m_values->setObject(CStringHelper::getCString(value->getString()), member->key()->getString());
+    }
+
+    getApp()->getAudioService()->loadConfig();
+    const GlobalData& game = *GlobalData::instance();
+    getApp()->getFeatureManager()->setFastSwitch(game.getFastSwitch());
+    game.getConfigData()->setWillAlertOnNonWifiDownload(getBoolForKey("Setting_alert_on_mobile_download", true));
 }
 
-bool ServerStoredData::hasKey(const char*) const
+bool ServerStoredData::hasKey(const char* key) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return valueOf(key);
 }
 
-bool ServerStoredData::getBoolForKey(const char*, bool fallback) const
+String* ServerStoredData::valueOf(const char* key) const
 {
-    NOT_BUILT_YET;
-    return fallback;
+    return static_cast<String*>(m_values->objectForKey(key));
 }
 
-int ServerStoredData::getIntegerForKey(const char*, int fallback) const
+bool ServerStoredData::getBoolForKey(const char* key, bool fallback) const
 {
-    NOT_BUILT_YET;
-    return fallback;
+    const String* const value = valueOf(key);
+    return value ? value->toBool() : fallback;
 }
 
-float ServerStoredData::getFloatForKey(const char*, float fallback) const
+int ServerStoredData::getIntegerForKey(const char* key, int fallback) const
 {
-    NOT_BUILT_YET;
-    return fallback;
+    const String* const value = valueOf(key);
+    return value ? value->toInt() : fallback;
 }
 
-double ServerStoredData::getDoubleForKey(const char*, double fallback) const
+float ServerStoredData::getFloatForKey(const char* key, float fallback) const
 {
-    NOT_BUILT_YET;
-    return fallback;
+    const String* const value = valueOf(key);
+    return value ? value->toFloat() : fallback;
 }
 
-std::string ServerStoredData::getStringForKey(const char*, const std::string& fallback) const
+double ServerStoredData::getDoubleForKey(const char* key, double fallback) const
 {
-    NOT_BUILT_YET;
-    return fallback;
+    const String* const value = valueOf(key);
+    return value ? value->toDouble() : fallback;
 }
 
-void ServerStoredData::setBoolForKey(const char*, bool)
+std::string ServerStoredData::getStringForKey(const char* key, const std::string& fallback) const
 {
-    NOT_BUILT_YET;
+    const String* const value = valueOf(key);
+    return value ? value->text() : fallback;
 }
 
-void ServerStoredData::setIntegerForKey(const char*, int)
+void ServerStoredData::setBoolForKey(const char* key, bool value)
 {
-    NOT_BUILT_YET;
+    internalsetKey(key, String::create(value ? "1" : "0"));
 }
 
-void ServerStoredData::setFloatForKey(const char*, float)
+void ServerStoredData::setIntegerForKey(const char* key, int value)
 {
-    NOT_BUILT_YET;
+    internalsetKey(key, CStringHelper::getCStringFromInt(value));
 }
 
-void ServerStoredData::setDoubleForKey(const char*, double)
+void ServerStoredData::setFloatForKey(const char* key, float value)
 {
-    NOT_BUILT_YET;
+    internalsetKey(key, CStringHelper::getCStringFromDouble(value));
 }
 
-void ServerStoredData::setStringForKey(const char*, const std::string&)
+void ServerStoredData::setDoubleForKey(const char* key, double value)
 {
-    NOT_BUILT_YET;
+    internalsetKey(key, CStringHelper::getCStringFromDouble(value));
 }
 
-bool ServerStoredData::getBoolAndCheckLocal(const char*, bool)
+void ServerStoredData::setStringForKey(const char* key, const std::string& value)
 {
-    NOT_BUILT_YET;
-    return false;
+    internalsetKey(key, String::create(value));
 }
 
-std::string ServerStoredData::getStringAndCheckLocal(const char*)
+bool ServerStoredData::getBoolAndCheckLocal(const char* key, bool fallback)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (hasKey(key))
+        return getBoolForKey(key, fallback);
+    engine::UserDefaults& device = *engine::UserDefaults::instance();
+    if (!device.getBool(key))
+        return device.getBool(key, fallback);
+    setBoolForKey(key, true);
+    return true;
 }
 
-void ServerStoredData::internalsetKey(const char*, engine::String*)
+std::string ServerStoredData::getStringAndCheckLocal(const char* key)
 {
-    NOT_BUILT_YET;
+    const std::string kept = getStringForKey(key, "");
+    if (!kept.empty())
+        return kept;
+    const std::string local = engine::UserDefaults::instance()->getString(key);
+    if (!local.empty())
+        setStringForKey(key, local);
+    return local;
 }
 
-void ServerStoredData::saveInfo(const char*, engine::String*)
+void ServerStoredData::internalsetKey(const char* key, String* value)
 {
-    NOT_BUILT_YET;
+    if (!key || !value)
+        return;
+    m_values->setObject(value, key);
+    saveInfo(key, value);
+}
+
+void ServerStoredData::saveInfo(const char* key, String* value)
+{
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(value, key);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "setClientInfo", parameters, 0, 1, true);
 }

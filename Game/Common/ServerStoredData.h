@@ -47,6 +47,8 @@ public:
     std::string getStringAndCheckLocal(const char* key);
 
 private:
+    /// Null for none.
+    engine::String* valueOf(const char* key) const;
     void internalsetKey(const char* key, engine::String* value);
     void saveInfo(const char* key, engine::String* value);
 

@@ -1,252 +1,300 @@
 #include "Game/Common/StoreData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/Store/LimitConfig.h"
+
+#include <algorithm>
+#include <cstring>
+
+using engine::Array;
+using engine::Dictionary;
+
+namespace
+{
+constexpr int masteryLevels = 4;
+
+// What "combine" says
+constexpr int variSizeBase = 3;
+constexpr int childBits = 4 | 8;
+constexpr int addQueueChild = 5;
+constexpr int addProductChild = 6;
+constexpr int changeThemeChild = 7;
+constexpr int byProductChild = 8;
+
+bool has(const StoreData& item, const char* name)
+{
+    return item.getPropertyValueByName(DataBase::getKey(name, DBTypeAny, false));
+}
+
+bool saysYes(const StoreData& item, const char* name, bool whenSilent)
+{
+    return has(item, name) ? item.getBoolValue(name) : whenSilent;
+}
+
+int numberOr(const StoreData& item, const char* name, int whenSilent)
+{
+    return has(item, name) ? item.getIntValue(name) : whenSilent;
+}
+
+Array* listOf(StoreData& item, const char* name)
+{
+    if (Array* const list = item.getCCArray(name))
+        return list;
+    Array* const list = Array::create();
+    item.setCCArray(name, list);
+    return list;
+}
+
+Dictionary* tableOf(StoreData& item, const char* name)
+{
+    if (Dictionary* const table = item.getCCDict(name))
+        return table;
+    Dictionary* const table = Dictionary::create();
+    item.setCCDict(name, table);
+    return table;
+}
+
+Array* masteryList(StoreData& item, const char* name)
+{
+    Dictionary* const mastery = tableOf(item, "machine_mastery");
+    if (const auto list = dynamic_cast<Array*>(mastery->objectForKey(name)))
+        return list;
+    Array* const list = Array::create();
+    mastery->setObject(list, name);
+    return list;
+}
+}
+
+StoreData::StoreData(int fields) : DataBase(fields) {}
 
 StoreData::~StoreData() = default;
 
-StoreData::StoreData(int)
+void StoreData::mergeProperties(StoreData* item)
 {
-    NOT_BUILT_YET;
+    if (!item)
+        return;
+    m_id = item->m_id;
+    setMetaDictionary(item);
 }
 
-void StoreData::mergeProperties(StoreData*)
+bool StoreData::willIgnore(const std::string& key)
 {
-    NOT_BUILT_YET;
-}
-
-bool StoreData::willIgnore(const std::string&)
-{
-    NOT_BUILT_YET;
-    return false;
+    static constexpr const char* structured[] = {
+        "raw_material",        "product",           "materials",   "depth",       "upgrade_levels",
+        "can_collect_flowers", "collect_ins",       "fish_school", "fish_redius", "post",
+        "object_id",           "flower_sell_price", "grow_time"};
+    return std::ranges::find(structured, key) != std::end(structured);
 }
 
 int StoreData::getRealId() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int other = getRefId();
+    return other > 0 ? other : m_id;
 }
 
 int StoreData::getSceneMask() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return std::max<int>(getIntValue("scene"), SceneTypeDefault);
 }
 
 bool StoreData::isInLabBarn() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::strstr(getStringValue("barn"), "rare");
 }
 
 bool StoreData::isSkillBook() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return !std::strcmp(getStringValue("barn_tab"), "skill_book");
 }
 
 bool StoreData::isInWaterMap() const
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string map = getMapType();
+    return map == "island_resort" || map == "resort";
 }
 
-bool StoreData::canUseInCurrentMap(bool) const
+bool StoreData::canUseInCurrentMap(bool onWaterMap) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getMapType() == "island_resort" || isInWaterMap() == onWaterMap;
 }
 
 bool StoreData::canSell() const
 {
-    NOT_BUILT_YET;
-    return false;
+    const char* const answer = getPropertyByName("can_sell");
+    return !answer || !std::strcmp(answer, "1") || !std::strcmp(answer, "YES");
 }
 
 bool StoreData::isBuyable() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return saysYes(*this, "buyable", true);
 }
 
 std::string StoreData::getGooglePlayProductId()
 {
-    NOT_BUILT_YET;
-    return {};
+    setIntValue("id", m_id);
+    return std::to_string(m_id);
 }
 
 int StoreData::getExpForAnimAndMachine() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return numberOr(*this, "exp", 1);
 }
 
 int StoreData::getCharmPointIfhas() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isMapObject() ? getIntValue("charm_point") : 0;
+}
+
+float StoreData::getNumber(const char* name) const
+{
+    // The catalogue writes whole numbers as such, and fractions as texts.
+    const float fraction = getFloatValue(name);
+    return fraction != 0 ? fraction : static_cast<float>(getIntValue(name));
 }
 
 bool StoreData::willScale() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return has(*this, "scale");
 }
 
 float StoreData::getScale() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return willScale() ? getNumber("scale") : 1;
 }
 
 bool StoreData::isDarryHouseGarden() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return saysYes(*this, "is_garden", false);
 }
 
 bool StoreData::isDarryHouseCarpet() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return saysYes(*this, "is_carpet", false);
 }
 
 int StoreData::getNeedAddOn() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return numberOr(*this, "need_addon", -1);
 }
 
-engine::Array* StoreData::get_all_rawMaterials()
+Array* StoreData::get_all_rawMaterials()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return listOf(*this, "raw_material");
 }
 
-engine::Array* StoreData::get_all_products()
+Array* StoreData::get_all_products()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return listOf(*this, "product");
 }
 
-engine::Array* StoreData::get_all_additionTokens()
+Array* StoreData::get_all_additionTokens()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return listOf(*this, "addition_token");
 }
 
-engine::Array* StoreData::getCanCollectFlowers()
+Array* StoreData::getCanCollectFlowers()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return listOf(*this, "can_collect_flowers");
 }
 
-engine::Array* StoreData::getFlowerPriceList()
+Array* StoreData::getFlowerPriceList()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return listOf(*this, "flower_sell_price");
 }
 
-engine::Dictionary* StoreData::getLevelDepthInfo()
+Dictionary* StoreData::getLevelDepthInfo()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return tableOf(*this, "depth");
 }
 
-engine::Dictionary* StoreData::get_collect_ins()
+Dictionary* StoreData::get_collect_ins()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return tableOf(*this, "collect_ins");
 }
 
-engine::Dictionary* StoreData::getUpgradeRequiredMaterials()
+Dictionary* StoreData::getUpgradeRequiredMaterials()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return tableOf(*this, "upgrade_levels");
 }
 
-void StoreData::addRequiredMaterialsForLevel(int, engine::Object*)
+void StoreData::addRequiredMaterialsForLevel(int level, engine::Object* materials)
 {
-    NOT_BUILT_YET;
+    if (materials)
+        getUpgradeRequiredMaterials()->setObject(materials, std::to_string(level));
 }
 
-engine::Array* StoreData::getMachineMasteryLevels()
+Array* StoreData::getMachineMasteryLevels()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return masteryList(*this, "levels");
 }
 
-engine::Array* StoreData::getMachineMasteryProducts()
+Array* StoreData::getMachineMasteryProducts()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return masteryList(*this, "products");
 }
 
 bool StoreData::isMachineMasteryAvailable()
 {
-    NOT_BUILT_YET;
-    return false;
+    return getMachineMasteryLevels()->count() == masteryLevels && getMachineMasteryProducts()->count() == masteryLevels;
 }
 
-void StoreData::setEventConfig(uint64_t, uint64_t, const std::string&)
+void StoreData::setEventConfig(uint64_t startTime, uint64_t endTime, const std::string& frameId)
 {
-    NOT_BUILT_YET;
+    m_eventConfig.reset(new EventConfig{startTime, endTime, frameId});
+    setPointerValue("event_config", m_eventConfig.get());
 }
 
-void StoreData::setLimitConfig(int64_t, int, int, int64_t)
+void StoreData::setLimitConfig(int64_t startTime, int duration, int limitDuration, int64_t limitEndTime)
 {
-    NOT_BUILT_YET;
+    m_limitConfig.reset(new LimitConfig{startTime, duration, limitDuration, limitEndTime});
+    setPointerValue("limit_config_new", m_limitConfig.get());
 }
 
 bool StoreData::getIsCombinableBase() const
 {
-    NOT_BUILT_YET;
-    return false;
+    const int kind = getIntValue("combine");
+    return kind >= 1 && kind <= variSizeBase;
 }
 
 bool StoreData::isVariSizeCombinableBase() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getIntValue("combine") == variSizeBase;
 }
 
 bool StoreData::getIsCombinableChild() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getIntValue("combine") & childBits;
 }
 
 bool StoreData::isAddQueueCombinableChild() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getIntValue("combine") == addQueueChild;
 }
 
 bool StoreData::isAddProductCombinableChild() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getIntValue("combine") == addProductChild;
 }
 
 bool StoreData::isChangeThemeCombinableChild() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getIntValue("combine") == changeThemeChild;
 }
 
 bool StoreData::isByProductCombinableChild() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getIntValue("combine") == byProductChild;
 }
 
-bool isWoodTree(StoreData*)
+bool isWoodTree(StoreData* item)
 {
-    NOT_BUILT_YET;
-    return false;
+    return item && item->getIntValue("wood_harvest_time") > 0 && !std::strcmp(item->getStringValue("type"), "trees");
 }
 
-bool isRareSeedsPlant(StoreData*)
+bool isRareSeedsPlant(StoreData* item)
 {
-    NOT_BUILT_YET;
-    return false;
+    return item && !std::strcmp(item->getStringValue("kind"), "rare_seeds") &&
+           !std::strcmp(item->getStringValue("type"), "seeds");
 }

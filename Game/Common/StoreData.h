@@ -3,6 +3,7 @@
 #include "Framework/DataBase.h"
 
 #include <cstdint>
+#include <memory>
 #include <string>
 
 struct LimitConfig;
@@ -156,8 +157,8 @@ public:
     int getAddOn() const { return getIntValue("add_on"); }
     /// Seconds.
     int getCollectIn() const { return getIntValue("collect_in"); }
-    float getGrowingPercent() const { return getFloatValue("growing_percent"); }
-    float getPercent() const { return getFloatValue("percent"); }
+    float getGrowingPercent() const { return getNumber("growing_percent"); }
+    float getPercent() const { return getNumber("percent"); }
     int getSprinkerId() const { return getIntValue("sprinkler"); }
 
     // Lists and tables. A missing one is made, so none is ever null.
@@ -194,7 +195,11 @@ public:
     bool isByProductCombinableChild() const;
 
 private:
+    float getNumber(const char* name) const;
+
     int m_id = -1;
+    std::unique_ptr<EventConfig> m_eventConfig;
+    std::unique_ptr<LimitConfig> m_limitConfig;
 };
 
 /// A tree that is cut for its wood. False for null.
