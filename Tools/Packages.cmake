@@ -10,6 +10,7 @@ pkg_check_modules(ENGINE REQUIRED IMPORTED_TARGET
 pkg_check_modules(FRAMEWORK REQUIRED IMPORTED_TARGET
     libcurl openssl libcares libevent libevent_pthreads msgpack sqlite3)
 pkg_check_modules(SERVER REQUIRED IMPORTED_TARGET libevent libevent_openssl libevent_pthreads openssl)
+pkg_check_modules(PICTURES REQUIRED IMPORTED_TARGET librsvg-2.0 cairo)
 find_package(SQLiteCpp REQUIRED)
 find_library(TOLUA tolua++5.1 REQUIRED)
 

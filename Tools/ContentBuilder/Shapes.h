@@ -3,8 +3,31 @@
 #include <string>
 #include <string_view>
 
-/// Turns a picture's look into SVG. Throws std::runtime_error for a shape or word that the kit doesn't know.
+class ShapePen;
+class ShapeWords;
+
+/// A picture as SVG, where href="emoji:🌽" stands for the picture of an emoji.
+struct Drawing
+{
+    int width = 0;
+    int height = 0;
+    std::string svg;
+};
+
+/// Draws a look, "120x120 round paper 🛒": a size, and a shape with its colours, numbers, emoji and "texts". More
+/// shapes may follow, each after a "+" and on top of the earlier ones. What they are is told at each shape.
 ///
-/// A look is a size and one or more shapes, the later ones on top of the earlier: "120x120 round paper + emoji 🛒
-/// 60". Words after a shape are colours (of the palette, or #rrggbb), emoji and numbers, as each shape takes them.
-std::string drawShapes(std::string_view look);
+/// Throws std::runtime_error for a shape or word that the kit doesn't know.
+Drawing drawLook(std::string_view look);
+
+/// A shape of the kit fills the whole picture.
+struct Shape
+{
+    std::string_view name;
+    void (*draw)(ShapePen& pen, ShapeWords& words);
+};
+
+/// Panels, buttons, bars and signs.
+const Shape* findWidgetShape(std::string_view name);
+/// What stands on the farm, and its ground.
+const Shape* findFarmShape(std::string_view name);

@@ -1,0 +1,71 @@
+#include "Tools/ContentBuilder/Emoji.h"
+
+#include "Tools/ContentBuilder/Surface.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include <hb-ft.h>
+
+#include <memory>
+#include <stdexcept>
+
+namespace
+{
+constexpr const char* fontFile = "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf";
+
+template <auto destroy> struct Destroy
+{
+    template <class T> void operator()(T* object) const { destroy(object); }
+};
+
+class EmojiFont
+{
+public:
+    EmojiFont()
+    {
+        if (FT_Init_FreeType(&m_library) || FT_New_Face(m_library, fontFile, 0, &m_face) || FT_Select_Size(m_face, 0))
+            throw std::runtime_error(std::string(fontFile) + " is missing: run Tools/install-packages");
+        m_shaper.reset(hb_ft_font_create_referenced(m_face));
+    }
+    EmojiFont(const EmojiFont&) = delete;
+    EmojiFont& operator=(const EmojiFont&) = delete;
+    ~EmojiFont()
+    {
+        m_shaper.reset();
+        FT_Done_Face(m_face);
+        FT_Done_FreeType(m_library);
+    }
+
+    /// The picture of an emoji, which several characters may make up (a farmer is a woman with a sheaf).
+    const FT_Bitmap& draw(const std::string& emoji)
+    {
+        const std::unique_ptr<hb_buffer_t, Destroy<hb_buffer_destroy>> text(hb_buffer_create());
+        hb_buffer_add_utf8(text.get(), emoji.data(), static_cast<int>(emoji.size()), 0, -1);
+        hb_buffer_guess_segment_properties(text.get());
+        hb_shape(m_shaper.get(), text.get(), nullptr, 0);
+        unsigned int count = 0;
+        const hb_glyph_info_t* glyphs = hb_buffer_get_glyph_infos(text.get(), &count);
+        if (count != 1 || glyphs[0].codepoint == 0 || FT_Load_Glyph(m_face, glyphs[0].codepoint, FT_LOAD_COLOR) ||
+            m_face->glyph->bitmap.pixel_mode != FT_PIXEL_MODE_BGRA)
+            throw std::runtime_error(emoji + " is not one emoji");
+        return m_face->glyph->bitmap;
+    }
+
+private:
+    FT_Library m_library = nullptr;
+    FT_Face m_face = nullptr;
+    std::unique_ptr<hb_font_t, Destroy<hb_font_destroy>> m_shaper;
+};
+}
+
+std::string emojiPicture(const std::string& emoji)
+{
+    static EmojiFont font;
+    const FT_Bitmap& bitmap = font.draw(emoji);
+
+    // Both libraries keep colours multiplied by their opacity.
+    const Surface surface(cairo_image_surface_create_for_data(bitmap.buffer, CAIRO_FORMAT_ARGB32,
+                                                              static_cast<int>(bitmap.width),
+                                                              static_cast<int>(bitmap.rows), bitmap.pitch));
+    return toPng(surface);
+}

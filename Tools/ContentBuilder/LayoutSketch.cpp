@@ -1,0 +1,116 @@
+#include "Tools/ContentBuilder/LayoutSketch.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace
+{
+Json pair(float first, float second)
+{
+    return Json::list({double(first), double(second)});
+}
+}
+
+LayoutSketch::LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale)
+    : m_sheet(sheet), m_scale(scale), m_fontScale(fontScale), m_layout(layout)
+{
+    m_layout.set("root", spellOut(layout.at("root")));
+}
+
+Json LayoutSketch::spellOut(const Json& node)
+{
+    if (node.get("kind", "node") == "window")
+        return spellOutWindow(node);
+
+    Json result = Json::object();
+    for (const auto& [key, value] : node.members())
+    {
+        if (key == "children")
+        {
+            Json children = Json::list();
+            for (const Json& child : value.items())
+                children.add(spellOut(child));
+            result.set(key, children);
+        }
+        else if (key != "look")
+            result.set(key, value);
+    }
+    if (const Json* look = node.find("look"))
+    {
+        const std::vector<Json>& size = node.at("size").items();
+        if (size.size() != 2)
+            node.at("size").fail("a size is a width and a height");
+        try
+        {
+            addPicture(result, look->toText(), float(size[0].toDouble()), float(size[1].toDouble()));
+        }
+        catch (const std::runtime_error& problem)
+        {
+            look->fail(problem.what());
+        }
+    }
+    return result;
+}
+
+void LayoutSketch::addPicture(Json& node, const std::string& look, float width, float height)
+{
+    const auto pixels = [this](float length) { return std::to_string(std::lround(length * m_scale)); };
+    const Picture picture{m_sheet + "/" + look + " " + pixels(width) + "x" + pixels(height),
+                          pixels(width) + "x" + pixels(height) + " " + look};
+    const bool isKnown = std::any_of(m_pictures.begin(), m_pictures.end(),
+                                     [&](const Picture& other) { return other.name == picture.name; });
+    if (!isKnown)
+        m_pictures.push_back(picture);
+    node.set("picture", picture.name);
+    node.set("sheet", m_sheet);
+}
+
+Json LayoutSketch::sprite(const std::string& look, float x, float y, float width, float height)
+{
+    Json sprite = Json::object({{"kind", "sprite"}, {"position", pair(x, y)}});
+    addPicture(sprite, look, width, height);
+    return sprite;
+}
+
+Json LayoutSketch::spellOutWindow(const Json& window)
+{
+    const std::vector<Json>& size = window.at("size").items();
+    if (size.size() != 2)
+        window.at("size").fail("a size is a width and a height");
+    const float width = float(size[0].toDouble());
+    const float height = float(size[1].toDouble());
+    const float rim = 16 / m_scale;
+    const float footer = float(window.get("footer", double(rim)));
+    const float header = float(window.get("header", double((window.has("title") ? 44 : 16) / m_scale)));
+
+    Json children = Json::list(
+        {sprite("panel", width / 2, height / 2, width, height),
+         sprite("paper", width / 2, (footer + height - header) / 2, width - 2 * rim, height - footer - header)});
+    if (const Json* title = window.find("title"))
+    {
+        const float ribbonHeight = 62 / m_scale;
+        const float ribbonWidth = std::min(width - 100 / m_scale, std::max(width * 0.6f, 300 / m_scale));
+        const float middle = height - 2 / m_scale;
+        children.add(sprite("ribbon", width / 2, middle, ribbonWidth, ribbonHeight));
+        Json label = Json::object({{"kind", "label"},
+                                   {"position", pair(width / 2, middle + 4 / m_scale)},
+                                   {"fontSize", double(28 / m_fontScale)},
+                                   {"font", "HelveticaNeue-Bold"},
+                                   {"color", Json::list({255, 255, 255})}});
+        for (const auto& [key, value] : title->members())
+            label.set(key, value);
+        children.add(label);
+    }
+
+    Json node = Json::object();
+    for (const auto& [key, value] : window.members())
+    {
+        if (key == "children")
+            for (const Json& child : value.items())
+                children.add(spellOut(child));
+        else if (key != "kind" && key != "title" && key != "footer" && key != "header")
+            node.set(key, value);
+    }
+    node.set("children", children);
+    return node;
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "Tools/ContentBuilder/Json.h"
+#include "Tools/ContentBuilder/Pictures.h"
+
+#include <string>
+#include <vector>
+
+/// A layout in which all that the content adds to the compiler's language is spelled out.
+///
+/// A "look" becomes the frame of a sheet that is drawn for the layout. A window becomes a node with its frame, paper
+/// and ribbon, and its title:
+///
+///     { "kind": "window", "size": [240, 160], "title": { "tag": 5, "text": "Barn" }, "footer": 40, "header": 20 }
+///
+/// The title may say all that a label may. Footer and header are the heights that the paper leaves free below and
+/// above. The close button stays with the layout, in the menu where its feature looks for it:
+///
+///     { "kind": "menuItem", "tag": 0, "look": "close", "size": [28, 28], "position": [236, 156] }
+class LayoutSketch
+{
+public:
+    /// `scale` is how many points a unit of the layout has, `fontScale` the same for the size of its letters.
+    LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale);
+
+    const Json& getLayout() const { return m_layout; }
+    /// What its looks show.
+    const std::vector<Picture>& getPictures() const { return m_pictures; }
+
+private:
+    Json spellOut(const Json& node);
+    Json spellOutWindow(const Json& window);
+    Json sprite(const std::string& look, float x, float y, float width, float height);
+    void addPicture(Json& node, const std::string& look, float width, float height);
+
+    const std::string m_sheet;
+    const float m_scale;
+    const float m_fontScale;
+    std::vector<Picture> m_pictures;
+    Json m_layout;
+};

@@ -1,0 +1,140 @@
+#include "Tools/ContentBuilder/Pictures.h"
+
+#include "Tools/ContentBuilder/FileTools.h"
+#include "Tools/ContentBuilder/Sheets.h"
+
+#include <openssl/evp.h>
+
+#include <array>
+#include <fstream>
+#include <sstream>
+#include <stdexcept>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+constexpr std::string_view itemResources = "localItemResources/";
+
+/// A drawing knows its place in a list, so that whoever meets an error there can tell it.
+Drawing draw(const Picture& picture)
+{
+    try
+    {
+        return drawLook(picture.look);
+    }
+    catch (const std::exception& problem)
+    {
+        const std::string& where = picture.origin.empty() ? picture.name : picture.origin;
+        throw std::runtime_error(where + ": " + problem.what());
+    }
+}
+
+std::string digest(const std::string& text)
+{
+    std::array<unsigned char, EVP_MAX_MD_SIZE> bytes{};
+    size_t size = 0;
+    EVP_Q_digest(nullptr, "SHA1", nullptr, text.data(), text.size(), bytes.data(), &size);
+    std::ostringstream out;
+    out << std::hex;
+    for (size_t i = 0; i < size; ++i)
+        out << (bytes[i] >> 4) << (bytes[i] & 15);
+    return out.str();
+}
+
+/// Takes what an earlier build drew, or draws it now.
+template <class Draw> std::string keep(const fs::path& file, const Draw& draw)
+{
+    if (!fs::exists(file))
+    {
+        const fs::path unfinished = file.string() + ".part";
+        fs::remove(unfinished);
+        writeFile(unfinished, draw());
+        fs::rename(unfinished, file);
+    }
+    return readFile(file);
+}
+}
+
+Pictures::Pictures(fs::path drawn) : m_drawn(std::move(drawn)) {}
+
+void Pictures::read(const fs::path& list)
+{
+    std::istringstream lines(readFile(list));
+    std::string line;
+    std::string place;
+    for (int number = 1; std::getline(lines, line); ++number)
+    {
+        const std::string origin = list.string() + ":" + std::to_string(number);
+        std::istringstream words(line);
+        std::string name;
+        std::string look;
+        if (!(words >> name) || name[0] == '#')
+            continue;
+        std::getline(words >> std::ws, look);
+        if (name[0] != '[')
+            add(place, {name, look, origin});
+        else if (name.size() > 2 && name.back() == ']' && look.empty())
+            place = name.substr(1, name.size() - 2);
+        else
+            throw std::runtime_error(origin + ": a sheet or folder stands as [name]");
+    }
+}
+
+void Pictures::add(const std::string& place, const Picture& picture)
+{
+    if (place.empty())
+        throw std::runtime_error(picture.origin + ": no sheet or folder is named above");
+    std::string name = picture.name;
+    if (place.back() == '/')
+        name = (place.starts_with(itemResources) ? place.substr(itemResources.size()) : place) + name;
+    const auto [known, isNew] = m_origins.try_emplace(name, picture.origin);
+    if (!isNew)
+        throw std::runtime_error(picture.origin + ": " + name + " stands in " + known->second + " too");
+    draw(picture);
+    m_places[place].push_back(picture);
+}
+
+void Pictures::write(const fs::path& app) const
+{
+    for (const auto& [place, pictures] : m_places)
+    {
+        const fs::path path = (place.starts_with(itemResources) ? app : app / "images") / place;
+        if (place.back() != '/')
+        {
+            writeSheet(path.string() + ".plist", pictures);
+            continue;
+        }
+        for (const Picture& picture : pictures)
+            writePicture(path / picture.name, picture.look);
+    }
+}
+
+void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& frames) const
+{
+    std::vector<SheetFrame> drawings;
+    std::string all;
+    for (const Picture& frame : frames)
+    {
+        drawings.push_back({frame.name, draw(frame)});
+        all += frame.name + drawings.back().drawing.svg;
+    }
+
+    const std::string key = digest(all);
+    Sheet sheet;
+    const auto drawOnce = [&]() -> const Sheet&
+    {
+        if (sheet.png.empty())
+            sheet = drawSheet(drawings);
+        return sheet;
+    };
+    fs::path png = plist;
+    writeFile(png.replace_extension(".png"), keep(m_drawn / (key + ".png"), [&] { return drawOnce().png; }));
+    writeFile(plist, keep(m_drawn / (key + ".plist"), [&] { return drawOnce().list; }));
+}
+
+void Pictures::writePicture(const fs::path& png, const std::string& look) const
+{
+    const Drawing drawing = draw({png.string(), look});
+    writeFile(png, keep(m_drawn / (digest(drawing.svg) + ".png"), [&] { return drawPicture(drawing); }));
+}

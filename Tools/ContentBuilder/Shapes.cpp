@@ -1,0 +1,75 @@
+#include "Tools/ContentBuilder/Shapes.h"
+
+#include "Tools/ContentBuilder/ShapePen.h"
+#include "Tools/ContentBuilder/ShapeWords.h"
+
+#include <charconv>
+#include <stdexcept>
+#include <vector>
+
+namespace
+{
+/// Words stand between spaces; a text in quotes is one word, which keeps its opening quote.
+std::vector<std::string> split(std::string_view look)
+{
+    std::vector<std::string> words;
+    size_t at = look.find_first_not_of(' ');
+    while (at < look.size())
+    {
+        const bool isText = look[at] == '"';
+        const size_t end = std::min(look.find(isText ? '"' : ' ', at + 1), look.size());
+        if (isText && end == look.size())
+            throw std::runtime_error("a text lacks its closing quote");
+        words.emplace_back(look.substr(at, end - at));
+        at = look.find_first_not_of(' ', end + isText);
+    }
+    return words;
+}
+
+/// "120x60"
+void readSize(const std::string& word, Drawing& drawing)
+{
+    constexpr int most = 4096;
+    const char* end = word.data() + word.size();
+    const char* at = std::from_chars(word.data(), end, drawing.width).ptr;
+    if (at != end && *at == 'x')
+        at = std::from_chars(at + 1, end, drawing.height).ptr;
+    const bool fits = drawing.width > 0 && drawing.height > 0 && drawing.width <= most && drawing.height <= most;
+    if (at != end || !fits)
+        throw std::runtime_error("\"" + word + "\" is no size such as 120x60");
+}
+
+void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen)
+{
+    const Shape* shape = findWidgetShape(name);
+    if (!shape)
+        shape = findFarmShape(name);
+    if (!shape)
+        throw std::runtime_error("there is no shape \"" + name + "\"");
+    shape->draw(pen, words);
+    if (!words.isEmpty())
+        throw std::runtime_error("there are more words than \"" + name + "\" takes");
+}
+}
+
+Drawing drawLook(std::string_view look)
+{
+    const std::vector<std::string> words = split(look);
+    if (words.size() < 2)
+        throw std::runtime_error("a picture needs a size and a shape");
+
+    Drawing drawing;
+    readSize(words[0], drawing);
+    ShapePen pen(static_cast<float>(drawing.width), static_cast<float>(drawing.height));
+    for (size_t i = 1; i < words.size(); ++i)
+    {
+        const std::string& name = words[i];
+        ShapeWords own;
+        while (++i < words.size() && words[i] != "+")
+            own.add(words[i]);
+        drawShape(name, own, pen);
+    }
+    const std::string size = "width='" + std::to_string(drawing.width) + "' height='" + std::to_string(drawing.height);
+    drawing.svg = "<svg xmlns='http://www.w3.org/2000/svg' " + size + "'>" + pen.elements() + "</svg>";
+    return drawing;
+}

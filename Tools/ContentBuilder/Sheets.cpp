@@ -1,0 +1,161 @@
+#include "Tools/ContentBuilder/Sheets.h"
+
+#include "Tools/ContentBuilder/Emoji.h"
+#include "Tools/ContentBuilder/Surface.h"
+#include "engine-additions/MaxRectsPacker.h"
+
+#include <librsvg/rsvg.h>
+#include <openssl/evp.h>
+#include <pugixml.hpp>
+
+#include <algorithm>
+#include <map>
+#include <memory>
+#include <numeric>
+#include <sstream>
+#include <stdexcept>
+
+namespace
+{
+constexpr int gap = 2; ///< pixels between the frames of a sheet, so that none shows the edge of its neighbour
+
+Surface makeSurface(int width, int height)
+{
+    return Surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height));
+}
+
+/// An emoji as SVG can hold it.
+const std::string& emojiAddress(const std::string& emoji)
+{
+    static std::map<std::string, std::string> known;
+    std::string& address = known[emoji];
+    if (address.empty())
+    {
+        const std::string png = emojiPicture(emoji);
+        std::string text(4 * ((png.size() + 2) / 3) + 1, '\0');
+        text.resize(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()),
+                                    reinterpret_cast<const unsigned char*>(png.data()), static_cast<int>(png.size())));
+        address = "data:image/png;base64," + text;
+    }
+    return address;
+}
+
+std::string withEmoji(const std::string& svg)
+{
+    constexpr std::string_view mark = "'emoji:";
+    std::string text;
+    size_t at = 0;
+    for (size_t found = svg.find(mark); found != std::string::npos; found = svg.find(mark, at))
+    {
+        const size_t begin = found + mark.size();
+        const size_t end = svg.find('\'', begin);
+        text.append(svg, at, found + 1 - at).append(emojiAddress(svg.substr(begin, end - begin)));
+        at = end;
+    }
+    return text.append(svg, at);
+}
+
+void draw(const Drawing& drawing, const Surface& surface, int x, int y)
+{
+    const std::string svg = withEmoji(drawing.svg);
+    GError* problem = nullptr;
+    const std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> handle(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &problem), g_object_unref);
+    const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
+    const RsvgRectangle place = {double(x), double(y), double(drawing.width), double(drawing.height)};
+    if (handle && rsvg_handle_render_document(handle.get(), pen.get(), &place, &problem))
+        return;
+    const std::string reason = problem->message;
+    g_error_free(problem);
+    throw std::runtime_error("a picture can't be drawn: " + reason);
+}
+
+/// The place of each frame in a square of that side; none when it is too small.
+std::vector<MaxRectsPacker::Place> pack(const std::vector<SheetFrame>& frames, int side)
+{
+    std::vector<size_t> order(frames.size()); // the largest first
+    std::iota(order.begin(), order.end(), size_t(0));
+    std::stable_sort(order.begin(), order.end(),
+                     [&](size_t a, size_t b)
+                     {
+                         const Drawing& first = frames[a].drawing;
+                         const Drawing& second = frames[b].drawing;
+                         return std::max(first.width, first.height) > std::max(second.width, second.height);
+                     });
+
+    MaxRectsPacker packer(side + gap);
+    std::vector<MaxRectsPacker::Place> places(frames.size());
+    for (const size_t i : order)
+    {
+        const auto place = packer.insert(frames[i].drawing.width + gap, frames[i].drawing.height + gap, false);
+        if (!place)
+            return {};
+        places[i] = *place;
+    }
+    return places;
+}
+
+template <class... Numbers> std::string numbers(int first, Numbers... others)
+{
+    std::string text = std::to_string(first);
+    (text.append(", ").append(std::to_string(others)), ...);
+    return text;
+}
+
+std::string writeList(const std::vector<SheetFrame>& frames, const std::vector<MaxRectsPacker::Place>& places)
+{
+    pugi::xml_document xml;
+    pugi::xml_node list = xml.append_child("plist");
+    list.append_attribute("version") = "1.0";
+    pugi::xml_node dictionary = list.append_child("dict");
+    dictionary.append_child("key").text().set("frames");
+    pugi::xml_node entries = dictionary.append_child("dict");
+    for (size_t i = 0; i < frames.size(); ++i)
+    {
+        const Drawing& drawing = frames[i].drawing;
+        entries.append_child("key").text().set(frames[i].name.c_str());
+        pugi::xml_node entry = entries.append_child("dict");
+        const auto set = [&entry](const char* key, const std::string& value)
+        {
+            entry.append_child("key").text().set(key);
+            entry.append_child("string").text().set(value.c_str());
+        };
+        set("frame", numbers(places[i].x, places[i].y, drawing.width, drawing.height));
+        set("offset", numbers(0, 0));
+        set("sourceSize", numbers(drawing.width, drawing.height));
+    }
+    std::ostringstream out;
+    xml.save(out, " ");
+    return out.str();
+}
+}
+
+std::string drawPicture(const Drawing& drawing)
+{
+    const Surface surface = makeSurface(drawing.width, drawing.height);
+    draw(drawing, surface, 0, 0);
+    return toPng(surface);
+}
+
+Sheet drawSheet(const std::vector<SheetFrame>& frames)
+{
+    constexpr int least = 64;
+    constexpr int most = 4096; ///< what phones can show
+    std::vector<MaxRectsPacker::Place> places;
+    for (int side = least; places.empty() && side <= most; side += side / 4)
+        places = pack(frames, side);
+    if (places.empty())
+        throw std::runtime_error("its pictures are too large for one sheet");
+
+    int width = 0;
+    int height = 0;
+    for (size_t i = 0; i < frames.size(); ++i)
+    {
+        width = std::max(width, places[i].x + frames[i].drawing.width);
+        height = std::max(height, places[i].y + frames[i].drawing.height);
+    }
+    const Surface surface = makeSurface(width, height);
+    for (size_t i = 0; i < frames.size(); ++i)
+        draw(frames[i].drawing, surface, places[i].x, places[i].y);
+    return {writeList(frames, places), toPng(surface)};
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Tools/ContentBuilder/Shapes.h"
+
+#include <string>
+#include <vector>
+
+/// A sheet as the game reads it: the property list of its frames, and their picture.
+struct Sheet
+{
+    std::string list;
+    std::string png;
+};
+
+struct SheetFrame
+{
+    std::string name;
+    Drawing drawing;
+};
+
+std::string drawPicture(const Drawing& drawing);
+
+/// Throws std::runtime_error when the frames are too many for one picture.
+Sheet drawSheet(const std::vector<SheetFrame>& frames);
