@@ -6,7 +6,7 @@
 #include <openssl/evp.h>
 
 #include <array>
-#include <fstream>
+#include <iomanip>
 #include <sstream>
 #include <stdexcept>
 
@@ -69,7 +69,7 @@ void Pictures::read(const fs::path& list)
         std::istringstream words(line);
         std::string name;
         std::string look;
-        if (!(words >> name) || name[0] == '#')
+        if (!(words >> std::quoted(name)) || name[0] == '#')
             continue;
         std::getline(words >> std::ws, look);
         if (name[0] != '[')

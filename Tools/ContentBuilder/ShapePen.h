@@ -3,6 +3,7 @@
 #include "Engine/Base/Geometry.h"
 
 #include <string>
+#include <utility>
 #include <vector>
 
 /// A colour with the shades that the farm's look asks for.
@@ -58,6 +59,8 @@ public:
     void svg(const std::string& elements) { m_elements += elements; }
 
     const std::string& elements() const { return m_elements; }
+    /// For a shape that is made of drawn ones: gives what there is, and begins anew.
+    std::string takeElements() { return std::exchange(m_elements, {}); }
 
     const float width;
     const float height;

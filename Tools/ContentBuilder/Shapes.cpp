@@ -43,6 +43,8 @@ void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen)
 {
     const Shape* shape = findWidgetShape(name);
     if (!shape)
+        shape = findEffectShape(name);
+    if (!shape)
         shape = findFarmShape(name);
     if (!shape)
         throw std::runtime_error("there is no shape \"" + name + "\"");

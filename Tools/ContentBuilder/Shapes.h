@@ -29,5 +29,7 @@ struct Shape
 
 /// Panels, buttons, bars and signs.
 const Shape* findWidgetShape(std::string_view name);
+/// Stars, light and what else shines or moves.
+const Shape* findEffectShape(std::string_view name);
 /// What stands on the farm, and its ground.
 const Shape* findFarmShape(std::string_view name);

@@ -124,6 +124,32 @@ void barFill(ShapePen& pen, ShapeWords& words)
             pen.height * 0.13f, white.faded(0.4f));
 }
 
+/// The same in pieces, so that the middle can be stretched: `fillLeft`, `fillMiddle`, `fillRight`, each `[gold]`
+void barFillPiece(ShapePen& pen, ShapeWords& words, float left, float right)
+{
+    const Color fill = words.color("gold");
+    const float radius = pen.height / 2;
+    const float width = pen.width + left + right;
+    pen.box({-left, 0, width, pen.height}, radius, fill);
+    pen.box({radius * 0.7f - left, pen.height * 0.16f, width - radius * 1.4f, pen.height * 0.26f}, pen.height * 0.13f,
+            white.faded(0.4f));
+}
+
+void fillLeft(ShapePen& pen, ShapeWords& words)
+{
+    barFillPiece(pen, words, 0, pen.height * 2);
+}
+
+void fillMiddle(ShapePen& pen, ShapeWords& words)
+{
+    barFillPiece(pen, words, pen.height * 2, pen.height * 2);
+}
+
+void fillRight(ShapePen& pen, ShapeWords& words)
+{
+    barFillPiece(pen, words, pen.height * 2, 0);
+}
+
 /// A speech bubble that points down, perhaps at what it shows: `bubble [paper] [🥛]`
 void bubble(ShapePen& pen, ShapeWords& words)
 {
@@ -144,6 +170,28 @@ void bubble(ShapePen& pen, ShapeWords& words)
     const std::string icon = words.emoji();
     if (!icon.empty())
         pen.emoji(icon, {body.midX(), body.midY()}, std::min(body.size.width, body.size.height) * 0.68f);
+}
+
+/// The box of a tip, whose tail is a picture of its own: `tip [paper]`, `tail [paper]`
+void tip(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("paper");
+    pen.box({1.5f, 1.5f, pen.width - 3, pen.height - 3}, 16, {fill, words.color("dark"), 3});
+}
+
+void tail(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("paper");
+    const Color line = words.color("dark");
+    const float x = pen.width / 2;
+    pen.polygon({{0, 0}, {pen.width, 0}, {x, pen.height}}, line);
+    pen.polygon({{4, 0}, {pen.width - 4, 0}, {x, pen.height - 4.5f}}, fill);
+}
+
+/// What light words stand on, over the farm: `strip [ink]`
+void strip(ShapePen& pen, ShapeWords& words)
+{
+    pen.box({0, 0, pen.width, pen.height}, std::min(16.f, pen.height / 2), words.color("ink").faded(0.78f));
 }
 
 /// The ribbon behind a window's title: `ribbon [stop]`
@@ -218,12 +266,12 @@ void disc(ShapePen& pen, ShapeWords& words)
         pen.text(inscription, middle(pen), size * 0.6f, {white, fill.outline(), size / 16});
 }
 
-/// A sign drawn with one thick line.
+/// A sign drawn with thick lines, as large as a share of the picture.
 void sign(ShapePen& pen, ShapeWords& words, const std::vector<std::vector<Point>>& strokes)
 {
     const Color fill = words.color("white");
     const Color line = words.color("ink");
-    const float size = std::min(pen.width, pen.height);
+    const float size = std::min(pen.width, pen.height) * words.number(100) / 100;
     for (const auto& [color, width] : {std::pair(line, size * 0.3f), std::pair(fill, size * 0.17f)})
     {
         for (const std::vector<Point>& stroke : strokes)
@@ -236,7 +284,8 @@ void sign(ShapePen& pen, ShapeWords& words, const std::vector<std::vector<Point>
     }
 }
 
-/// Signs with an outline: `plus`, `minus`, `cross`, `check`, `left`, `right`, `up`, `down`, each `[white] [ink]`
+/// Signs with an outline: `plus`, `minus`, `cross`, `check`, `left`, `right`, `up`, `down`, each
+/// `[white] [ink] [SIZE %]`
 void plus(ShapePen& pen, ShapeWords& words)
 {
     sign(pen, words, {{{-0.3f, 0}, {0.3f, 0}}, {{0, -0.3f}, {0, 0.3f}}});
@@ -278,11 +327,35 @@ void down(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"panel", panel},       {"paper", paper}, {"button", button}, {"round", roundButton}, {"tab", tab},
-    {"cell", cell},         {"bar", bar},     {"fill", barFill},  {"bubble", bubble},     {"ribbon", ribbon},
-    {"close", closeButton}, {"emoji", emoji}, {"text", text},     {"area", area},         {"disc", disc},
-    {"plus", plus},         {"minus", minus}, {"cross", cross},   {"check", check},       {"left", left},
-    {"right", right},       {"up", up},       {"down", down},
+    {"panel", panel},
+    {"paper", paper},
+    {"button", button},
+    {"round", roundButton},
+    {"tab", tab},
+    {"cell", cell},
+    {"bar", bar},
+    {"fill", barFill},
+    {"fillLeft", fillLeft},
+    {"fillMiddle", fillMiddle},
+    {"fillRight", fillRight},
+    {"tip", tip},
+    {"tail", tail},
+    {"strip", strip},
+    {"bubble", bubble},
+    {"ribbon", ribbon},
+    {"close", closeButton},
+    {"emoji", emoji},
+    {"text", text},
+    {"area", area},
+    {"disc", disc},
+    {"plus", plus},
+    {"minus", minus},
+    {"cross", cross},
+    {"check", check},
+    {"left", left},
+    {"right", right},
+    {"up", up},
+    {"down", down},
 };
 }
 

@@ -1,0 +1,154 @@
+#include "Tools/ContentBuilder/ShapePen.h"
+#include "Tools/ContentBuilder/ShapeWords.h"
+#include "Tools/ContentBuilder/Shapes.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+using engine::Point;
+
+namespace
+{
+constexpr float pi = std::numbers::pi_v<float>;
+
+Point middle(const ShapePen& pen)
+{
+    return {pen.width / 2, pen.height / 2};
+}
+
+Point around(const Point& centre, float angle, float radius)
+{
+    return centre + Point(std::sin(angle), -std::cos(angle)) * radius;
+}
+
+std::vector<Point> starCorners(const Point& centre, float radius, int points, float waist)
+{
+    std::vector<Point> corners;
+    for (int i = 0; i < 2 * points; ++i)
+        corners.push_back(around(centre, pi * float(i) / float(points), i % 2 ? radius * waist : radius));
+    return corners;
+}
+
+/// `star [gold]`
+void star(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("gold");
+    const float radius = std::min(pen.width, pen.height) / 2;
+    const float line = radius * 0.14f;
+    pen.polygon(starCorners(middle(pen) + Point(0, radius * 0.06f), radius - line, 5, 0.5f),
+                {fill, fill.outline(), line});
+}
+
+/// A spark with four rays in the upper right corner, over something better than usual: `sparkle [gold]`
+void sparkle(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("gold");
+    const float radius = std::min(pen.width, pen.height) * 0.24f;
+    const Point centre(pen.width - radius, radius);
+    pen.polygon(starCorners(centre, radius * 0.94f, 4, 0.34f), {fill, white, radius * 0.12f});
+}
+
+/// Light that fades outwards: `glow [white]`
+void glow(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("white");
+    constexpr int rings = 24;
+    for (int i = 0; i < rings; ++i)
+    {
+        const float size = 1 - float(i) / rings;
+        pen.ellipse(middle(pen), pen.width / 2 * size, pen.height / 2 * size, fill.faded(0.1f));
+    }
+}
+
+/// Sunbeams behind a reward: `rays [gold]`
+void rays(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("gold");
+    const float radius = std::min(pen.width, pen.height) / 2;
+    constexpr int beams = 12;
+    constexpr float half = pi / beams / 2;
+    for (int i = 0; i < beams; ++i)
+    {
+        const float angle = 2 * pi * float(i) / beams;
+        for (const float length : {1.f, 0.85f, 0.7f})
+            pen.polygon({middle(pen), around(middle(pen), angle - half, radius * length),
+                         around(middle(pen), angle + half, radius * length)},
+                        fill.faded(0.28f));
+    }
+    pen.circle(middle(pen), radius * 0.45f, white.faded(0.35f));
+}
+
+/// Turned by the game while something loads: `spinner [white]`
+void spinner(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("white");
+    const float radius = std::min(pen.width, pen.height) / 2;
+    constexpr int dots = 12;
+    for (int i = 0; i < dots; ++i)
+    {
+        const float share = float(i + 1) / dots;
+        pen.circle(around(middle(pen), 2 * pi * share, radius * 0.76f), radius * (0.09f + 0.07f * share),
+                   {fill.faded(0.15f + 0.85f * share), Color{90, 54, 22, 0.5f * share}, radius * 0.04f});
+    }
+}
+
+/// A ticket or token of its colour: `token [go]`
+void token(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("go");
+    const float radius = std::min(pen.width, pen.height) / 2;
+    const float line = radius * 0.1f;
+    pen.circle(middle(pen), radius - line / 2, {fill, fill.outline(), line});
+    pen.circle(middle(pen), radius * 0.7f, {fill.mixed(white, 0.25f), fill.brighter(0.85f), line});
+    pen.polygon(starCorners(middle(pen), radius * 0.5f, 5, 0.5f), {white, fill.outline(), line * 0.6f});
+}
+
+/// A large arrow that points down at something: `arrow [gold]`
+void arrow(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("gold");
+    const float line = std::min(pen.width, pen.height) / 14;
+    const float w = pen.width;
+    const float h = pen.height;
+    pen.polygon({{w * 0.32f, line},
+                 {w * 0.68f, line},
+                 {w * 0.68f, h * 0.45f},
+                 {w - line, h * 0.45f},
+                 {w / 2, h - line},
+                 {line, h * 0.45f},
+                 {w * 0.32f, h * 0.45f}},
+                {fill, fill.outline(), line});
+    pen.line({{w * 0.42f, h * 0.12f}, {w * 0.42f, h * 0.5f}}, white.faded(0.5f), line);
+}
+
+/// A cloud or its shadow: `cloud [white] [OPACITY %]`
+void cloud(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("white").faded(words.number(100) / 100);
+    const float w = pen.width / 100;
+    const float h = pen.height / 100;
+    const auto part = [&](float x, float y, float radiusX, float radiusY, const Color& color) {
+        pen.ellipse({x * w, y * h}, radiusX * w, radiusY * h, color);
+    };
+    const std::string all = pen.takeElements();
+    part(24, 66, 23, 32, fill.faded(1));
+    part(50, 44, 27, 42, fill.faded(1));
+    part(77, 64, 22, 33, fill.faded(1));
+    part(50, 78, 40, 20, fill.faded(1));
+    const std::string puffs = pen.takeElements();
+    pen.svg(all + "<g opacity='" + std::to_string(fill.opacity) + "'>" + puffs + "</g>");
+}
+
+constexpr Shape shapes[] = {
+    {"star", star},       {"sparkle", sparkle}, {"glow", glow},   {"rays", rays},
+    {"spinner", spinner}, {"token", token},     {"arrow", arrow}, {"cloud", cloud},
+};
+}
+
+const Shape* findEffectShape(std::string_view name)
+{
+    const auto found =
+        std::find_if(std::begin(shapes), std::end(shapes), [&](const Shape& s) { return s.name == name; });
+    return found == std::end(shapes) ? nullptr : found;
+}
