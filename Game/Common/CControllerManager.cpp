@@ -1,11 +1,12 @@
 #include "Game/Common/CControllerManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/SocialNetwork/ISNSService.h"
 #include "Game/Achievement/CAchievementController.h"
 #include "Game/Activity/CActivityContext.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
@@ -15,6 +16,7 @@
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationContext.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
 #include "Game/FarmScene/CSceneManager.h"
@@ -28,6 +30,7 @@
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Levelup/CLevelPreviewController.h"
+#include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Message/CMessageController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
@@ -51,56 +54,64 @@
 
 CControllerManager::CControllerManager()
 {
-    NOT_BUILT_YET;
-    // By name.
-    m_accountManager = std::make_shared<CAccountManager>();
-    m_achievementController = std::make_shared<CAchievementController>();
-    m_activityContext = std::make_shared<CActivityContext>();
-    m_barnController = std::make_shared<BarnController>();
-    m_batchProducingController = std::make_shared<CBatchProducingController>();
-    m_beautyShopController = std::make_shared<BeautyShopController>();
-    m_calendarController = std::make_shared<CalendarController>();
-    m_collectableDecorationController = std::make_shared<CollectableDecorationController>();
-    m_collectController = std::make_shared<CCollectController>();
-    m_combineController = std::make_shared<CombineController>();
-    m_facebookLoginReminderController = std::make_shared<CFacebookLoginReminderController>();
-    m_feedRewardController = std::make_shared<CFeedRewardController>();
-    m_fishingController = std::make_shared<CFishingController>();
-    m_fortuneWheelController = std::make_shared<CFortuneWheelController>();
-    m_giftPackageController = std::make_shared<GiftPackageController>();
+    // Some of them ask those before them.
     m_inviteAchieveController = std::make_shared<InviteAchieveController>();
+    m_promotionController = std::make_shared<CPromotionController>();
+    m_shopController = std::make_shared<CShopController>();
+    m_shopController->setOwnerScene(SceneTypeDefault);
+    m_secondShopController = std::make_shared<CShopController>();
+    m_secondShopController->setOwnerScene(SceneTypeSecondFarm);
+    m_achievementController = std::make_shared<CAchievementController>();
+    m_tlMissionController = std::make_shared<CTLMissionController>();
+    m_neighborController = std::make_shared<CNeighborController>();
     m_kitchenController = std::make_shared<KitchenController>();
-    m_levelPreviewController = std::make_shared<CLevelPreviewController>();
     m_levelStoryController = std::make_shared<CLevelStoryController>();
+    m_orderController = std::make_shared<COrderController>();
+    m_collectController = std::make_shared<CCollectController>();
+    m_batchProducingController = std::make_shared<CBatchProducingController>();
+    m_rcBalloonController = std::make_shared<RCBalloonController>();
+    m_fortuneWheelController = std::make_shared<CFortuneWheelController>();
+    m_fishingController = std::make_shared<CFishingController>();
+    m_barnController = std::make_shared<BarnController>();
+    m_warehouseController = std::make_shared<WarehouseController>();
+    m_secondWarehouseController = std::make_shared<WarehouseController>();
+    m_mysteryBoxController = std::make_shared<MysteryBoxController>();
+    m_levelPreviewController = std::make_shared<CLevelPreviewController>();
+    m_calendarController = std::make_shared<CalendarController>();
+    m_ratingController = std::make_shared<CRatingController>();
+    m_seafoodHouseController = std::make_shared<CSeafoodHouseController>();
+    m_beautyShopController = std::make_shared<BeautyShopController>();
+    m_workshopController = std::make_shared<CWorkshopController>();
+    m_collectableDecorationController = std::make_shared<CollectableDecorationController>();
+    m_updateGiftController = std::make_shared<CUpdateGiftController>();
+    m_nodeQueueManager = std::make_shared<CNodeQueueManager>();
+    m_secondFarmController = std::make_shared<CSecondFarmController>();
+    m_thirdFarmController = std::make_shared<CThirdFarmController>();
+    m_noticeCenter = std::make_shared<CNoticeCenter>();
+    m_giftPackageController = std::make_shared<GiftPackageController>();
+    m_sceneManager = std::make_shared<CSceneManager>();
+    m_mapTileController = std::make_shared<MapTileController>();
+    m_secondMapTileController = std::make_shared<MapTileController>();
+    m_feedRewardController = std::make_shared<CFeedRewardController>();
+    m_facebookLoginReminderController = std::make_shared<CFacebookLoginReminderController>();
+    m_snsManager = std::make_shared<CSNSManager>();
     m_luckyPackageController = std::make_shared<CLuckyPackageController>();
     m_messageController = std::make_shared<CMessageController>();
-    m_mysteryBoxController = std::make_shared<MysteryBoxController>();
-    m_neighborController = std::make_shared<CNeighborController>();
-    m_nodeQueueManager = std::make_shared<CNodeQueueManager>();
-    m_noticeCenter = std::make_shared<CNoticeCenter>();
+    m_activityContext = std::make_shared<CActivityContext>();
+    m_combineController = std::make_shared<CombineController>();
+    m_accountManager = std::make_shared<CAccountManager>();
     m_notificationContext = std::make_shared<CNotificationContext>();
-    m_orderController = std::make_shared<COrderController>();
-    m_promotionController = std::make_shared<CPromotionController>();
-    m_ratingController = std::make_shared<CRatingController>();
-    m_rcBalloonController = std::make_shared<RCBalloonController>();
-    m_sceneManager = std::make_shared<CSceneManager>();
-    m_seafoodHouseController = std::make_shared<CSeafoodHouseController>();
-    m_secondFarmController = std::make_shared<CSecondFarmController>();
-    m_secondShopController = std::make_shared<CShopController>();
-    m_secondWarehouseController = std::make_shared<WarehouseController>();
-    m_shopController = std::make_shared<CShopController>();
-    m_snsManager = std::make_shared<CSNSManager>();
-    m_thirdFarmController = std::make_shared<CThirdFarmController>();
-    m_tlMissionController = std::make_shared<CTLMissionController>();
-    m_updateGiftController = std::make_shared<CUpdateGiftController>();
-    m_warehouseController = std::make_shared<WarehouseController>();
-    m_workshopController = std::make_shared<CWorkshopController>();
 
-    m_secondShopController->setOwnerScene(SceneTypeSecondFarm);
+    if (Zentik::ISNSService* const network = getApp()->getSNSService())
+        network->setDelegate(m_snsManager.get());
     Zentik::QMHttpClient::instance()->updateDNSServers(QMUtils::getDNSServersForCURL());
 }
 
-CControllerManager::~CControllerManager() = default;
+CControllerManager::~CControllerManager()
+{
+    CMysteryStoreController::purgeInstance();
+    COnlineGiftPackageController::purgeInstance();
+}
 
 ABTestController* CControllerManager::getABTestController()
 {
@@ -111,7 +122,10 @@ ABTestController* CControllerManager::getABTestController()
 
 void CControllerManager::save()
 {
-    NOT_BUILT_YET;
+    m_neighborController->getHarvestContext()->save();
+    m_barnController->onExit();
+    getOnlineGiftPackageController()->saveStatus();
+    GameUtil::saveTodoData();
 }
 
 WarehouseController* CControllerManager::getWarehouseController() const
@@ -121,10 +135,12 @@ WarehouseController* CControllerManager::getWarehouseController() const
     return (onSecondFarm ? m_secondWarehouseController : m_warehouseController).get();
 }
 
-MapTileController* CControllerManager::getMapTileController(int) const
+MapTileController* CControllerManager::getMapTileController(int scene) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const bool onSecondFarm =
+        GlobalData::instance()->getFastSwitch() &&
+        (scene == SceneTypeSecondFarm || m_sceneManager->getCurrentScene() == SceneTypeSecondFarm);
+    return (onSecondFarm ? m_secondMapTileController : m_mapTileController).get();
 }
 
 CMysteryStoreController* CControllerManager::getMysteryStoreController() const

@@ -112,7 +112,7 @@ public:
 
     /// The one of the farm that the game works on.
     WarehouseController* getWarehouseController() const;
-    /// The one of a farm, or of the farm that is shown for -1.
+    /// The second farm's while it is shown, whatever the argument says.
     MapTileController* getMapTileController(int scene) const;
 
     CMysteryStoreController* getMysteryStoreController() const;

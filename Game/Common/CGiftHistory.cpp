@@ -1,12 +1,12 @@
 #include "Game/Common/CGiftHistory.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Library/Util/Lasting.h"
 
-bool CGiftHistory::sendOrWishHistory::hasSendOrWishToday(const std::string&) const
+bool CGiftHistory::sendOrWishHistory::hasSendOrWishToday(const std::string& uid) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = m_done.find(uid);
+    return found != m_done.end() && found->second;
 }
 
 CGiftHistory* CGiftHistory::shareInstance()
@@ -17,16 +17,17 @@ CGiftHistory* CGiftHistory::shareInstance()
 
 void CGiftHistory::purgeInstance()
 {
-    NOT_BUILT_YET;
+    shareInstance()->clear();
 }
 
-bool CGiftHistory::canSendpecialGift(int) const
+bool CGiftHistory::canSendpecialGift(int id) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = m_specialGiftTimes.find(id);
+    return found == m_specialGiftTimes.end() ||
+           static_cast<int64_t>(QMGameStateController::getServerTime()) >= found->second;
 }
 
 void CGiftHistory::clear()
 {
-    NOT_BUILT_YET;
+    *this = {};
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+#include <map>
 #include <string>
 
 /// Remembers texts for a short while, by their owner and key, and some of the player's own until the game ends.
@@ -19,4 +21,16 @@ public:
     void addSelfRecord(const std::string& key, const std::string& value);
     std::string getSelfRecord(const std::string& key) const;
     void clearSelfRecord();
+
+private:
+    using Texts = std::map<std::string, std::string>;
+    struct Record
+    {
+        int64_t writtenAt = 0; ///< seconds
+        Texts texts;
+    };
+    static std::string textIn(const Texts& texts, const std::string& key);
+
+    std::map<std::string, Record> m_owners;
+    Texts m_selfRecords;
 };

@@ -2,15 +2,39 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/DailyBonus/DailyBonusContext.h"
 #include "Game/Kitchen/KitchenData.h"
 #include "Game/Map/MapData.h"
+#include "Game/Message/MessageData.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
+
+namespace
+{
+/// As scripts write a text.
+std::string quoted(const std::string& text)
+{
+    std::string out = "\"";
+    for (const char letter : text)
+    {
+        if (letter == '"' || letter == '\\' || letter == '\n')
+            out += '\\';
+        out += letter;
+    }
+    return out + '"';
+}
+}
 
 GlobalData* GlobalData::instance()
 {
@@ -46,20 +70,22 @@ KitchenData* GlobalData::getKitchenData() const
     return m_kitchenData.get();
 }
 
-void GlobalData::setNoNeedLightLoadFlagAndTime(int)
+void GlobalData::setNoNeedLightLoadFlagAndTime(int seconds)
 {
-    NOT_BUILT_YET;
+    m_noLightLoadSince = engine::Clock::milliseconds();
+    m_noLightLoadSpan = seconds;
 }
 
 bool GlobalData::isInNoNeedLightLoadTimeAndReset() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_noLightLoadSince && engine::Clock::milliseconds() - m_noLightLoadSince < m_noLightLoadSpan * int64_t{1000};
 }
 
-void GlobalData::setFirstLoginTime(int)
+void GlobalData::setFirstLoginTime(int time)
 {
-    NOT_BUILT_YET;
+    m_firstLoginTime = time;
+    if (isMyFarm())
+        m_playerData->setRegisterTime(time);
 }
 
 std::string GlobalData::getAppCategory() const
@@ -69,26 +95,23 @@ std::string GlobalData::getAppCategory() const
 
 bool GlobalData::canDownloadResource() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_playerData->getLevel() >= m_minDownloadLevel;
 }
 
 bool GlobalData::needForceLoadForDownloadingResource() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return !engine::UserDefaults::instance()->getBool("HaveDownloadedResource") &&
+           m_playerData->getLevel() >= m_maxDownloadLevel;
 }
 
 bool GlobalData::canSellMapObject() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_playerData->getLevel() >= m_configData->getSellUnlockLevels();
 }
 
 int GlobalData::getUnlockSecondFarmLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return controllers()->getSecondFarmController()->getContext()->getUnlockLevel();
 }
 
 bool GlobalData::isUnlockedSecondFarm() const
@@ -98,14 +121,16 @@ bool GlobalData::isUnlockedSecondFarm() const
 
 int GlobalData::getMessageReqCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    // One message may stand for the requests of several friends.
+    size_t requests = 0;
+    for (engine::Object* const message : *messageReqList)
+        requests += std::max<size_t>(1, static_cast<MessageData*>(message)->getRequestId().size());
+    return static_cast<int>(requests);
 }
 
 int GlobalData::getContinuousDay() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return DailyBonusContext::sharedDailyBonusContext()->getContinuousDay();
 }
 
 const char* GlobalData::getPassportId() const
@@ -121,22 +146,41 @@ void GlobalData::setPassportId(const char* id)
 
 void GlobalData::setGetDailyQuestRewardingNum()
 {
-    NOT_BUILT_YET;
+    m_dailyQuestRewarding = false;
+    if (!isMyFarm())
+        return;
+    Zentik::CFeature* const quests = getApp()->getFeatureManager()->getFeature("daily_quest");
+    if (!quests || !quests->getEnabled() || m_playerData->getLevel() < quests->getUnlcoklevel())
+        return;
+    CLuaHelper::Values results;
+    m_dailyQuestRewarding =
+        quests->launch("controller.lua") &&
+        CLuaHelper::executeGlobalFunction("DailyQuestControllerGetAvailableButNotRewardedQusetNum", results, 1) &&
+        (CLuaHelper::getBoolValue(results.front()) || CLuaHelper::getIntValue(results.front()) > 0);
 }
 
 void GlobalData::clearAvatarData()
 {
-    NOT_BUILT_YET;
+    m_avatarIds.clear();
+    m_avatarFrameIds.clear();
 }
 
 std::string GlobalData::getAvatarIdsStr() const
 {
-    NOT_BUILT_YET;
-    return {};
+    if (m_avatarIds.empty())
+        return "return {}";
+    std::string script = "return { ";
+    for (const auto& [id, count] : m_avatarIds)
+        script += "{ " + quoted(id) + ", " + std::to_string(count) + " }, ";
+    return script + "}";
 }
 
 std::string GlobalData::getAvatarFrameIdsStr() const
 {
-    NOT_BUILT_YET;
-    return {};
+    if (m_avatarFrameIds.empty())
+        return "return {} ";
+    std::string script = "return { ";
+    for (const int id : m_avatarFrameIds)
+        script += std::to_string(id) + ", ";
+    return script + "}";
 }

@@ -424,6 +424,11 @@ public:
     bool bIsStopVisitNeighbour = false; ///< the neighbour panel was closed
 
 private:
+    void reachLevel(int level);
+    int countWithoutMap(StoreData& item, int itemId) const;
+    /// Null for a farm without layouts.
+    int* mirrorOf(int scene);
+
     bool m_isSendMysticalGift = false;
     bool m_isOnline = false;
     bool m_isOnlineAlertShow = false;

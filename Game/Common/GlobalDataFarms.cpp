@@ -1,11 +1,18 @@
 #include "Game/Common/GlobalData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+
+#include <algorithm>
+#include <cstdlib>
 
 MapData* GlobalData::getMapData(int scene) const
 {
@@ -34,55 +41,60 @@ void GlobalData::swapMapData()
         m_mapVisit.swap(visited == SceneTypeSecondFarm ? m_mapSecond : m_mapHome);
 }
 
-AreaData* GlobalData::getAreaData(int) const
+AreaData* GlobalData::getAreaData(int objectId) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getMapData(0)->getAreaDataByOID(objectId);
 }
 
-AreaData* GlobalData::getAreaData(const char*) const
+AreaData* GlobalData::getAreaData(const char* objectId) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return objectId ? getAreaData(std::atoi(objectId)) : nullptr;
 }
 
-AreaData* GlobalData::getObjectItemByOid(int) const
+AreaData* GlobalData::getObjectItemByOid(int objectId) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return objectId ? getAreaData(objectId) : nullptr;
 }
 
-int GlobalData::getObjectItemIdByOid(int) const
+int GlobalData::getObjectItemIdByOid(int objectId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const AreaData* const record = getObjectItemByOid(objectId);
+    return record ? record->getId() : 0;
 }
 
-bool GlobalData::isThereAreaOnMap(int) const
+bool GlobalData::isThereAreaOnMap(int itemId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getMapData(0)->getAreaDataCountByID(itemId) > 0;
 }
 
-void GlobalData::setAreaDataPlaceType(AreaData*, AreaDataPlaceType)
+void GlobalData::setAreaDataPlaceType(AreaData* record, AreaDataPlaceType type)
 {
-    NOT_BUILT_YET;
+    if (!record)
+        return;
+    if (AreaData* const onMap = getAreaData(record->getObjectId()))
+        onMap->setPlaceType(type);
+    record->setPlaceType(type);
 }
 
 void GlobalData::resetObjectNumber()
 {
-    NOT_BUILT_YET;
+    if (getFastSwitch())
+        MapData::resetObjectNumber();
+    else
+        m_objectNumber = 0;
 }
 
 int GlobalData::getObjectNumberAndIncrease()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getFastSwitch() ? MapData::getObjectNumberAndIncrease() : ++m_objectNumber;
 }
 
-void GlobalData::setObjectMaxNumber(int)
+void GlobalData::setObjectMaxNumber(int number)
 {
-    NOT_BUILT_YET;
+    if (getFastSwitch())
+        MapData::setObjectMaxNumber(number);
+    else
+        m_objectNumber = std::max(m_objectNumber, number);
 }
 
 void GlobalData::setCurrentMapSize(const engine::Size& size)
@@ -99,15 +111,30 @@ void GlobalData::swapMapSizes()
     m_stashedMapSize = shown;
 }
 
-int GlobalData::getCurrentMapMirror(int) const
+int* GlobalData::mirrorOf(int scene)
 {
-    NOT_BUILT_YET;
-    return 0;
+    switch (scene ? scene : controllers()->getSceneManager()->getCurrentScene())
+    {
+    case SceneTypeDefault:
+        return &m_currentMirrorScene1;
+    case SceneTypeSecondFarm:
+        return &m_currentMirrorScene2;
+    default:
+        // Each farm but the home farm that is shown goes with the second one.
+        return scene ? nullptr : &m_currentMirrorScene2;
+    }
 }
 
-void GlobalData::setCurrentMapMirror(int, int)
+int GlobalData::getCurrentMapMirror(int scene) const
 {
-    NOT_BUILT_YET;
+    const int* const mirror = const_cast<GlobalData*>(this)->mirrorOf(scene);
+    return mirror ? *mirror : 0;
+}
+
+void GlobalData::setCurrentMapMirror(int mirror, int scene)
+{
+    if (int* const current = mirrorOf(scene))
+        *current = mirror;
 }
 
 void GlobalData::setIsNeighbor(bool visiting)
@@ -126,53 +153,58 @@ void GlobalData::setStranger(bool visiting)
 
 bool GlobalData::isBuddy() const
 {
-    NOT_BUILT_YET;
-    return false;
+    const PlayerData* const neighbor = isNeighbor() ? getCurrentNeighbour() : nullptr;
+    return neighbor && neighbor->isBuddy();
 }
 
 PlayerData* GlobalData::getCurrentNeighbour() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return CNeighborList::sharedNeighborList()->getCurrentNeighbor();
 }
 
 PlayerData* GlobalData::getNextNeighbor()
 {
-    NOT_BUILT_YET;
+    return CNeighborList::sharedNeighborList()->getNextNeighbor();
+}
+
+PlayerData* GlobalData::getUserDataByUid(const char* uid) const
+{
+    return CNeighborList::sharedNeighborList()->getNeighborByUid(uid);
+}
+
+PlayerData* GlobalData::getFbUserDataByPlatformId(const char* id) const
+{
+    if (!id)
+        return nullptr;
+    for (const engine::Array* const friends : {nonGameFriends.get(), gameFriends.get()})
+        for (engine::Object* const one : *friends)
+            if (const auto player = static_cast<PlayerData*>(one); player->getPlatformId() == id)
+                return player;
     return nullptr;
 }
 
-PlayerData* GlobalData::getUserDataByUid(const char*) const
+int GlobalData::removePlayersFromPlayerListByIds(engine::Array* players, engine::Array* uids)
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-PlayerData* GlobalData::getFbUserDataByPlatformId(const char*) const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int GlobalData::removePlayersFromPlayerListByIds(engine::Array*, engine::Array*)
-{
-    NOT_BUILT_YET;
-    return 0;
+    if (!players || !uids)
+        return 0;
+    const int before = players->count();
+    for (engine::Object* const player : *players)
+        if (uids->contains(engine::String::create(static_cast<PlayerData*>(player)->getUid())))
+            players->removeObject(player);
+    return before - players->count();
 }
 
 int GlobalData::getCleanTicket() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return controllers()->getNeighborController()->getTicketNum();
 }
 
 int GlobalData::getMaxCleanTicketNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return controllers()->getNeighborController()->getMaxTicketNum();
 }
 
-void GlobalData::addCleanTicket(int)
+void GlobalData::addCleanTicket(int count)
 {
-    NOT_BUILT_YET;
+    controllers()->getNeighborController()->addTicket(count);
 }

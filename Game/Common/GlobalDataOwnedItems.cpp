@@ -1,75 +1,170 @@
 #include "Game/Common/GlobalData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapData.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Game/Warehouse/WarehouseController.h"
 
-int GlobalData::getItemOwnedCount(StoreData*) const
+#include <cstdlib>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr char waterWell[] = "water_well";
+
+GameMap* mapOf(const GameScene* scene)
+{
+    return scene ? scene->getGameMapLayer() : nullptr;
 }
 
-int GlobalData::getItemOwnedCount(StoreData*, int) const
+int countInBarn(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return controllers()->getBarnController()->getProductCount(itemId);
 }
 
-int GlobalData::getItemOwnedCount(int, bool) const
+/// What went into the levels of features.
+int countInLevels(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    int count = 0;
+    for (IFeatureLevelupCallback* const feature : *IFeatureLevelupCallback::mLevelUpCallBackVec)
+        count += feature->itemConsumedInLevelUp(itemId);
+    return count;
 }
 
-int GlobalData::getItemOwnedCountAllScene(StoreData*, int) const
+int askScript(const char* script, const char* function, int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values results;
+    if (!CLuaHelper::executeGlobalFunction(script, function, {itemId}, results, 1))
+        return 0;
+    return CLuaHelper::getIntValue(results.front());
+}
 }
 
-bool GlobalData::isStoreItemNumReachMax(int, int) const
+int GlobalData::getItemOwnedCount(StoreData* item) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return item ? getItemOwnedCount(item, item->getId()) : 0;
 }
 
-bool GlobalData::isStoreItemNumReachMax(const std::string&, int) const
+int GlobalData::getItemOwnedCount(StoreData* item, int itemId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!item || itemId <= 0)
+        return 0;
+    GameMap* const map = mapOf(GameScene::sharedInstance());
+    return (map ? map->getInstancesCount(item) : 0) + countInBarn(itemId) + countInLevels(itemId);
 }
 
-int GlobalData::getMaterialUseCount(int) const
+int GlobalData::getItemOwnedCount(int itemId, bool allScenes) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    StoreData* const item = getStoreData(itemId);
+    return allScenes ? getItemOwnedCountAllScene(item, itemId) : getItemOwnedCount(item, itemId);
 }
 
-int GlobalData::getItemNumberInFarmBarn(int, int) const
+int GlobalData::getItemOwnedCountAllScene(StoreData* item, int itemId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!item || itemId <= 0)
+        return 0;
+
+    const int farm = item->getSceneMask();
+    GameMap* const map =
+        mapOf(farm == SceneTypeSecondFarm ? GameScene::sharedSecondInstance() : GameScene::sharedFirstInstance());
+    const int elsewhere = countInBarn(itemId) + countInLevels(itemId);
+    if (map)
+        return map->getInstancesCount(item) + elsewhere;
+    if (getMapDataArray(farm)->count() == 0)
+        return -1;
+    return countWithoutMap(*item, itemId) + elsewhere;
 }
 
-int GlobalData::getItemNumberInAllBarnAllFarm(int) const
+int GlobalData::countWithoutMap(StoreData& item, int itemId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    WarehouseController& warehouses = *controllers()->getWarehouseController();
+    const std::string type = item.getType();
+    int count = 0;
+    if (type == "materials")
+    {
+        count = getMaterialUseCount(itemId);
+    }
+    else
+    {
+        const bool isWell = item.getKind() == waterWell;
+        for (engine::Object* const object : *getMapDataArray(item.getSceneMask()))
+        {
+            const auto record = static_cast<AreaData*>(object);
+            if (record->getId() == itemId || (isWell && record->getKind() == waterWell))
+                ++count;
+        }
+        count += warehouses.getStorageNum(itemId, WarehouseTypeMain);
+    }
+
+    count += CGiftService::instance()->getGiftItemCountById(itemId, false);
+    if (type == "decorations")
+        count += warehouses.getStorageNum(&item, WarehouseTypeDecoration);
+    else if (type == "collectable")
+        count += getCollectableHouseAreaCount(itemId);
+    return count + warehouses.getStorageNum(&item, WarehouseTypePlugIn) +
+           warehouses.getStorageNum(&item, WarehouseTypeConstruction);
 }
 
-int GlobalData::getCollectableHouseAreaCount(int) const
+bool GlobalData::isStoreItemNumReachMax(int itemId, int extra) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const StoreData* const item = getStoreData(itemId);
+    const int most = item ? item->getMaximumInstancesAllowed() : 0;
+    return most > 0 && extra + getItemOwnedCount(itemId, false) >= most;
 }
 
-int GlobalData::getAlreadyHaveAreaCount(int) const
+bool GlobalData::isStoreItemNumReachMax(const std::string& itemId, int extra) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isStoreItemNumReachMax(std::atoi(itemId.c_str()), extra);
 }
 
-int GlobalData::getTreeCountInTreeWareHouse(int) const
+int GlobalData::getMaterialUseCount(int itemId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const StoreData* const item = getStoreData(itemId);
+    if (!item || item->getType() != "materials")
+        return 0;
+    int count = 0;
+    for (engine::Object* const record : *getMapDataArray(item->getSceneMask()))
+        count += static_cast<AreaData*>(record)->getMaterialConsumeCount(itemId);
+    return count;
+}
+
+int GlobalData::getItemNumberInFarmBarn(int scene, int itemId) const
+{
+    const StoreData* const item = getStoreData(itemId);
+    if (!item)
+        return 0;
+    if (scene == SceneTypeDefault && item->isInLabBarn())
+        return controllers()->getLabBarnController()->getItemCount(itemId);
+    const ProduceData* const goods =
+        controllers()->getBarnController()->getProductDataByScene(itemId, static_cast<SceneType>(scene));
+    return goods ? goods->getNum() : 0;
+}
+
+int GlobalData::getItemNumberInAllBarnAllFarm(int itemId) const
+{
+    return getItemNumberInFarmBarn(SceneTypeDefault, itemId);
+}
+
+int GlobalData::getCollectableHouseAreaCount(int itemId) const
+{
+    return askScript("collectable_house/launcher.lua", "collectable_getMapItemCount", itemId);
+}
+
+int GlobalData::getAlreadyHaveAreaCount(int itemId) const
+{
+    return getMapData(0)->getAreaDataCountByID(itemId) + getCollectableHouseAreaCount(itemId);
+}
+
+int GlobalData::getTreeCountInTreeWareHouse(int itemId) const
+{
+    return askScript("tree_warehouse/controller.lua", "TreeWarehouse_getTreeCount", itemId);
 }

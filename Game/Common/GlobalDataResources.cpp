@@ -1,260 +1,463 @@
 #include "Game/Common/GlobalData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Tracking/AdjustTokenConvert.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Kitchen/KitchenController.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/Vip/VipData.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Tracking/CTrackingService.h"
+#include "Payment/QMSToraviService.h"
 
-void GlobalData::addGold(int)
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <limits>
+
+namespace
 {
-    NOT_BUILT_YET;
+/// The last level whose attribution is told.
+constexpr int lastTrackedLevel = 30;
+/// An item of this id is a single piece whatever the catalogue says.
+constexpr int singleAideId = 10000;
+
+constexpr struct
+{
+    int id;
+    const char* name;
+} tokens[] = {{1001, "green_token"}, {1002, "yellow_token"}, {1003, "blue_token"},
+              {1004, "red_token"},   {1005, "purple_token"}, {1007, "festival_token"}};
+
+/// Tools come as normal and as super ones.
+struct Tool
+{
+    int (PlayerData::*get)() const;
+    void (PlayerData::*set)(int);
+    CQMEventCenter::Signal<int> CQMEventCenter::*changed;
+};
+constexpr Tool normalFertilizer{&PlayerData::getNormalFertilizerCount, &PlayerData::setNormalFertilizerCount,
+                                &CQMEventCenter::sigNormalFertilizerChanged};
+constexpr Tool superFertilizer{&PlayerData::getSuperFertilizerCount, &PlayerData::setSuperFertilizerCount,
+                               &CQMEventCenter::sigSuperFertilizerChanged};
+constexpr Tool normalKettle{&PlayerData::getNormalKettleCount, &PlayerData::setNormalKettleCount,
+                            &CQMEventCenter::sigNormalKettleChanged};
+constexpr Tool superKettle{&PlayerData::getSuperKettleCount, &PlayerData::setSuperKettleCount,
+                           &CQMEventCenter::sigSuperKettleChanged};
+constexpr Tool normalSaw{&PlayerData::getNormalSawCount, &PlayerData::setNormalSawCount,
+                         &CQMEventCenter::sigNormalSawChanged};
+constexpr Tool superSaw{&PlayerData::getSuperSawCount, &PlayerData::setSuperSawCount,
+                        &CQMEventCenter::sigSuperSawChanged};
+
+CQMEventCenter& events()
+{
+    return *getApp()->getEventCenter();
 }
 
-bool GlobalData::deductGold(int)
+void tell(const char* action, const char* item, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    events().sigGameEvent(QMEvent(action, item, count));
 }
 
-void GlobalData::addMoney(int)
+/// Null while scripts hear nothing.
+CQMLuaService* listeningScripts()
 {
-    NOT_BUILT_YET;
+    CQMLuaService* const scripts = getApp()->getLuaService();
+    return scripts->getEnabled() ? scripts : nullptr;
 }
 
-bool GlobalData::deductMoney(int, bool)
+void changeTool(PlayerData& player, const Tool& tool, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    const int left = (player.*tool.get)() + count;
+    (player.*tool.set)(left);
+    (events().*tool.changed)(left);
 }
 
-void GlobalData::addVPByConsumption(int)
+bool tryDeductTool(PlayerData& player, const Tool& tool, int count)
 {
-    NOT_BUILT_YET;
+    if ((player.*tool.get)() < count)
+        return false;
+    changeTool(player, tool, -count);
+    return true;
+}
 }
 
-void GlobalData::addVPByCharge(float)
+// Coins, premium and trade currency
+
+void GlobalData::addGold(int count)
 {
-    NOT_BUILT_YET;
+    m_playerData->setGold(m_playerData->getGold() + count);
+    events().sigGoldChanged(m_playerData->getGold());
+    tell("default", "coins", 1);
+    tell("coins_increase", "all", count);
 }
 
-void GlobalData::addTradeCurrency(int)
+bool GlobalData::deductGold(int count)
 {
-    NOT_BUILT_YET;
+    if (m_playerData->getGold() < count)
+        return false;
+    m_playerData->setGold(m_playerData->getGold() - count);
+    events().sigGoldChanged(m_playerData->getGold());
+    if (getIsTaskProgressListenCalled())
+        tell("default", "coins", 1);
+    setIsTaskProgressListenCalled(true);
+    return true;
 }
 
-bool GlobalData::tryDeductTradeCurrency(int)
+void GlobalData::addMoney(int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_playerData->setMoney(m_playerData->getMoney() + count);
+    events().sigRCChanged(m_playerData->getMoney());
+    if (CQMLuaService* const scripts = listeningScripts())
+        scripts->executeAddMoneyCallBack(count);
+    tell("rc_increase", "rc", count);
 }
 
-void GlobalData::addOP(int)
+bool GlobalData::deductMoney(int count, bool addVip)
 {
-    NOT_BUILT_YET;
+    if (m_playerData->getMoney() < count)
+        return false;
+    m_playerData->setMoney(m_playerData->getMoney() - count);
+    events().sigRCChanged(m_playerData->getMoney());
+    if (CQMLuaService* const scripts = listeningScripts())
+        scripts->executeAddMoneyCallBack(-count);
+    tell("rc_decrease", "rc", count);
+    if (addVip)
+        addVPByConsumption(count);
+    return true;
 }
 
-bool GlobalData::tryDeductOP(int)
+void GlobalData::addVPByConsumption(int rc)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_playerData->getVipData()->addVPByConsumption(rc);
 }
 
-void GlobalData::addGas(int)
+void GlobalData::addVPByCharge(float dollars)
 {
-    NOT_BUILT_YET;
+    m_playerData->getVipData()->addVPByCharge(dollars);
 }
 
-void GlobalData::deductGas(int)
+void GlobalData::addTradeCurrency(int count)
 {
-    NOT_BUILT_YET;
+    m_playerData->setTradeCurrency(std::max(0, m_playerData->getTradeCurrency() + count));
+    events().sigTCChanged(m_playerData->getTradeCurrency());
 }
 
-bool GlobalData::tryDeductGas(int)
+bool GlobalData::tryDeductTradeCurrency(int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_playerData->getTradeCurrency() < count)
+        return false;
+    addTradeCurrency(-count);
+    return true;
 }
 
-void GlobalData::addFluid(int)
+// What work uses up
+
+void GlobalData::addOP(int count)
 {
-    NOT_BUILT_YET;
+    m_playerData->setOP(m_playerData->getOP() + count);
+    events().sigOPChanged(count, false);
 }
 
-void GlobalData::deductFluid(int)
+bool GlobalData::tryDeductOP(int count)
 {
-    NOT_BUILT_YET;
+    if (m_playerData->getOP() < count)
+        return false;
+    addOP(-count);
+    return true;
 }
 
-void GlobalData::changeFertilizer(bool, int)
+void GlobalData::addGas(int count)
 {
-    NOT_BUILT_YET;
+    m_playerData->setGasCount(m_playerData->getGasCount() + count);
+    events().sigGasChanged(m_playerData->getGasCount());
 }
 
-void GlobalData::deductFertilizer(bool, int)
+void GlobalData::deductGas(int count)
 {
-    NOT_BUILT_YET;
+    addGas(-count);
 }
 
-bool GlobalData::tryDeductFertilizer(bool, int)
+bool GlobalData::tryDeductGas(int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_playerData->getGasCount() < count)
+        return false;
+    m_playerData->setGasCount(m_playerData->getGasCount() - count);
+    return true;
+}
+
+void GlobalData::addFluid(int count)
+{
+    m_playerData->setFluidCount(m_playerData->getFluidCount() + count);
+    events().sigFluidChanged(m_playerData->getFluidCount());
+}
+
+void GlobalData::deductFluid(int count)
+{
+    m_playerData->setFluidCount(m_playerData->getFluidCount() - std::min(count, m_playerData->getFluidCount()));
+    tell("use_fluid", "fluid", count);
+    events().sigFluidChanged(m_playerData->getFluidCount());
+}
+
+void GlobalData::changeFertilizer(bool normal, int count)
+{
+    changeTool(*m_playerData, normal ? normalFertilizer : superFertilizer, count);
+}
+
+void GlobalData::deductFertilizer(bool normal, int count)
+{
+    if (!isFertFree())
+        changeFertilizer(normal, -count);
+}
+
+bool GlobalData::tryDeductFertilizer(bool normal, int count)
+{
+    return tryDeductTool(*m_playerData, normal ? normalFertilizer : superFertilizer, count);
 }
 
 bool GlobalData::isFertFree() const
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction("newbie_buff/controller.lua", "BuffController_checkIsFertFree", results,
+                                             1) &&
+           CLuaHelper::getBoolValue(results.front());
 }
 
-void GlobalData::changeKettle(bool, int)
+void GlobalData::changeKettle(bool normal, int count)
 {
-    NOT_BUILT_YET;
+    changeTool(*m_playerData, normal ? normalKettle : superKettle, count);
 }
 
-bool GlobalData::tryDeductKettle(bool, int)
+bool GlobalData::tryDeductKettle(bool normal, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return tryDeductTool(*m_playerData, normal ? normalKettle : superKettle, count);
 }
 
-void GlobalData::changeSaw(bool, int)
+void GlobalData::changeSaw(bool normal, int count)
 {
-    NOT_BUILT_YET;
+    changeTool(*m_playerData, normal ? normalSaw : superSaw, count);
 }
 
-bool GlobalData::tryDeductSaw(bool, int)
+bool GlobalData::tryDeductSaw(bool normal, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return tryDeductTool(*m_playerData, normal ? normalSaw : superSaw, count);
 }
 
-bool GlobalData::addFarmAides(int, int)
+bool GlobalData::addFarmAides(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    const StoreData* const item = getStoreData(itemId);
+    if (!item || item->getType() != "special_events")
+        return false;
+
+    const std::string kind = item->getKind();
+    const int pieces = count * (itemId == singleAideId ? 1 : item->getIntValue("uses"));
+    const auto worksFor = [share = item->getPercent()](float percent)
+    { return std::fabs(share - percent) < std::numeric_limits<float>::epsilon(); };
+    const auto contains = [&](const char* tool) { return kind.find(tool) != std::string::npos; };
+
+    if (contains("fertilizer") || contains("kettle"))
+    {
+        const auto add = contains("fertilizer") ? &GlobalData::addFertilizer : &GlobalData::addKettle;
+        if (worksFor(0.25f) || worksFor(1))
+            (this->*add)(!worksFor(1), pieces);
+    }
+    else if (contains("saw") && (worksFor(1) || worksFor(2)))
+    {
+        addSaw(worksFor(1), pieces);
+    }
+    return true;
 }
 
-void GlobalData::addDevPoint(int)
+// Points and levels
+
+void GlobalData::addDevPoint(int count)
 {
-    NOT_BUILT_YET;
+    const int before = m_playerData->getDevelopPoints();
+    m_playerData->setDevelopPoints(std::min(before + count, m_playerData->getDevPointMax()));
+    events().sigDevPointChanged(before, m_playerData->getDevelopPoints());
+    tell("default", "dp", 1);
+    getApp()->getLuaService()->executeDevelopPointChanged();
 }
 
-void GlobalData::addResortPoint(int)
+void GlobalData::addResortPoint(int count)
 {
-    NOT_BUILT_YET;
+    m_playerData->setResortPoint(m_playerData->getResortPoint() + count);
+    events().sigResortPointChanged();
+    tell("default", "rp", 1);
 }
 
-void GlobalData::addExperience(int)
+void GlobalData::addExperience(int count)
 {
-    NOT_BUILT_YET;
+    if (count == 0 && m_configData->getCheckLevel() && getSavedLevelDiff() > 0)
+    {
+        addLevel(getSavedLevelDiff());
+        setSavedLevelDiff(0);
+    }
+
+    const int level = m_playerData->getLevel();
+    const int levels = static_cast<int>(expMilestones.size());
+    if (level < 1 || level > levels)
+        return;
+
+    // The last level is never completed.
+    const int total = m_playerData->getExperience() + count;
+    m_playerData->setExperience(std::min(total, expMilestones.back() - 1));
+    int reached = level;
+    while (reached < levels && total >= getExpMilstoneByIndex(reached - 1))
+        ++reached;
+    if (reached > level)
+        reachLevel(reached);
+
+    const int experience = m_playerData->getExperience();
+    events().sigExperienceAdded(experience);
+    const int now = m_playerData->getLevel();
+    const int end = now > levels ? 0 : getExpMilstoneByIndex(now - 1) - 1;
+    CLuaHelper::executeGlobalFunction("common/game/eventReact.lua", "onEventLua_expChanged",
+                                      {count, now, getExpMilstoneByIndex(now - 2), end, experience});
 }
 
-void GlobalData::addLevel(int)
+void GlobalData::reachLevel(int level)
 {
-    NOT_BUILT_YET;
+    const int gained = level - m_playerData->getLevel();
+    setSavedLevelDiff(gained);
+    if (!m_configData->getCheckLevel())
+    {
+        addLevel(gained);
+        return;
+    }
+
+    // The level rises when the server has agreed.
+    setSavedExp(m_playerData->getExperience());
+    setSavedLevel(level);
+    QMGameStateController::instance()->postActions(false);
+    setIsWaittingForServerLevelInfo(true);
 }
 
-int GlobalData::getExpMilstoneByIndex(int) const
+void GlobalData::addLevel(int count)
 {
-    NOT_BUILT_YET;
+    m_playerData->setOriLevel(m_playerData->getLevel());
+    const int level = m_playerData->getLevel() + count;
+    m_playerData->setLevel(level);
+    events().sigLevelChanged(level);
+    tell("default", "level", 1);
+    if (CQMLuaService* const scripts = listeningScripts())
+    {
+        scripts->executeAddLevelCallback(level);
+        scripts->executeOnAvatarMileStoneProgress(QMEvent("", "levels", level));
+    }
+    if (level <= lastTrackedLevel)
+    {
+        const std::string event = "level" + std::to_string(level);
+        if (const char* const token =
+                Zentik::AdjustTokenConvert::getAdjustToken(getAppCategory().c_str(), event.c_str()))
+            getApp()->getTrackingService()->fire(token, 2);
+    }
+    QMSToraviService::getInstance()->logUserInfoUpdate();
+}
+
+int GlobalData::getExpMilstoneByIndex(int index) const
+{
+    return index >= 0 && index < static_cast<int>(expMilestones.size()) ? expMilestones[static_cast<size_t>(index)] : 0;
+}
+
+// Tokens
+
+int GlobalData::getTokenID(const char* name)
+{
+    for (const auto& token : tokens)
+        if (name && !std::strcmp(name, token.name))
+            return token.id;
     return 0;
 }
 
-int GlobalData::getTokenID(const char*)
+std::string GlobalData::getTokenTypeStr(int id)
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-std::string GlobalData::getTokenTypeStr(int)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-int GlobalData::getTokenData(int) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void GlobalData::addTokenData(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-int GlobalData::changeTokenData(int, int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool GlobalData::tryDeductToken(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-int GlobalData::addKitchenPower(int, int64_t, bool)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int GlobalData::deductKitchenPower(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool GlobalData::tryDeductKitchenPower(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-int GlobalData::addUtensilToKitchen(int, int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool GlobalData::canPerformPurchaseAction(int) const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GlobalData::canPerformPurchaseAction(StoreData*, int&, USER_PROPERTY_TYPE&, float) const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-const char* GlobalData::performAndGetStringForPurchaseAction(StoreData*, float)
-{
-    NOT_BUILT_YET;
+    for (const auto& token : tokens)
+        if (id == token.id)
+            return token.name;
     return "";
 }
 
-const char* GlobalData::performAndGetStringForSellAction(StoreData*)
+int GlobalData::getTokenData(int id) const
 {
-    NOT_BUILT_YET;
-    return "";
+    const auto found = m_tokenCounts.find(id);
+    return found == m_tokenCounts.end() ? -1 : found->second;
 }
 
-std::string GlobalData::getPurchaseCurrencyString(StoreData*) const
+void GlobalData::addTokenData(int id, int count)
 {
-    NOT_BUILT_YET;
-    return {};
+    m_tokenCounts[id] = count;
+    events().sigTokenChanged(id, count);
+    if (CQMLuaService* const scripts = listeningScripts())
+        scripts->executeTokenChanged(id, count);
 }
 
-int GlobalData::getCurrentCurrencyPrice(StoreData*) const
+int GlobalData::changeTokenData(int id, int delta)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = m_tokenCounts.find(id);
+    if (found == m_tokenCounts.end() && delta < 1)
+        return -1;
+    const int count = std::max(0, (found == m_tokenCounts.end() ? 0 : found->second) + delta);
+    addTokenData(id, count);
+    return count;
 }
 
-bool GlobalData::getCurrentCurrencyIsCoins(StoreData*) const
+bool GlobalData::tryDeductToken(int id, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getTokenData(id) >= count && changeTokenData(id, -count) >= 0;
+}
+
+// The kitchen
+
+int GlobalData::addKitchenPower(int power, int64_t recoverTime, bool allowOverflow)
+{
+    int sum = m_kitchenData->getPower() + power;
+    if (!allowOverflow)
+        sum = std::min(sum, m_configData->getKitchenConfig().getPowerLimit());
+    m_kitchenData->setPower(sum, true);
+    if (recoverTime > 0)
+        m_kitchenData->setLastRecoverTime(recoverTime, false);
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, LogCategory::Kitchen,
+                                                 "Kitchen power updated. power=%d:last_recover_time=%ld", sum,
+                                                 static_cast<long>(m_kitchenData->getLastRecoverTime()));
+    events().sigKitchenPowerUpdated();
+    return m_kitchenData->getPower();
+}
+
+int GlobalData::deductKitchenPower(int power)
+{
+    const int limit = m_configData->getKitchenConfig().getPowerLimit();
+    const int before = m_kitchenData->getPower();
+    const int left = before - power;
+    m_kitchenData->setPower(left, true);
+    if (before >= limit && left < limit)
+        m_kitchenData->setLastRecoverTime(static_cast<int64_t>(QMGameStateController::getServerTime()), false);
+    if (left < limit)
+        controllers()->getKitchenController()->startUpdatePower();
+    events().sigKitchenPowerUpdated();
+    tell("power_decrease", "all", power);
+    events().sigKitchenPowerDeducted(power);
+    return m_kitchenData->getPower();
+}
+
+bool GlobalData::tryDeductKitchenPower(int power)
+{
+    return m_kitchenData->getPower() >= power && deductKitchenPower(power) >= 0;
+}
+
+int GlobalData::addUtensilToKitchen(int utensilId, int count)
+{
+    m_kitchenData->addUtensil(utensilId, count);
+    events().sigStoreProductChanged(utensilId, controllers()->getSceneManager()->getCurrentScene());
+    return m_kitchenData->getUtensil(utensilId);
 }

@@ -1,130 +1,180 @@
 #include "Game/Common/GlobalData.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Context/CAppContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/CSceneManager.h"
 
 namespace
 {
+constexpr char snsIdKey[] = "MEADOWRUN_SNSID_FOR_DEVICEID";
+constexpr char ratingShowTimesKey[] = "MEADOWRUN_RATING_SHOW_TIMES";
+constexpr char firstRatingShowKey[] = "MEADOWRUN_FIRST_RATING_SHOW";
+constexpr char accessTokenKey[] = "MEADOWRUN_ACCOUNT_ACCESS_TOKEN";
+constexpr char haveHelpedKey[] = "MEADOWRUN_HAVE_HELPED_NEIGHBOUR";
+constexpr char introductionKey[] = "MEADOWRUN_UPDATE_INTRO_VERSION";
+constexpr char halloweenKey[] = "main_farm_halloween_theme";
+
+constexpr int halloweenLevel = 6;
+
+engine::UserDefaults& onDevice()
+{
+    return *engine::UserDefaults::instance();
+}
+
+ServerStoredData& onServer()
+{
+    return *ServerStoredData::instance();
+}
+
 void store(const char* key, const std::string& text)
 {
-    engine::UserDefaults::instance()->setString(key, text);
-    engine::UserDefaults::instance()->flush();
+    onDevice().setString(key, text);
+    onDevice().flush();
+}
+
+void store(const char* key, int number)
+{
+    onDevice().setInt(key, number);
+    onDevice().flush();
+}
+
+/// Each major version tells of visits anew.
+std::string haveEnterNeighbourKey()
+{
+    return "MEADOWRUN_HAVE_ENTER_NEIGHBOUR_" + getApp()->getAppContext()->getAppMajorVersion();
+}
+
+std::string keyOfPlayer(const char* name)
+{
+    return GlobalData::instance()->getPlayerData()->getDisplayId() + "_" + name;
+}
+
+bool isHomeFarmShown()
+{
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 }
+
+// On the device
 
 bool GlobalData::getHaveEnterNeighbour() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onDevice().getBool(haveEnterNeighbourKey().c_str());
 }
 
-void GlobalData::setHaveEnterNeighbour(bool)
+void GlobalData::setHaveEnterNeighbour(bool entered)
 {
-    NOT_BUILT_YET;
+    onDevice().setBool(haveEnterNeighbourKey().c_str(), entered);
+    onDevice().flush();
 }
 
 std::string GlobalData::getLocalSnsId() const
 {
-    return engine::UserDefaults::instance()->getString("MEADOWRUN_SNSID_FOR_DEVICEID");
+    return onDevice().getString(snsIdKey);
 }
 
 void GlobalData::setLocalSnsId(const char* id)
 {
-    store("MEADOWRUN_SNSID_FOR_DEVICEID", id ? id : "");
+    if (id)
+        store(snsIdKey, id);
 }
 
 int GlobalData::getRatingShowTimes() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return onDevice().getInt(ratingShowTimesKey);
 }
 
-void GlobalData::setRatingShowTimes(int)
+void GlobalData::setRatingShowTimes(int times)
 {
-    NOT_BUILT_YET;
+    store(ratingShowTimesKey, times);
 }
 
 int GlobalData::getFirstRatingShow() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return onDevice().getInt(firstRatingShowKey);
 }
 
-void GlobalData::setFirstRatingShow(int)
+void GlobalData::setFirstRatingShow(int time)
 {
-    NOT_BUILT_YET;
+    store(firstRatingShowKey, time);
 }
 
 std::string GlobalData::getAccessToken() const
 {
-    return m_accessToken.empty() ? engine::UserDefaults::instance()->getString("MEADOWRUN_ACCOUNT_ACCESS_TOKEN")
-                                 : m_accessToken;
+    return m_accessToken.empty() ? onDevice().getString(accessTokenKey) : m_accessToken;
 }
 
 void GlobalData::setAccessToken(const std::string& token)
 {
     m_accessToken = token;
-    store("MEADOWRUN_ACCOUNT_ACCESS_TOKEN", token);
+    store(accessTokenKey, token);
 }
 
-int GlobalData::getUserIntData(const char*, int) const
+int GlobalData::getUserIntData(const char* name, int fallback) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return onDevice().getInt(keyOfPlayer(name).c_str(), fallback);
 }
 
-void GlobalData::setUserIntData(const char*, int)
+void GlobalData::setUserIntData(const char* name, int value)
 {
-    NOT_BUILT_YET;
+    onDevice().setInt(keyOfPlayer(name).c_str(), value);
 }
+
+// On the server
 
 bool GlobalData::getHaveHelpedNeighbor() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return onServer().getBoolAndCheckLocal(haveHelpedKey);
 }
 
-void GlobalData::setHaveHelpedNeighbor(bool)
+void GlobalData::setHaveHelpedNeighbor(bool helped)
 {
-    NOT_BUILT_YET;
+    onServer().setBoolForKey(haveHelpedKey, helped);
 }
 
 std::string GlobalData::getUpdateIntroductionVersion() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return onServer().getStringAndCheckLocal(introductionKey);
 }
 
-void GlobalData::setUpdateIntroductionVersion(const char*)
+void GlobalData::setUpdateIntroductionVersion(const char* version)
 {
-    NOT_BUILT_YET;
+    if (version)
+        onServer().setStringForKey(introductionKey, version);
 }
 
 int GlobalData::getMainFarmHalloweenThemeFlag() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return onServer().getIntegerForKey(halloweenKey, 0);
 }
 
-void GlobalData::setMainFarmHalloweenThemeFlag(int)
+void GlobalData::setMainFarmHalloweenThemeFlag(int flag)
 {
-    NOT_BUILT_YET;
+    onServer().setIntegerForKey(halloweenKey, flag);
 }
 
 bool GlobalData::isMainFarmHalloweenThemeOn() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_playerData->getLevel() >= halloweenLevel && getMainFarmHalloweenThemeFlag() > 0;
 }
 
 bool GlobalData::isPopConfirmHalloween() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isHomeFarmShown() && getHalloweenThemeEnabled() && getMainFarmHalloweenThemeFlag() == 2;
 }
 
 bool GlobalData::updateMainFarmHalloweenThemeStatus()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!isHomeFarmShown() || m_playerData->getLevel() < halloweenLevel)
+        return false;
+    const int flag = getMainFarmHalloweenThemeFlag();
+    if (flag != 0 && flag != 1)
+        return flag > 2;
+    if (isMyFarm())
+        setMainFarmHalloweenThemeFlag(flag + 1);
+    return true;
 }

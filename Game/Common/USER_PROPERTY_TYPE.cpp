@@ -1,9 +1,13 @@
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <string_view>
 
-USER_PROPERTY_TYPE getUserPropertyTypeByKey(const char*)
+USER_PROPERTY_TYPE getUserPropertyTypeByKey(const char* key)
 {
-    NOT_BUILT_YET;
-    return {};
+    const std::string_view name = key ? key : "";
+    if (name == "rc")
+        return kPropertyRc;
+    if (name == "coins")
+        return kPropertyCoins;
+    return name == "tc" ? kPropertyTradeCurrency : kPropertyInvaild;
 }
