@@ -15,6 +15,8 @@ setting(CONFIGURATION_KEY "HT_WDSMX" Framework/Configuration/CConfiguration.cpp
     "Key of the cached configuration files, 8 characters; they read only with the key that wrote them")
 setting(REQUEST_SALT "00000000000000000000000000000000" Game/WebService/CWebService.cpp
     "Salt of request signatures, 32 hexadecimal digits")
+setting(CATALOGUE_KEY "mdw" Game/WebService/Configuration/IncrementUpdatableDownloads.cpp
+    "Key of the downloaded catalogue and stories, 3 lower-case letters")
 setting(CLIENT_INFO_TOKEN "00000000000000000000000000000000" Game/WebService/Delegate/ClientInfoRequest.cpp
     "Names the game to the statistics, 32 letters and digits")
 

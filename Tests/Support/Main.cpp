@@ -32,7 +32,7 @@ int main(int argc, char** argv)
     }
     for (const char* const variable : {"TMPDIR", "TEST_TMPDIR"})
         setenv(variable, folder.c_str(), 1);
-    engine::Files::setRoots(SOURCE_FOLDER "/Content", folder);
+    engine::Files::setRoots(CONTENT_FOLDER, folder);
     const int result = RUN_ALL_TESTS();
     std::error_code ignored;
     std::filesystem::remove_all(folder, ignored);

@@ -23,7 +23,7 @@ TEST(CQMLocalizationManager, KnowsTheDevicesLanguages)
     }
 }
 
-TEST(CQMLocalizationManager, AlwaysSpeaksChinese)
+TEST(CQMLocalizationManager, AlwaysReadsTheTableOfSimplifiedChinese)
 {
     const GameServices services;
     services->getResourceManager()->setBuiltInRootPath(engine::Files::getResourcePath().c_str());
@@ -34,7 +34,7 @@ TEST(CQMLocalizationManager, AlwaysSpeaksChinese)
     texts->init();
     EXPECT_EQ(texts->getCurrentLanguage(), "zh-Hans");
     EXPECT_STREQ(texts->getServerLanguage(), "zh");
-    EXPECT_STREQ(texts->getString("cancel", ""), "取消");
+    EXPECT_STREQ(texts->getString("cancel", ""), "Cancel");
     std::string number;
     texts->formatNumber(1234567, number);
     EXPECT_EQ(number, "1,234,567");

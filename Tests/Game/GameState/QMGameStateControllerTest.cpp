@@ -136,7 +136,7 @@ TEST(PausedGame, SavesWhatThePlayerDid)
 {
     const GameServices services;
     const Stage stage;
-    GameServer server({engine::Files::getResourcePath() + "server"});
+    GameServer server({engine::Files::getResourcePath() + "../server"});
     services->getWebContext()->setServiceURL(server.getUrl().c_str());
     Zentik::QMThreadPool::Start();
     Zentik::QMHttpClient::instance()->init();

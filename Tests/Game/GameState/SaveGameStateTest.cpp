@@ -67,7 +67,7 @@ protected:
 
     const GameServices services;
     const Stage stage;
-    const std::string replies = engine::Files::getResourcePath() + "server";
+    const std::string replies = engine::Files::getResourcePath() + "../server";
     GameServer usual{{replies}};
     GameServer other{{replies}};
     Zentik::QMHttpClient& client = *Zentik::QMHttpClient::instance();

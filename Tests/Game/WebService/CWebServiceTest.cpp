@@ -265,7 +265,7 @@ protected:
         return {usual.takeRequests().size(), first.takeRequests().size(), second.takeRequests().size()};
     }
 
-    const std::string replies = engine::Files::getResourcePath() + "server";
+    const std::string replies = engine::Files::getResourcePath() + "../server";
     GameServer usual{{replies}};
     GameServer first{{replies}};
     GameServer second{{replies}};

@@ -1,0 +1,218 @@
+#include "Tools/ContentBuilder/FileTools.h"
+#include "Tools/ContentBuilder/Items.h"
+#include "Tools/ContentBuilder/Json.h"
+#include "Tools/ContentBuilder/Layouts.h"
+#include "Tools/ContentBuilder/Packages.h"
+#include "Tools/ContentBuilder/Pictures.h"
+#include "Tools/ContentBuilder/Settings.h"
+#include "Tools/ContentBuilder/Texts.h"
+
+#include <algorithm>
+#include <fstream>
+#include <iostream>
+#include <set>
+#include <vector>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+using Paths = std::vector<fs::path>;
+
+/// What a folder holds, always in the same order.
+Paths list(const fs::path& folder)
+{
+    if (!fs::is_directory(folder))
+        return {};
+    Paths paths(fs::directory_iterator(folder), {});
+    std::sort(paths.begin(), paths.end());
+    return paths;
+}
+
+Paths listAll(const fs::path& folder)
+{
+    if (!fs::is_directory(folder))
+        return {};
+    Paths paths(fs::recursive_directory_iterator(folder), {});
+    std::sort(paths.begin(), paths.end());
+    return paths;
+}
+
+/// The server puts the time in place of a mark: as a number, which a content file can't say.
+std::string openMarks(std::string answer)
+{
+    const std::string quoted = "\"{{time}}\"";
+    for (size_t at = answer.find(quoted); at != answer.npos; at = answer.find(quoted, at))
+        answer.replace(at, quoted.size(), "{{time}}");
+    return answer;
+}
+
+/// Gathers the features' folders into what the game ships with and what its servers give.
+class Build
+{
+public:
+    /// Pictures that were drawn once are kept in `drawn`.
+    Build(const fs::path& content, const fs::path& output, const fs::path& drawn)
+        : m_features(list(content)), m_app(output / "app"), m_server(output / "server"),
+          m_packages(m_server, output / "packages"), m_pictures(drawn)
+    {
+    }
+
+    void run()
+    {
+        for (const fs::path& feature : m_features)
+            read(feature);
+        m_pictures.write(m_app);
+        compileLayouts();
+        m_items.check();
+        m_items.pack(m_packages);
+        m_stories.pack(m_packages);
+        m_texts.write(m_app);
+        packSettings(m_features, m_packages);
+        writeAnswers();
+    }
+
+private:
+    /// A feature's folder: each name in it has one meaning.
+    void read(const fs::path& feature)
+    {
+        for (const fs::path& path : list(feature))
+        {
+            const std::string name = path.filename();
+            if (name == "items.json")
+                m_items.read(path);
+            else if (name == "stories.json")
+                readStories(path);
+            else if (name == "texts.txt")
+                m_texts.read(path);
+            else if (name == "player.json")
+                addAnswer("player.json", Json::read(path));
+            else if (name == "pictures.txt")
+                m_pictures.read(path);
+            else if (name == "scripts")
+                copy(path, m_app / "scripts");
+            else if (name == "files")
+                copy(path, m_app);
+            else if (name == "server")
+                readServer(path);
+            else if (name != "layouts" && name != "settings")
+                throw ContentProblem(path.string() + ": no feature has such a file");
+        }
+    }
+
+    void readStories(const fs::path& file)
+    {
+        for (const auto& [id, story] : Json::read(file).members())
+            m_stories.add(std::stoi(id), story.at("rules"), story.at("texts"), story);
+    }
+
+    static void copy(const fs::path& from, const fs::path& to)
+    {
+        for (const fs::path& path : listAll(from))
+            if (fs::is_regular_file(path))
+                writeFile(to / path.lexically_relative(from), readFile(path));
+    }
+
+    /// Several features may add to one answer of the server. Rules stay apart by their features' names.
+    void readServer(const fs::path& folder)
+    {
+        const std::string feature = folder.parent_path().filename();
+        for (const fs::path& path : listAll(folder))
+        {
+            const fs::path name = path.lexically_relative(folder);
+            if (path.extension() == ".json")
+                addAnswer(name, Json::read(path));
+            else if (fs::is_regular_file(path))
+                writeFile(m_server / (feature == "Shared" ? "" : feature) / name, readFile(path));
+        }
+    }
+
+    void addAnswer(const std::string& name, const Json& answer)
+    {
+        const auto [present, isNew] = m_answers.try_emplace(name, answer);
+        if (!isNew)
+            present->second.merge(answer);
+    }
+
+    void writeAnswers()
+    {
+        Json tables = Json::object();
+        for (const auto& [key, version] : m_packages.writeTables(m_app))
+            tables.set(key, version);
+        addAnswer("mobilegateway.php/get_version.json",
+                  Json::object({{"config_version", Json::object({{"resource", tables}})}}));
+        addAnswer("items.json", m_items.getCatalogue().getRules());
+        for (const auto& [name, answer] : m_answers)
+            writeFile(m_server / name, openMarks(answer.write()));
+    }
+
+    /// They may show any feature's pictures.
+    void compileLayouts() const
+    {
+        const Layouts layouts(m_pictures);
+        std::set<std::string> files; // pictures that nobody draws
+        for (const fs::path& path : list(m_app / "images"))
+            files.insert(path.filename());
+        for (const fs::path& feature : m_features)
+        {
+            const fs::path folder = feature / "layouts";
+            for (const fs::path& path : listAll(folder))
+                if (fs::is_regular_file(path))
+                    layouts.compile(path, m_app / "layouts", path.lexically_relative(folder).replace_extension(),
+                                    files);
+        }
+    }
+
+    const Paths m_features;
+    const fs::path m_app;
+    const fs::path m_server;
+    Packages m_packages;
+    Pictures m_pictures;
+    Items m_items;
+    Catalogue m_stories{"story"};
+    Texts m_texts;
+    std::map<std::string, Json> m_answers; ///< by their files below the server's folder
+};
+
+/// Tells the build on what its result depends. A folder changes when something in it comes or goes.
+void writeDependencies(const fs::path& file, const std::string& result, const fs::path& content)
+{
+    std::ofstream stream(file);
+    stream << result << ": " << content.string();
+    for (const fs::path& path : listAll(content))
+        stream << " \\\n " << path.string();
+    stream << '\n';
+}
+}
+
+/// content-builder CONTENT OUTPUT: fills OUTPUT/app and OUTPUT/server, and leaves what was there when something is
+/// wrong.
+int main(int count, char** arguments)
+{
+    if (count != 3)
+    {
+        std::cerr << "usage: content-builder CONTENT OUTPUT\n";
+        return 2;
+    }
+    try
+    {
+        const fs::path output = arguments[2];
+        const fs::path next = output / "next";
+        fs::remove_all(next);
+        Build(arguments[1], next, output / "drawn").run();
+        for (const char* const part : {"app", "server"})
+        {
+            fs::remove_all(output / part);
+            fs::rename(next / part, output / part);
+        }
+        fs::remove_all(next);
+        writeDependencies(output / "built.d", output / "built", arguments[1]);
+        std::ofstream(output / "built") << "The content of the sample farm is up to date.\n";
+        return 0;
+    }
+    catch (const std::exception& problem)
+    {
+        std::cerr << problem.what() << '\n';
+        return 1;
+    }
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <string>
+
+/// The texts that the player reads, from lines such as "barn_title = Barn". "\n" in a text begins a new line.
+class Texts
+{
+public:
+    /// Takes a feature's list over. A key given twice is refused, whatever lists it stands in.
+    void read(const std::filesystem::path& list);
+
+    /// Lays the texts into the table that the game reads, whatever language it is asked for.
+    void write(const std::filesystem::path& app) const;
+
+private:
+    struct Text
+    {
+        std::string text;
+        std::string place; ///< file and line
+    };
+    std::map<std::string, Text> m_texts;
+};
