@@ -1,40 +1,91 @@
 #include "Tools/ContentBuilder/Items.h"
 
+#include "Tools/ContentBuilder/ItemFiles.h"
+
 #include <algorithm>
 #include <iterator>
 #include <string_view>
 
 namespace
 {
-/// What an entry may be, and what the catalogue says of each such thing unless the entry says otherwise.
+/// What an entry may be.
 struct Kind
 {
     std::string_view name;
-    const char* record;
+    const char* record; ///< what the catalogue says unless the entry says otherwise
+    int rise;           ///< how far its picture stands above its footprint, in points
+    void (ItemFiles::*make)(const ItemSource&) const;
 };
 
 constexpr Kind kinds[] = {
-    {"soil", R"({"type": "soil", "map_object": true, "size_x": 4, "size_y": 4, "price": 20, "exp": 1})"},
-    {"crop", R"({"type": "seeds", "kind": "seeds", "map_object": true, "size_x": 4, "size_y": 4, "exp": 1})"},
-    {"tree", R"({"type": "trees", "kind": "trees", "map_object": true, "size_x": 2, "size_y": 2, "exp": 2,
-                 "storeable": true, "flipable": true})"},
-    {"product", R"({"type": "products", "kind": "products", "buyable": false})"},
+    {"soil", R"({"type": "soil", "kind": "soil", "map_object": true, "size_x": 4, "size_y": 4})", 0,
+     &ItemFiles::makeSoil},
+    {"crop", R"({"type": "seeds", "kind": "seeds", "map_object": true, "size_x": 4, "size_y": 4})", 40,
+     &ItemFiles::makeCrop},
+    {"tree", R"({"type": "trees", "kind": "trees", "map_object": true, "size_x": 3, "size_y": 3, "storeable": true,
+                 "flipable": true})",
+     70, &ItemFiles::makeTree},
+    {"wood tree", R"({"type": "trees", "kind": "wood_trees", "map_object": true, "size_x": 3, "size_y": 3,
+                      "storeable": true, "flipable": true, "wood_harvest_time": 5})",
+     80, &ItemFiles::makeWoodTree},
+    {"product", R"({"type": "products", "kind": "products", "buyable": false})", 0, nullptr},
     {"animal", R"({"type": "animals", "kind": "animals", "map_object": true, "old_machine": true, "size_x": 4,
-                   "size_y": 4, "exp": 2, "storeable": true, "flipable": true})"},
-    {"machine", R"({"type": "gear", "kind": "gear", "map_object": true, "size_x": 8, "size_y": 8, "exp": 3,
-                    "storeable": true, "flipable": true})"},
-    {"building", R"({"type": "buildings", "map_object": true, "size_x": 8, "size_y": 8})"},
+                   "size_y": 4, "storeable": true, "flipable": true})",
+     36, &ItemFiles::makeOldMachine},
+    {"old machine", R"({"type": "gear", "kind": "gear", "map_object": true, "old_machine": true, "size_x": 8,
+                        "size_y": 8, "storeable": true, "flipable": true})",
+     70, &ItemFiles::makeOldMachine},
+    {"machine", R"({"type": "gear", "kind": "gear", "map_object": true, "res_type": 0, "size_x": 8, "size_y": 8,
+                    "storeable": true, "flipable": true})",
+     70, &ItemFiles::makeMachine},
+    {"skeleton machine", R"({"type": "gear", "kind": "gear", "map_object": true, "res_type": 1, "size_x": 8,
+                             "size_y": 8, "storeable": true, "flipable": true})",
+     70, &ItemFiles::makeSkeletonMachine},
+    {"building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 10, "size_y": 10})", 100,
+     &ItemFiles::makeBuilding},
+    {"storehouse", R"({"type": "buildings", "kind": "storehouse", "map_object": true, "size_x": 10, "size_y": 10})",
+     110, &ItemFiles::makeStorehouse},
+    {"greenhouse", R"({"type": "buildings", "kind": "greenhouse", "map_object": true, "size_x": 12, "size_y": 12})", 80,
+     &ItemFiles::makeGreenhouse},
     {"decoration", R"({"type": "decorations", "kind": "decorations", "map_object": true, "size_x": 2, "size_y": 2,
-                       "storeable": true, "flipable": true, "charm_point": 1})"},
-    {"road", R"({"type": "road", "kind": "road", "map_object": true, "size_x": 2, "size_y": 2})"},
-    {"pond", R"({"type": "water", "kind": "water", "map_object": true, "size_x": 4, "size_y": 4})"},
-    {"aide", R"({"type": "special_events"})"},
-    {"currency", R"({"type": "currency"})"},
-    {"thing", R"({"buyable": false})"},
+                       "storeable": true, "flipable": true, "charm_point": 1})",
+     40, &ItemFiles::makeDecoration},
+    {"moving decoration", R"({"type": "decorations", "kind": "loop", "map_object": true, "size_x": 2, "size_y": 2,
+                              "storeable": true, "flipable": true, "charm_point": 2})",
+     40, &ItemFiles::makeBuilding},
+    {"road", R"({"type": "road", "kind": "road", "map_object": true, "size_x": 2, "size_y": 2})", 0,
+     &ItemFiles::makeRoad},
+    {"pond", R"({"type": "water", "kind": "water", "map_object": true, "size_x": 4, "size_y": 4})", 0, nullptr},
+    {"aide", R"({"type": "special_events", "kind": "fertilizer", "map_object": true, "size_x": 2, "size_y": 2})", 30,
+     &ItemFiles::makeAide},
+    {"currency", R"({"type": "currency"})", 0, nullptr},
+    {"thing", R"({"buyable": false})", 0, nullptr},
 };
 
 /// Members of an entry that are for the build alone, or have another name in the catalogue.
-constexpr std::string_view ownKeys[] = {"as", "name", "desc", "size", "sells", "time", "picture"};
+constexpr std::string_view ownKeys[] = {"as", "name", "desc", "emoji", "icon", "look", "size", "time", "sells"};
+
+const Kind& kindOf(const Json& entry)
+{
+    const Json& as = entry.at("as");
+    const auto found =
+        std::find_if(std::begin(kinds), std::end(kinds), [&](const Kind& kind) { return kind.name == as.toText(); });
+    if (found == std::end(kinds))
+        as.fail("nothing is made as \"" + as.toText() + "\"");
+    return *found;
+}
+
+/// The numbers of items in a value that stands for one, several, or what is needed of them: [{"id": 3, "qty": 2}].
+void collectIds(const Json& value, std::vector<Json>& into)
+{
+    if (value.isNumber())
+        into.push_back(value);
+    else if (value.isList())
+        for (const Json& item : value.items())
+            collectIds(item, into);
+    else if (value.isObject() && value.has("id"))
+        collectIds(value.at("id"), into);
+}
 }
 
 void Items::read(const std::filesystem::path& file)
@@ -50,13 +101,10 @@ void Items::read(const std::filesystem::path& file)
 
 void Items::addItem(int id, const Json& entry)
 {
-    const std::string as = entry.at("as").toText();
-    const auto kind =
-        std::find_if(std::begin(kinds), std::end(kinds), [&](const Kind& each) { return each.name == as; });
-    if (kind == std::end(kinds))
-        entry.at("as").fail("nothing is made as \"" + as + "\"");
-
-    Json record = Json::parse(kind->record, "Items.cpp");
+    const Kind& kind = kindOf(entry);
+    Json record = Json::parse(kind.record, "Items.cpp");
+    if (kind.rise)
+        record.set("offset_y", kind.rise / 2);
     if (const Json* const size = entry.find("size"))
     {
         if (size->items().size() != 2)
@@ -69,43 +117,44 @@ void Items::addItem(int id, const Json& entry)
     for (const auto& [key, value] : entry.members())
         if (std::find(std::begin(ownKeys), std::end(ownKeys), key) == std::end(ownKeys))
             record.set(key, value);
-    if (as == "product")
+    if (kind.name == "product")
         record.set("sell_for", entry.at("sells").toInt());
 
     Json texts = Json::object({{"name", entry.at("name").toText()}});
     if (const Json* const description = entry.find("desc"))
         texts.set("desc", description->toText());
     m_catalogue.add(id, std::move(record), std::move(texts), entry);
-    m_entries.emplace_back(id, entry);
+    m_entries.emplace(id, entry);
 }
 
-void Items::check() const
+std::string Items::findEmoji(const Json& id) const
 {
-    const auto expect = [&](const Json& id)
-    {
-        if (!m_catalogue.find(id.toInt()))
-            id.fail("there is no item " + id.toText());
-    };
+    const auto entry = m_entries.find(std::stoi(id.toText()));
+    if (entry == m_entries.end())
+        id.fail("there is no item " + id.toText());
+    return entry->second.at("emoji").toText();
+}
+
+void Items::make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app) const
+{
     for (const auto& [id, entry] : m_entries)
     {
-        for (const char* const key : {"product", "producer", "animal", "raw_material", "materials"})
-        {
-            const Json* const named = entry.find(key);
-            if (!named)
-                continue;
-            if (named->isNumber())
-                expect(*named);
-            if (!named->isList())
-                continue;
-            for (const Json& item : named->items())
-            {
-                if (item.isNumber())
-                    expect(item);
-                else if (item.isList())
-                    std::for_each(item.items().begin(), item.items().end(), expect);
-                else if (item.isObject() && item.find("id") && item.at("id").isNumber())
-                    expect(item.at("id"));
-            }
-        }
+        std::vector<Json> named;
+        for (const char* const key : {"product", "producer", "animal", "raw_material", "materials", "upgrade_levels"})
+            if (const Json* const value = entry.find(key))
+                collectIds(*value, named);
+        for (const Json& other : named)
+            if (!m_catalogue.find(other.toInt()))
+                other.fail("there is no item " + other.toText());
     }
+
+    const ItemFiles files(pictures, packages, app, [this](const Json& id) { return findEmoji(id); });
+    for (const auto& [id, entry] : m_entries)
+    {
+        const ItemSource item{id, entry, *m_catalogue.find(id)};
+        files.makeIcon(item);
+        if (const auto make = kindOf(entry).make)
+            (files.*make)(item);
+    }
+    m_catalogue.pack(packages);
 }

@@ -3,6 +3,9 @@
 #include "Tools/ContentBuilder/Catalogue.h"
 
 #include <filesystem>
+#include <map>
+
+class Pictures;
 
 /// The things of the farm, each from one entry of its feature's items.json. What an entry says it is "as" ("crop",
 /// "machine" …) makes its record in the catalogue and all files that the game looks for. Members that mean nothing to
@@ -12,14 +15,16 @@ class Items
 public:
     void read(const std::filesystem::path& file);
 
-    /// Every item that another one names must be there.
-    void check() const;
-    void pack(Packages& packages) const { m_catalogue.pack(packages); }
+    /// Once all are read. Every item that another one names must be there.
+    void make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app) const;
+
     const Catalogue& getCatalogue() const { return m_catalogue; }
 
 private:
     void addItem(int id, const Json& entry);
+    /// What the item looks like as goods. Its number may stand in an entry.
+    std::string findEmoji(const Json& id) const;
 
     Catalogue m_catalogue{"store"};
-    std::vector<std::pair<int, Json>> m_entries;
+    std::map<int, Json> m_entries;
 };

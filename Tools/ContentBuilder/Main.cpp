@@ -64,8 +64,7 @@ public:
             read(feature);
         m_pictures.write(m_app);
         compileLayouts();
-        m_items.check();
-        m_items.pack(m_packages);
+        m_items.make(m_pictures, m_packages, m_app);
         m_stories.pack(m_packages);
         m_texts.write(m_app);
         packSettings(m_features, m_packages);

@@ -1,0 +1,535 @@
+#include "Tools/ContentBuilder/ItemFiles.h"
+
+#include "Tools/ContentBuilder/FileTools.h"
+#include "Tools/ContentBuilder/Layouts.h"
+#include "Tools/ContentBuilder/Packages.h"
+
+#include <set>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+// What a tile adds to the footprint of an object that stands on it, in points.
+constexpr int tileWidth = 15;
+constexpr int tileHeight = 7;
+constexpr int goodsSize = 30; ///< of what lies in a machine's inputs and trays
+
+std::string sized(int width, int height, const std::string& look)
+{
+    return std::to_string(width) + "x" + std::to_string(height) + " " + look;
+}
+
+Json point(double x, double y)
+{
+    return Json::list({x, y});
+}
+
+const char* machineLook(const ItemSource& item)
+{
+    return item.record.at("type").toText() == "animals" ? "thing $" : "house orange paper $";
+}
+
+/// As "maker.json" has it.
+std::string pointText(int x, int y)
+{
+    return std::to_string(x) + "," + std::to_string(y);
+}
+
+Json sequence(const std::string& name, double duration, bool isLoop = false)
+{
+    Json sequence = Json::object({{"name", name}, {"duration", duration}});
+    if (isLoop)
+        sequence.set("loop", true);
+    if (name == "idle")
+        sequence.set("auto", true);
+    return sequence;
+}
+
+/// What a thing on the farm does when it is tapped, lifted, set down and finished.
+Json usualSequences()
+{
+    return Json::list({sequence("idle", 1, true), sequence("saodong1", 0.5), sequence("move_up", 0.2),
+                       sequence("move_down", 0.2), sequence("upgrade", 0.6), sequence("prepare", 0.2)});
+}
+
+/// Sways, so that the player sees the tap.
+Json sway()
+{
+    return Json::object(
+        {{"scale", Json::list({Json::list({0.0, point(1, 1)}), Json::list({0.15, point(1.06, 0.94)}),
+                               Json::list({0.3, point(0.97, 1.03)}), Json::list({0.5, point(1, 1)})})}});
+}
+
+Json usualKeys()
+{
+    return Json::object({{"saodong1", sway()}, {"upgrade", sway()}, {"move_down", sway()}});
+}
+
+Json keyOfPicture(const std::string& picture)
+{
+    return Json::object({{"picture", Json::list({Json::list({0.0, picture})})}});
+}
+}
+
+/// The package of one item: a folder named after it.
+class ItemFiles::Package
+{
+public:
+    Package(const ItemFiles& files, const ItemSource& item)
+        : id(std::to_string(item.id)),
+          groundHeight(tileHeight * (item.record.get("size_x", 1) + item.record.get("size_y", 1))),
+          width(tileWidth * (item.record.get("size_x", 1) + item.record.get("size_y", 1))),
+          height(groundHeight + 2 * item.record.get("offset_y", 0)), m_files(files), m_item(item),
+          m_folder(files.m_packages.makeFolder(id))
+    {
+    }
+
+    /// A picture of its own, as large as the object.
+    void addPicture(const std::string& name, const std::string& look) const
+    {
+        m_files.m_pictures.writePicture(m_folder / name, sized(width, height, look));
+    }
+    void addPicture(const std::string& name, int pictureWidth, int pictureHeight, const std::string& look) const
+    {
+        m_files.m_pictures.writePicture(m_folder / name, sized(pictureWidth, pictureHeight, look));
+    }
+
+    /// One of the frames that the next sheet takes.
+    void addFrame(const std::string& name, int frameWidth, int frameHeight, const std::string& look)
+    {
+        m_frames.push_back({name, sized(frameWidth, frameHeight, look), m_item.entry.where()});
+        m_names.insert(name);
+    }
+    void addFrame(const std::string& name, const std::string& look) { addFrame(name, width, height, look); }
+
+    void writeSheet(const std::string& name)
+    {
+        m_files.m_pictures.writeSheet(m_folder / (name + ".plist"), m_frames);
+        m_frames.clear();
+    }
+
+    void writeLayout(const std::string& name, const Json& children, const Json& sequences) const
+    {
+        const Json root =
+            Json::object({{"size", point(width, height)}, {"anchor", point(0.5, 0.5)}, {"children", children}});
+        Layouts(m_files.m_pictures)
+            .compile(Json::object({{"root", root}, {"sequences", sequences}}), m_folder, name + ".ccbi", m_names);
+    }
+
+    void writeText(const std::string& name, const std::string& text) const { writeFile(m_folder / name, text); }
+
+    /// The look that the entry gives, or else the usual one. "$" stands for the item's emoji.
+    std::string look(const std::string& usual) const
+    {
+        std::string look = m_item.entry.get("look", usual.c_str());
+        const size_t mark = look.find('$');
+        return mark == look.npos ? look : look.replace(mark, 1, m_files.m_findEmoji(id));
+    }
+
+    /// What stands there until the player has brought all materials.
+    std::string unfinishedLook() const { return width > 100 ? "house off sand 🏗️" : "thing 🚧"; }
+
+    /// The middle of the picture, where most children of its layout lie.
+    Json middle() const { return point(width / 2.0, height / 2.0); }
+
+    void pack() const
+    {
+        m_files.m_packages.addFolder("assets/" + m_item.record.at("type").toText() + "/" + id + ".zip", m_folder);
+    }
+
+    const std::string id;
+    const int groundHeight;
+    const int width;
+    const int height;
+
+private:
+    const ItemFiles& m_files;
+    const ItemSource& m_item;
+    const fs::path m_folder;
+    std::vector<Picture> m_frames;
+    std::set<std::string> m_names; ///< of all frames so far
+};
+
+ItemFiles::ItemFiles(const Pictures& pictures, Packages& packages, fs::path app,
+                     std::function<std::string(const Json& id)> findEmoji)
+    : m_pictures(pictures), m_packages(packages), m_app(std::move(app)), m_findEmoji(std::move(findEmoji))
+{
+}
+
+void ItemFiles::makeIcon(const ItemSource& item) const
+{
+    const std::string name = std::to_string(item.id) + ".png";
+    m_pictures.writePicture(m_app / "localItemResources" / name,
+                            "96x96 " + item.entry.get("icon", ("emoji " + m_findEmoji(item.id)).c_str()));
+    m_packages.addPackaged("icon/" + name);
+}
+
+void ItemFiles::makeSoil(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    package.addPicture("soil_1.png", "plot soil");
+    package.addPicture("soil_2.png", "plot #6f4526");
+    package.addPicture("water_1.png", "plot water");
+    package.pack();
+}
+
+void ItemFiles::makeCrop(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    constexpr int stages = 6;
+    for (int stage = 0; stage < stages; ++stage)
+        package.addPicture(package.id + "_" + std::to_string(stage) + ".png",
+                           package.look("crop $") + " " + std::to_string(stage));
+    package.addPicture(item.entry.at("product").toText() + ".png", 60, 60, "emoji " + m_findEmoji(item.id));
+    package.pack();
+}
+
+void ItemFiles::makeTree(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    constexpr int stages = 6;
+    for (int stage = 1; stage <= stages; ++stage)
+        package.addPicture(std::to_string(stage) + ".png", package.look("tree $") + " " + std::to_string(stage));
+    package.addPicture(item.entry.at("product").toText() + ".png", 60, 60, "emoji " + m_findEmoji(item.id));
+    package.pack();
+}
+
+void ItemFiles::makeWoodTree(const ItemSource& item) const
+{
+    Package package(*this, item);
+    constexpr int stages = 5;
+    Json sequences = Json::list();
+    Json keys = Json::object();
+    for (int stage = 1; stage <= stages; ++stage)
+    {
+        const std::string name = std::to_string(stage);
+        const double size = 0.4 + 0.6 * (stage - 1) / (stages - 1);
+        package.addFrame(package.id + "_" + name + ".png", stage == 1 ? "thing 🌱" : package.look("thing $"));
+        Json key = keyOfPicture(package.id + "_" + name + ".png");
+        key.set("scale", Json::list({Json::list({0.0, point(size, size)})}));
+        keys.set(name, key);
+        sequences.add(sequence(name, 1, true));
+    }
+    for (const char* const cut : {"cut", "cut_super"})
+    {
+        keys.set(cut, sway());
+        sequences.add(sequence(cut, 0.6));
+    }
+    for (const char* const fall : {"fall", "fall_super"})
+    {
+        keys.set(fall, Json::object({{"rotation", Json::list({Json::list({0.0, 0}), Json::list({0.6, 80})})}}));
+        sequences.add(sequence(fall, 0.6));
+    }
+    package.writeSheet(package.id);
+    package.writeLayout(package.id,
+                        Json::list({Json::object({{"kind", "sprite"},
+                                                  {"picture", package.id + "_5.png"},
+                                                  {"anchor", point(0.5, 0)},
+                                                  {"position", point(package.width / 2.0, 0)},
+                                                  {"keys", keys}})}),
+                        sequences);
+    package.pack();
+}
+
+void ItemFiles::makeOldMachine(const ItemSource& item) const
+{
+    Package package(*this, item);
+    const std::string id = package.id;
+    package.addFrame(id + "_base.png", package.look(machineLook(item)));
+
+    // Baskets for the materials stand on the left, the products on the right.
+    Json inputs = Json::list();
+    const Json* const materials = item.record.find("raw_material");
+    for (int box = 1; materials && box <= static_cast<int>(materials->items().size()); ++box)
+    {
+        const Json& group = materials->items()[static_cast<size_t>(box) - 1];
+        const std::vector<Json> offered = group.isList() ? group.items() : std::vector<Json>{group};
+        const std::string name = id + "_input_" + std::to_string(box) + "_";
+        const int x = (box - 1) * goodsSize;
+        package.addFrame(name + "input.png", goodsSize + 10, goodsSize + 10, "emoji 🧺");
+        package.addFrame(name + "input-hint.png", goodsSize + 10, goodsSize + 10, "disc white + emoji 🧺");
+        package.addFrame(name + "inputGear.png", goodsSize, goodsSize, "round paper wood ⚙️");
+        package.addFrame(name + "inputGearHint.png", goodsSize, goodsSize, "round white wood ⚙️");
+        for (size_t number = 1; number <= offered.size(); ++number)
+            for (int level = 1; level <= 3; ++level)
+                package.addFrame(name + std::to_string(number) + "_" + std::to_string(level) + ".png", goodsSize - 8,
+                                 goodsSize - 8, "emoji " + m_findEmoji(offered[number - 1]));
+        Json input = Json::list({box, 1, static_cast<int>(offered.size()), 0, pointText(x, 4), pointText(x, 20),
+                                 pointText(x + 9, 24), pointText(x + 18, 20), 2});
+        if (offered.size() > 1)
+        {
+            input.add(pointText(x, goodsSize + 14));
+            input.add(pointText(x + 5, goodsSize + 18));
+            input.add("0");
+        }
+        inputs.add(input);
+    }
+
+    const Json* const products = item.record.find("product");
+    for (size_t number = 1; products && number <= products->items().size(); ++number)
+    {
+        const std::string emoji = "emoji " + m_findEmoji(products->items()[number - 1]);
+        package.addFrame(id + "_output_1_" + std::to_string(number) + "_1.png", goodsSize, goodsSize, emoji);
+        package.addPicture(products->items()[number - 1].toText() + ".png", 60, 60, emoji);
+    }
+    for (int count = 1; count <= 3; ++count)
+        package.addFrame(id + "_output_1_" + std::to_string(count) + "-hint.png", goodsSize * 2, goodsSize,
+                         "area white 12 50");
+    const int right = package.width - goodsSize;
+    const std::string hint = pointText(right - goodsSize, 2);
+    const Json outputs = Json::list({3, "1.png", "1.png", "1.png", pointText(right, 10), pointText(right - 16, 4),
+                                     pointText(right - 32, -2), hint, hint, hint, 1, 2, 3});
+    package.writeSheet("texture");
+    package.writeText("maker.json", Json::object({{"machine_inputs", inputs},
+                                                  {"machine_parts", Json::list()},
+                                                  {"machine_animation", Json::list()},
+                                                  {"machine_outputs", outputs}})
+                                        .write());
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+    makeNeighborPicture(item, package);
+}
+
+/// On visits, machines and animals are still pictures.
+void ItemFiles::makeNeighborPicture(const ItemSource& item, const Package& package) const
+{
+    const std::string name = package.id + "_neighbor";
+    const fs::path picture = m_packages.makeFolder(name) / (name + ".png");
+    m_pictures.writePicture(picture, sized(package.width, package.height, package.look(machineLook(item))));
+    m_packages.addArchive("assets/" + item.record.at("type").toText() + "/" + name + ".zip", name + ".png",
+                          readFile(picture));
+}
+
+/// Materials, products and the chosen recipe appear on nodes with fixed names, and buttons of the same size take taps.
+void ItemFiles::makeMachine(const ItemSource& item) const
+{
+    Package package(*this, item);
+    const std::string id = package.id;
+    package.addFrame(id + "_body.png", package.look(machineLook(item)));
+    package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
+    package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize, "cell");
+    package.addFrame(id + "_choice.png", goodsSize + 14, goodsSize + 14, "round paper wood");
+    addGoods(item, package);
+
+    Json buttons = Json::list();
+    Json areas = Json::list();
+    const auto add = [&](const std::string& place, const char* selector, const std::string& picture, Json position)
+    {
+        buttons.add(Json::object({{"kind", "menuItem"},
+                                  {"member", place + "ItemImage"},
+                                  {"selector", selector},
+                                  {"picture", id + picture},
+                                  {"position", position}}));
+        areas.add(Json::object({{"member", place + "Area"}, {"position", std::move(position)}}));
+    };
+    const double front = package.groundHeight * 0.3;
+    const int inputs = static_cast<int>(item.record.at("raw_material").items().size());
+    constexpr const char* inputSelectors[] = {"onInput0Clicked", "onInput1Clicked", "onInput2Clicked"};
+    if (inputs > 3)
+        item.record.at("raw_material").fail("a machine has three inputs at most");
+    for (int input = 0; input < inputs; ++input)
+        add("input" + std::to_string(input), inputSelectors[input], "_place.png",
+            point(package.width * 0.18 + input * (goodsSize + 6), front + input * 6));
+    add("option", "onOptionClicked", "_choice.png", point(package.width * 0.5, package.height * 0.92));
+
+    const double trayX = package.width * 0.8;
+    buttons.add(Json::object({{"kind", "menuItem"},
+                              {"member", "outputItemImage"},
+                              {"selector", "onOutputClicked"},
+                              {"picture", id + "_tray.png"},
+                              {"position", point(trayX, front)}}));
+    for (int place = 0; place < 3; ++place)
+        areas.add(Json::object({{"member", "output" + std::to_string(place) + "Area"},
+                                {"size", point(goodsSize, goodsSize)},
+                                {"position", point(trayX - goodsSize + place * 16, front - 8)}}));
+
+    Json keys = usualKeys();
+    keys.set("start",
+             Json::object({{"scale", Json::list({Json::list({0.0, point(1, 1)}), Json::list({0.25, point(1.02, 0.98)}),
+                                                 Json::list({0.5, point(1, 1)})})}}));
+    keys.set("finish", sway());
+    Json sequences = usualSequences();
+    sequences.add(sequence("start", 0.5, true));
+    sequences.add(sequence("finish", 0.5));
+    const Json body = Json::object(
+        {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}, {"keys", keys}});
+    Json children = Json::list({body, Json::object({{"kind", "menu"}, {"children", buttons}})});
+    children.merge(areas);
+
+    package.writeSheet(id);
+    package.writeLayout(id, children, sequences);
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+    makeNeighborPicture(item, package);
+}
+
+/// The frames in which a newer machine shows what lies in it.
+void ItemFiles::addGoods(const ItemSource& item, Package& package) const
+{
+    const std::vector<Json>& inputs = item.record.at("raw_material").items();
+    for (size_t input = 0; input < inputs.size(); ++input)
+        for (const Json& material : inputs[input].items())
+            for (int place = 0; place < 3; ++place)
+                package.addFrame(package.id + "_input" + std::to_string(input) + "_" + material.toText() + "_" +
+                                     std::to_string(place) + ".png",
+                                 goodsSize - 6, goodsSize - 6, "emoji " + m_findEmoji(material));
+    for (const Json& product : item.record.at("product").items())
+        package.addFrame(package.id + "_output_" + product.toText() + ".png", goodsSize, goodsSize,
+                         "emoji " + m_findEmoji(product));
+}
+
+/// The skeleton has slots where the other kind has nodes.
+void ItemFiles::makeSkeletonMachine(const ItemSource& item) const
+{
+    Package package(*this, item);
+    const std::string id = package.id;
+    addGoods(item, package);
+    package.writeSheet(id);
+
+    constexpr int scale = 2; // skeletons are shown at half their size
+    const int width = package.width * scale;
+    const int height = package.height * scale;
+    Json slots = Json::list();
+    Json skin = Json::object();
+    std::string atlas;
+    const auto add = [&](const std::string& slot, const std::string& look, int slotWidth, int slotHeight, double x,
+                         double y, bool isSeen)
+    {
+        const std::string region = "part" + std::to_string(slots.items().size());
+        package.addPicture("spine/" + id + region + ".png", slotWidth, slotHeight, look);
+        atlas += "picture: " + id + region + ".png\n" + region + ": 0, 0, " + std::to_string(slotWidth) + ", " +
+                 std::to_string(slotHeight) + "\n";
+        slots.add(Json::object({{"name", slot},
+                                {"bone", slot == "body" ? "body" : "root"},
+                                {"attachment", slot},
+                                {"color", Json::list({255, 255, 255, isSeen ? 255 : 0})}}));
+        skin.set(slot, Json::object({{slot, Json::object({{"region", region}, {"position", point(x, y)}})}}));
+    };
+    add("body", package.look(machineLook(item)), width, height, 0, height / 2.0, true);
+    const int place = goodsSize * scale;
+    const double front = (package.groundHeight * 0.3) * scale;
+    const int inputs = static_cast<int>(item.record.at("raw_material").items().size());
+    for (int input = 0; input < inputs; ++input)
+        add(id + "_input" + std::to_string(input) + "Area", "emoji 🧺", place, place,
+            -width * 0.32 + input * (place + 8), front, true);
+    add(id + "_output_ground", "cell", 2 * place, place, width * 0.3, front, true);
+    for (int output = 0; output < 3; ++output)
+        add(id + "_output" + std::to_string(output) + "Area", "area white", place, place,
+            width * 0.3 + (output - 1) * place * 0.5, front, false);
+    add(id + "_optionArea", "round paper wood", place, place, 0, height * 0.92, true);
+    package.writeText("spine/" + id + ".atlas", atlas);
+
+    const auto squeeze = [](double duration, double amount)
+    {
+        const Json keys =
+            Json::list({Json::list({0.0, point(1, 1)}), Json::list({duration / 2, point(1 + amount, 1 - amount)}),
+                        Json::list({duration, point(1, 1)})});
+        return Json::object({{"bones", Json::object({{"body", Json::object({{"scale", keys}})}})}});
+    };
+    package.writeText(
+        "spine/" + id + ".json",
+        Json::object({{"mix", 0.1},
+                      {"bones", Json::list({Json::object({{"name", "root"}, {"position", point(0, -height / 2.0)}}),
+                                            Json::object({{"name", "body"}, {"parent", "root"}})})},
+                      {"slots", slots},
+                      {"skins", Json::object({{"default", skin}})},
+                      {"animations", Json::object({{"idle", squeeze(2, 0)},
+                                                   {"uc", squeeze(0.5, 0)},
+                                                   {"prepare", squeeze(0.4, 0.05)},
+                                                   {"start", squeeze(0.5, 0.02)},
+                                                   {"finish", squeeze(0.4, 0.06)},
+                                                   {"upgrade", squeeze(0.6, 0.08)},
+                                                   {"saodong1", squeeze(0.4, 0.05)}})}})
+            .write());
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+    makeNeighborPicture(item, package);
+}
+
+/// Shows the building site as long as "prepare" plays.
+void ItemFiles::makeBuilding(const ItemSource& item) const
+{
+    Package package(*this, item);
+    const std::string id = package.id;
+    package.addFrame(id + "_body.png", package.look("house stop paper $"));
+    package.addFrame(id + "_incomplete.png", package.unfinishedLook());
+    Json keys = usualKeys();
+    keys.set("idle", keyOfPicture(id + "_body.png"));
+    keys.set("prepare", keyOfPicture(id + "_incomplete.png"));
+    keys.set("start", sway());
+    Json sequences = usualSequences();
+    sequences.add(sequence("start", 0.5));
+    package.writeSheet(id);
+    package.writeLayout(
+        id,
+        Json::list({Json::object(
+            {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}, {"keys", keys}})}),
+        sequences);
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+}
+
+void ItemFiles::makeStorehouse(const ItemSource& item) const
+{
+    constexpr int islandWarehouse = 30006;
+    Package package(*this, item);
+    const std::string prefix = item.id == islandWarehouse ? package.id + "_" : "";
+    package.addFrame(prefix + "wh_warehouse.png", package.look("house stop paper $"));
+    package.addFrame(prefix + "wh_warehouse_semi.png", package.unfinishedLook());
+    package.writeSheet("warehouseGround");
+    package.pack();
+}
+
+/// One layer behind the plants and one before them, each with its looks as a building site, closed and open.
+void ItemFiles::makeGreenhouse(const ItemSource& item) const
+{
+    Package package(*this, item);
+    const std::string id = package.id;
+    package.addFrame(id + "_site.png", package.unfinishedLook());
+    package.addFrame(id + "_closed.png", "house #bfe3ef #dff3f8 🌿");
+    package.addFrame(id + "_floor.png", "ground #cfe6c8");
+    package.writeSheet(id);
+    const auto layer = [&](const std::string& name, const std::vector<std::string>& pictures)
+    {
+        Json children = Json::list();
+        for (int tag = 0; tag < static_cast<int>(pictures.size()); ++tag)
+        {
+            Json child = Json::object({{"tag", tag}, {"position", package.middle()}});
+            if (!pictures[static_cast<size_t>(tag)].empty())
+            {
+                child.set("kind", "sprite");
+                child.set("picture", id + pictures[static_cast<size_t>(tag)]);
+            }
+            children.add(child);
+        }
+        package.writeLayout(name, children, usualSequences());
+    };
+    layer(id, {"_site.png", "_closed.png", ""});
+    layer(id + "_back", {"", "_floor.png", "_floor.png"});
+    package.pack();
+}
+
+void ItemFiles::makeDecoration(const ItemSource& item) const
+{
+    Package package(*this, item);
+    package.addFrame(package.id + "_1.png", package.look("thing $"));
+    package.writeSheet("texture");
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+}
+
+void ItemFiles::makeRoad(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    package.addPicture(package.id + "_base.png", 64, 64, package.look("area sand"));
+    package.addPicture(package.id + "_edge.png", 64, 16, package.look("area sand"));
+    package.pack();
+}
+
+void ItemFiles::makeAide(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    package.addPicture("1.png", package.look("thing $"));
+    package.pack();
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "Tools/ContentBuilder/Json.h"
+#include "Tools/ContentBuilder/Pictures.h"
+
+#include <filesystem>
+#include <functional>
+#include <string>
+#include <vector>
+
+class Packages;
+
+/// An item while its files are made.
+struct ItemSource
+{
+    int id = 0;
+    const Json& entry;  ///< what the feature says of it
+    const Json& record; ///< and the catalogue
+};
+
+/// Draws what the game looks for at an item: its icon, and the package with all that stands on the map.
+class ItemFiles
+{
+public:
+    /// `findEmoji` gives the sign of any item: goods appear on what makes them.
+    ItemFiles(const Pictures& pictures, Packages& packages, std::filesystem::path app,
+              std::function<std::string(const Json& id)> findEmoji);
+
+    void makeIcon(const ItemSource& item) const;
+
+    // Each fills one package.
+    void makeSoil(const ItemSource& item) const;
+    void makeCrop(const ItemSource& item) const;
+    void makeTree(const ItemSource& item) const;
+    void makeWoodTree(const ItemSource& item) const;
+    void makeOldMachine(const ItemSource& item) const; ///< and animals
+    void makeMachine(const ItemSource& item) const;
+    void makeSkeletonMachine(const ItemSource& item) const;
+    void makeBuilding(const ItemSource& item) const; ///< and decorations that move
+    void makeStorehouse(const ItemSource& item) const;
+    void makeGreenhouse(const ItemSource& item) const;
+    void makeDecoration(const ItemSource& item) const;
+    void makeRoad(const ItemSource& item) const;
+    void makeAide(const ItemSource& item) const;
+
+private:
+    class Package;
+
+    void makeNeighborPicture(const ItemSource& item, const Package& package) const;
+    void addGoods(const ItemSource& item, Package& package) const;
+
+    const Pictures& m_pictures;
+    Packages& m_packages;
+    const std::filesystem::path m_app;
+    const std::function<std::string(const Json& id)> m_findEmoji;
+};
