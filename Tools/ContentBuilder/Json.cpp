@@ -174,14 +174,14 @@ const std::string& Json::toText() const
     return m_text;
 }
 
-const std::vector<Json>& Json::items() const
+const std::vector<Json>& Json::items() const&
 {
     if (m_kind != Kind::List)
         fail("this must be a list");
     return m_items;
 }
 
-const std::vector<Json::Member>& Json::members() const
+const std::vector<Json::Member>& Json::members() const&
 {
     if (m_kind != Kind::Object)
         fail("this must be an object");

@@ -43,8 +43,10 @@ public:
     int toInt() const;
     double toDouble() const;
     const std::string& toText() const; ///< of a text or a number, as it is written
-    const std::vector<Json>& items() const;
-    const std::vector<Member>& members() const;
+    const std::vector<Json>& items() const&;
+    const std::vector<Member>& members() const&;
+    void items() const&& = delete; ///< a loop over them would outlive the value
+    void members() const&& = delete;
 
     const Json* find(const std::string& key) const; ///< null when there is none
     const Json& at(const std::string& key) const;

@@ -1,4 +1,5 @@
 #include "Tools/ContentBuilder/FileTools.h"
+#include "Tools/ContentBuilder/Ground.h"
 #include "Tools/ContentBuilder/Items.h"
 #include "Tools/ContentBuilder/Json.h"
 #include "Tools/ContentBuilder/Layouts.h"
@@ -82,6 +83,8 @@ private:
                 m_items.read(path);
             else if (name == "stories.json")
                 readStories(path);
+            else if (name == "grounds.json")
+                writeGrounds(path);
             else if (name == "texts.txt")
                 m_texts.read(path);
             else if (name == "player.json")
@@ -99,9 +102,18 @@ private:
         }
     }
 
+    /// Each farm's by the number that the game knows it by.
+    void writeGrounds(const fs::path& file) const
+    {
+        const Json grounds = Json::read(file);
+        for (const auto& [id, ground] : grounds.members())
+            writeGround(ground, m_pictures, m_app / "localItemResources" / id);
+    }
+
     void readStories(const fs::path& file)
     {
-        for (const auto& [id, story] : Json::read(file).members())
+        const Json stories = Json::read(file);
+        for (const auto& [id, story] : stories.members())
             m_stories.add(std::stoi(id), story.at("rules"), story.at("texts"), story);
     }
 

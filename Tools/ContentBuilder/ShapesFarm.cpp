@@ -57,6 +57,42 @@ void ground(ShapePen& pen, ShapeWords& words)
     pen.polygon(Footprint(pen).corners(), words.color("grass"));
 }
 
+/// Checkered grass that continues on all sides of a picture whose size is a multiple of 120x56: a cell's middle lies at
+/// the point that the numbers give, from the lower left. Trees may stand on it: `meadow 60 28 [grass] [🌲]`
+void meadow(ShapePen& pen, ShapeWords& words)
+{
+    constexpr float cellWidth = 120;
+    constexpr float cellHeight = cellWidth * slope;
+    const float x = std::fmod(words.number(0), cellWidth);
+    const float y = std::fmod(pen.height - words.number(0), cellHeight);
+    const Color fill = words.color("grass");
+    pen.box({0, 0, pen.width, pen.height}, 0, fill);
+    for (float top = y - cellHeight; top < pen.height + cellHeight; top += cellHeight)
+        for (float left = x - cellWidth; left < pen.width + cellWidth; left += cellWidth)
+            pen.polygon({{left, top - cellHeight / 2},
+                         {left + cellWidth / 2, top},
+                         {left, top + cellHeight / 2},
+                         {left - cellWidth / 2, top}},
+                        fill.brighter(0.965f));
+
+    const std::string tree = words.emoji();
+    if (tree.empty())
+        return;
+    // Far trees first, and none over the edge, where it would be cut.
+    constexpr int rows = 6;
+    constexpr int columns = 7;
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column)
+        {
+            const float shift = static_cast<float>((row * 37 + column * 61) % 17) / 17;
+            const float size = 84 + 30 * shift;
+            stand(pen, tree,
+                  {70 + (pen.width - 140) * (static_cast<float>(column) + (row % 2 ? 0.2f : 0.7f) * shift) / columns,
+                   120 + (pen.height - 130) * (static_cast<float>(row) + 0.6f * shift) / rows},
+                  size);
+        }
+}
+
 /// A plot with its furrows: `plot [soil]`
 void plot(ShapePen& pen, ShapeWords& words)
 {
@@ -190,8 +226,8 @@ void pond(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"thing", thing}, {"ground", ground}, {"plot", plot}, {"crop", crop},
-    {"tree", tree},   {"house", house},   {"pond", pond},
+    {"thing", thing}, {"ground", ground}, {"meadow", meadow}, {"plot", plot},
+    {"crop", crop},   {"tree", tree},     {"house", house},   {"pond", pond},
 };
 }
 
