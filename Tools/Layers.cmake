@@ -1,5 +1,6 @@
 # A layer is a top folder (or two) built as one object library. New files are picked up by themselves.
 # `ninja NAME_verify_interface_header_sets` compiles each of its headers alone.
+# The standard headers are precompiled, or the file ${name}_precompiled where it is set.
 function(add_layer name)
     set(sources "")
     set(headers "")
@@ -13,8 +14,12 @@ function(add_layer name)
     target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR})
     target_sources(${name} PUBLIC FILE_SET HEADERS BASE_DIRS ${PROJECT_SOURCE_DIR} FILES ${headers})
     set_target_properties(${name} PROPERTIES VERIFY_INTERFACE_HEADER_SETS ON)
-    target_precompile_headers(${name} PRIVATE
-        <algorithm> <functional> <map> <memory> <string> <string_view> <unordered_map> <utility> <vector>)
+    if(DEFINED ${name}_precompiled)
+        target_precompile_headers(${name} PRIVATE ${${name}_precompiled})
+    else()
+        target_precompile_headers(${name} PRIVATE
+            <algorithm> <functional> <map> <memory> <string> <string_view> <unordered_map> <utility> <vector>)
+    endif()
 endfunction()
 
 # Tests of one layer, from Tests/FOLDER, in SHARDS processes side by side. The layers that it stands on follow.
