@@ -1,91 +1,190 @@
 #include "Game/Map/AreaBaseManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/AreaCombine/CombineData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/Editor/GameMapEditLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapData.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/ConnectedAreaRender.h"
+#include "Game/MapObject/Pond.h"
 #include "Library/Util/Lasting.h"
 
-AreaBaseManager* AreaBaseManager::sharedInstance(int)
+namespace
 {
-    static Zentik::Lasting<AreaBaseManager> one;
-    return one.get();
+constexpr int roadsAndPonds = 0;
+
+GameMap* mapOnScreen()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
 }
 
-AreaBase* AreaBaseManager::getAreaBase(int)
+AreaBaseManager* AreaBaseManager::sharedInstance(int scene)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static Zentik::Lasting<AreaBaseManager> home;
+    static Zentik::Lasting<AreaBaseManager> second;
+    const bool isSecondFarm =
+        scene == SceneTypeSecondFarm ||
+        (scene == SceneTypeNull && controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm);
+    return isSecondFarm && GlobalData::instance()->getFastSwitch() ? second.get() : home.get();
 }
 
-AreaBase* AreaBaseManager::getAreaBase(AreaData*)
+AreaBase* AreaBaseManager::getAreaBase(int objectId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (objectId <= 0)
+        return nullptr;
+    if (AreaBase* const present = getAreaBaseWithoutCreating(objectId))
+        return present;
+    AreaData* const record = GlobalData::instance()->getAreaData(objectId);
+    AreaBase* const object = record ? objFactory(record) : nullptr;
+    if (object)
+        m_areaBases[objectId] = object;
+    return object;
 }
 
-AreaBase* AreaBaseManager::getAreaBaseWithoutCreating(int)
+AreaBase* AreaBaseManager::getAreaBase(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return record ? getAreaBase(record->getObjectId()) : nullptr;
 }
 
-void AreaBaseManager::removeAreaBase(AreaBase*)
+AreaBase* AreaBaseManager::getAreaBaseWithoutCreating(int objectId)
 {
-    NOT_BUILT_YET;
+    const auto found = m_areaBases.find(objectId);
+    return found == m_areaBases.end() ? nullptr : found->second.get();
+}
+
+void AreaBaseManager::removeAreaBase(AreaBase* object)
+{
+    if (!object || !object->m_areaData)
+        return;
+    GameMap* const map = mapOnScreen();
+    if (GameMapEditLayer* const editor = map ? map->getMapEditLayer() : nullptr)
+        editor->removeAreaBaseFromBkMaps(object);
+    ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
+    const auto found = m_areaBases.find(object->getObjectId());
+    if (found == m_areaBases.end() || found->second != object)
+        return;
+    const engine::Ref<AreaBase> lastOwner = std::move(found->second);
+    m_areaBases.erase(found);
 }
 
 void AreaBaseManager::removeAllAreaBase()
 {
-    NOT_BUILT_YET;
+    // Objects may ask for others while they go.
+    const auto leaving = std::move(m_areaBases);
+    m_areaBases.clear();
+    m_roadsMap.clear();
+    ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
 }
 
 void AreaBaseManager::detachAll()
 {
-    NOT_BUILT_YET;
+    CombineController* const combining = controllers()->getCombineController();
+    const auto objects = m_areaBases;
+    for (const auto& [objectId, object] : objects)
+    {
+        const CombineData* const parts = object->isCombinableBase() ? combining->getCombineData(objectId) : nullptr;
+        const std::map<int, int> slots = parts ? parts->getSlotMap() : std::map<int, int>();
+        for (const auto& [slot, partObjectId] : slots)
+            object->detachObject(partObjectId);
+        object->removeFromMapArea();
+        object->setScale(1);
+    }
 }
 
 void AreaBaseManager::retachAll()
 {
-    NOT_BUILT_YET;
+    const auto objects = m_areaBases;
+    for (const auto& [objectId, object] : objects)
+        controllers()->getCombineController()->checkWhenLoadingAndCombineObjects(object);
 }
 
-AreaData* AreaBaseManager::getAreaDataByItemId(int)
+AreaData* AreaBaseManager::getAreaDataByItemId(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    GlobalData* const data = GlobalData::instance();
+    StoreData* const item = data->getStoreData(itemId);
+    const auto record = engine::Ref<AreaData>::adopt(item ? createAreaData(item) : nullptr);
+    if (!record)
+        return nullptr;
+    record->setObjectId(data->getObjectNumberAndIncrease());
+    MapData* const farm = data->getMapData(SceneTypeNull);
+    return farm && farm->addObject(record) ? record.get() : nullptr;
 }
 
-void AreaBaseManager::addAreaBaseToRoads(AreaBase*)
+// Roads
+
+void AreaBaseManager::addAreaBaseToRoads(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (object && RoadController::sharedInstance()->isRoadsObjectItemId(object->getId()))
+        m_roadsMap[object->getId()].insert(object);
 }
 
-void AreaBaseManager::removeAreaBaseFromRoads(AreaBase*)
+void AreaBaseManager::removeAreaBaseFromRoads(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    for (auto road = m_roadsMap.begin(); road != m_roadsMap.end(); ++road)
+    {
+        if (!road->second.erase(object))
+            continue;
+        if (road->second.empty())
+            m_roadsMap.erase(road);
+        return;
+    }
 }
 
 void AreaBaseManager::clearRoadsMap()
 {
-    NOT_BUILT_YET;
+    m_roadsMap.clear();
 }
 
-bool AreaBaseManager::isLandscapeAreaBase(int, int)
+bool AreaBaseManager::isLandscapeAreaBase(int objectId, int itemId)
 {
-    NOT_BUILT_YET;
+    if (RoadController::sharedInstance()->isRoadsObjectItemId(itemId))
+        return true;
+    GameMap* const map = mapOnScreen();
+    if (!map)
+        return false;
+    for (Pond* const pond : map->getPonds())
+        if (pond->isVisible() && pond->getObjectId() == objectId)
+            return true;
     return false;
 }
 
-void AreaBaseManager::getLandscapeAreaBases(std::vector<AreaBase*>&)
+void AreaBaseManager::getLandscapeAreaBases(std::vector<AreaBase*>& objects)
 {
-    NOT_BUILT_YET;
+    for (const auto& [itemId, roads] : m_roadsMap)
+        objects.insert(objects.end(), roads.begin(), roads.end());
+    GameMap* const map = mapOnScreen();
+    if (!map)
+        return;
+    for (Pond* const pond : map->getPonds())
+        if (pond->isVisible())
+            objects.push_back(pond);
 }
 
-void AreaBaseManager::getRoadsAreaBases(std::vector<AreaBase*>&, std::vector<int>&)
+void AreaBaseManager::getRoadsAreaBases(std::vector<AreaBase*>& objects, std::vector<int>& counts)
 {
-    NOT_BUILT_YET;
+    objects.clear();
+    counts.clear();
+    for (const auto& [itemId, roads] : m_roadsMap)
+    {
+        counts.push_back(static_cast<int>(roads.size()));
+        objects.insert(objects.end(), roads.begin(), roads.end());
+    }
 }
 
 int AreaBaseManager::getRoadsCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    int count = 0;
+    for (const auto& [itemId, roads] : m_roadsMap)
+        for (AreaBase* const road : roads)
+            if (road->isVisible() && !road->getIsTempItem())
+                ++count;
+    return count;
 }

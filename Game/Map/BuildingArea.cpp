@@ -1,34 +1,30 @@
 #include "Game/Map/BuildingArea.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Map/MapPosition.h"
+#include "Game/Map/Expansion/GameMapExpandBlock.h"
+#include "Game/Map/Expansion/MapTileController.h"
 
-bool BuildingArea::posBelongToThisArea(const MapPosition&)
+bool BuildingArea::posBelongToThisArea(const MapPosition& position)
 {
-    NOT_BUILT_YET;
-    return false;
+    return position.x >= m_mapXBase || position.y >= m_mapYBase;
 }
 
 bool BuildingArea::isRectInMap(const engine::Point&)
 {
-    NOT_BUILT_YET;
     return false;
 }
 
-MapPosition BuildingArea::calculateServerPosition(const engine::Point&, AreaBase*)
+MapPosition BuildingArea::calculateServerPosition(const engine::Point& world, AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return {};
+    const MapPosition local = MapAreaBase::calculateServerPosition(world, object);
+    return {local.x + m_mapXBase, local.y + m_mapYBase};
 }
 
-bool BuildingArea::canItemBePlaced(int)
+bool BuildingArea::canItemBePlaced(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getMapTileController()->isWhiteId(itemId);
 }
 
 GameMapExpand* BuildingArea::getMapExpandLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getMapTileController()->getGameMapExpandBlock();
 }

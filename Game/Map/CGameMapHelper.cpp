@@ -1,243 +1,402 @@
 #include "Game/Map/CGameMapHelper.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Log.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/AreaItem.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapData.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
+#include "Game/MapObject/Plants/Plant.h"
+#include "Game/MapObject/Pond.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/ProductionHouse/ProductionHouse.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/Warehouse/BuildingUI.h"
 
-AreaBase* CGameMapHelper::getAreaByObjId(int)
+#include <algorithm>
+#include <set>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int farmOnScreen = 0;
+constexpr int cheeseMachineId = 10;
+
+GameMap* mapOnScreen()
+{
+    return GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
 }
 
-AreaBase* CGameMapHelper::getAreaByData(AreaData*)
+const std::vector<AreaBase*>& objectsOnMap()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static const std::vector<AreaBase*> none;
+    const GameMap* const map = mapOnScreen();
+    return map ? map->getObjects() : none;
 }
 
-AreaBase* CGameMapHelper::getArea(int)
+template <class Test> AreaBase* findObject(Test test)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const std::vector<AreaBase*>& objects = objectsOnMap();
+    const auto found = std::find_if(objects.begin(), objects.end(), test);
+    return found == objects.end() ? nullptr : *found;
 }
 
-AreaBase* CGameMapHelper::getAreaByScene(int, int)
+/// Calls the function for each live object of an item, until it answers false.
+template <class F> void eachObjectOfItem(int itemId, F function)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const MapData* const farm = mapOnScreen() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
+    const std::vector<int>* const objectIds = farm ? farm->getOidListOfId(itemId) : nullptr;
+    if (!objectIds)
+        return;
+    for (const int objectId : *objectIds)
+        if (AreaBase* const object = CGameMapHelper::getAreaByObjId(objectId))
+            if (!function(object))
+                return;
 }
 
-void CGameMapHelper::getAreasById(int, std::vector<AreaBase*>&)
+/// The same for the records, which there are also without a live object.
+template <class F> void eachRecordOfItem(int itemId, F function)
 {
-    NOT_BUILT_YET;
+    const MapData* const farm = GameScene::hasInstance() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
+    const std::vector<int>* const objectIds = farm ? farm->getOidListOfId(itemId) : nullptr;
+    if (!objectIds)
+        return;
+    for (const int objectId : *objectIds)
+        if (AreaData* const record = farm->getAreaDataByOID(objectId))
+            function(record);
 }
 
-void CGameMapHelper::getAreasById(int, std::vector<AreaBase*>&, bool, int)
+AreaBase* findByConstruction(int itemId, bool underConstruction)
 {
-    NOT_BUILT_YET;
+    AreaBase* found = nullptr;
+    eachObjectOfItem(itemId,
+                     [&](AreaBase* object)
+                     {
+                         if (object->m_areaData->getUnderConstruction() == underConstruction)
+                             found = object;
+                         return !found;
+                     });
+    return found;
 }
 
-void CGameMapHelper::getAreasByIds(const std::vector<int>&, std::vector<AreaBase*>&)
+bool isGreenHouseItem(int itemId)
 {
-    NOT_BUILT_YET;
+    return itemId == 93 || itemId == 65020 || itemId == 100249;
+}
 }
 
-engine::Array* CGameMapHelper::getAreasToArrayById(int)
+// Finding
+
+AreaBase* CGameMapHelper::getAreaByObjId(int objectId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return mapOnScreen() ? AreaBaseManager::sharedInstance(farmOnScreen)->getAreaBaseWithoutCreating(objectId)
+                         : nullptr;
 }
 
-AreaBase* CGameMapHelper::getAreaByKind(const char*)
+AreaBase* CGameMapHelper::getAreaByData(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return record ? getAreaByObjId(record->getObjectId()) : nullptr;
 }
 
-engine::Array* CGameMapHelper::getAreasByType(const char*)
+AreaBase* CGameMapHelper::getArea(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    AreaBase* found = nullptr;
+    eachObjectOfItem(itemId,
+                     [&](AreaBase* object)
+                     {
+                         found = object;
+                         return false;
+                     });
+    return found;
 }
 
-AreaBase* CGameMapHelper::findMapObjectByItemId(int)
+AreaBase* CGameMapHelper::getAreaByScene(int itemId, int scene)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const GameScene* farm = nullptr;
+    switch (scene)
+    {
+    case 1:
+        farm = GameScene::sharedFirstInstance();
+        break;
+    case 2:
+        farm = GameScene::sharedSecondInstance();
+        break;
+    case 3:
+        farm = GameScene::sharedThirdInstance();
+        break;
+    default:
+        farm = GameScene::sharedInstance();
+    }
+    return farm && farm->getGameMapLayer() ? getArea(itemId) : nullptr;
+}
+
+void CGameMapHelper::getAreasById(int itemId, std::vector<AreaBase*>& objects)
+{
+    if (itemId < 1)
+        return;
+    eachObjectOfItem(itemId,
+                     [&](AreaBase* object)
+                     {
+                         objects.push_back(object);
+                         return true;
+                     });
+}
+
+void CGameMapHelper::getAreasById(int itemId, std::vector<AreaBase*>& objects, bool pollinated, int max)
+{
+    objects.clear();
+    eachObjectOfItem(itemId,
+                     [&](AreaBase* object)
+                     {
+                         if ((object->m_areaData->getPollinated() != 0) == pollinated)
+                             objects.push_back(object);
+                         return objects.empty() || static_cast<int>(objects.size()) < max;
+                     });
+}
+
+void CGameMapHelper::getAreasByIds(const std::vector<int>& itemIds, std::vector<AreaBase*>& objects)
+{
+    for (const int itemId : itemIds)
+        getAreasById(itemId, objects);
+}
+
+engine::Array* CGameMapHelper::getAreasToArrayById(int itemId)
+{
+    engine::Array* const objects = engine::Array::create();
+    eachObjectOfItem(itemId,
+                     [&](AreaBase* object)
+                     {
+                         objects->addObject(object);
+                         return true;
+                     });
+    return objects;
+}
+
+AreaBase* CGameMapHelper::getAreaByKind(const char* kind)
+{
+    return findObject([kind](AreaBase* object) { return kind && object->m_areaData->getKind() == kind; });
+}
+
+engine::Array* CGameMapHelper::getAreasByType(const char* type)
+{
+    engine::Array* const objects = engine::Array::create();
+    for (AreaBase* const object : objectsOnMap())
+        if (type && object->m_areaData->getType() == type)
+            objects->addObject(object);
+    return objects;
+}
+
+AreaBase* CGameMapHelper::findMapObjectByItemId(int itemId)
+{
+    return findObject([itemId](AreaBase* object) { return object->getId() == itemId; });
 }
 
 engine::Array* CGameMapHelper::getMapObjs()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    engine::Array* const objects = engine::Array::create();
+    for (AreaBase* const object : objectsOnMap())
+        objects->addObject(object);
+    return objects;
 }
 
-AreaBase* CGameMapHelper::getCompletedArea(int)
+AreaBase* CGameMapHelper::getCompletedArea(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    AreaBase* const complete = findByConstruction(itemId, false);
+    return complete ? complete : getInConstructionArea(itemId);
 }
 
-AreaBase* CGameMapHelper::getInConstructionArea(int)
+AreaBase* CGameMapHelper::getInConstructionArea(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return findByConstruction(itemId, true);
 }
 
-AreaBase* CGameMapHelper::getIdleArea(int)
+AreaBase* CGameMapHelper::getIdleArea(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Array* CGameMapHelper::checkObjsByName(const char*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-bool CGameMapHelper::hasMapObject(engine::Array*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::doesHaveTheSameItemIdObject(const MapPosition&, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-int CGameMapHelper::getItemCount(int, bool)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CGameMapHelper::getItemCountOnMap(int, bool)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CGameMapHelper::getTaskAnimalCount(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CGameMapHelper::getBuildingFinishedCount(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CGameMapHelper::getTotalSprinklerCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CGameMapHelper::itemCountCanAddOn(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CGameMapHelper::itemCountCanUseMaterial(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool CGameMapHelper::isBuildingFinished(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::isMapObjAvailable(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::isObjCanSell(AreaBase*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::isNewMachine(AreaBase*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::ifGreenHouse(AreaBase*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::isWaterWell(StoreData*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::waterwellIsNotExistOrUnderContruction()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::checkIfPlantSameSeed(Plant*, long, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGameMapHelper::checkForGreenHouseCollision(AreaBase*, AreaBase*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CGameMapHelper::getExtraParams(AreaBase*, AreaItem&)
-{
-    NOT_BUILT_YET;
-}
-
-engine::Point CGameMapHelper::getWorldPosition(AreaBase*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CGameMapHelper::getRegisterTargets(std::vector<AreaBase*>&)
-{
-    NOT_BUILT_YET;
-}
-
-void CGameMapHelper::getUnregisterTargets(std::vector<AreaBase*>&)
-{
-    NOT_BUILT_YET;
-}
-
-void CGameMapHelper::showTopTipMessage(const char*, engine::Layer*)
-{
-    NOT_BUILT_YET;
+    AreaBase* busy = nullptr;
+    for (AreaBase* const object : objectsOnMap())
+    {
+        if (object->getId() != itemId)
+            continue;
+        auto* const house = dynamic_cast<ProductionHouse*>(object);
+        if (!house || house->noProducing())
+            return object;
+        busy = object;
+    }
+    return busy;
 }
 
 MakerUI* CGameMapHelper::getCheeseMachineAny()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getMakerById(cheeseMachineId);
 }
 
-MakerUI* CGameMapHelper::getMakerById(int)
+MakerUI* CGameMapHelper::getMakerById(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return dynamic_cast<MakerUI*>(getArea(itemId));
+}
+
+engine::Array* CGameMapHelper::checkObjsByName(const char* text)
+{
+    const std::string wanted = GameUtil::getLowerCase(text ? text : "");
+    engine::Array* const objects = engine::Array::create();
+    std::set<int> itemIds;
+    for (AreaBase* const object : objectsOnMap())
+        if (GameUtil::getLowerCase(object->m_areaData->getName()).find(wanted) != std::string::npos &&
+            itemIds.insert(object->getId()).second)
+            objects->addObject(object);
+    return objects;
+}
+
+bool CGameMapHelper::hasMapObject(engine::Array* itemIds)
+{
+    if (!itemIds)
+        return false;
+    for (engine::Object* const entry : *itemIds)
+        if (const auto* const itemId = dynamic_cast<engine::String*>(entry))
+            if (findMapObjectByItemId(itemId->toInt()))
+                return true;
+    return false;
+}
+
+bool CGameMapHelper::doesHaveTheSameItemIdObject(const MapPosition& tile, int itemId)
+{
+    GameMap* const map = mapOnScreen();
+    const AreaBase* const object = map ? map->getObjInHashMap(tile.x, tile.y) : nullptr;
+    if (!object || !object->isVisible() || !(object->getPosAtServerMap() == tile))
+        return false;
+    RoadController* const roads = RoadController::sharedInstance();
+    return object->getId() == itemId ||
+           (roads->isRoadsObjectItemId(object->getId()) && roads->isRoadsObjectItemId(itemId));
+}
+
+// Testing
+
+bool CGameMapHelper::isBuildingFinished(int itemId)
+{
+    const AreaBase* const building = getArea(itemId);
+    if (!building)
+    {
+        engine::reportAssertion(__FILE__, __func__, __LINE__, "no such building");
+        return false;
+    }
+    return !building->m_areaData->getUnderConstruction();
+}
+
+bool CGameMapHelper::isMapObjAvailable(int itemId)
+{
+    GameMap* const map = mapOnScreen();
+    const AreaData* first = nullptr;
+    eachRecordOfItem(itemId, [&](const AreaData* record) { first = first ? first : record; });
+    return map && first &&
+           !map->isMapPositionInLockTile(first->getPosX() + first->getSizeX() / 2,
+                                         first->getPosY() + first->getSizeY() / 2);
+}
+
+bool CGameMapHelper::isObjCanSell(AreaBase* object)
+{
+    constexpr int lifeOver = 100;
+    if (!object || !object->m_areaData)
+        return false;
+    AreaData* const record = object->m_areaData;
+    if (controllers()->getCombineController()->isBaseContainingComponent(object->getObjectId()) ||
+        (object->isLimitedTimeItem() && object->remainingLimitedProcessingTimeInPercentage() >= lifeOver) ||
+        BuildingUI::isWareHouse(record->getKind().c_str()) ||
+        controllers()->getBatchProducingController()->getContext()->isInBatchProducing(record))
+        return false;
+
+    const std::string type = record->getType();
+    GameMap* const map = mapOnScreen();
+    if (type == "water" && !(map && map->canSellPond(dynamic_cast<Pond*>(object))))
+        return false;
+    if (type == "special" && object->isLimitedTimeItem() && object->remainingProcessingTimeForLimitedDuration() > 0)
+        return false;
+    return record->canSell();
+}
+
+bool CGameMapHelper::isNewMachine(AreaBase* object)
+{
+    return dynamic_cast<NewMachine*>(object);
+}
+
+bool CGameMapHelper::ifGreenHouse(AreaBase* object)
+{
+    return object && isGreenHouseItem(object->getId());
+}
+
+bool CGameMapHelper::isWaterWell(StoreData* item)
+{
+    return item && item->getKind() == "water_well";
+}
+
+bool CGameMapHelper::waterwellIsNotExistOrUnderContruction()
+{
+    const AreaBase* const well = findObject([](AreaBase* object) { return isWaterWell(object->m_areaData); });
+    return !well || well->m_areaData->getUnderConstruction();
+}
+
+bool CGameMapHelper::checkIfPlantSameSeed(Plant* plant, long time, int window)
+{
+    if (!plant)
+    {
+        engine::reportAssertion(__FILE__, __func__, __LINE__, "no plant");
+        return false;
+    }
+    return findObject(
+        [=](AreaBase* object)
+        {
+            return object != plant && object->getId() == plant->getId() &&
+                   object->m_areaData->getStartTime() + window >= time;
+        });
+}
+
+bool CGameMapHelper::checkForGreenHouseCollision(AreaBase* object, AreaBase* greenhouse)
+{
+    auto* const house = dynamic_cast<GreenHouse*>(greenhouse);
+    return object && house && house->canBeContain(object) && !house->checkForBoundriesCollision(object);
+}
+
+void CGameMapHelper::getExtraParams(AreaBase* object, AreaItem& item)
+{
+    AreaData* const record = object->m_areaData;
+    item.areaBase = object;
+    item.isWaterMode = record->getWaterMode();
+    item.isGreenHouse = false;
+    item.isWater = false;
+    if (item.isWaterMode)
+        return;
+    if (dynamic_cast<GreenHouse*>(object))
+    {
+        item.isGreenHouse = true;
+        return;
+    }
+    const std::string type = record->getType();
+    if (type == "water")
+        item.isWater = true;
+    else if (type == "trees")
+        item.tree = object;
+    else if (type == "soil" || (type == "seeds" && record->getKind() != "rare_seeds"))
+        item.isPlot = true;
+}
+
+engine::Point CGameMapHelper::getWorldPosition(AreaBase* object)
+{
+    return object ? object->convertToWorldSpace({}) : engine::Point();
+}
+
+void CGameMapHelper::showTopTipMessage(const char* text, engine::Layer*)
+{
+    constexpr int aboveEverything = 1000000001;
+    if (TipUiUtils* const tip = TipUiUtils::getTip(text, 0, 4))
+        GameScene::sharedInstance()->addChild(tip, aboveEverything);
 }

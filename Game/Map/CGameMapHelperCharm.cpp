@@ -1,35 +1,121 @@
 #include "Game/Map/CGameMapHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
 
-int CGameMapHelper::updateRoadReceivedCharmByObj(AreaBase*, std::vector<AreaBase*>*, bool)
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr int farmOnScreen = 0;
+
+bool givesCharm(AreaBase* object)
+{
+    return object && object->m_areaData && object->hasRoadCharmSize() && object->getExportLandscape() > 0;
 }
 
-int CGameMapHelper::updateRoadReceivedCharmByObj(int, std::vector<AreaBase*>*, bool)
+/// On its own: what is hidden gives nothing, and what is put into a base counts with that.
+bool givesOwnCharm(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return givesCharm(object) && object->isVisible() &&
+           !controllers()->getCombineController()->isObjAttached(object->getObjectId());
 }
 
-void CGameMapHelper::updateRoadCharmPoint(AreaBase*)
+bool overlap(const AreaBaseRect& a, const AreaBaseRect& b)
 {
-    NOT_BUILT_YET;
+    return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
 
-void CGameMapHelper::updateAllRoadCharmPoint(int)
+std::vector<AreaBase*> visibleReceivers()
 {
-    NOT_BUILT_YET;
+    std::vector<AreaBase*> receivers;
+    AreaBaseManager::sharedInstance(farmOnScreen)->getLandscapeAreaBases(receivers);
+    std::erase_if(receivers, [](AreaBase* object) { return !object->isVisible(); });
+    return receivers;
 }
 
-void CGameMapHelper::findRoadsInCharmZone(std::vector<AreaBase*>&, AreaBase*)
+void receive(AreaBase* receiver, int charm)
 {
-    NOT_BUILT_YET;
+    receiver->setReceivedLandscape(receiver->getReceivedLandscape() + charm);
 }
 
-void CGameMapHelper::findRoadsInCharmZone(std::vector<AreaBase*>&, int)
+const std::vector<AreaBase*>& objectsOnMap()
 {
-    NOT_BUILT_YET;
+    static const std::vector<AreaBase*> none;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return map ? map->getObjects() : none;
+}
+}
+
+int CGameMapHelper::updateRoadReceivedCharmByObj(AreaBase* object, std::vector<AreaBase*>* roads, bool remove)
+{
+    if (givesCharm(object))
+    {
+        std::vector<AreaBase*> changed;
+        findRoadsInCharmZone(changed, object);
+        const int charm = remove ? -object->getExportLandscape() : object->getExportLandscape();
+        for (AreaBase* const road : changed)
+            receive(road, charm);
+        if (roads)
+            roads->insert(roads->end(), changed.begin(), changed.end());
+    }
+    int total = 0;
+    for (const AreaBase* const road : visibleReceivers())
+        total += road->getReceivedLandscape();
+    return total;
+}
+
+int CGameMapHelper::updateRoadReceivedCharmByObj(int objectId, std::vector<AreaBase*>* roads, bool remove)
+{
+    return updateRoadReceivedCharmByObj(getAreaByObjId(objectId), roads, remove);
+}
+
+void CGameMapHelper::updateRoadCharmPoint(AreaBase* road)
+{
+    if (!road)
+        return;
+    road->setReceivedLandscape(0);
+    const AreaBaseRect place = road->getRect();
+    for (AreaBase* const object : objectsOnMap())
+        if (givesOwnCharm(object) && overlap(place, object->getLandscapeRect()))
+            receive(road, object->getExportLandscape());
+}
+
+void CGameMapHelper::updateAllRoadCharmPoint(int excludedObjectId)
+{
+    std::vector<AreaBase*> receivers;
+    AreaBaseManager::sharedInstance(farmOnScreen)->getLandscapeAreaBases(receivers);
+    if (receivers.empty())
+        return;
+    for (AreaBase* const road : receivers)
+        road->setReceivedLandscape(0);
+    std::erase_if(receivers, [](AreaBase* object) { return !object->isVisible(); });
+    for (AreaBase* const object : objectsOnMap())
+    {
+        if (!givesOwnCharm(object) || object->getObjectId() == excludedObjectId)
+            continue;
+        const AreaBaseRect zone = object->getLandscapeRect();
+        const int charm = object->getExportLandscape();
+        for (AreaBase* const road : receivers)
+            if (overlap(road->getRect(), zone))
+                receive(road, charm);
+    }
+}
+
+void CGameMapHelper::findRoadsInCharmZone(std::vector<AreaBase*>& roads, AreaBase* object)
+{
+    if (!object || !object->m_areaData)
+        return;
+    const AreaBaseRect zone = object->getLandscapeRect();
+    for (AreaBase* const road : visibleReceivers())
+        if (overlap(road->getRect(), zone))
+            roads.push_back(road);
+}
+
+void CGameMapHelper::findRoadsInCharmZone(std::vector<AreaBase*>& roads, int objectId)
+{
+    findRoadsInCharmZone(roads, getAreaByObjId(objectId));
 }

@@ -1,97 +1,241 @@
 #include "Game/Map/GameMap.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Geometry.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Image.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/SpriteBatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/Editor/GameMapEditLayer.h"
+#include "Game/Map/Expansion/GameMapExpand.h"
+#include "Game/Map/Expansion/GameMapTileExpand.h"
+#include "Game/Map/GameMapLongPressHandleLayer.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/Map/Roads/GameMapRoadsEditor.h"
+#include "Game/Map/WaterMapArea.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/ConnectedAreaRender.h"
+#include "Game/MapObject/Popups/BubbleScheduler.h"
+#include "Game/MapObject/Popups/SlideTool.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/LogTypes.h"
+
+#include <limits>
+
+namespace
+{
+constexpr int touchPriority = 12000015;
+constexpr int longPressOrder = 3;
+constexpr int topLayerOrder = std::numeric_limits<int>::max();
+
+bool isBuildingPanel(const engine::Node* node)
+{
+    return node && node == BuildingUI::sharedInstanceVariable(SceneTypeNull);
+}
+
+/// The warehouse building has crashed here before, and the crash report should show when.
+void leaveCrumb(const char* text)
+{
+    getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "%s", text);
+}
+}
 
 GameMap::GameMap(int width, int depth, SceneType scene) : m_mapWidth(width), m_mapHeight(depth), m_ownerScene(scene)
 {
-    NOT_BUILT_YET;
+    m_screenWidth = m_tileWidth * (width + depth) / 2;
+    m_screenHeight = m_tileHeight * (width + depth) / 2;
+    RareSeedsController::getInstance()->clearTakeCareUI();
+
+    const SceneType current = controllers()->getSceneManager()->getCurrentScene();
+    if (current == SceneTypeSecondFarm)
+    {
+        setContentSize({static_cast<float>(m_screenWidth), static_cast<float>(m_screenHeight)});
+        addIslandMainMapArea();
+        addWaterMapArea();
+    }
+    else if (current == SceneTypeDefault)
+    {
+        addTidewellMainMapArea();
+        addBuildingArea();
+    }
+    else
+        addThirdFarmMapArea();
+
+    if (GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::createInstance())
+    {
+        longPress->setGameMap(this);
+        addChild(longPress, longPressOrder);
+    }
+    setMapEditEnabled(true);
+    setOwnerScene(current);
+    engine::SpriteBatcher::instance()->init();
+    m_topLayer = Node::create();
+    addChild(m_topLayer, topLayerOrder);
 }
 
-GameMap::~GameMap() = default;
-
-void GameMap::addChild(engine::Node* child)
+GameMap::~GameMap()
 {
-    NOT_BUILT_YET;
-    Node::addChild(child);
-}
-
-void GameMap::addChild(engine::Node* child, int z)
-{
-    NOT_BUILT_YET;
-    Node::addChild(child, z);
+    ConnectedAreaRender::sharedInstance()->releaseRenders();
+    AreaBaseManager::sharedInstance(m_ownerScene)->removeAllAreaBase();
+    if (GameMapEditLayer* const editor = std::exchange(m_mapEditLayer, nullptr))
+    {
+        editor->setNeedResetMap(false);
+        editor->release();
+    }
+    m_objects.clear();
+    removeFromInspector();
+    removeFloatingObj();
+    clearMapArea();
+    m_ponds.clear();
+    removeScreenMapBuffer();
+    BubbleScheduler::purgeInstance();
 }
 
 void GameMap::addChild(engine::Node* child, int z, int tag)
 {
-    NOT_BUILT_YET;
+    if (!isBuildingPanel(child))
+        return Node::addChild(child, z, tag);
+    leaveCrumb("before add BuildingUI in GameMap::addChild");
     Node::addChild(child, z, tag);
+    leaveCrumb("after add BuildingUI in GameMap::addChild");
 }
 
 void GameMap::removeChild(engine::Node* child, bool cleanup)
 {
-    NOT_BUILT_YET;
+    if (!isBuildingPanel(child))
+        return Node::removeChild(child, cleanup);
+    leaveCrumb("before remove BuildingUI in GameMap::removeChild");
     Node::removeChild(child, cleanup);
+    leaveCrumb("after remove BuildingUI in GameMap::removeChild");
+}
+
+void GameMap::listenToGame()
+{
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigMapObjSelected.connect(this, &GameMap::onMapObjSelected);
+    events->sigMapStateChanged.connect(this, &GameMap::onMapStateChanged);
+    events->sigObjectSold.connect(this, &GameMap::onSale);
+    events->sigObjectHarvested.connect(this, &GameMap::onHarvest);
+    events->sigItemBought.connect(this, &GameMap::onBuy);
+    events->sigCentring.connect(this, &GameMap::onCentring);
+}
+
+void GameMap::stopListening()
+{
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigMapObjSelected.disconnect(this);
+    events->sigMapStateChanged.disconnect(this);
+    events->sigObjectSold.disconnect(this);
+    events->sigObjectHarvested.disconnect(this);
+    events->sigItemBought.disconnect(this);
+    events->sigCentring.disconnect(this);
 }
 
 void GameMap::onEnter()
 {
-    NOT_BUILT_YET;
+    GlobalData* const data = GlobalData::instance();
+    if (data->getFastSwitch())
+    {
+        m_isAreaBaseHandledTouch = false;
+        m_slideState = Slide_None;
+        m_mapState = GameMapState_normal;
+    }
+    data->setIsMapAvalid(true);
+    setLowestOrder(true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
     Node::onEnter();
+    listenToGame();
+    getApp()->getEventCenter()->sigMapObjEdited(0, "");
 }
 
 void GameMap::onExit()
 {
-    NOT_BUILT_YET;
+    GlobalData* const data = GlobalData::instance();
+    if (data->getFastSwitch())
+        m_isAreaBaseHandledTouch = false;
+    data->setIsMapAvalid(false);
+    const engine::LuaValue::List scene{static_cast<int>(controllers()->getSceneManager()->getCurrentScene())};
+    getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::MapExit, &scene);
+
+    data->setIsGameMapOnExit(true);
+    unselectLastTapedItem();
     Node::onExit();
+    stopListening();
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    data->setIsGameMapOnExit(false);
+    removeFromInspector();
 }
 
 void GameMap::setHide(bool hide)
 {
-    NOT_BUILT_YET;
+    if (hide == getHide())
+        return;
     Node::setHide(hide);
+    stopListening();
+    if (!hide)
+        return listenToGame();
+    GameScene* const farm = GameScene::getSceneByType(m_ownerScene);
+    HUDLayer* const hud = farm ? farm->getHUDLayer2() : nullptr;
+    if (hud && hud->getTranValue())
+        setTallObjectTranparent(false);
 }
 
-void GameMap::setMovingObj(AreaBase*)
+void GameMap::setMovingObj(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    m_movingObj = object;
 }
 
-void GameMap::setSelectionObject(AreaBase*)
+void GameMap::setSelectionObject(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    m_selectionObject = object;
 }
 
-void GameMap::setMapEditEnabled(bool)
+void GameMap::setMapEditEnabled(bool enabled)
 {
-    NOT_BUILT_YET;
+    m_mapEditEnabled = enabled;
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->setMovingButtonEnabled(enabled);
 }
 
-void GameMap::setFloatingAreaBaseInitPos(const engine::Point&)
+void GameMap::setFloatingAreaBaseInitPos(const engine::Point& tile)
 {
-    NOT_BUILT_YET;
+    m_floatingInitPos = tile;
 }
 
 void GameMap::resetFloatingAreaBaseInitPos()
 {
-    NOT_BUILT_YET;
+    m_floatingInitPos = {-1, -1};
 }
 
-void GameMap::setTaskGuideBuyAreaBaseInitServerPos(float, float)
+void GameMap::setTaskGuideBuyAreaBaseInitServerPos(float x, float y)
 {
-    NOT_BUILT_YET;
+    m_guideBuyInitPos = {x, y};
 }
 
 void GameMap::pauseAllAreaBase()
 {
-    NOT_BUILT_YET;
+    for (AreaBase* const object : m_objects)
+        object->pause();
 }
 
 void GameMap::resumeAllAreaBase()
 {
-    NOT_BUILT_YET;
+    for (AreaBase* const object : m_objects)
+        object->resume();
 }
 
 void GameMap::willSwitchScene()
 {
-    NOT_BUILT_YET;
+    if (isRaining())
+        rainMapObjects();
 }

@@ -66,8 +66,7 @@ public:
     GameMap(int width, int depth, SceneType scene);
     ~GameMap() override;
 
-    void addChild(engine::Node* child) override;
-    void addChild(engine::Node* child, int z) override;
+    using engine::Node::addChild;
     void addChild(engine::Node* child, int z, int tag) override;
     void removeChild(engine::Node* child, bool cleanup = true) override;
     void onEnter() override;
@@ -451,6 +450,22 @@ protected:
     void showCollidingObjects(bool show);
 
 private:
+    void listenToGame();
+    void stopListening();
+    MapAreaBase* addArea(engine::Ref<MapAreaBase> area, const engine::Point& position, int z, int width, int depth,
+                         const MapPosition& base);
+    void addBorders(MapAreaBase* area, bool expansion, int blocksWide, int blocksDeep);
+    void refreshBorder(MapAreaBase* area, bool upper);
+    void addTileExpand(int z);
+    bool hasObject(AreaBase* object) const;
+    void showRoadCharm(AreaBase* object, bool show);
+    void removePartsOf(AreaBase* base);
+    void loadRecord(AreaData* record);
+    void showInterface();
+    void startOffers();
+    void startTaskGuides();
+    void setPushedOut(AreaBase* object, bool pushedOut);
+
     int m_maxMapWidth = 120;
     int m_maxMapHeight = 120;
     int m_mapWidth;

@@ -1,188 +1,397 @@
 #include "Game/Map/GameMap.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Map/MapPosition.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/BatchProduction/CBatchProducingContext.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/EventReactController.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/Map/MapData.h"
+#include "Game/Map/Roads/LandscapeDispManager.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Decoration/Ornament.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
+#include "Game/MapObject/Pond.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/Promotion/PiggyBankController.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 
-engine::Point GameMap::convertToScreen(const MapPosition&)
+#include <algorithm>
+
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return {};
+const MapPosition nowhere(-1, -1);
 }
 
-engine::Point GameMap::convertToScreen(const engine::Point&)
+// Points and tiles
+
+Point GameMap::convertToScreen(const MapPosition& position)
 {
-    NOT_BUILT_YET;
-    return {};
+    MapAreaBase* const area = chooseMapArea(position);
+    return area ? area->getNodeToParentTransform().apply(area->convertToScreen(position)) : Point();
 }
 
-MapPosition GameMap::convertToMap(const engine::Point&)
+Point GameMap::convertToScreen(const Point& position)
 {
-    NOT_BUILT_YET;
-    return {};
+    MapAreaBase* const area = chooseMapArea(MapPosition(static_cast<int>(position.x), static_cast<int>(position.y)));
+    return area ? area->getNodeToParentTransform().apply(area->convertToScreen(position)) : Point();
 }
 
-engine::Point GameMap::convertToMainMapScreen(const engine::Point&)
+MapPosition GameMap::convertToMap(const Point& point)
 {
-    NOT_BUILT_YET;
-    return {};
+    const Point world = convertToWorldSpace(point);
+    MapAreaBase* const area = chooseMapArea(world);
+    return area ? area->convertToAbsoluteMap(area->convertToNodeSpace(world)) : nowhere;
 }
 
-MapPosition GameMap::convertToMainMapArea(const engine::Point&)
+Point GameMap::convertToMainMapScreen(const Point& position)
 {
-    NOT_BUILT_YET;
-    return {};
+    MapAreaBase* const area = getCurrentMapArea();
+    return area ? area->convertToScreen(position) : Point();
 }
 
-engine::Point GameMap::getVertex(int)
+MapPosition GameMap::convertToMainMapArea(const Point& world)
 {
-    NOT_BUILT_YET;
-    return {};
+    MapAreaBase* const area = getCurrentMapArea();
+    return area ? area->convertToAbsoluteMap(area->convertToNodeSpace(world)) : nowhere;
 }
 
-bool GameMap::isRectInMap(const engine::Point&)
+Point GameMap::getVertex(int index)
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_mainMapArea ? m_mainMapArea->getNodeToParentTransform().apply(m_mainMapArea->getVertex(index)) : Point();
 }
 
-engine::Point GameMap::adjustPosition(const MapPosition&, AreaBase*)
+bool GameMap::isRectInMap(const Point& world)
 {
-    NOT_BUILT_YET;
-    return {};
+    return std::any_of(m_mapAreas.begin(), m_mapAreas.end(),
+                       [&world](const auto& area) { return area->isRectInMap(world); });
 }
 
-int GameMap::getObjOrderIndex(AreaBase*)
+Point GameMap::adjustPosition(const MapPosition& farCorner, AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const AreaBaseDimention size = object->getDimention();
+    const MapPosition near(std::max(0, farCorner.x - size.xDimention), std::max(0, farCorner.y - size.yDimention));
+    return convertToScreen(farCorner).midpoint(convertToScreen(near));
 }
 
-AreaBase* GameMap::getObjInHashMap(int, int)
+int GameMap::getObjOrderIndex(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const MapPosition near = object->getPosAtServerMap();
+    const AreaBaseDimention size = object->getDimention();
+    return near.x + size.xDimention / 2 + near.y + size.yDimention / 2;
 }
 
-AreaItem* GameMap::getAreaItemInHashMap(int, int)
+AreaBase* GameMap::getObjInHashMap(int x, int y)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    MapAreaBase* const area = chooseMapArea(MapPosition(x, y));
+    return area ? area->getObjInHashMap(x, y) : nullptr;
 }
 
-bool GameMap::isMapPositionInLockTile(int, int)
+AreaItem* GameMap::getAreaItemInHashMap(int x, int y)
 {
-    NOT_BUILT_YET;
-    return false;
+    MapAreaBase* const area = chooseMapArea(MapPosition(x, y));
+    return area ? area->getAreaItemInHashMap(x, y) : nullptr;
 }
 
-void GameMap::tryAdd(AreaBase*)
+bool GameMap::isMapPositionInLockTile(int x, int y)
 {
-    NOT_BUILT_YET;
+    if (MapAreaBase* const area = chooseMapArea(MapPosition(x, y)))
+        return area->isMapPositionInLockTile(x, y);
+    return std::any_of(m_mapAreas.begin(), m_mapAreas.end(),
+                       [x, y](const auto& area) { return area->isMapPositionInLockTile(x, y); });
 }
 
-void GameMap::addObjToMap(AreaBase*)
+// The list of objects. Each one knows its place in it by its map id, which counts from 1.
+
+bool GameMap::hasObject(AreaBase* object) const
 {
-    NOT_BUILT_YET;
+    const int place = object ? object->getMapID() - 1 : -1;
+    return place >= 0 && place < static_cast<int>(m_objects.size()) && m_objects[static_cast<size_t>(place)] == object;
 }
 
-void GameMap::removeObjFromMap(size_t)
+void GameMap::tryAdd(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!object || hasObject(object))
+        return;
+    m_objects.push_back(object);
+    object->setMapID(static_cast<int>(m_objects.size()));
 }
 
-void GameMap::addObjectToMapArea(AreaBase*)
+void GameMap::addObjToMap(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    tryAdd(object);
+    AreaBaseManager::sharedInstance(m_ownerScene)->addAreaBaseToRoads(object);
 }
 
-void GameMap::removeObjectFromMapArea(AreaBase*)
+void GameMap::removeObjFromMap(size_t index)
 {
-    NOT_BUILT_YET;
+    if (index >= m_objects.size())
+        return;
+    AreaBaseManager::sharedInstance(m_ownerScene)->removeAreaBaseFromRoads(m_objects[index]);
+    m_objects.erase(m_objects.begin() + static_cast<std::ptrdiff_t>(index));
+    refreshMapObjectID();
+}
+
+void GameMap::addObjectToMapArea(AreaBase* object)
+{
+    MapAreaBase* const area = object ? chooseMapArea(object->getPosAtLocalMap()) : nullptr;
+    if (area)
+        area->addObject(object);
+}
+
+void GameMap::removeObjectFromMapArea(AreaBase* object)
+{
+    if (auto* const area = object ? dynamic_cast<MapAreaBase*>(object->getParent()) : nullptr)
+        area->removeObject(object);
 }
 
 void GameMap::updateAllObjectPosition()
 {
-    NOT_BUILT_YET;
+    for (AreaBase* const object : m_objects)
+    {
+        const MapPosition far = object->getPosAtLocalMap();
+        MapAreaBase* const area = object->isObjectAttached() ? nullptr : chooseMapArea(far);
+        if (area)
+            object->setPosition(area->adjustPosition(far, object, false));
+    }
 }
 
-void GameMap::setFloatingObjOpacity(int)
+void GameMap::setFloatingObjOpacity(int opacity)
 {
-    NOT_BUILT_YET;
+    if (m_floatingObj)
+        m_floatingObj->setOpacity(static_cast<unsigned char>(std::clamp(opacity, 0, 255)));
 }
 
-void GameMap::onAreaBaseExit(AreaBase*)
+void GameMap::onAreaBaseExit(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (m_selectionObject == object)
+        m_selectionObject = nullptr;
 }
 
-void GameMap::addObject(AreaBase*)
+// Placing and removing
+
+void GameMap::addObject(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    MapAreaBase* const area = object ? chooseMapArea(object->getPosAtLocalMap()) : nullptr;
+    if (!area)
+        return;
+    area->addObject(object);
+    addObjToMap(object);
+    setObjectOpacity(object);
+    if (m_mapState >= GameMapState_ornament && m_mapState <= GameMapState_collectable)
+        object->CharmPointIncrease();
+    if (auto* const greenhouse = dynamic_cast<GreenHouse*>(object))
+    {
+        GlobalData::instance()->greenhouses.insert(greenhouse);
+        greenhouse->adjustBackToFrontParent();
+    }
+    if (m_isLoading)
+        return;
+
+    if (object->hasRoadCharmSize() && object->getExportLandscape() > 0)
+        CGameMapHelper::updateRoadReceivedCharmByObj(object, nullptr, false);
+    else if (AreaBaseManager::sharedInstance(m_ownerScene)->isLandscapeAreaBase(object->getObjectId(), object->getId()))
+    {
+        CGameMapHelper::updateRoadCharmPoint(object);
+        showRoadCharm(object, true);
+    }
+    if (!object->getIsTempItem())
+        delayPostLspChanged();
 }
 
-void GameMap::removeAreaBase(AreaBase*)
+/// Keeps up to date what the player sees while the roads show their charm.
+void GameMap::showRoadCharm(AreaBase* object, bool show)
 {
-    NOT_BUILT_YET;
+    if (!RoadController::sharedInstance()->isRoadShowingLandscape())
+        return;
+    LandscapeDispManager::sharedInstance()->showRoadStaticsPanel(nullptr, 0);
+    object->showReceivedCharm(show);
 }
 
-void GameMap::removeObject(engine::Object*)
+void GameMap::removeAreaBase(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!object)
+        return;
+    const engine::Ref<AreaBase> keep(object);
+    AreaBaseManager* const registry = AreaBaseManager::sharedInstance(m_ownerScene);
+    if (!m_isLoading)
+    {
+        const bool givesCharm = object->hasRoadCharmSize() && object->getExportLandscape() > 0;
+        const bool takesCharm = registry->isLandscapeAreaBase(object->getObjectId(), object->getId());
+        if (givesCharm)
+            CGameMapHelper::updateRoadReceivedCharmByObj(object, nullptr, true);
+        if (takesCharm)
+            showRoadCharm(object, false);
+        if (givesCharm || takesCharm)
+            RoadController::sharedInstance()->publishLandscapeChanged(false);
+    }
+    if (!hasObject(object))
+        return;
+
+    m_ponds.erase(dynamic_cast<Pond*>(object));
+    GlobalData::instance()->greenhouses.erase(dynamic_cast<GreenHouse*>(object));
+    AutomationManager::instance()->removeMakerFromAutomation(object);
+    if (object->isCombinableBase() && dynamic_cast<Ornament*>(object))
+        removePartsOf(object);
+    if (m_charmAnimWhenRemoveObj)
+        object->CharmPointDecrease();
+    removeObjectFromMapArea(object);
+    removeObjFromMap(static_cast<size_t>(object->getMapID() - 1));
+    registry->removeAreaBase(object);
 }
 
-AreaData* GameMap::addNewAreaData(AreaBase*)
+void GameMap::removePartsOf(AreaBase* base)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    constexpr int slots = 4;
+    for (int slot = 1; slot <= slots; ++slot)
+        if (engine::Node* const place = base->getChildSlotNode(slot))
+            for (engine::Object* const part : *place->getChildren())
+                if (auto* const ornament = dynamic_cast<Ornament*>(part))
+                    removeAreaBase(ornament);
 }
 
-void GameMap::saveActionForAddObject(AreaData*, engine::Dictionary*)
+void GameMap::removeObject(engine::Object* object)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<AreaBase> area(dynamic_cast<AreaBase*>(object));
+    if (!area)
+        return;
+    if (MapData* const farm = GlobalData::instance()->getMapData(SceneTypeNull))
+        farm->removeObject(area->m_areaData);
+    removeAreaBase(area);
 }
 
-void GameMap::linkAreaBaseToBatchProducingState(AreaBase*)
+AreaData* GameMap::addNewAreaData(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!object || !object->m_areaData)
+        return nullptr;
+    GlobalData* const data = GlobalData::instance();
+    engine::Ref<AreaData> record(data->getObjectItemByOid(object->getObjectId()));
+    const bool isNew = !record;
+    if (isNew)
+    {
+        record = engine::Ref<AreaData>::adopt(createAreaData(object->m_areaData));
+        record->setObjectId(object->getObjectId());
+    }
+    else if (m_isWareHouseItem)
+        record->updateStartTimeAfterOutofWarehouse();
+    if (record->getObjectId() == 0)
+        record->setObjectId(data->getObjectNumberAndIncrease());
+    if (MapData* const farm = isNew ? data->getMapData(SceneTypeNull) : nullptr)
+        farm->addObject(record);
+
+    const MapPosition near = object->getPosAtServerMap();
+    const AreaBaseDimention size = object->getDimention();
+    record->setPosX(near.x);
+    record->setPosY(near.y);
+    record->setFlipped(object->m_areaData->getFlipped());
+    record->setSizeX(size.xDimention);
+    record->setSizeY(size.yDimention);
+    return record;
+}
+
+void GameMap::saveActionForAddObject(AreaData* record, engine::Dictionary* parameters)
+{
+    if (!record)
+        return;
+    SpecialDealContext* const deals = controllers()->getShopController()->getSpecialDealContext();
+    if (deals->getBuyingSpecialDealItemId() == record->getId())
+        return deals->requestBuySpecialDealItem(record->getId(), deals->getBuyingSpecialDealType() == SpecialDealDaily,
+                                                CGameMapHelper::getAreaByData(record));
+
+    // A seed is placed as a plot, but the server books the seed.
+    engine::Ref<AreaData> sent(record);
+    StoreData* const chosen = GlobalData::instance()->getStoreData(m_selectedItemId);
+    if (chosen && chosen->getRefId() == record->getId())
+    {
+        sent = engine::Ref<AreaData>::adopt(new AreaData(chosen));
+        sent->setObjectId(record->getObjectId());
+        sent->setPosX(record->getPosX());
+        sent->setPosY(record->getPosY());
+        sent->setFlipped(record->getFlipped());
+    }
+    QMGameStateController::instance()->saveAction(sent, "objects", "add_object", parameters, 0, 1, true);
+    PiggyBankController::instance()->addPiggyBankDataCommon(sent, "objects", "add_object", parameters);
+    EventReactController::sharedInstance()->mapObjEdited(record->getId(), "add_object");
+}
+
+void GameMap::linkAreaBaseToBatchProducingState(AreaBase* object)
+{
+    const char* const batchId = object && object->m_areaData ? object->m_areaData->getStringValue("batch_id") : "";
+    if (GlobalData::instance()->isNeighbor() || !*batchId)
+        return;
+    CBatchProducingContext* const batches = controllers()->getBatchProducingController()->getContext();
+    if (CBatchProducingState* const batch = batches->getStateByBatchId(batchId))
+        batch->setAreaBase(object);
 }
 
 void GameMap::showBuildingAreaCantPlaceTip()
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const char* const text = Zentik::localized("can_not_place_building_area");
+    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(text, 0, 4) : nullptr)
+        hud->addChild(tip);
 }
 
-bool GameMap::isCollision(AreaBase*, std::set<AreaBase*>*, AreaBase**)
+// Whether an object may stand where it is
+
+bool GameMap::isCollision(AreaBase* object, std::set<AreaBase*>* plots, AreaBase** firstHit)
 {
-    NOT_BUILT_YET;
-    return false;
+    MapAreaBase* const area = object ? chooseMapArea(object->getPosAtServerMap()) : nullptr;
+    return area && area->isObjCollisonInHashMap(object, plots, firstHit, false);
 }
 
-bool GameMap::isCollisionForJump(AreaBase*)
+bool GameMap::isCollisionForJump(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    MapAreaBase* const area = object ? chooseMapArea(object->getPosAtServerMap()) : nullptr;
+    return !area || area->isObjCollisonInHashMapConsideSeed(object, nullptr, false);
 }
 
-bool GameMap::getCollisionCountMap(AreaBase*, std::map<AreaBase*, int>&)
+bool GameMap::getCollisionCountMap(AreaBase* object, std::map<AreaBase*, int>& counts)
 {
-    NOT_BUILT_YET;
-    return false;
+    MapAreaBase* const area = object ? chooseMapArea(object->getPosAtServerMap()) : nullptr;
+    return area && area->getCollisionCountMap(object, counts);
 }
 
-bool GameMap::isInBoundry(AreaBase*)
+bool GameMap::isInBoundry(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    const MapPosition near = object->getPosAtServerMap();
+    MapAreaBase* const area = chooseMapArea(near);
+    if (!area)
+        return true;
+    const AreaBaseDimention size = object->getDimention();
+    return area->isVaildMapPosition(near) &&
+           area->isVaildMapPosition({near.x + size.xDimention - 1, near.y + size.yDimention - 1});
 }
 
-void GameMap::stardardMapPosition(MapPosition&)
+void GameMap::stardardMapPosition(MapPosition& position)
 {
-    NOT_BUILT_YET;
+    MapAreaBase* const area = chooseMapArea(position);
+    if (!area)
+    {
+        position = {};
+        return;
+    }
+    const int x = area->getMapXBase();
+    const int y = area->getMapYBase();
+    position.standardNumber(x, y, x + area->getMapWidth() + area->getExpandWidth(),
+                            y + area->getMapHeight() + area->getExpandHeight());
 }
 
-bool GameMap::checkForGreenHouseCollision(AreaBase*, AreaBase*)
+bool GameMap::checkForGreenHouseCollision(AreaBase* object, AreaBase* greenhouse)
 {
-    NOT_BUILT_YET;
-    return false;
+    return CGameMapHelper::checkForGreenHouseCollision(object, greenhouse);
 }

@@ -1,15 +1,26 @@
 #include "Game/Map/MainMapArea.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Map/Expansion/GameMapTileExpand.h"
+#include "Game/Map/Expansion/GameMapTileExpandUnit.h"
 
-bool MainMapArea::posBelongToThisArea(const MapPosition&)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+/// Server tiles from here on belong to other areas.
+constexpr int mainAreaLimit = 1500;
 }
 
-bool MainMapArea::isRectInMap(const engine::Point&)
+bool MainMapArea::posBelongToThisArea(const MapPosition& position)
 {
-    NOT_BUILT_YET;
-    return false;
+    return position.x < mainAreaLimit && position.y < mainAreaLimit;
+}
+
+bool MainMapArea::isRectInMap(const engine::Point& world)
+{
+    if (MapAreaBase::isRectInMap(world))
+        return true;
+    GameMapTileExpand* const rings = getTileExpand();
+    if (!rings)
+        return false;
+    GameMapTileExpandUnit* const unit = rings->getTileUnit(convertToAbsoluteMap(convertToNodeSpace(world)));
+    return unit && unit->isUnlocked();
 }

@@ -13,6 +13,7 @@ class AreaBase;
 class GameMapBorderLayer;
 class GameMapExpand;
 class GameMapTileExpand;
+class MapTileController;
 enum SceneType : int;
 
 /// One area of the farm: its tiles, and what stands on them. Positions are server tiles; "local" ones count from the
@@ -75,9 +76,9 @@ public:
     virtual void setMapYBase(int y) { m_mapYBase = y; }
     /// Land beyond the map's size that was bought piece by piece.
     virtual int getExpandWidth() { return m_expandWidth; }
-    virtual void setExpandWidth(int tiles) { m_expandWidth = tiles; }
+    virtual void setExpandWidth(int tiles);
     virtual int getExpandHeight() { return m_expandHeight; }
-    virtual void setExpandHeight(int tiles) { m_expandHeight = tiles; }
+    virtual void setExpandHeight(int tiles);
     virtual GameMapBorderLayer* getAreaUpperBorder();
     virtual void setAreaUpperBorder(GameMapBorderLayer* border);
     virtual GameMapBorderLayer* getAreaLowerBorder();
@@ -89,7 +90,7 @@ public:
     virtual GameMapTileExpand* getTileExpand();
     virtual void setTileExpand(GameMapTileExpand* expand);
 
-    /// The tiles stay; only what is drawn grows.
+    /// The farm has grown. What stands on it stays where it is.
     void extend(int width, int depth);
     void setSelectRect(int x, int y, int width, int depth, bool alert);
     engine::Node* getTreeShaderParent();
@@ -124,6 +125,8 @@ public:
     bool getCollisionCountMap(AreaBase* object, std::map<AreaBase*, int>& counts);
 
 protected:
+    /// Of the area's own farm.
+    MapTileController* getMapTileController() const;
     AreaBase* findOverlappedFence(int localX, int localY, AreaBase* object);
 
     void initRectVectexes();
@@ -151,4 +154,15 @@ protected:
     bool m_backColorEnabled = true;
     SceneType m_ownerScene;
     engine::Weak<GameMapTileExpand> m_tileExpand;
+
+private:
+    struct Footprint;
+    class CollisionWalk;
+
+    Footprint footprintOf(AreaBase* object) const;
+    /// Null outside the grid.
+    AreaItem* cellAt(int localX, int localY);
+    void growHashMap();
+    bool canPlotsMakeRoom() const;
+    static bool isPlotThatMakesRoom(const AreaItem& cell);
 };

@@ -1,8 +1,10 @@
 #include "Game/Map/MapPosition.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
 
-void MapPosition::standardNumber(int, int, int, int)
+void MapPosition::standardNumber(int minX, int minY, int maxX, int maxY)
 {
-    NOT_BUILT_YET;
+    // An empty range gives its upper end, so this is no std::clamp.
+    x = std::min(std::max(x, minX), maxX);
+    y = std::min(std::max(y, minY), maxY);
 }

@@ -1,0 +1,162 @@
+#include "Game/Map/CGameMapHelper.h"
+
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/CollectMachine/GalleryScript.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapData.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/Seed.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/Npc/CNpcLevelUpController.h"
+#include "Game/OuterMapObject/CPetHouseLevelupController.h"
+#include "Game/OuterMapObject/CPetSlotLevelupController.h"
+#include "Game/OuterMapObject/CruiserLevelupController.h"
+#include "Game/TreeWarehouse/TreeWarehouse.h"
+#include "Game/Warehouse/WarehouseController.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr int farmOnScreen = 0;
+
+const std::vector<AreaBase*>& objectsOnMap()
+{
+    static const std::vector<AreaBase*> none;
+    const GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
+    return map ? map->getObjects() : none;
+}
+
+/// Adds up what a function says of each record of an item.
+template <class F> int sumOverRecords(int itemId, F function)
+{
+    const MapData* const farm = GameScene::hasInstance() ? GlobalData::instance()->getMapData(farmOnScreen) : nullptr;
+    const std::vector<int>* const objectIds = farm ? farm->getOidListOfId(itemId) : nullptr;
+    int sum = 0;
+    if (objectIds)
+        for (const int objectId : *objectIds)
+            if (const AreaData* const record = farm->getAreaDataByOID(objectId))
+                sum += function(*record);
+    return sum;
+}
+
+AreaBase* dummyOf(CLevelupContext* context)
+{
+    return context ? context->getDummyAreaBase() : nullptr;
+}
+
+/// Objects for which the gallery has a free place. A part stands for its base too.
+template <class Test> void collectGalleryTargets(std::vector<AreaBase*>& objects, Test isTarget)
+{
+    if (!CCollectionHouse::sharedInstance())
+        return;
+    for (AreaBase* const object : objectsOnMap())
+    {
+        if (object->isObjectAttached())
+        {
+            AreaBase* const base = CGameMapHelper::getAreaByObjId(
+                controllers()->getCombineController()->getBaseItemOid(object->getObjectId()));
+            if (base && !isTarget(base->getId()) && isTarget(object->getId()))
+                objects.push_back(base);
+        }
+        else if (!object->isInLockedTile() &&
+                 !(object->m_areaData->isConstructible() && object->m_areaData->getUnderConstruction()) &&
+                 isTarget(object->getId()))
+            objects.push_back(object);
+    }
+}
+}
+
+int CGameMapHelper::getItemCount(int itemId, bool animals)
+{
+    return sumOverRecords(itemId, [animals](const AreaData& record) { return animals ? record.getAnimals() : 1; });
+}
+
+int CGameMapHelper::getItemCountOnMap(int itemId, bool animals)
+{
+    return sumOverRecords(itemId,
+                          [animals](const AreaData& record)
+                          {
+                              if (record.getPlaceType() != placeOnGround)
+                                  return 0;
+                              return animals ? record.getAnimals() : 1;
+                          });
+}
+
+int CGameMapHelper::getTaskAnimalCount(int itemId)
+{
+    return sumOverRecords(itemId, [](const AreaData& record) { return record.getAnimals() - 1; });
+}
+
+int CGameMapHelper::getBuildingFinishedCount(int itemId)
+{
+    return sumOverRecords(itemId,
+                          [](const AreaData& record) {
+                              return record.getPlaceType() != placeInVisible && !record.getUnderConstruction() ? 1 : 0;
+                          });
+}
+
+int CGameMapHelper::getTotalSprinklerCount()
+{
+    const std::vector<AreaBase*>& objects = objectsOnMap();
+    return static_cast<int>(std::count_if(
+        objects.begin(), objects.end(),
+        [](AreaBase* object) { return dynamic_cast<Seed*>(object) && object->m_areaData->getWaterPipe() > 0; }));
+}
+
+int CGameMapHelper::itemCountCanAddOn(int itemId)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return 0;
+    const std::vector<AreaBase*>& objects = objectsOnMap();
+    return static_cast<int>(std::count_if(objects.begin(), objects.end(),
+                                          [host = item->getAddOn()](AreaBase* object) {
+                                              return object->getId() == host && object->m_areaData->getAnimals() <
+                                                                                    object->m_areaData->getMaxAnimals();
+                                          }));
+}
+
+int CGameMapHelper::itemCountCanUseMaterial(int materialId)
+{
+    WarehouseController* const warehouse = controllers()->getWarehouseController();
+    // What else is upgraded like a building, without standing on the map
+    AreaBase* const others[] = {
+        dummyOf(controllers()->getBatchProducingController()->getContext()->getLevelupContext()),
+        warehouse->getDecorationWarehouseDummyAreabase(),
+        LabBarnController::instance()->getDummyAreaBase(),
+        CruiserLevelupController::sharedInstance()->getDummyAreaBase(),
+        CNpcLevelUpController::sharedInstance()->getDummyAreaBase(),
+        CPetHouseLevelupController::sharedInstance()->getDummyAreaBase(),
+        CPetSlotLevelupController::sharedInstance()->getDummyAreaBase(),
+        dummyOf(TreeWarehouse::getLevelupContext()),
+    };
+    int count = warehouse->canUseMaterial(materialId);
+    for (AreaBase* const object : objectsOnMap())
+        count += object->canUseMaterial(materialId);
+    for (AreaBase* const object : others)
+        count += object ? object->canUseMaterial(materialId) : 0;
+    return count;
+}
+
+void CGameMapHelper::getRegisterTargets(std::vector<AreaBase*>& objects)
+{
+    CCollectionHouse* const gallery = CCollectionHouse::sharedInstance();
+    collectGalleryTargets(objects, [gallery](int itemId)
+                          { return gallery->canItemBeRegistered(itemId) && gallery->isItemUnRegistered(itemId); });
+}
+
+void CGameMapHelper::getUnregisterTargets(std::vector<AreaBase*>& objects)
+{
+    CCollectionHouse* const gallery = CCollectionHouse::sharedInstance();
+    collectGalleryTargets(
+        objects, [gallery, current = getCurrentProcessItemID()](int itemId)
+        { return gallery->canItemBeRegistered(itemId) && (gallery->isItemUnRegistered(itemId) || itemId == current); });
+}
