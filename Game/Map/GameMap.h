@@ -11,6 +11,7 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+#include <cstdint>
 #include <deque>
 #include <map>
 #include <set>
@@ -33,9 +34,11 @@ class GameMapRoadsEditor;
 class GameMapTileExpand;
 class MapAreaBase;
 class MapEditPanel;
+class Plant;
 class Pond;
 class SlideTool;
 class StoreData;
+class TreeWarehouse;
 class WaterMapArea;
 enum SceneType : int;
 struct AreaItem;
@@ -367,7 +370,7 @@ public:
     /// A step that waits for its turn.
     struct SlideActionItem
     {
-        AreaBase* object = nullptr;
+        engine::Ref<AreaBase> object;
         SlideState state = Slide_None;
         int itemId = 0; ///< the seed
     };
@@ -459,6 +462,120 @@ private:
     void addTileExpand(int z);
     bool hasObject(AreaBase* object) const;
     void showRoadCharm(AreaBase* object, bool show);
+    void drawGround();
+    bool isFreeSpot(AreaBase* object);
+    void liftObject(AreaBase* object, int z);
+    void returnObject(AreaBase* object, const MapPosition& nearCorner);
+    void returnBatch();
+    void cancelMove(AreaBase* object);
+    void dropFloatingObj(AreaBase* object);
+    void placeInArea(MapAreaBase* area, const MapPosition& farCorner, AreaBase* object);
+    void onFlightEnded(engine::Object* object);
+    void stopFlight();
+    bool advanceInitPos(int step);
+
+    /// Null while there is none.
+    TreeWarehouse* getTreeWarehouse() const;
+
+    void leaveEffects(int old, int state);
+    bool enterState(int state);
+    void offerGiftPackage();
+    void openRoadsEditor();
+    void closeMapEditLayer();
+
+    // What a touch has hit. Points are the world's.
+
+    bool beginSpecialTouch(engine::Touch* touch, bool& claimed);
+    bool beginOnLockedLand(const engine::Point& point);
+    bool endOnLockedLand(const engine::Point& point);
+    void grabObject(engine::Touch* touch);
+    void showTouchParticle(const engine::Point& point);
+    void dragGrabbed(AreaBase* object, engine::Touch* touch, bool asksGuide);
+    void endPlacingTouch(engine::Touch* touch);
+    void endMovingTouch(engine::Touch* touch, AreaBase* plant);
+    void endBatchTouch(engine::Touch* touch, AreaBase* plant);
+    void selectPlant(AreaBase* plant);
+    bool isOnLockedWater(const engine::Point& point);
+    static bool isPlacingState(int state);
+
+    // Slides
+
+    void enterSlide(SlideState state);
+    void leaveSlide();
+    bool isInSlideWindow(AreaBase* object);
+    bool findReferencePlot();
+    void placeSlideTool();
+    void startSlideTool();
+    bool slideOver(const MapPosition& from, const MapPosition& to, int mode);
+    bool queueSlideStep(AreaBase* object);
+    void recordSlideStep(const SlideActionItem& step);
+    void harvestStep(const SlideActionItem& step);
+    void fertilizeStep(const SlideActionItem& step);
+    void plantStep(const SlideActionItem& step, bool moreFollow);
+    void continueSlideAt(AreaBase* object, SlideState state);
+    int countFertilizer(const char* nameKey, bool withRewards) const;
+    int fertilizerLeft(SlideState state);
+    static void openFertilizerShop();
+    engine::Point middleOf(AreaBase* object);
+    bool slideFertilizer(const engine::Point& point, const MapPosition& tile, Plant* plant);
+    bool slideTool(const engine::Point& point, const MapPosition& tile, Plant* plant);
+    bool endOnFertilizer(const engine::Point& point, SlideState button);
+    void fertilizeForNeighbor(Plant* plant, const engine::Point& point, SlideState button);
+    bool endSlide(Plant* plant, SlideState button);
+    void tapWhilePlanting(Plant* plant);
+
+    // What a tap on an object does. False: nothing.
+
+    bool placePlot(AreaBase* item);
+    bool pickUp(AreaBase* item);
+    bool tapToSell(AreaBase* item);
+    bool plantSeed(AreaBase* item);
+    bool addAnimalTo(AreaBase* item);
+    bool addSprinklerTo(AreaBase* item);
+    void startStoring(AreaBase* item);
+    static const char* whyNotMovable(AreaBase* item);
+    bool takeLeave(AreaBase* object);
+
+    // Putting an object down for good
+
+    /// What has come of it.
+    enum class Placing
+    {
+        Refused, ///< it can't stand there, and goes on hovering
+        TooExpensive,
+        Done,
+        TakenOver ///< by a script, which does the rest
+    };
+    void sellCoveredPlots(AreaBase* object);
+    Placing putDownMovingObj();
+    Placing placeFloatingObj(engine::Ref<AreaBase>& placed);
+    Placing placeDecoration(engine::Ref<AreaBase>& placed, bool isCombining);
+    Placing placeMachine(engine::Ref<AreaBase>& placed, bool isCombining);
+    Placing placeTool(engine::Ref<AreaBase>& placed);
+    Placing placeTree(engine::Ref<AreaBase>& placed);
+    Placing placeSpecial(engine::Ref<AreaBase>& placed);
+    Placing placeForFeature(engine::Ref<AreaBase>& placed);
+    bool mayCombineInState() const;
+    AreaBase* makePlacedObject(const char* sound, int64_t startTime);
+    void addPlacedObject(AreaBase* object, bool isCombining);
+    static void startPromotionTree(int itemId);
+    void initDecorationState(AreaBase* object, bool isNew);
+    void afterDecoration(AreaData* record);
+    void plantRareSeed(AreaBase* plant);
+    void afterFinalizing(AreaBase* placed, bool wasTooExpensive);
+    void continueFromWarehouse(AreaBase* placed);
+    void findFirstPlace(AreaBase* object);
+    void showGuidedPlace(AreaBase* object);
+    void resetStoredCollectMachine(AreaBase* object);
+
+    void endPlacing();
+    bool checkPayment(StoreData* item, float factor = 1);
+    void pay(StoreData* item, AreaBase* object, float factor = 1);
+    static bool isPaidInPremiumCurrency(StoreData* item);
+    bool useGift(AreaBase* object, bool toGround, AreaBase* handed = nullptr);
+
+    /// Nobody may hold on to an object that has left the map.
+    void forgetObject(AreaBase* object);
     void removePartsOf(AreaBase* base);
     void loadRecord(AreaData* record);
     void showInterface();
@@ -551,6 +668,17 @@ private:
     engine::Ref<AreaBase> m_arrowTarget;
     int m_collectableBoughtCount = 0;
     int m_collectableBoughtItemId = 0;
+    /// A plot of the selection, with the place from which it was taken.
+    struct BatchPlot
+    {
+        engine::Ref<AreaBase> object;
+        MapPosition tile;
+        engine::Point place;
+    };
+    std::vector<BatchPlot> m_batch;
+    std::vector<BatchPlot>::iterator findInBatch(AreaBase* plot);
+    void endBatchMoveTouch(engine::Touch* touch, AreaBase* plant);
+    engine::Point middleOfBatch() const;
     engine::Weak<GameMapTileExpand> m_tileExpand;
     bool m_expandTileTouched = false;
     engine::Weak<engine::Node> m_topLayer;

@@ -1,34 +1,118 @@
 #include "Game/Map/GameMap.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/Expansion/GameMapTileExpand.h"
+#include "Game/Map/Ground/SnowAccLayer.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/ConnectedAreaRender.h"
 
-void GameMap::draw()
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int snowTag = 20171214;
+constexpr unsigned char opaque = 255;
+constexpr unsigned char seenThrough = 100;
+
+bool isTall(AreaBase* object)
+{
+    return object->m_areaData && object->m_areaData->getBoolValue("tall_object");
 }
+
+bool isOnWaterMap(AreaBase* object)
+{
+    const MapPosition near = object->getPosAtServerMap();
+    return near.x > 2975 || near.y > 2999;
+}
+}
+
+void GameMap::draw() {}
 
 void GameMap::visit()
 {
-    NOT_BUILT_YET;
+    if (engine::Director::instance()->isCachePurged())
+        GameScene::sharedInstance()->showSwitch16BitsAlert(true);
+    if (!isShown())
+        return;
+    engine::gl::pushMatrix();
+    applyTransform();
+    drawGround();
+    engine::gl::popMatrix();
     Node::visit();
 }
 
-void GameMap::setTallObjectTranparent(bool)
+/// What lies flat on the ground of all areas comes before the objects of any.
+void GameMap::drawGround()
 {
-    NOT_BUILT_YET;
+    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    for (const auto& area : m_mapAreas)
+    {
+        area->setBackColorEnabled(scene != SceneTypeSecondFarm);
+        area->drawRect();
+    }
+    Node* const snow = SnowAccLayer::sharedInstance()->isHide() ? childByTag(snowTag) : nullptr;
+    if (snow)
+    {
+        snow->setVisible(true);
+        snow->visit();
+        snow->setVisible(false);
+    }
+    if (scene != SceneTypeDefault)
+        return;
+    if (m_tileExpand)
+        m_tileExpand->render();
+    ConnectedAreaRender::sharedInstance()->draw();
 }
 
-void GameMap::setObjectOpacity(AreaBase*)
+// How all objects look
+
+void GameMap::setTallObjectTranparent(bool on)
 {
-    NOT_BUILT_YET;
+    m_tallObjectTransparent = on;
+    const unsigned char opacity = on ? seenThrough : opaque;
+    for (AreaBase* const object : m_objects)
+        if (isTall(object))
+            object->setOpacity(opacity);
+    setFloatingObjOpacity(opacity);
 }
 
-void GameMap::setFlatMode(bool, bool)
+void GameMap::setObjectOpacity(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = object && isTall(object) ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    if (hud && hud->getTranValue())
+        object->setOpacity(seenThrough);
 }
 
-void GameMap::enterRoadCharmInspect(bool)
+void GameMap::setFlatMode(bool flat, bool withWaterArea)
 {
-    NOT_BUILT_YET;
+    if (m_flatMode == flat)
+        return;
+    for (AreaBase* const object : m_objects)
+        if (!flat || withWaterArea || !isOnWaterMap(object))
+            object->setFlatMode(flat);
+    m_flatMode = flat;
+}
+
+void GameMap::enterRoadCharmInspect(bool on)
+{
+    if (m_roadCharmInspectMode == on)
+        return;
+    for (AreaBase* const object : m_objects)
+        object->setFlatMode(on);
+    std::vector<AreaBase*> roadsAndPonds;
+    AreaBaseManager::sharedInstance(m_ownerScene)->getLandscapeAreaBases(roadsAndPonds);
+    for (AreaBase* const object : roadsAndPonds)
+    {
+        object->setFlatMode(false);
+        object->showReceivedCharm(on);
+    }
+    if (m_movingObj)
+        m_movingObj->updateCharmAffectedInfoDisp();
+    m_roadCharmInspectMode = on;
 }

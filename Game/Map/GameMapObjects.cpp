@@ -251,7 +251,16 @@ void GameMap::removeAreaBase(AreaBase* object)
         object->CharmPointDecrease();
     removeObjectFromMapArea(object);
     removeObjFromMap(static_cast<size_t>(object->getMapID() - 1));
+    forgetObject(object);
     registry->removeAreaBase(object);
+}
+
+void GameMap::forgetObject(AreaBase* object)
+{
+    m_collidingObjects.erase(object);
+    m_slidObjects.erase(object);
+    std::erase_if(m_slideDeque, [object](const SlideActionItem& step) { return step.object == object; });
+    std::erase_if(m_batch, [object](const BatchPlot& plot) { return plot.object == object; });
 }
 
 void GameMap::removePartsOf(AreaBase* base)

@@ -88,8 +88,7 @@ public:
     using engine::Layer::setPosition;
     void setPosition(const engine::Point& position) override;
     void setHide(bool hide) override;
-    void addChild(engine::Node* child) override;
-    void addChild(engine::Node* child, int z) override;
+    using engine::Layer::addChild;
     void addChild(engine::Node* child, int z, int tag) override;
     void notifyNodeObserver() override;
     void onEnter() override;
@@ -104,6 +103,11 @@ protected:
     void recoverEnded();
     void deaccelerateScrolling(float = 0);
     void updateTransformToWorld();
+    void pinch();
+    engine::Point fingerPlace(int index) const;
+    bool hasBounds() const;
+    engine::Point coverBounds(engine::Point place, const engine::Size& box, float bottomHidden) const;
+    float edgeSpeed(float depthLow, float depthHigh, float marginLow, float marginHigh, bool inCorner) const;
 
     engine::Ref<engine::Array> m_touches; ///< at most two
     float m_maxTouchDistanceToClick = 30;
@@ -123,4 +127,19 @@ protected:
     float m_minScale = 0.7f;
     float m_rubberEffectRatio = 0;
     bool m_movingOut = false;
+    engine::Rect m_panBounds;      ///< what the content must cover; empty for no bounds
+    float m_bottomHiddenRatio = 0; ///< the part of the content that stays below the bounds
+    bool m_recovering = false;     ///< the scale is on its way back
+    bool m_scalingAdjust = false;  ///< the bounds don't count for the moment
+
+    engine::Point m_fingersBefore[2];
+    engine::Point m_lastTouchLocation;
+    engine::Point m_velocity; ///< points in a frame
+    bool m_singleTouchMoved = false;
+    bool m_singleTouchPan = false;
+
+    engine::Point m_maxInset;
+    engine::Point m_minInset;
+    engine::AffineTransform m_transformToWorld;
+    bool m_transformDirty = true;
 };

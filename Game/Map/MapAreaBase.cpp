@@ -16,6 +16,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 using engine::Point;
 
@@ -122,6 +123,8 @@ void MapAreaBase::setExpandHeight(int tiles)
 
 void MapAreaBase::draw()
 {
+    if (std::exchange(m_isGroundDrawn, false))
+        return;
     if (m_backColorEnabled)
         fillDiamond(m_vertices, m_vertexColors, brighten);
     if (!m_selectRectEnabled)
@@ -145,7 +148,9 @@ void MapAreaBase::drawRect()
 {
     engine::gl::pushMatrix();
     applyTransform();
+    m_isGroundDrawn = false;
     draw();
+    m_isGroundDrawn = true;
     engine::gl::popMatrix();
 }
 

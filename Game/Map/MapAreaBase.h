@@ -26,7 +26,7 @@ public:
     bool init() override;
     void setContentSize(const engine::Size& size) override;
     void draw() override;
-    /// With the area's own transform.
+    /// Draws the ground ahead of the area's own turn, with its transform.
     void drawRect();
 
     virtual bool isWorldPointInArea(const engine::Point& world);
@@ -152,6 +152,7 @@ protected:
     engine::Weak<GameMapBorderLayer> m_areaUpperBorder; ///< behind the area; a child
     engine::Weak<GameMapBorderLayer> m_areaLowerBorder; ///< in front of it
     bool m_backColorEnabled = true;
+    bool m_isGroundDrawn = false; ///< in this frame
     SceneType m_ownerScene;
     engine::Weak<GameMapTileExpand> m_tileExpand;
 

@@ -1,200 +1,298 @@
 #include "Game/Map/Expansion/MapTileController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/Expansion/GameMapExpandBlock.h"
+#include "Game/Map/Expansion/GameMapExpandLayer.h"
 
-MapTileController::MapTileController()
+#include <algorithm>
+#include <iterator>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int tileRecords = 9;
+constexpr int thirdFarmTiles = 12;
+constexpr int secondFarmFreeTiles = 3;
+constexpr int storyKeyStep = 65536;
+
+constexpr const char* ringScript = "map_expand/controller.lua";
+constexpr int firstRingPieces = 9; ///< on each side; each ring has one more
+constexpr int tilesPerRing = 16;
+
+enum RingPiece : int
+{
+    LeftSide = 1,
+    RightSide = 2,
+    Corner = 3
+};
+
+SceneType currentScene()
+{
+    return controllers()->getSceneManager()->getCurrentScene();
 }
+
+bool isFullyGrown()
+{
+    const GlobalData* const data = GlobalData::instance();
+    return data->getMapBlockCount() >= data->getMaxMapGridSize();
+}
+
+/// Like L1-2: ring 1, second piece of the left side.
+std::string ringPieceName(int ring, int index, int kind)
+{
+    constexpr const char* sides[] = {"", "L", "R", "M"};
+    const char* const side = kind >= LeftSide && kind <= Corner ? sides[kind] : "";
+    return side + std::to_string(ring) + "-" + std::to_string(index);
+}
+}
+
+MapTileController::MapTileController() = default;
+
+// Numbered tiles
 
 void MapTileController::reset()
 {
-    NOT_BUILT_YET;
+    std::fill(std::begin(m_tiles), std::end(m_tiles), Tile());
+    m_skippedStories.clear();
+    m_whiteIds.clear();
+    m_tileNumber = tileRecords;
+    m_expandBlock = nullptr;
+    m_expandLayer = nullptr;
 }
 
 int MapTileController::getTileNumber()
 {
-    NOT_BUILT_YET;
-    return 0;
+    switch (currentScene())
+    {
+    case SceneTypeThirdFarm:
+        return thirdFarmTiles;
+    case SceneTypeSecondFarm:
+        return tileRecords;
+    default:
+        return m_tileNumber;
+    }
 }
 
-bool MapTileController::checkIndex(int)
+bool MapTileController::checkIndex(int index)
 {
-    NOT_BUILT_YET;
-    return false;
+    return index >= 0 && index < std::min(getTileNumber(), tileRecords);
 }
 
-void MapTileController::setUnlocked(int)
+MapTileController::Tile* MapTileController::tileAt(int index)
 {
-    NOT_BUILT_YET;
+    return checkIndex(index) ? &m_tiles[index] : nullptr;
 }
 
-bool MapTileController::isUnlocked(int)
+void MapTileController::setUnlocked(int index)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (Tile* const tile = tileAt(index))
+        tile->unlocked = true;
 }
 
-void MapTileController::setStoryID(int, int)
+bool MapTileController::isUnlocked(int index)
 {
-    NOT_BUILT_YET;
+    const Tile* const tile = tileAt(index);
+    return tile && tile->unlocked && currentScene() != SceneTypeThirdFarm;
 }
 
-int MapTileController::getStoryID(int)
+void MapTileController::setStoryID(int index, int story)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (Tile* const tile = tileAt(index))
+        tile->story = story;
 }
 
-void MapTileController::setUnlockCondition(int, int)
+int MapTileController::getStoryID(int index)
 {
-    NOT_BUILT_YET;
+    const Tile* const tile = tileAt(index);
+    return tile ? tile->story : 0;
 }
 
-int MapTileController::getUnlockCondition(int)
+void MapTileController::setUnlockCondition(int index, int condition)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (Tile* const tile = tileAt(index))
+        tile->unlockCondition = condition;
 }
 
-void MapTileController::setMapPosition(int, int, int)
+int MapTileController::getUnlockCondition(int index)
 {
-    NOT_BUILT_YET;
+    const Tile* const tile = tileAt(index);
+    return tile ? tile->unlockCondition : 0;
 }
 
-int MapTileController::getMapPositionX(int)
+void MapTileController::setMapPosition(int index, int x, int y)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (Tile* const tile = tileAt(index))
+    {
+        tile->x = x;
+        tile->y = y;
+    }
 }
 
-int MapTileController::getMapPositionY(int)
+int MapTileController::getMapPositionX(int index)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const Tile* const tile = tileAt(index);
+    return tile ? tile->x : 0;
 }
 
-void MapTileController::setSize(int, int, int)
+int MapTileController::getMapPositionY(int index)
 {
-    NOT_BUILT_YET;
+    const Tile* const tile = tileAt(index);
+    return tile ? tile->y : 0;
 }
 
-int MapTileController::getSizeX(int)
+void MapTileController::setSize(int index, int width, int height)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (Tile* const tile = tileAt(index))
+    {
+        tile->width = width;
+        tile->height = height;
+    }
 }
 
-int MapTileController::getSizeY(int)
+int MapTileController::getSizeX(int index)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const Tile* const tile = tileAt(index);
+    return tile && tile->width ? tile->width : 1;
+}
+
+int MapTileController::getSizeY(int index)
+{
+    const Tile* const tile = tileAt(index);
+    return tile && tile->height ? tile->height : 1;
 }
 
 int MapTileController::getFirstLockedTileInOrder()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const Tile* const begin = m_tiles;
+    const Tile* const end = begin + std::clamp(getTileNumber(), 0, tileRecords);
+    const Tile* const locked = std::find_if(begin, end, [](const Tile& tile) { return !tile.unlocked; });
+    return locked == end ? -1 : static_cast<int>(locked - begin);
 }
 
 int MapTileController::getUnlockTileCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const Tile* const begin = m_tiles;
+    const Tile* const end = begin + std::clamp(getTileNumber(), 0, tileRecords);
+    return static_cast<int>(std::count_if(begin, end, [](const Tile& tile) { return tile.unlocked; }));
 }
 
 int MapTileController::getUnlockTileCountTotally()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getUnlockTileCount() + (currentScene() == SceneTypeSecondFarm ? secondFarmFreeTiles : 0);
 }
 
-bool MapTileController::isStorySkipped(int, int)
+bool MapTileController::isStorySkipped(int story, int step)
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_skippedStories.count(step + story * storyKeyStep);
 }
 
-void MapTileController::setStorySkipHistory(int, int)
+void MapTileController::setStorySkipHistory(int story, int step)
 {
-    NOT_BUILT_YET;
+    m_skippedStories.insert(step + story * storyKeyStep);
 }
 
-void MapTileController::addWhiteIds(int)
+void MapTileController::addWhiteIds(int itemId)
 {
-    NOT_BUILT_YET;
+    m_whiteIds.push_back(itemId);
 }
 
-bool MapTileController::isWhiteId(int)
+bool MapTileController::isWhiteId(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::find(m_whiteIds.begin(), m_whiteIds.end(), itemId) != m_whiteIds.end();
 }
 
-void MapTileController::requestExpandTile(int)
+void MapTileController::requestExpandTile(int index)
 {
-    NOT_BUILT_YET;
+    const char* method = nullptr;
+    if (currentScene() == SceneTypeSecondFarm)
+        method = "sf_expand";
+    else if (currentScene() == SceneTypeDefault)
+        method = "build_area_expand";
+    if (method)
+    {
+        engine::Dictionary* const parameters = engine::Dictionary::create();
+        parameters->setObject(engine::String::create(std::to_string(index + 1)), "expandid");
+        QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, index + 1, 1, true);
+    }
+    getApp()->getEventCenter()->sigExpandTile(index);
 }
 
-void MapTileController::showExpandTaskPanel(int)
+void MapTileController::showExpandTaskPanel(int index)
 {
-    NOT_BUILT_YET;
+    if (m_expandBlock && checkIndex(index))
+        m_expandBlock->showExpandTaskPanel(index);
 }
 
-bool MapTileController::isTileUnlocked(const std::string&)
+// Rings
+
+bool MapTileController::isTileUnlocked(const std::string& name)
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction(ringScript, "map_expand_isTileUnlocked", {name}, results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
 }
 
-bool MapTileController::isTileUnlocked(int, int, int)
+bool MapTileController::isTileUnlocked(int ring, int index, int kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isTileUnlocked(ringPieceName(ring, index, kind));
 }
 
-bool MapTileController::canUnlockTile(int, int, int)
+bool MapTileController::canUnlockTile(int ring, int index, int kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    const int last = ring - 1 + firstRingPieces;
+    if (kind == Corner)
+        return isTileUnlocked(ring, last, LeftSide) || isTileUnlocked(ring, last, RightSide);
+    if (ring == 1)
+        return true;
+    if (isTileUnlocked(ring, index - 1, kind))
+        return true;
+    if (index == last)
+        return isTileUnlocked(ring, ring, Corner) || isTileUnlocked(ring - 1, ring - 1, Corner);
+    return isTileUnlocked(ring, index + 1, kind) || isTileUnlocked(ring - 1, index, kind);
 }
 
 int MapTileController::getLoopNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values results;
+    if (!isFullyGrown() || !CLuaHelper::executeGlobalFunction(ringScript, "map_expand_getLoopNum", results, 1))
+        return 0;
+    return CLuaHelper::getIntValue(results.front());
 }
 
 int MapTileController::getExpandWidth()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getLoopNum() * tilesPerRing;
 }
 
 int MapTileController::getExpandHeight()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getLoopNum() * tilesPerRing;
 }
+
+// What shows them on the map
 
 GameMapExpandBlock* MapTileController::getGameMapExpandBlock() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_expandBlock;
 }
 
-void MapTileController::setGameMapExpandBlock(GameMapExpandBlock*)
+void MapTileController::setGameMapExpandBlock(GameMapExpandBlock* block)
 {
-    NOT_BUILT_YET;
+    m_expandBlock = block;
 }
 
 GameMapExpandLayer* MapTileController::getGameMapExpandLayer() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_expandLayer;
 }
 
-void MapTileController::setGameMapExpandLayer(GameMapExpandLayer*)
+void MapTileController::setGameMapExpandLayer(GameMapExpandLayer* layer)
 {
-    NOT_BUILT_YET;
+    m_expandLayer = layer;
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
+
 #include <set>
 #include <string>
 #include <vector>
@@ -80,9 +82,14 @@ protected:
         int height = 0;
     };
 
+    /// Null for an invalid index.
+    Tile* tileAt(int index);
+
     std::set<int> m_skippedStories; ///< step + story x 65536
     std::vector<int> m_whiteIds;
     int m_unlockLevel = 0;
     int m_tileNumber = 9;
     Tile m_tiles[9];
+    engine::Weak<GameMapExpandBlock> m_expandBlock;
+    engine::Weak<GameMapExpandLayer> m_expandLayer;
 };
