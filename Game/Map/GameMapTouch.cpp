@@ -1,9 +1,9 @@
 #include "Game/Map/GameMap.h"
 
-#include ""
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
+#include "Framework/Graphics/ParticlePresets.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
