@@ -302,7 +302,7 @@ void GameMap::sellObject(AreaBase* object, bool save)
     setLastTapedItem(nullptr);
     object->setToBeRemoved(true);
     const int itemId = object->getId();
-    getApp()->getEventCenter()->sigObjectSold(object);
+    getApp()->getEventCenter()->sigObjectRemoved(object);
     removeAreaBase(object);
     if (save)
     {
