@@ -13,6 +13,7 @@
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 
+#include <algorithm>
 #include <chrono>
 #include <csignal>
 #include <ctime>
@@ -102,6 +103,14 @@ std::string readTask(const std::map<std::string, std::string>& query, const std:
     return method.IsString() ? method.GetString() : "";
 }
 
+/// Without scheme and host, which stand there when the client takes this server for a proxy.
+std::string withoutHost(const std::string& url)
+{
+    const size_t host = url.find("://");
+    const size_t path = host == url.npos ? 0 : url.find('/', host + 3);
+    return path == url.npos ? "/" : url.substr(path);
+}
+
 const char* typeOf(const fs::path& file)
 {
     static const std::map<std::string, const char*> types = {
@@ -155,20 +164,24 @@ struct GameServer::State
         State* server;
         evhttp_request* request;
         Reply reply;
-        std::unique_ptr<event, Free<event_free>> timer;
+        int64_t due; ///< on the server's clock, when the answer goes out
+        std::unique_ptr<event, Free<event_free>> timer{};
     };
 
     explicit State(const Options& options);
     ~State();
 
     std::string listen(evhttp* http, const char* scheme, int port);
+    int64_t now() const;
     void handle(evhttp_request* request);
+    void hold(Pending& waiting);
     Reply choose(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
     Reply readFile(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
     std::string requestsAsJson();
     void send(evhttp_request* request, const Reply& reply);
 
     const std::string folder;
+    const std::function<int64_t()> clock;
     std::string url;
     std::string secureUrl;
     std::unique_ptr<TestAuthority> authority;
@@ -183,7 +196,7 @@ struct GameServer::State
     std::vector<Request> requests;
 };
 
-GameServer::State::State(const Options& options) : folder(options.folder)
+GameServer::State::State(const Options& options) : folder(options.folder), clock(options.clock)
 {
     std::signal(SIGPIPE, SIG_IGN); // clients may hang up
     evthread_use_pthreads();
@@ -239,6 +252,12 @@ std::string GameServer::State::listen(evhttp* server, const char* scheme, int po
     return std::string(scheme) + "://" + address + ":" + std::to_string(ntohs(name.sin_port)) + "/";
 }
 
+int64_t GameServer::State::now() const
+{
+    using namespace std::chrono;
+    return clock ? clock() : duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+}
+
 void GameServer::State::handle(evhttp_request* request)
 {
     static const std::map<int, const char*> methods = {
@@ -246,22 +265,34 @@ void GameServer::State::handle(evhttp_request* request)
     const auto method = methods.find(evhttp_request_get_command(request));
     const evhttp_uri* const uri = evhttp_request_get_evhttp_uri(request);
     const std::unique_ptr<char, Free<std::free>> path(evhttp_uridecode(evhttp_uri_get_path(uri), 0, nullptr));
-    const Request asked = {method == methods.end() ? "?" : method->second, evhttp_request_get_uri(request),
+    const Request asked = {method == methods.end() ? "?" : method->second, withoutHost(evhttp_request_get_uri(request)),
                            readHeaders(request), takeBody(request)};
 
-    pending.push_back({this, request, choose(asked, path.get(), readForm(evhttp_uri_get_query(uri))), nullptr});
-    Pending& waiting = pending.back();
+    Reply reply = choose(asked, path.get(), readForm(evhttp_uri_get_query(uri)));
+    const int64_t due = now() + reply.delay;
+    pending.push_back({this, request, std::move(reply), due});
+    hold(pending.back());
+}
+
+/// Answers later, since a connection can't be cut while its request is handled.
+void GameServer::State::hold(Pending& waiting)
+{
     if (waiting.reply.ending == Ending::None)
         return;
-    const auto answer = [](evutil_socket_t, short, void* argument)
+    const auto goOn = [](evutil_socket_t, short, void* argument)
     {
         auto* const waiting = static_cast<Pending*>(argument);
         State* const server = waiting->server;
+        if (waiting->due > server->now())
+            return server->hold(*waiting);
         server->send(waiting->request, waiting->reply);
         server->pending.remove_if([=](const Pending& other) { return &other == waiting; });
     };
-    waiting.timer.reset(event_new(base.get(), -1, 0, answer, &waiting));
-    const timeval delay = {waiting.reply.delay / 1000, waiting.reply.delay % 1000 * 1000};
+    if (!waiting.timer)
+        waiting.timer.reset(event_new(base.get(), -1, 0, goOn, &waiting));
+    // Another clock than the machine's may jump ahead at any moment.
+    const int64_t pause = std::clamp<int64_t>(waiting.due - now(), 0, clock ? 1 : waiting.reply.delay);
+    const timeval delay = {pause / 1000, pause % 1000 * 1000};
     event_add(waiting.timer.get(), &delay);
 }
 
@@ -286,7 +317,7 @@ Reply GameServer::State::choose(const Request& request, const std::string& path,
     }
 
     requests.push_back(request);
-    const auto found = answers.find(path);
+    const auto found = answers.contains(path) ? answers.find(path) : answers.find("");
     if (found == answers.end() || found->second.times == 0)
         return readFile(request, path, query);
     Answer& answer = found->second;
@@ -329,7 +360,7 @@ Reply GameServer::State::readFile(const Request& request, const std::string& pat
     if (file.extension() == ".json")
     {
         replaceAll(reply.body, "{{server}}", url);
-        replaceAll(reply.body, "{{time}}", std::to_string(std::time(nullptr)));
+        replaceAll(reply.body, "{{time}}", std::to_string(now() / 1000));
     }
     if (request.headers.contains("range"))
         applyRange(reply, request.headers.at("range"));

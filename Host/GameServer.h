@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -9,8 +11,8 @@
 /// The game's servers on this machine: game requests, configurations, resources and logs. It answers from a folder in
 /// which files stand as in the URLs. A program such as "mobile.php" is a folder there, and the file in it is called
 /// like the request's action or method. Where that is missing, the nearest folder's "default.json" answers, if it has
-/// one. In JSON files "{{server}}" becomes the server's address and "{{time}}" the seconds since 1970. It serves on a
-/// thread of its own; any thread may call it.
+/// one. In JSON files "{{server}}" becomes the server's address and "{{time}}" the seconds since 1970. As a proxy it
+/// answers for every host. It serves on a thread of its own; any thread may call it.
 ///
 /// From another process, "/_answer?path=/mobile.php&status=500&delay=100&ending=cut&times=2" with the answer's body, if
 /// it has one, does what answer() does, and "/_requests" gives what takeRequests() gives, as JSON.
@@ -24,6 +26,8 @@ public:
         int securePort = 0; ///< the same
         std::string
             authorityFile{}; ///< what clients must trust for "https"; made when the server starts. Empty for none
+        /// Milliseconds since 1970, for answers and their delays; the machine's time when empty. Called on any thread.
+        std::function<int64_t()> clock{};
     };
     /// Throws std::runtime_error when it can't listen.
     explicit GameServer(const Options& options);
@@ -48,7 +52,7 @@ public:
         Ending ending = Ending::Whole;
         int times = -1; ///< how often, until the file answers again; -1 for always
     };
-    /// From now on this path, as "/mobile.php", is answered so.
+    /// From now on this path, as "/mobile.php", is answered so. An empty one stands for all others.
     void answer(const std::string& path, const Answer& answer);
 
     struct Request

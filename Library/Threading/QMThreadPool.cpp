@@ -65,6 +65,7 @@ struct QMThreadPool::QMThreadTaskQueueEntry
     QMMutex mutex;
     QMCondition filled;
     std::deque<QMRunnable*> tasks;
+    size_t runningCount = 0;
     std::vector<std::thread> threads; ///< touched by Start() and Stop() only
 
     bool add(QMRunnable* task, bool force, bool back)
@@ -92,20 +93,30 @@ struct QMThreadPool::QMThreadTaskQueueEntry
             return nullptr;
         QMRunnable* const task = tasks.front();
         tasks.pop_front();
+        runningCount += wait;
         return task;
     }
 
-    size_t count()
+    void onTaskEnded()
     {
         const QMMutexKeeper keeper(mutex);
-        return tasks.size();
+        --runningCount;
+    }
+
+    size_t count(bool withRunning = false)
+    {
+        const QMMutexKeeper keeper(mutex);
+        return tasks.size() + (withRunning ? runningCount : 0);
     }
 
     void work()
     {
         blockSignals();
         while (QMRunnable* const task = take(true))
+        {
             runTask(task);
+            onTaskEnded();
+        }
     }
 
     void startWorkers(size_t wanted)
@@ -195,6 +206,15 @@ size_t QMThreadPool::GetTaskCount(int priority)
 {
     QMThreadTaskQueueEntry* const queue = findQueue(priority);
     return queue ? queue->count() : 0;
+}
+
+size_t QMThreadPool::GetUnfinishedCount()
+{
+    QMThreadTaskQueueEntry* const queues = sTaskQueues;
+    size_t count = 0;
+    for (size_t i = 0; queues && i < std::size(sConfigThreadCount); ++i)
+        count += queues[i].count(true);
+    return count;
 }
 
 QMRunnable* QMThreadPool::FetchTask(int priority)

@@ -31,6 +31,8 @@ public:
     static bool AddTask(QMRunnable* task, bool force = false, bool back = true);
     /// How many tasks of a class wait.
     static size_t GetTaskCount(int priority);
+    /// How many tasks of all classes wait or run.
+    static size_t GetUnfinishedCount();
     /// The next task of a class, which the caller has to run. Null when there is none.
     static QMRunnable* FetchTask(int priority);
 

@@ -168,8 +168,9 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
         .set(CURLOPT_MAXAGE_CONN, idleConnection)
         .set(CURLOPT_NOSIGNAL, 1L)
         .set(CURLOPT_ACCEPT_ENCODING, "gzip")
-        // Without this, libcurl would take a proxy from the environment.
-        .set(CURLOPT_PROXY, client->getProxySetting().c_str());
+        // Without these, libcurl would take a proxy and its exceptions from the environment.
+        .set(CURLOPT_PROXY, client->getProxySetting().c_str())
+        .set(CURLOPT_NOPROXY, "");
     if (useCAFile)
         options.set(CURLOPT_CAINFO, client->getCertificateFile().c_str());
     return options.error();
