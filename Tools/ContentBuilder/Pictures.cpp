@@ -16,20 +16,6 @@ namespace
 {
 constexpr std::string_view itemResources = "localItemResources/";
 
-/// A drawing knows its place in a list, so that whoever meets an error there can tell it.
-Drawing draw(const Picture& picture)
-{
-    try
-    {
-        return drawLook(picture.look);
-    }
-    catch (const std::exception& problem)
-    {
-        const std::string& where = picture.origin.empty() ? picture.name : picture.origin;
-        throw std::runtime_error(where + ": " + problem.what());
-    }
-}
-
 std::string digest(const std::string& text)
 {
     std::array<unsigned char, EVP_MAX_MD_SIZE> bytes{};
@@ -60,6 +46,11 @@ Pictures::Pictures(fs::path drawn) : m_drawn(std::move(drawn)) {}
 
 void Pictures::read(const fs::path& list)
 {
+    const fs::path shapes = list.parent_path() / "shapes";
+    if (fs::is_directory(shapes))
+        for (const auto& file : fs::directory_iterator(shapes))
+            m_shapes[file.path().stem()] = readFile(file.path());
+
     std::istringstream lines(readFile(list));
     std::string line;
     std::string place;
@@ -81,17 +72,30 @@ void Pictures::read(const fs::path& list)
     }
 }
 
+/// A picture knows its place in a list, so that whoever meets an error there can tell it.
+Drawing Pictures::draw(const Picture& picture) const
+{
+    try
+    {
+        return drawLook(picture.look, m_shapes);
+    }
+    catch (const std::exception& problem)
+    {
+        const std::string& where = picture.origin.empty() ? picture.name : picture.origin;
+        throw std::runtime_error(where + ": " + problem.what());
+    }
+}
+
 void Pictures::add(const std::string& place, const Picture& picture)
 {
     if (place.empty())
         throw std::runtime_error(picture.origin + ": no sheet or folder is named above");
-    std::string name = picture.name;
-    if (place.back() == '/')
-        name = (place.starts_with(itemResources) ? place.substr(itemResources.size()) : place) + name;
-    const auto [known, isNew] = m_origins.try_emplace(name, picture.origin);
+    const bool isFile = place.back() == '/';
+    const std::string folder = place.starts_with(itemResources) ? place.substr(itemResources.size()) : place;
+    const std::string name = isFile ? fs::path(folder + picture.name).lexically_normal().string() : picture.name;
+    const auto [known, isNew] = (isFile ? m_files : m_frames).try_emplace(name, picture.origin);
     if (!isNew)
         throw std::runtime_error(picture.origin + ": " + name + " stands in " + known->second + " too");
-    draw(picture);
     m_places[place].push_back(picture);
 }
 
@@ -106,7 +110,7 @@ void Pictures::write(const fs::path& app) const
             continue;
         }
         for (const Picture& picture : pictures)
-            writePicture(path / picture.name, picture.look);
+            writePicture(path / picture.name, picture);
     }
 }
 
@@ -135,6 +139,11 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
 
 void Pictures::writePicture(const fs::path& png, const std::string& look) const
 {
-    const Drawing drawing = draw({png.string(), look});
+    writePicture(png, Picture{png.string(), look});
+}
+
+void Pictures::writePicture(const fs::path& png, const Picture& picture) const
+{
+    const Drawing drawing = draw(picture);
     writeFile(png, keep(m_drawn / (digest(drawing.svg) + ".png"), [&] { return drawPicture(drawing); }));
 }

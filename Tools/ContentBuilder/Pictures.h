@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Tools/ContentBuilder/Shapes.h"
+
 #include <filesystem>
 #include <map>
 #include <string>
@@ -20,6 +22,8 @@ struct Picture
 ///     [localItemResources/roads/]            a folder, with pictures of their own
 ///     1008_base.png   30x14  ground sand
 ///
+/// A folder "shapes" beside the list may hold SVG files, which all lists can use as shapes by their names.
+///
 /// Features may add to the same sheet. Sheets and folders lie in "images" unless they begin with "localItemResources".
 ///
 /// All functions throw std::runtime_error for what can't be drawn or written, with the file and line where there is
@@ -30,11 +34,12 @@ public:
     /// Drawn pictures are kept in the folder `drawn`, so that the next build only copies them.
     explicit Pictures(std::filesystem::path drawn);
 
-    /// Takes a feature's list over. A name given twice is refused, whatever lists it stands in.
+    /// Takes a feature's list over. Two frames of one name are refused, whatever lists they stand in, and so are two
+    /// files.
     void read(const std::filesystem::path& list);
 
-    /// Whether a list has the picture: a frame by its name, one of its own by its path too ("roads/1008_base.png").
-    bool has(const std::string& name) const { return m_origins.contains(name); }
+    /// Whether a list has the picture, as a frame or as a file ("roads/1008_base.png").
+    bool has(const std::string& name) const { return m_frames.contains(name) || m_files.contains(name); }
 
     /// Writes the sheets and single pictures of all lists into the app's folder.
     void write(const std::filesystem::path& app) const;
@@ -47,8 +52,12 @@ public:
 
 private:
     void add(const std::string& place, const Picture& picture);
+    Drawing draw(const Picture& picture) const;
+    void writePicture(const std::filesystem::path& png, const Picture& picture) const;
 
     std::filesystem::path m_drawn;
-    std::map<std::string, std::string> m_origins;         ///< by name
+    std::map<std::string, std::string> m_frames;          ///< name -> where it is listed
+    std::map<std::string, std::string> m_shapes;          ///< name -> SVG
+    std::map<std::string, std::string> m_files;           ///< path -> where it is listed
     std::map<std::string, std::vector<Picture>> m_places; ///< by the sheet, or the folder with its "/"
 };

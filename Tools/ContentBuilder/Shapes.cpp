@@ -39,6 +39,16 @@ void readSize(const std::string& word, Drawing& drawing)
         throw std::runtime_error("\"" + word + "\" is no size such as 120x60");
 }
 
+/// Fits an SVG file into the picture.
+void drawFile(const std::string& svg, ShapePen& pen)
+{
+    const size_t root = svg.find("<svg");
+    if (root == std::string::npos)
+        throw std::runtime_error("a shape's file is no SVG");
+    const std::string size = " width='" + std::to_string(pen.width) + "' height='" + std::to_string(pen.height) + "'";
+    pen.svg("<svg" + size + svg.substr(root + 4));
+}
+
 void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen)
 {
     const Shape* shape = findWidgetShape(name);
@@ -54,7 +64,7 @@ void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen)
 }
 }
 
-Drawing drawLook(std::string_view look)
+Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes)
 {
     const std::vector<std::string> words = split(look);
     if (words.size() < 2)
@@ -69,7 +79,10 @@ Drawing drawLook(std::string_view look)
         ShapeWords own;
         while (++i < words.size() && words[i] != "+")
             own.add(words[i]);
-        drawShape(name, own, pen);
+        if (const auto file = ownShapes.find(name); file != ownShapes.end())
+            drawFile(file->second, pen);
+        else
+            drawShape(name, own, pen);
     }
     const std::string size = "width='" + std::to_string(drawing.width) + "' height='" + std::to_string(drawing.height);
     drawing.svg = "<svg xmlns='http://www.w3.org/2000/svg' " + size + "'>" + pen.elements() + "</svg>";

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <string_view>
 
@@ -15,10 +16,11 @@ struct Drawing
 };
 
 /// Draws a look, "120x120 round paper 🛒": a size, and a shape with its colours, numbers, emoji and "texts". More
-/// shapes may follow, each after a "+" and on top of the earlier ones. What they are is told at each shape.
+/// shapes may follow, each after a "+" and on top of the earlier ones. What they take is told at each shape. Beside the
+/// kit there are the content's own shapes: SVG files by their names, which have a viewBox and no size.
 ///
-/// Throws std::runtime_error for a shape or word that the kit doesn't know.
-Drawing drawLook(std::string_view look);
+/// Throws std::runtime_error for a shape or word that nobody knows.
+Drawing drawLook(std::string_view look, const std::map<std::string, std::string>& ownShapes);
 
 /// A shape of the kit fills the whole picture.
 struct Shape
