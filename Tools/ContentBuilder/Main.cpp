@@ -97,7 +97,7 @@ private:
                 copy(path, m_app);
             else if (name == "server")
                 readServer(path);
-            else if (name != "layouts" && name != "settings")
+            else if (name != "layouts" && name != "settings" && name != "shapes")
                 throw ContentProblem(path.string() + ": no feature has such a file");
         }
     }

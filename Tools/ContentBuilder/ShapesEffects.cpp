@@ -140,7 +140,43 @@ void cloud(ShapePen& pen, ShapeWords& words)
     pen.svg(all + "<g opacity='" + std::to_string(fill.opacity) + "'>" + puffs + "</g>");
 }
 
+/// What lies on the ground below something that flies: `shade [OPACITY %]`
+void shade(ShapePen& pen, ShapeWords& words)
+{
+    pen.ellipse(middle(pen), pen.width / 2, pen.height / 2, black.faded(words.number(20) / 100));
+}
+
+void rainbow(ShapePen& pen, ShapeWords&)
+{
+    constexpr Color bands[] = {{232, 80, 72},  {245, 150, 60}, {248, 214, 72},
+                               {110, 196, 84}, {72, 160, 226}, {140, 100, 208}};
+    const float width = pen.width / 36;
+    float radius = pen.width / 2 - width;
+    for (const Color& band : bands)
+    {
+        const std::string r = std::to_string(radius);
+        pen.path("M" + std::to_string(pen.width / 2 - radius) + " " + std::to_string(pen.height) + " A" + r + " " + r +
+                     " 0 0 1 " + std::to_string(pen.width / 2 + radius) + " " + std::to_string(pen.height),
+                 {noColor, band.faded(0.6f), width * 1.05f});
+        radius -= width;
+    }
+}
+
+/// Rain: a falling streak, and the rings where it lands, `splash [OPACITY %]`
+void drop(ShapePen& pen, ShapeWords&)
+{
+    pen.polygon(
+        {{pen.width / 2, 0}, {pen.width, pen.height * 0.9f}, {pen.width / 2, pen.height}, {0, pen.height * 0.9f}},
+        white.faded(0.6f));
+}
+
+void splash(ShapePen& pen, ShapeWords& words)
+{
+    pen.ellipse(middle(pen), pen.width / 2 - 1, pen.height / 2 - 1, {noColor, white.faded(words.number(100) / 100), 2});
+}
+
 constexpr Shape shapes[] = {
+    {"shade", shade},     {"rainbow", rainbow}, {"drop", drop},   {"splash", splash},
     {"star", star},       {"sparkle", sparkle}, {"glow", glow},   {"rays", rays},
     {"spinner", spinner}, {"token", token},     {"arrow", arrow}, {"cloud", cloud},
 };

@@ -40,19 +40,20 @@ const std::string& emojiAddress(const std::string& emoji)
     return address;
 }
 
+/// Puts the pictures of emoji in the places of their names.
 std::string withEmoji(const std::string& svg)
 {
-    constexpr std::string_view mark = "'emoji:";
+    constexpr std::string_view mark = "emoji:";
     std::string text;
     size_t at = 0;
     for (size_t found = svg.find(mark); found != std::string::npos; found = svg.find(mark, at))
     {
         const size_t begin = found + mark.size();
-        const size_t end = svg.find('\'', begin);
-        text.append(svg, at, found + 1 - at).append(emojiAddress(svg.substr(begin, end - begin)));
-        at = end;
+        text.append(svg, at, found - at);
+        at = svg.find(svg[found - 1], begin); // the closing quote
+        text += emojiAddress(svg.substr(begin, at - begin));
     }
-    return text.append(svg, at);
+    return text.append(svg, std::min(at, svg.size()));
 }
 
 void draw(const Drawing& drawing, const Surface& surface, int x, int y)
