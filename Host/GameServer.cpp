@@ -1,5 +1,6 @@
 #include "Host/GameServer.h"
 
+#include "Host/FarmKeeper.h"
 #include "Host/TestAuthority.h"
 
 #include <event2/buffer.h>
@@ -19,6 +20,7 @@
 #include <ctime>
 #include <filesystem>
 #include <fstream>
+#include <iostream>
 #include <list>
 #include <mutex>
 #include <netinet/tcp.h>
@@ -82,25 +84,27 @@ std::map<std::string, std::string> readForm(const char* text)
     return form;
 }
 
-/// Names of one of our programs' tasks: the "action" of a form, or the method that a gateway's document begins with.
-std::string readTask(const std::map<std::string, std::string>& query, const std::string& body)
+/// What one of our programs is asked for. Its name is the "action" of a form, or the method that a gateway's document
+/// begins with.
+FarmKeeper::Question readTask(const std::map<std::string, std::string>& query, const std::string& body)
 {
-    const auto action = query.find("action");
-    if (action != query.end())
-        return action->second;
     const auto request = query.find("req");
-    const std::string& text = request == query.end() ? body : request->second;
+    FarmKeeper::Question task = {"", request == query.end() ? body : request->second, query};
     rapidjson::Document document;
-    document.Parse(text.data(), text.size());
+    document.Parse<rapidjson::kParseIterativeFlag>(task.document.data(), task.document.size());
     if (document.HasParseError() || !document.IsObject())
     {
-        const std::map<std::string, std::string> form = readForm(body.c_str());
-        return form.contains("action") ? form.at("action") : "";
+        task.form.merge(readForm(task.document.c_str()));
+        task.document.clear();
     }
-    if (!document.HasMember("data") || !document["data"].IsArray() || document["data"].Empty())
-        return "";
-    const rapidjson::Value& method = document["data"][0];
-    return method.IsString() ? method.GetString() : "";
+    else if (document.HasMember("data") && document["data"].IsArray() && !document["data"].Empty())
+    {
+        const rapidjson::Value& method = document["data"][0];
+        task.name = method.IsString() ? method.GetString() : "";
+    }
+    if (task.form.contains("action"))
+        task.name = task.form.at("action");
+    return task;
 }
 
 /// Without scheme and host, which stand there when the client takes this server for a proxy.
@@ -176,7 +180,8 @@ struct GameServer::State
     void handle(evhttp_request* request);
     void hold(Pending& waiting);
     Reply choose(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
-    Reply readFile(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
+    Reply reply(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
+    Reply readFile(const Request& request, const std::string& path, const std::string& task = {});
     std::string requestsAsJson();
     void send(evhttp_request* request, const Reply& reply);
 
@@ -184,6 +189,7 @@ struct GameServer::State
     const std::function<int64_t()> clock;
     std::string url;
     std::string secureUrl;
+    std::unique_ptr<FarmKeeper> farm; ///< asked by the thread only
     std::unique_ptr<TestAuthority> authority;
     std::unique_ptr<event_base, Free<event_base_free>> base;
     std::unique_ptr<evhttp, Free<evhttp_free>> http;
@@ -219,6 +225,12 @@ GameServer::State::State(const Options& options) : folder(options.folder), clock
             },
             authority->getServerContext());
         secureUrl = listen(https.get(), "https", options.securePort);
+    }
+    if (!options.farm.empty())
+    {
+        const auto time = [this] { return now() / 1000; };
+        const auto read = [this](const std::string& path) { return readFile({}, "/" + path).body; };
+        farm = std::make_unique<FarmKeeper>(FarmKeeper::Options{folder, options.farm, options.farmChanges, time, read});
     }
     thread = std::thread([this] { event_base_loop(base.get(), EVLOOP_NO_EXIT_ON_EMPTY); });
 }
@@ -319,11 +331,11 @@ Reply GameServer::State::choose(const Request& request, const std::string& path,
     requests.push_back(request);
     const auto found = answers.contains(path) ? answers.find(path) : answers.find("");
     if (found == answers.end() || found->second.times == 0)
-        return readFile(request, path, query);
+        return this->reply(request, path, query);
     Answer& answer = found->second;
     if (answer.times > 0)
         --answer.times;
-    Reply reply = answer.body ? Reply{HTTP_OK, *answer.body} : readFile(request, path, query);
+    Reply reply = answer.body ? Reply{HTTP_OK, *answer.body} : this->reply(request, path, query);
     reply.status = answer.status.value_or(reply.status);
     for (const auto& [name, value] : answer.headers)
         reply.headers[name] = value;
@@ -332,8 +344,27 @@ Reply GameServer::State::choose(const Request& request, const std::string& path,
     return reply;
 }
 
-Reply GameServer::State::readFile(const Request& request, const std::string& path,
-                                  const std::map<std::string, std::string>& query)
+/// The farm's rules answer what they know, the files all else.
+Reply GameServer::State::reply(const Request& request, const std::string& path,
+                               const std::map<std::string, std::string>& query)
+{
+    if (!path.ends_with(".php"))
+        return readFile(request, path);
+    const FarmKeeper::Question task = readTask(query, request.body);
+    try
+    {
+        if (const std::optional<std::string> answer = farm ? farm->answer(task) : std::nullopt)
+            return {HTTP_OK, *answer, {{"Content-Type", "application/json"}}};
+        return readFile(request, path, task.name);
+    }
+    catch (const std::exception& error)
+    {
+        std::cerr << "Game server: " << task.name << ": " << error.what() << '\n';
+        return {HTTP_INTERNAL, error.what()};
+    }
+}
+
+Reply GameServer::State::readFile(const Request& request, const std::string& path, const std::string& task)
 {
     const Reply missing = {HTTP_NOTFOUND};
     if (path.find("..") != path.npos)
@@ -341,7 +372,6 @@ Reply GameServer::State::readFile(const Request& request, const std::string& pat
     fs::path file = folder + path;
     if (fs::is_directory(file))
     {
-        const std::string task = readTask(query, request.body);
         const bool isPlainName = !task.empty() && task.find('/') == task.npos;
         file /= (isPlainName ? task : "default") + ".json";
     }
@@ -360,6 +390,7 @@ Reply GameServer::State::readFile(const Request& request, const std::string& pat
     if (file.extension() == ".json")
     {
         replaceAll(reply.body, "{{server}}", url);
+        replaceAll(reply.body, "{{host}}", url.substr(0, url.size() - 1));
         replaceAll(reply.body, "{{time}}", std::to_string(now() / 1000));
     }
     if (request.headers.contains("range"))

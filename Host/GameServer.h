@@ -11,8 +11,9 @@
 /// The game's servers on this machine: game requests, configurations, resources and logs. It answers from a folder in
 /// which files stand as in the URLs. A program such as "mobile.php" is a folder there, and the file in it is called
 /// like the request's action or method. Where that is missing, the nearest folder's "default.json" answers, if it has
-/// one. In JSON files "{{server}}" becomes the server's address and "{{time}}" the seconds since 1970. As a proxy it
-/// answers for every host. It serves on a thread of its own; any thread may call it.
+/// one. In JSON files "{{server}}" becomes the server's address, "{{host}}" the same without its last "/", and
+/// "{{time}}" the seconds since 1970. As a proxy it answers for every host. It serves on a thread of its own; any
+/// thread may call it.
 ///
 /// From another process, "/_answer?path=/mobile.php&status=500&delay=100&ending=cut&times=2" with the answer's body, if
 /// it has one, does what answer() does, and "/_requests" gives what takeRequests() gives, as JSON.
@@ -28,6 +29,9 @@ public:
             authorityFile{}; ///< what clients must trust for "https"; made when the server starts. Empty for none
         /// Milliseconds since 1970, for answers and their delays; the machine's time when empty. Called on any thread.
         std::function<int64_t()> clock{};
+        std::string
+            farm{}; ///< file that keeps a player's farm, see FarmKeeper. Empty: all answers come from the folder
+        std::string farmChanges{}; ///< to the farm that a new player begins with: R"({"storage": {"1101": 4}})"
     };
     /// Throws std::runtime_error when it can't listen.
     explicit GameServer(const Options& options);

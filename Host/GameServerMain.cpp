@@ -6,13 +6,23 @@
 #include <exception>
 #include <filesystem>
 #include <iostream>
+#include <string>
 
-/// meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]: serves until it is told to end.
+/// meadowrun-server [--farm FILE] FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]: serves until it is told
+/// to end. With a file it remembers the player's farm there.
 int main(int argc, char** argv)
 {
+    const char* farm = "";
+    if (argc > 2 && std::string(argv[1]) == "--farm")
+    {
+        farm = argv[2];
+        argc -= 2;
+        argv += 2;
+    }
     if (argc < 2)
     {
-        std::cerr << "usage: meadowrun-server FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]\n";
+        std::cerr
+            << "usage: meadowrun-server [--farm FILE] FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]\n";
         return 2;
     }
     if (!std::filesystem::is_directory(argv[1]))
@@ -31,6 +41,7 @@ int main(int argc, char** argv)
         options.port = argc > 2 ? std::atoi(argv[2]) : 0;
         options.securePort = argc > 4 ? std::atoi(argv[3]) : 0;
         options.authorityFile = argc > 4 ? argv[4] : "";
+        options.farm = farm;
         const GameServer server(options);
         const MessagingServer messaging(argc > 5 ? std::atoi(argv[5]) : 0);
         std::cout << server.getUrl() << '\n'

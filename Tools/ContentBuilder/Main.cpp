@@ -153,6 +153,7 @@ private:
         addAnswer("mobilegateway.php/get_version.json",
                   Json::object({{"config_version", Json::object({{"resource", tables}})}}));
         addAnswer("items.json", m_items.getCatalogue().getRules());
+        addAnswer("stories.json", m_stories.getRules());
         for (const auto& [name, answer] : m_answers)
             writeFile(m_server / name, openMarks(answer.write()));
     }

@@ -1,0 +1,27 @@
+local function regainPower(time)
+    local kitchen = player.kitchen
+    if not (kitchen and kitchen.userinfo and kitchen.power_setting) then return end
+    local setting = kitchen.power_setting
+    regain(kitchen.userinfo, "power", setting.power_increment, setting.power_interval, setting.power_limit, time)
+end
+catchups[#catchups + 1] = regainPower
+
+local function addPower(_, count, record)
+    add(player.kitchen.userinfo, "power", count * record.powerNum)
+end
+purchase.power, gift.power = addPower, addPower
+
+function purchase.utensils(id, count)
+    player.kitchen.utensils = player.kitchen.utensils or {}
+    add(player.kitchen.utensils, id, count)
+end
+
+function action.cook(p, time)
+    regainPower(time)
+    local cookbook, user = player.kitchen.cookbook[p.cook_id], player.kitchen.userinfo
+    for _, material in ipairs(cookbook.materials) do take(farm.storage, material.id, material.qty) end
+    add(farm.storage, cookbook.product)
+    if user.power >= player.kitchen.power_setting.power_limit then user.last_recover_time = time end
+    user.power = math.max(0, user.power - cookbook.power)
+    return p.cook_id
+end

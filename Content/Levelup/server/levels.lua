@@ -1,0 +1,38 @@
+local lastLevel = 120
+
+--- What a level gives or announces: { unlockLevel = 5, reward_id = 101, reward_quantity = 3 } or, for a thing in the shop,
+--- { unlockLevel = 5, store_guide = 101, text = "Now you can …" }.
+previews = {}
+
+--- Each level takes a little longer than the one before.
+function request.get_config()
+    local config, levels = read("mobilegateway.php/get_config.json"), {}
+    for level = 1, lastLevel do
+        levels[level] = copy(previews[level] or {})
+        levels[level].max_exp = 25 * level * (level + 1)
+    end
+    config.level = { data = { data_config = levels } }
+    return config
+end
+
+--- The rewards of levels that were reached wait until the player takes them.
+local function addRewards()
+    player.level_reward = player.level_reward or list()
+    for level = (player.server.rewarded_level or player.level) + 1, player.level do
+        if previews[level] and previews[level].reward_id then player.level_reward:insert(level) end
+    end
+    player.server.rewarded_level = player.level
+end
+catchups[#catchups + 1] = addRewards
+
+function action.getLevelReward(p)
+    addRewards()
+    add(player.gifts, previews[p.level].reward_id, previews[p.level].reward_quantity)
+    for place, level in ipairs(player.level_reward) do
+        if level == p.level then return player.level_reward:remove(place) end
+    end
+end
+
+function action.levelUpCrops(p)
+    for _, crop in ipairs(p.itemArr) do add(player.gifts, crop) end
+end

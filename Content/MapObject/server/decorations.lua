@@ -1,0 +1,17 @@
+--- Some decorations gather things. Coins and the like are counted by the game.
+local function gather(decoration, p, time)
+    local record, count = item(decoration.itemid), p.random_num or 1
+    decoration.start_time = time
+    if record.collect_type == "barn" then
+        add(farm.storage, record.collect_content, count)
+    elseif record.collect_type == "gift" then
+        add(player.gifts, record.collect_content, count)
+    elseif record.collect_type == "gas" then
+        add(player, "gas", count)
+    elseif record.collect_type == "power" then
+        add(player.kitchen.userinfo, "power", count)
+    end
+    return record.collect_content, count
+end
+collect.decorations = gather
+collect.collectable = gather

@@ -1,0 +1,94 @@
+--- Plots, crops and trees.
+
+--- Seconds that a plant takes to grow.
+local function growthTime(plant)
+    local time = tonumber(item(plant.itemid).collect_in) or 0
+    local house = (plant.greenhouse_oid or 0) > 0 and item(object(plant.greenhouse_oid).itemid)
+    return time * (1 - (house and house.growing_percent or 0))
+end
+
+local function plow(p)
+    farm.map.map:insert { itemid = p.id, oid = p.oid, x = p.x, y = p.y, f = 0, start_time = 0 }
+    farm.map.cur_max_oid = math.max(farm.map.cur_max_oid or 0, p.oid)
+end
+action.plow_soils = plow
+action.plow_water_soil = plow
+
+local function plant(oid, seed, time)
+    local plot = object(oid)
+    plot.itemid, plot.start_time = seed, time
+    return plot
+end
+
+function action.add_plant(p, time)
+    local plot = plant(p.oid, p.plant_id, time)
+    plot.greenhouse_oid = p.greenhouse_oid
+    if p.is_gift == 1 then take(player.gifts, p.plant_id) end
+    return p.plant_id
+end
+
+function action.plant_seeds(p, time)
+    for _, soil in ipairs(p.soils) do plant(soil.oid, p.seed, time) end
+    if p.is_all == 1 then take(player, "gas", 10) end
+    return p.seed, #p.soils
+end
+
+--- An event can double a harvest.
+local function harvest(plant, p, time)
+    local record = item(plant.itemid)
+    local product, count = record.product[1], p.randhit == 1 and 2 or 1
+    add(farm.storage, product, count)
+    plant.pollinated, plant.friend_fert_time = nil, nil
+    plant.start_time = record.type == "trees" and time or 0
+    if record.type == "seeds" then plant.itemid = 1 end
+    return product, count
+end
+collect.seeds = harvest
+
+
+function action.harvest_plants(p, time)
+    local product
+    for _, each in ipairs(p.plants) do product = harvest(object(each.oid), each, time) end
+    if p.is_all == 1 then take(player, "gas", 10) end
+    return product, #p.plants
+end
+
+--- A plant grows by a part of its time: with an aide that stands on the map, or one of the player's.
+local function help(oid, p, kind)
+    local plant, percent = object(oid), p.percent
+    if p.oid then
+        local aide = object(p.oid)
+        aide.times_used = (aide.times_used or 0) + 1
+        percent = item(aide.itemid).percent
+    elseif player.farm_aides[kind] then
+        take(player.farm_aides[kind], percent == 1 and 100 or 25)
+    end
+    plant.start_time = plant.start_time - math.ceil(growthTime(plant) * percent)
+    return plant.itemid
+end
+function action.fertilize(p) return help(p.plant_oid, p, "fertilizer") end
+function action.water_tree(p) return help(p.tree_oid, p, "kettle") end
+
+function action.pollinate(p)
+    object(p.plant_oid).pollinated = 1
+end
+
+function action.install_irrigation(p)
+    object(p.oid).water_pipe = p.water_pipe
+    if p.is_gift == 1 then take(player.gifts, p.water_pipe) end
+end
+
+--- A wood tree gives wood as often as its saw is strong, until none is left.
+local function cut(tree, p, time)
+    local record = item(tree.itemid)
+    local kind = player.farm_aides.saw
+    if kind then take(kind, p.saw) end
+    add(farm.storage, record.product[1], p.saw)
+    tree.times_used, tree.start_time = (tree.times_used or 0) + p.saw, time
+    if tree.times_used >= record.wood_harvest_time then removeObject(tree.oid) end
+    return record.product[1], p.saw
+end
+
+function collect.trees(tree, p, time)
+    return (p.saw and cut or harvest)(tree, p, time)
+end

@@ -1,0 +1,224 @@
+--- What the game's server does, in short rules. Each feature brings its own in its folder, as FEATURE/server/*.lua:
+---
+---   function action.sell_all_storage(p)  the player did something on the farm, and the game saves it
+---   function request.refreshOrder(p)     the game asks for something; what comes back is the answer
+---
+--- `p` holds what the game sent, with numbers as numbers. `player` is all that is remembered, in the form in which the game
+--- loads it; `farm` is the one that an action is about, the player's first or second. Whatever a rule changes there stays.
+--- `player.server` is what the game need not know.
+
+--- A table of rules that refuses a second one for the same name.
+local function rulebook(kind)
+    local rules = {}
+    return setmetatable({}, { __index = rules, __newindex = function(_, name, rule)
+        if rules[name] then error("the " .. kind .. " " .. name .. " has a rule already", 2) end
+        rules[name] = rule
+    end })
+end
+
+action = rulebook("action")
+request = rulebook("request")
+--- What a ripe, finished or full object gives when it is tapped: f(object, p, time), by the type of its item.
+collect = rulebook("collecting from")
+--- What buying brings, and using a gift, besides the counters that the game sends with each batch: f(id, how many, the
+--- item's record), by its kind or its type.
+purchase = rulebook("purchase of")
+gift = rulebook("gift of")
+
+--- Functions that hear of each action when its rule is done: f(name, p, item, count). A rule returns the item that it was
+--- about and how many; otherwise that is the one that the game named.
+watchers = {}
+--- Functions that bring the player up to date before a farm is sent: f(time). Products get ready, power comes back.
+catchups = {}
+
+--- The catalogue's record of an item.
+function item(id)
+    catalogue = catalogue or read("items.json")
+    return catalogue[tonumber(id)] or error("there is no item " .. tostring(id), 2)
+end
+
+--- Calls the rule for an item's kind, or else for its type.
+function apply(book, id, count)
+    local record = item(id)
+    local rule = book[record.kind] or book[record.type]
+    if rule then rule(id, count or 1, record) end
+    return id, count
+end
+
+function action.collect_product(p, time)
+    local from = object(p.oid)
+    return collect[item(from.itemid).type](from, p, time)
+end
+
+--- An object of the farm, and its place in the list; nil when there is none.
+function find(oid)
+    for place, each in ipairs(farm.map.map) do
+        if each.oid == oid then return each, place end
+    end
+end
+
+--- The same where it must be there.
+function object(oid)
+    local found, place = find(oid)
+    if not found then error("there is no object " .. tostring(oid), 2) end
+    return found, place
+end
+
+--- Puts goods into `farm.storage`, `farm.gifts` or any other table of counts, or takes them out.
+function add(goods, id, count)
+    local left = (tonumber(goods[id]) or 0) + (count or 1)
+    goods[id] = left > 0 and left or nil
+end
+
+function take(goods, id, count)
+    add(goods, id, -(count or 1))
+end
+
+--- What comes back with time: `gain` in each interval up to a limit. The time since the last one stays counted.
+function regain(state, name, gain, interval, limit, time)
+    state.last_recover_time = state.last_recover_time or time
+    local count = math.floor((time - state.last_recover_time) / interval)
+    if count > 0 and (state[name] or 0) < limit then
+        state[name] = math.min(limit, (state[name] or 0) + count * gain)
+        state.last_recover_time = state.last_recover_time + count * interval
+    end
+end
+
+--- A deep copy.
+function copy(value)
+    if type(value) ~= "table" then return value end
+    local new = setmetatable({}, getmetatable(value))
+    for key, each in pairs(value) do new[key] = copy(each) end
+    return new
+end
+
+--- Tells whoever runs the server, once.
+local noted = {}
+function note(text)
+    if not noted[text] then io.stderr:write("Game server: ", text, "\n") end
+    noted[text] = true
+end
+
+--- Sections that rules rely on, whatever a farm began with.
+local function complete(data, names)
+    for _, name in ipairs(names) do data[name] = data[name] or {} end
+end
+
+local function chooseFarm(scene)
+    farm = scene == 2 and player.second_farm or player
+    complete(player, { "server", "gifts", "story_data", "farm_aides", "clientInfo" })
+    complete(farm, { "storage", "map" })
+    complete(farm.map, { "house" })
+    farm.map.map = farm.map.map or list()
+end
+
+--- Puts changes into a table and those in it.
+local function merge(into, changes)
+    for name, value in pairs(changes) do
+        if type(value) == "table" and type(into[name]) == "table" and not getmetatable(value) then
+            merge(into[name], value)
+        else
+            into[name] = value
+        end
+    end
+end
+
+--- Item numbers are numbers, also where a file gives them as texts.
+local function toNumbers(list)
+    for place, value in ipairs(list) do
+        if type(value) == "table" then toNumbers(value) else list[place] = tonumber(value) or value end
+    end
+end
+
+--- The farm that players begin with, as features tell it: objects may come without a number, and a time below 0 is so many
+--- seconds ago.
+function newPlayer()
+    local new = read("player.json") or {}
+    for _, each in ipairs { new, new.second_farm } do
+        local map = each.map or {}
+        for _, placed in ipairs(map.map or {}) do map.cur_max_oid = math.max(map.cur_max_oid or 0, placed.oid or 0) end
+        for _, placed in ipairs(map.map or {}) do
+            if not placed.oid then
+                map.cur_max_oid = map.cur_max_oid + 1
+                placed.oid = map.cur_max_oid
+            end
+            if (placed.start_time or 0) < 0 then placed.start_time = now() + placed.start_time end
+            toNumbers(placed.raw_materials or {})
+            toNumbers(placed.products or {})
+        end
+    end
+    return new
+end
+
+--- Parts of the player's sections that are the same for all players.
+local settings = { "setting", "config", "power_setting", "cookbook" }
+
+--- Called when the server starts. An older player gets what came to new ones since.
+function begin(changes)
+    for name, section in pairs(newPlayer()) do
+        if player[name] == nil or name == "mobile_game_config" then player[name] = section end
+        for _, setting in ipairs(type(section) == "table" and settings or {}) do
+            player[name][setting] = section[setting]
+        end
+    end
+    merge(player, changes)
+end
+
+--- The server's way in: what it answers to a request, or nil when no rule knows it. The parameters lie in the document's
+--- "data", between a method and a verb, or in the form.
+function answer(name, document, form)
+    local rule = request[name]
+    if not rule then return nil end
+    local sent = type(document) == "table" and type(document.data) == "table" and document.data[2]
+    for key, value in pairs(type(sent) == "table" and sent or {}) do form[key] = value end
+    chooseFarm(form.scene)
+    local reply = rule(form) or {}
+    reply.servertime = reply.servertime or now()
+    return reply
+end
+
+--- These kinds of action come wrapped: {"objects": [{the parameters}]}.
+local wraps = {}
+for kind in ("achievement automation batchproduct_levelup buyoneitem fertilize finishItem inviteObject items objects " ..
+    "quickFinishItem seeds soils sprinkler"):gmatch("%a+") do wraps[kind] = true end
+
+local function unwrap(data)
+    local kind, parameters = next(data)
+    return wraps[kind] and next(data, kind) == nil and parameters[1] or data
+end
+
+--- Does what one entry of a batch says. A request that came along has an answer.
+local function act(entry)
+    local p = unwrap(entry.data)
+    chooseFarm(entry.scene)
+    if p.controller then return (request[entry.method] or function() return {} end)(p) or {} end
+    local rule = action[entry.method]
+    if not rule then note("the action " .. entry.method .. " has no rule") end
+    local about, count
+    if rule then about, count = rule(p, entry.timestamp) end
+    for _, watch in ipairs(watchers) do watch(entry.method, p, about or p.id, count or 1) end
+end
+
+--- The game sends a batch again when it got no answer; only the actions' own numbers tell. Where one fails, all of the batch
+--- is refused: the game drops what it has and loads the farm as it is here.
+function request.execute_batch(p)
+    -- The game counts these itself.
+    for _, name in ipairs { "coins", "reward_points", "experience", "op", "level", "trade_currency" } do
+        player[name] = p.user_info and p.user_info[name] or player[name]
+    end
+    player.server.answered = player.server.answered or {}
+    local answered, answers = player.server.answered, {}
+    for _, entry in ipairs(p.queue) do
+        if answered[entry.method_id] == nil then
+            local isDone, reply = pcall(act, entry)
+            if not isDone then
+                note(tostring(entry.method) .. ": " .. tostring(reply))
+                player = remembered()
+                return { errorinfo = list { { method = entry.method, message = reply } } }
+            end
+            answered[entry.method_id] = reply or false
+        end
+        answers[entry.method_id] = answered[entry.method_id] or nil
+    end
+    return { errorinfo = list(), result_map = answers }
+end

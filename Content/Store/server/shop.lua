@@ -1,0 +1,35 @@
+local function buy(p)
+    if (p.target_oid or 0) > 0 then return deliver(p.target_oid, p.id, 1) end
+    return apply(purchase, p.id)
+end
+action.spend_rp = buy
+action.buy_item = buy
+
+function purchase.expand_ranch(_, _, record)
+    farm.size_x, farm.size_y = record.size, record.size
+end
+
+function purchase.gasoline(_, count, record) add(player, "gas", count * record.gasNum) end
+gift.gasoline = purchase.gasoline
+
+local function toGifts(id, count) add(player.gifts, id, count) end
+purchase.luckybox, purchase.multi_luckybox, purchase.materials = toGifts, toGifts, toGifts
+
+function purchase.products(id, count) add(farm.storage, id, count) end
+gift.products, gift.fishing = purchase.products, purchase.products
+
+--- Normal and super aides.
+local function addAides(kind, normal, super)
+    purchase[kind] = function(_, count, record)
+        player.farm_aides[kind] = player.farm_aides[kind] or {}
+        add(player.farm_aides[kind], record.percent == 1 and super or normal, count * (record.uses or 1))
+    end
+    gift[kind] = purchase[kind]
+end
+addAides("fertilizer", 25, 100)
+addAides("kettle", 25, 100)
+addAides("saw", 1, 2)
+
+function action.addFarmAides(p)
+    return apply(purchase, p.id)
+end

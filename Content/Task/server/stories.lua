@@ -1,0 +1,57 @@
+--- Stories count what the player does. The game finishes them; their progress is counted on both sides.
+
+function story(id)
+    stories = stories or read("stories.json")
+    return stories[tonumber(id)] or error("there is no story " .. tostring(id), 2)
+end
+
+--- The attributes of a story's subtasks, by their numbers from 1.
+function subtasks(id)
+    local tasks = {}
+    for _, each in pairs((story(id).tasks or {}).task or {}) do tasks[tonumber(each.attributes.task_id)] = each.attributes end
+    return tasks
+end
+
+function nextStories(id)
+    local ids = {}
+    for _, each in pairs((story(id).nexts or {}).next or {}) do ids[#ids + 1] = tonumber(each.attributes.id) end
+    table.sort(ids)
+    return ids
+end
+
+--- These count whatever the item.
+local anyItem = { finish_order = true, cruisesFinishOrder = true, market_buy = true, plow_water_soil = true }
+
+watchers[#watchers + 1] = function(name, p, about, count)
+    for id, progress in pairs(player.story_data) do
+        for number, task in pairs(subtasks(id)) do
+            local isMeant = task.category == "action" and task.action:find(name, 1, true)
+                and (anyItem[name] or tonumber(task.filter) == about or task.filter == name)
+            if isMeant then
+                progress[number] = math.min(task.total, (tonumber(progress[number]) or 0) + count)
+            end
+        end
+    end
+end
+
+function action.finish_task(p)
+    player.story_data[p.id] = nil
+    for _, following in ipairs(nextStories(p.id)) do player.story_data[following] = {} end
+    for _, reward in pairs((story(p.id).rewards or {}).reward or {}) do
+        local id, count = tostring(reward.attributes.items):match("^(%d+):(%d+)")
+        if id then add(player.gifts, tonumber(id), tonumber(count)) end
+        add(player, "gas", reward.attributes.gas or 0)
+    end
+end
+
+--- A subtask is paid for: whole, or piece by piece with gifts.
+function action.purchase_story(p)
+    local task = subtasks(p.story_id)[p.task_id]
+    local progress = player.story_data[p.story_id] or (player.expand_data or {})[p.story_id]
+    if not progress then return end
+    progress[p.task_id] = p.gifts_qty > 0 and (progress[p.task_id] or 0) + p.gifts_qty or task.total
+    if not player.story_data[p.story_id] then
+        progress.skip_data = progress.skip_data or list()
+        progress.skip_data:insert(p.task_id - 1)
+    end
+end

@@ -1,0 +1,34 @@
+--- Objects that are put away. They stay among the farm's objects; `house` tells where they lie.
+
+local function moveIn(house)
+    return function(p, time)
+        local place = p.plugtype or house
+        farm.map.house[place] = farm.map.house[place] or {}
+        farm.map.house[place][p.oid] = 1
+        object(p.oid).store_time = time
+        return object(p.oid).itemid
+    end
+end
+
+--- Time stands still in a warehouse.
+local function moveOut(house)
+    return function(p, time)
+        local place, stored = p.plugtype or house, object(p.oid)
+        if farm.map.house[place] then farm.map.house[place][p.oid] = nil end
+        stored.x, stored.y, stored.f = p.x, p.y, p.flipped or p.f
+        if (stored.start_time or 0) > 0 and (stored.store_time or 0) > 0 then
+            stored.start_time = stored.start_time + time - stored.store_time
+        end
+        stored.store_time = 0
+        return stored.itemid
+    end
+end
+
+action.move_to_storehouse, action.use_storehouse_item = moveIn "warehouse", moveOut "warehouse"
+action.decorationWarehouseMoveIn, action.decorationWarehouseMoveOut = moveIn "decoration", moveOut "decoration"
+action.plugWarehouseMoveIn, action.plugWarehouseMoveOut = moveIn "plug", moveOut "plug"
+action.moveInHub, action.moveOutHub = moveIn "hub", moveOut "hub"
+
+function action.warehouseSellItems(p)
+    for _, oid in ipairs(p.oids) do removeObject(oid) end
+end

@@ -1,0 +1,56 @@
+--- What the game loads, from what is remembered.
+
+--- What only the server needs.
+local private = { server = true, second_farm = true }
+
+local function loaded()
+    for _, catchUp in ipairs(catchups) do catchUp(now()) end
+    local data = {}
+    for name, section in pairs(player) do
+        if not private[name] then data[name] = section end
+    end
+    return data
+end
+
+--- The configuration may differ each time the server starts.
+local configVersion = tostring(now())
+
+function request.get_version()
+    local versions = read("mobilegateway.php/get_version.json")
+    versions.config_version.config_in_one_version = configVersion
+    return versions
+end
+
+--- The game numbers its actions anew at each start, and two starts within a second begin with the same number.
+function request.retrieve_data()
+    player.server.answered = nil
+    return { time = now(), data = loaded() }
+end
+
+function request.light_loading()
+    return { update_conf = request.get_version(), retrieveData = { time = now(), data = loaded() } }
+end
+
+--- The second farm's sections stand in place of the first one's; what it lacks is the player's.
+function request.secondFarm_loading()
+    local data = loaded()
+    data.userinfo = { order_points = player.order_points, coins = player.coins, level = player.level, gas = player.gas,
+        experience = player.experience, op = player.op, reward_points = player.reward_points, dp = player.dp,
+        trade_currency = player.trade_currency }
+    for name, section in pairs(player.second_farm or {}) do data[name] = section end
+    data.update_conf = request.get_version()
+    data.feature_list = data.update_conf.feature_list
+    return data
+end
+
+function request.fish_loading()
+    return copy(player.fish_data or {})
+end
+
+--- All neighbours have the farm that a new player begins with.
+function request.load_farm(p)
+    local start = newPlayer()
+    local visited = p.scene == 2 and start.second_farm or start
+    return { farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand },
+        build_area = visited.build_area }
+end

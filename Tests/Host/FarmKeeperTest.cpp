@@ -1,0 +1,295 @@
+#include "Host/FarmKeeper.h"
+
+#include "Host/GameServer.h"
+
+#include <curl/curl.h>
+#include <gtest/gtest.h>
+#include <rapidjson/document.h>
+#include <rapidjson/pointer.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+#include <csignal>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <memory>
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+constexpr const char* items = R"({
+    "1": {"type": "soil"}, "2": {"type": "seeds", "product": [101], "collect_in": 100},
+    "8": {"type": "trees", "product": [108], "collect_in": 100},
+    "10": {"type": "gear", "raw_material": [[101, 108], [102]], "product": [110, 111], "collect_in": 60},
+    "20": {"type": "buildings", "constructible": true, "materials": [{"id": 103, "qty": 2}]},
+    "30": {"type": "decorations", "kind": "decorations"}, "40": {"type": "expand_ranch", "size": 16},
+    "50": {"type": "special_events", "kind": "fertilizer", "percent": 0.25, "uses": 5},
+    "101": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "materials"}})";
+constexpr const char* stories = R"({
+    "500": {"tasks": {"task": {"1": {"attributes": {"task_id": 1, "category": "action", "action": "collect_product",
+                                                    "filter": 101, "total": 2}}}},
+            "nexts": {"next": {"1": {"attributes": {"id": 501}}}},
+            "rewards": {"reward": {"1": {"attributes": {"items": "30:2"}}}}},
+    "501": {}, "600": {"expand": {"size": 5, "items": "101:1"}, "nexts": {"next": {"1": {"attributes": {"id": 601}}}}},
+    "601": {}})";
+constexpr const char* beginning = R"({"coins": 100, "level": 3, "size_x": 12, "size_y": 12,
+    "storage": {"101": 5, "102": 3}, "gifts": {"30": 1, "103": 3, "101": 2}, "farm_aides": {"fertilizer": {"25": 2}},
+    "story_data": {"500": {}}, "expand_data": {"600": {}},
+    "map": {"map": [{"itemid": 1, "oid": 1, "x": 1, "y": 1}, {"itemid": 10, "oid": 2, "x": 5, "y": 5},
+        {"itemid": 8, "start_time": -100}, {"itemid": 20, "under_construction": 1}]}})";
+
+/// The rules of the sample farm over a few things.
+class FarmKeeperTest : public testing::Test
+{
+protected:
+    FarmKeeperTest()
+    {
+        std::string name = fs::temp_directory_path() / "farm-XXXXXX";
+        m_folder = mkdtemp(name.data());
+        const fs::path server = SERVER_CONTENT;
+        for (const fs::directory_entry& entry : fs::recursive_directory_iterator(server))
+            if (entry.path().extension() == ".lua")
+                write(entry.path().lexically_relative(server), readFile(entry.path()));
+        write("items.json", items);
+        write("stories.json", stories);
+        write("player.json", beginning);
+        write("mobilegateway.php/get_version.json", R"({"config_version": {}})");
+        write("zoo.lua", "previews[4] = { reward_id = 30, reward_quantity = 2 }");
+        open();
+    }
+    ~FarmKeeperTest() override { fs::remove_all(m_folder); }
+
+    void write(const std::string& name, const std::string& text)
+    {
+        fs::create_directories((m_folder / name).parent_path());
+        std::ofstream(m_folder / name) << text;
+    }
+    static std::string readFile(const fs::path& file)
+    {
+        std::ifstream stream(file);
+        return {std::istreambuf_iterator<char>(stream), {}};
+    }
+
+    /// As when the server starts again.
+    void open()
+    {
+        m_keeper.reset();
+        m_keeper = std::make_unique<FarmKeeper>(
+            FarmKeeper::Options{m_folder, m_folder / "farm.json", "", [this] { return m_time; },
+                                [this](const std::string& path) { return readFile(m_folder / path); }});
+    }
+
+    std::string ask(const std::string& method, const std::string& parameters = "{}")
+    {
+        return m_keeper->answer({method, R"({"Target": "T", "data": [")" + method + "\"," + parameters + ", \"get\"]}"})
+            .value_or("nothing");
+    }
+    /// Saves one action as the game does. The kind is empty for those that come as they are.
+    std::string save(const std::string& kind, const std::string& method, const std::string& parameters,
+                     const std::string& userInfo = "{}")
+    {
+        const std::string data = kind.empty() ? parameters : "{\"" + kind + "\": [" + parameters + "]}";
+        return ask("execute_batch", R"({"uid": "7", "user_info": )" + userInfo + R"(, "queue": [{"data": )" + data +
+                                        R"(, "method": ")" + method + R"(", "timestamp": ")" + std::to_string(m_time) +
+                                        R"(", "method_id": "1700000000-)" + std::to_string(++m_lastId) +
+                                        R"(", "scene": 1}]})");
+    }
+
+    static std::string get(const std::string& json, const std::string& path)
+    {
+        rapidjson::Document document;
+        document.Parse(json.c_str());
+        const rapidjson::Value* const value = rapidjson::Pointer(path.c_str()).Get(document);
+        if (!value)
+            return "nothing";
+        rapidjson::StringBuffer text;
+        rapidjson::Writer writer(text);
+        value->Accept(writer);
+        return text.GetString();
+    }
+
+    fs::path m_folder;
+    int64_t m_time = 1000;
+    int m_lastId = 0;
+    std::unique_ptr<FarmKeeper> m_keeper;
+};
+}
+
+TEST_F(FarmKeeperTest, GivesBackAnOrdinaryDay)
+{
+    const struct
+    {
+        int64_t time;
+        const char* kind;
+        const char* method;
+        const char* parameters;
+        const char* path; ///< in the farm that is loaded afterwards
+        const char* value;
+    } day[] = {
+        {1000, "soils", "plow_soils", R"({"oid": "5", "id": "1", "x": "2", "y": "3"})", "/map/map/4/x", "2"},
+        {1000, "seeds", "add_plant", R"({"plant_id": "2", "oid": "1"})", "/map/map/0/start_time", "1000"},
+        {1000, "objects", "fertilize", R"({"plant_oid": "1", "percent": "0.25", "kind": "fertilizer"})",
+         "/map/map/0/start_time", "975"},
+        {1100, "items", "collect_product", R"({"oid": "1", "randhit": "0"})", "/storage/101", "6"},
+        {1100, "", "plant_seeds", R"({"seed": "2", "soils": [{"oid": "1"}, {"oid": "5"}], "scene": "1"})",
+         "/map/map/4/itemid", "2"},
+        {1200, "", "harvest_plants", R"({"plants": [{"oid": "1"}, {"oid": "5"}], "scene": "1"})", "/storage/101", "8"},
+        {1200, "items", "collect_product", R"({"oid": "3", "randhit": "1"})", "/map/map/2/start_time", "1200"},
+        {1200, "objects", "feed_object", R"({"oid": "2", "raw_material": "108"})", "/map/map/1/start_time", "0"},
+        {1200, "objects", "feed_object", R"({"oid": "2", "raw_material": "102"})", "/map/map/1/start_time", "1200"},
+        {1260, "", "setClientInfo", R"({"music": "0"})", "/map/map/1/products", "[111]"},
+        {1260, "items", "collect_product", R"({"oid": "2", "last_product": "111", "remain_product_num": "0"})",
+         "/storage/111", "1"},
+        {1260, "", "sell_partial_storage", R"({"sell_list": [{"id": "101", "qty": "3", "sellAll": "false"}]})",
+         "/storage/101", "5"},
+        {1260, "objects", "add_object", R"({"oid": "6", "id": "30", "x": "9", "y": "9", "flip": "0", "is_gift": "1"})",
+         "/gifts/30", "nothing"},
+        {1260, "objects", "move_object", R"({"oid": "6", "new_x": "8", "new_y": "7", "flipped": "1"})", "/map/map/5/y",
+         "7"},
+        {1260, "", "decorationWarehouseMoveIn", R"({"oid": "6"})", "/map/house/decoration", R"({"6":1})"},
+        {1260, "", "decorationWarehouseMoveOut", R"({"oid": "6", "x": "4", "y": "4", "flipped": "0"})",
+         "/map/house/decoration", "{}"},
+        {1260, "objects", "remove_object", R"({"oid": "6", "is_sell": "1"})", "/map/map/5", "nothing"},
+        {1260, "", "use_gift", R"({"id": "103", "target_oid": "4", "num": "2"})",
+         "/map/map/3/original_obtained_materials/103", "2"},
+        {1260, "inviteObject", "finish_invite_object", R"({"oid": "4"})", "/map/map/3/under_construction", "0"},
+        {1260, "inviteObject", "finish_invite_object", R"({"oid": "4"})", "/map/map/3/upgrade_level", "1"},
+        {1260, "", "giftBoxUseAll", "{}", "/storage/101", "7"},
+        {1260, "buyoneitem", "buy_item", R"({"id": "40", "type": "automation"})", "/size_x", "16"},
+        {1260, "", "addFarmAides", R"({"id": "50"})", "/farm_aides/fertilizer/25", "6"},
+        {1260, "", "expand", "{}", "/expand_data", R"({"601":{}})"},
+        {1260, "", "finish_task", R"({"id": "500"})", "/story_data", R"({"501":{}})"},
+    };
+    for (const auto& each : day)
+    {
+        m_time = each.time;
+        const std::string answer = save(each.kind, each.method, each.parameters);
+        EXPECT_EQ(get(answer, "/errorinfo"), "[]") << answer;
+        open();
+        EXPECT_EQ(get(ask("light_loading"), std::string("/retrieveData/data") + each.path), each.value) << each.method;
+    }
+}
+
+TEST_F(FarmKeeperTest, CountsStoriesAndTheLevelsWhoseRewardsWait)
+{
+    ask("retrieve_data");
+    save("seeds", "add_plant", R"({"plant_id": "2", "oid": "1"})");
+    save("items", "collect_product", R"({"oid": "1"})", R"({"coins": "130", "level": "5"})");
+    const std::string loaded = ask("retrieve_data");
+    EXPECT_EQ(get(loaded, "/data/story_data/500"), R"({"1":1})");
+    EXPECT_EQ(get(loaded, "/data/coins"), "130");
+    EXPECT_EQ(get(loaded, "/data/level_reward"), "[4]");
+}
+
+TEST_F(FarmKeeperTest, ARepeatedBatchChangesNothingTwice)
+{
+    const std::string sale = R"({"sell_list": [{"id": "101", "qty": "1"}]})";
+    save("", "sell_partial_storage", sale);
+    open();
+    --m_lastId;
+    EXPECT_EQ(get(save("", "sell_partial_storage", sale), "/errorinfo"), "[]");
+    EXPECT_EQ(get(m_keeper->getFarm(), "/storage/101"), "4");
+
+    // After a start the game may use the same numbers for other actions.
+    ask("retrieve_data");
+    --m_lastId;
+    save("", "sell_partial_storage", sale);
+    EXPECT_EQ(get(m_keeper->getFarm(), "/storage/101"), "3");
+}
+
+TEST_F(FarmKeeperTest, WhatItCantDoLeavesTheFarmAlone)
+{
+    const std::string before = m_keeper->getFarm();
+    EXPECT_EQ(ask("nobodyKnowsThis"), "nothing");
+    const std::string refused = ask("execute_batch", R"({"queue": [
+        {"data": {"sell_list": [{"id": "101", "qty": "1"}]}, "method": "sell_partial_storage", "method_id": "1-1"},
+        {"data": {"objects": [{"oid": "99"}]}, "method": "remove_object", "method_id": "1-2"}]})");
+    EXPECT_EQ(get(refused, "/errorinfo/0/method"), "\"remove_object\"");
+    EXPECT_EQ(get(m_keeper->getFarm(), "/storage"), get(before, "/storage"));
+
+    const std::string deep(100000, '[');
+    for (const std::string& broken :
+         {std::string("{"), deep, std::string(R"({"data": ["execute_batch", {"queue": 5}]})"),
+          std::string(R"({"data": ["execute_batch", {"queue": [7]}]})")})
+        try
+        {
+            const std::string answer = m_keeper->answer({"execute_batch", broken}).value_or("");
+            EXPECT_NE(get(answer, "/errorinfo/0"), "nothing") << broken.substr(0, 50);
+        }
+        catch (const std::runtime_error&)
+        {
+        }
+    EXPECT_EQ(get(m_keeper->getFarm(), "/storage"), get(before, "/storage"));
+    EXPECT_EQ(get(save("", "methodOfAScript", "{}"), "/errorinfo"), "[]");
+}
+
+TEST_F(FarmKeeperTest, AKillLeavesTheFarmAsOfTheLastAnswer)
+{
+    for (const int wanted : {1, 2, 5, 9, 20})
+    {
+        int answers[2];
+        ASSERT_EQ(pipe(answers), 0);
+        const pid_t server = fork();
+        if (server == 0)
+            for (int coins = 1;; ++coins)
+            {
+                save("", "sell_all_storage", "{}", R"({"coins": ")" + std::to_string(coins) + "\"}");
+                if (::write(answers[1], &coins, sizeof(coins)) < 0)
+                    _exit(1);
+            }
+        close(answers[1]);
+        int answered = 0;
+        while (answered<wanted&& ::read(answers[0], &answered, sizeof(answered))> 0)
+            ;
+        kill(server, SIGKILL);
+        waitpid(server, nullptr, 0);
+        while (::read(answers[0], &answered, sizeof(answered)) > 0)
+            ;
+        close(answers[0]);
+
+        open();
+        const int remembered = std::atoi(get(m_keeper->getFarm(), "/coins").c_str());
+        EXPECT_TRUE(remembered == answered || remembered == answered + 1) << remembered << " after " << answered;
+    }
+}
+
+TEST_F(FarmKeeperTest, AnswersGatewayAndFormRequestsOverHttp)
+{
+    write("mobile.php/default.json", R"({"from": "file"})");
+    write("zoo.lua", "function request.getGift(p) return { number = p.number + 1 } end");
+    const GameServer server(
+        {.folder = m_folder, .farm = m_folder / "http.json", .farmChanges = R"({"gifts": {"30": 9}})"});
+    const auto fetch = [&](const std::string& path, const std::string& body)
+    {
+        std::string answer;
+        CURL* const curl = curl_easy_init();
+        curl_easy_setopt(curl, CURLOPT_URL, (server.getUrl() + path).c_str());
+        if (!body.empty())
+            curl_easy_setopt(curl, CURLOPT_POSTFIELDS, body.c_str());
+        curl_easy_setopt(curl, CURLOPT_WRITEDATA, &answer);
+        curl_easy_setopt(
+            curl, CURLOPT_WRITEFUNCTION,
+            +[](char* bytes, size_t, size_t size, std::string* answer)
+            {
+                answer->append(bytes, size);
+                return size;
+            });
+        curl_easy_perform(curl);
+        long status = 0;
+        curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
+        curl_easy_cleanup(curl);
+        return std::to_string(status) + answer;
+    };
+    const std::string load = R"({"Target":"T","data":["retrieve_data",{},"retrieve"]})";
+    EXPECT_EQ(get(fetch("mobilegateway.php", load).substr(3), "/data/gifts"), R"({"30":9,"101":2,"103":3})");
+    EXPECT_EQ(get(fetch("mobile.php?controller=mobileuser&action=getGift&number=4", "").substr(3), "/number"), "5");
+    EXPECT_EQ(get(fetch("mobile.php", "action=getGift&number=4").substr(3), "/number"), "5");
+    EXPECT_EQ(fetch("mobile.php", "action=getGift").substr(0, 3), "500");
+    EXPECT_EQ(get(fetch("mobile.php", "action=other").substr(3), "/from"), "\"file\"");
+    EXPECT_EQ(fetch("mobilegateway.php", std::string(100000, '[')).substr(0, 3), "404");
+}
