@@ -4,6 +4,7 @@
 #include "Tools/ContentBuilder/Layouts.h"
 #include "Tools/ContentBuilder/Packages.h"
 
+#include <algorithm>
 #include <set>
 
 namespace fs = std::filesystem;
@@ -135,7 +136,10 @@ public:
 
     void pack() const
     {
-        m_files.m_packages.addFolder("assets/" + m_item.record.at("type").toText() + "/" + id + ".zip", m_folder);
+        // The game looks for sprinklers among the buildings.
+        const bool isSprinkler = m_item.record.at("kind").toText() == "sprinkler";
+        const std::string type = isSprinkler ? "buildings" : m_item.record.at("type").toText();
+        m_files.m_packages.addFolder("assets/" + type + "/" + id + ".zip", m_folder);
     }
 
     const std::string id;
@@ -171,6 +175,14 @@ void ItemFiles::makeSoil(const ItemSource& item) const
     package.addPicture("soil_1.png", "plot soil");
     package.addPicture("soil_2.png", "plot #6f4526");
     package.addPicture("water_1.png", "plot water");
+    package.pack();
+}
+
+void ItemFiles::makePicture(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    package.addPicture(package.id + ".png", package.width, std::max(package.height, package.width / 2),
+                       package.look("thing $"));
     package.pack();
 }
 
@@ -266,16 +278,7 @@ void ItemFiles::makeOldMachine(const ItemSource& item) const
         inputs.add(input);
     }
 
-    const Json* const products = item.record.find("product");
-    for (size_t number = 1; products && number <= products->items().size(); ++number)
-    {
-        const std::string emoji = "emoji " + m_findEmoji(products->items()[number - 1]);
-        package.addFrame(id + "_output_1_" + std::to_string(number) + "_1.png", goodsSize, goodsSize, emoji);
-        package.addPicture(products->items()[number - 1].toText() + ".png", 60, 60, emoji);
-    }
-    for (int count = 1; count <= 3; ++count)
-        package.addFrame(id + "_output_1_" + std::to_string(count) + "-hint.png", goodsSize * 2, goodsSize,
-                         "area white 12 50");
+    addTray(item, package);
     const int right = package.width - goodsSize;
     const std::string hint = pointText(right - goodsSize, 2);
     const Json outputs = Json::list({3, "1.png", "1.png", "1.png", pointText(right, 10), pointText(right - 16, 4),
@@ -289,6 +292,23 @@ void ItemFiles::makeOldMachine(const ItemSource& item) const
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
     makeNeighborPicture(item, package);
+}
+
+/// The frames in which an older machine shows its products, and what flies to the barn.
+void ItemFiles::addTray(const ItemSource& item, Package& package) const
+{
+    const Json* const products = item.record.find("product");
+    if (!products)
+        return;
+    for (size_t number = 1; number <= products->items().size(); ++number)
+    {
+        const std::string emoji = "emoji " + m_findEmoji(products->items()[number - 1]);
+        package.addFrame(package.id + "_output_1_" + std::to_string(number) + "_1.png", goodsSize, goodsSize, emoji);
+        package.addPicture(products->items()[number - 1].toText() + ".png", 60, 60, emoji);
+    }
+    for (int count = 1; count <= 3; ++count)
+        package.addFrame(package.id + "_output_1_" + std::to_string(count) + "-hint.png", goodsSize * 2, goodsSize,
+                         "area white 12 50");
 }
 
 /// On visits, machines and animals are still pictures.
@@ -447,26 +467,41 @@ void ItemFiles::makeSkeletonMachine(const ItemSource& item) const
     makeNeighborPicture(item, package);
 }
 
-/// Shows the building site as long as "prepare" plays.
+/// Shows the building site as long as "prepare" or "uc" plays. Some buildings are known by other names than their
+/// number: "sheet" and "layout" in the entry.
 void ItemFiles::makeBuilding(const ItemSource& item) const
 {
     Package package(*this, item);
     const std::string id = package.id;
-    package.addFrame(id + "_body.png", package.look("house stop paper $"));
+    const std::string look =
+        package.look(item.record.at("type").toText() == "buildings" ? "house stop paper $" : "thing $");
+    package.addFrame(id + "_body.png", look);
     package.addFrame(id + "_incomplete.png", package.unfinishedLook());
     Json keys = usualKeys();
     keys.set("idle", keyOfPicture(id + "_body.png"));
     keys.set("prepare", keyOfPicture(id + "_incomplete.png"));
+    keys.set("uc", keyOfPicture(id + "_incomplete.png"));
     keys.set("start", sway());
     Json sequences = usualSequences();
     sequences.add(sequence("start", 0.5));
-    package.writeSheet(id);
+    sequences.add(sequence("uc", 0.2));
+    addTray(item, package);
+    package.writeSheet(item.entry.get("sheet", id.c_str()));
     package.writeLayout(
-        id,
+        item.entry.get("layout", id.c_str()),
         Json::list({Json::object(
             {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}, {"keys", keys}})}),
         sequences);
     package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+}
+
+/// Two pictures, of the building and of its site.
+void ItemFiles::makeStillBuilding(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    package.addPicture(package.id + ".png", package.look("house stop paper $"));
+    package.addPicture(package.id + "_uc.png", package.unfinishedLook());
     package.pack();
 }
 

@@ -30,6 +30,7 @@ public:
 
     // Each fills one package.
     void makeSoil(const ItemSource& item) const;
+    void makePicture(const ItemSource& item) const; ///< a single one
     void makeCrop(const ItemSource& item) const;
     void makeTree(const ItemSource& item) const;
     void makeWoodTree(const ItemSource& item) const;
@@ -37,6 +38,7 @@ public:
     void makeMachine(const ItemSource& item) const;
     void makeSkeletonMachine(const ItemSource& item) const;
     void makeBuilding(const ItemSource& item) const; ///< and decorations that move
+    void makeStillBuilding(const ItemSource& item) const;
     void makeStorehouse(const ItemSource& item) const;
     void makeGreenhouse(const ItemSource& item) const;
     void makeDecoration(const ItemSource& item) const;
@@ -47,6 +49,7 @@ private:
     class Package;
 
     void makeNeighborPicture(const ItemSource& item, const Package& package) const;
+    void addTray(const ItemSource& item, Package& package) const;
     void addGoods(const ItemSource& item, Package& package) const;
 
     const Pictures& m_pictures;

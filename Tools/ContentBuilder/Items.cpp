@@ -8,62 +8,83 @@
 
 namespace
 {
+constexpr int tileWidth = 15; ///< what a tile adds to the width of an object's footprint, in points
+
 /// What an entry may be.
 struct Kind
 {
     std::string_view name;
     const char* record; ///< what the catalogue says unless the entry says otherwise
-    int rise;           ///< how far its picture stands above its footprint, in points
+    int rise;           ///< how far its picture stands above its footprint, in percent of its width
     void (ItemFiles::*make)(const ItemSource&) const;
 };
 
 constexpr Kind kinds[] = {
     {"soil", R"({"type": "soil", "kind": "soil", "map_object": true, "size_x": 4, "size_y": 4})", 0,
      &ItemFiles::makeSoil},
-    {"crop", R"({"type": "seeds", "kind": "seeds", "map_object": true, "size_x": 4, "size_y": 4})", 40,
+    {"crop", R"({"type": "seeds", "kind": "seeds", "map_object": true, "size_x": 4, "size_y": 4})", 33,
      &ItemFiles::makeCrop},
     {"tree", R"({"type": "trees", "kind": "trees", "map_object": true, "size_x": 3, "size_y": 3, "storeable": true,
                  "flipable": true})",
-     70, &ItemFiles::makeTree},
+     78, &ItemFiles::makeTree},
     {"wood tree", R"({"type": "trees", "kind": "wood_trees", "map_object": true, "size_x": 3, "size_y": 3,
                       "storeable": true, "flipable": true, "wood_harvest_time": 5})",
-     80, &ItemFiles::makeWoodTree},
+     90, &ItemFiles::makeWoodTree},
     {"product", R"({"type": "products", "kind": "products", "buyable": false})", 0, nullptr},
-    {"animal", R"({"type": "animals", "kind": "animals", "map_object": true, "old_machine": true, "size_x": 4,
-                   "size_y": 4, "storeable": true, "flipable": true})",
-     36, &ItemFiles::makeOldMachine},
-    {"old machine", R"({"type": "gear", "kind": "gear", "map_object": true, "old_machine": true, "size_x": 8,
-                        "size_y": 8, "storeable": true, "flipable": true})",
-     70, &ItemFiles::makeOldMachine},
-    {"machine", R"({"type": "gear", "kind": "gear", "map_object": true, "res_type": 0, "size_x": 8, "size_y": 8,
+    {"rare plot", R"({"type": "seeds", "kind": "rare_seeds", "map_object": true, "size_x": 4, "size_y": 4})", 0,
+     &ItemFiles::makePicture},
+    {"sprinkler", R"({"type": "materials", "kind": "sprinkler"})", 0, &ItemFiles::makePicture},
+    {"animal", R"({"type": "animals", "kind": "animals", "map_object": true, "old_machine": true, "size_x": 3,
+                   "size_y": 3, "storeable": true, "flipable": true})",
+     40, &ItemFiles::makeOldMachine},
+    {"hive", R"({"type": "animals", "kind": "hive", "map_object": true, "old_machine": true, "size_x": 3, "size_y": 3,
+                 "storeable": true, "flipable": true})",
+     50, &ItemFiles::makeBuilding},
+    {"old machine", R"({"type": "gear", "kind": "gear", "map_object": true, "old_machine": true, "size_x": 6,
+                        "size_y": 6, "storeable": true, "flipable": true})",
+     42, &ItemFiles::makeOldMachine},
+    {"machine", R"({"type": "gear", "kind": "gear", "map_object": true, "res_type": 0, "size_x": 6, "size_y": 6,
                     "storeable": true, "flipable": true})",
-     70, &ItemFiles::makeMachine},
-    {"skeleton machine", R"({"type": "gear", "kind": "gear", "map_object": true, "res_type": 1, "size_x": 8,
-                             "size_y": 8, "storeable": true, "flipable": true})",
-     70, &ItemFiles::makeSkeletonMachine},
-    {"building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 10, "size_y": 10})", 100,
+     42, &ItemFiles::makeMachine},
+    {"skeleton machine", R"({"type": "gear", "kind": "gear", "map_object": true, "res_type": 1, "size_x": 6,
+                             "size_y": 6, "storeable": true, "flipable": true})",
+     42, &ItemFiles::makeSkeletonMachine},
+    {"building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})", 44,
      &ItemFiles::makeBuilding},
-    {"storehouse", R"({"type": "buildings", "kind": "storehouse", "map_object": true, "size_x": 10, "size_y": 10})",
-     110, &ItemFiles::makeStorehouse},
-    {"greenhouse", R"({"type": "buildings", "kind": "greenhouse", "map_object": true, "size_x": 12, "size_y": 12})", 80,
+    {"still building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})",
+     44, &ItemFiles::makeStillBuilding},
+    {"storehouse", R"({"type": "buildings", "kind": "storehouse", "map_object": true, "size_x": 8, "size_y": 8})", 46,
+     &ItemFiles::makeStorehouse},
+    {"greenhouse", R"({"type": "buildings", "kind": "greenhouse", "map_object": true, "size_x": 10, "size_y": 10})", 40,
      &ItemFiles::makeGreenhouse},
     {"decoration", R"({"type": "decorations", "kind": "decorations", "map_object": true, "size_x": 2, "size_y": 2,
                        "storeable": true, "flipable": true, "charm_point": 1})",
-     40, &ItemFiles::makeDecoration},
+     65, &ItemFiles::makeDecoration},
+    {"harvester", R"({"type": "buildings", "kind": "harvester", "map_object": true, "size_x": 4, "size_y": 4,
+                      "flipable": true})",
+     45, &ItemFiles::makeBuilding},
     {"moving decoration", R"({"type": "decorations", "kind": "loop", "map_object": true, "size_x": 2, "size_y": 2,
                               "storeable": true, "flipable": true, "charm_point": 2})",
-     40, &ItemFiles::makeBuilding},
-    {"road", R"({"type": "road", "kind": "road", "map_object": true, "size_x": 2, "size_y": 2})", 0,
+     65, &ItemFiles::makeBuilding},
+    {"friend tree", R"({"type": "friend_tree", "kind": "friend_tree", "map_object": true, "size_x": 5, "size_y": 5})",
+     90, &ItemFiles::makeBuilding},
+    {"furniture", R"({"type": "furniture", "kind": "furniture", "map_object": true, "size_x": 2, "size_y": 2,
+                      "storeable": true, "flipable": true})",
+     65, &ItemFiles::makeDecoration},
+    {"road", R"({"type": "road", "kind": "road", "map_object": true, "size_x": 4, "size_y": 4, "storeable": true})", 0,
      &ItemFiles::makeRoad},
     {"pond", R"({"type": "water", "kind": "water", "map_object": true, "size_x": 4, "size_y": 4})", 0, nullptr},
-    {"aide", R"({"type": "special_events", "kind": "fertilizer", "map_object": true, "size_x": 2, "size_y": 2})", 30,
+    {"aide", R"({"type": "special_events", "kind": "fertilizer", "map_object": true, "size_x": 2, "size_y": 2})", 60,
      &ItemFiles::makeAide},
+    {"material", R"({"type": "materials", "kind": "materials"})", 0, nullptr},
+    {"fishing", R"({"type": "fishing", "buyable": false})", 0, nullptr},
     {"currency", R"({"type": "currency"})", 0, nullptr},
     {"thing", R"({"buyable": false})", 0, nullptr},
 };
 
 /// Members of an entry that are for the build alone, or have another name in the catalogue.
-constexpr std::string_view ownKeys[] = {"as", "name", "desc", "emoji", "icon", "look", "size", "time", "sells"};
+constexpr std::string_view ownKeys[] = {"as",   "name", "desc",  "emoji",        "icon",  "look",
+                                        "size", "time", "sells", "product_name", "sheet", "layout"};
 
 const Kind& kindOf(const Json& entry)
 {
@@ -103,15 +124,18 @@ void Items::addItem(int id, const Json& entry)
 {
     const Kind& kind = kindOf(entry);
     Json record = Json::parse(kind.record, "Items.cpp");
-    if (kind.rise)
-        record.set("offset_y", kind.rise / 2);
-    if (const Json* const size = entry.find("size"))
+    const Json* const size = entry.find("size");
+    if (size && size->isNumber())
+        record.set("size", *size); // of land
+    else if (size)
     {
         if (size->items().size() != 2)
             size->fail("a size is [x, y], in tiles");
         record.set("size_x", size->items()[0].toInt());
         record.set("size_y", size->items()[1].toInt());
     }
+    if (kind.rise)
+        record.set("offset_y", (record.get("size_x", 1) + record.get("size_y", 1)) * tileWidth * kind.rise / 200);
     if (const Json* const time = entry.find("time"))
         record.set("collect_in", time->toInt());
     for (const auto& [key, value] : entry.members())
@@ -119,12 +143,30 @@ void Items::addItem(int id, const Json& entry)
             record.set(key, value);
     if (kind.name == "product")
         record.set("sell_for", entry.at("sells").toInt());
+    else if (entry.has("sells"))
+        addHarvest(id, entry);
 
     Json texts = Json::object({{"name", entry.at("name").toText()}});
     if (const Json* const description = entry.find("desc"))
         texts.set("desc", description->toText());
     m_catalogue.add(id, std::move(record), std::move(texts), entry);
     m_entries.emplace(id, entry);
+}
+
+/// A plant's line says all about its fruit, too.
+void Items::addHarvest(int plant, const Json& entry)
+{
+    Json product = entry;
+    product.set("as", "product");
+    product.set("name", entry.get("product_name", entry.at("name").toText().c_str()));
+    const Json record = Json::object({{"type", "products"},
+                                      {"kind", "products"},
+                                      {"buyable", false},
+                                      {"producer", plant},
+                                      {"sell_for", entry.at("sells").toInt()}});
+    const int id = entry.at("product").toInt();
+    m_catalogue.add(id, record, Json::object({{"name", product.at("name").toText()}}), entry);
+    m_entries.emplace(id, product);
 }
 
 std::string Items::findEmoji(const Json& id) const

@@ -22,6 +22,7 @@ public:
 
 private:
     void addItem(int id, const Json& entry);
+    void addHarvest(int plant, const Json& entry);
     /// What the item looks like as goods. Its number may stand in an entry.
     std::string findEmoji(const Json& id) const;
 

@@ -22,8 +22,8 @@ public:
     Json read()
     {
         rapidjson::Reader reader;
-        constexpr unsigned flags =
-            rapidjson::kParseCommentsFlag | rapidjson::kParseNumbersAsStringsFlag | rapidjson::kParseIterativeFlag;
+        constexpr unsigned flags = rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
+                                   rapidjson::kParseNumbersAsStringsFlag | rapidjson::kParseIterativeFlag;
         const rapidjson::ParseResult result = reader.Parse<flags>(m_stream, *this);
         if (result.IsError())
             make(Json()).fail(rapidjson::GetParseError_En(result.Code()));
@@ -194,7 +194,7 @@ const Json* Json::find(const std::string& key) const
     return found == m_members.end() ? nullptr : &found->second;
 }
 
-Json* Json::find(const std::string& key)
+Json* Json::member(const std::string& key)
 {
     return const_cast<Json*>(std::as_const(*this).find(key));
 }
@@ -233,7 +233,7 @@ std::string Json::get(const std::string& key, const char* otherwise) const
 
 void Json::set(const std::string& key, Json value)
 {
-    if (Json* const present = find(key))
+    if (Json* const present = member(key))
         *present = std::move(value);
     else
         m_members.emplace_back(key, std::move(value));
@@ -256,7 +256,7 @@ void Json::merge(const Json& other)
         other.fail("this is given already in " + where());
     for (const auto& [key, value] : other.m_members)
     {
-        if (Json* const present = find(key))
+        if (Json* const present = member(key))
             present->merge(value);
         else
             m_members.emplace_back(key, value);

@@ -5,6 +5,7 @@
 #include "Tools/ContentBuilder/Layouts.h"
 #include "Tools/ContentBuilder/Packages.h"
 #include "Tools/ContentBuilder/Pictures.h"
+#include "Tools/ContentBuilder/SampleFarm.h"
 #include "Tools/ContentBuilder/Settings.h"
 #include "Tools/ContentBuilder/Texts.h"
 
@@ -88,7 +89,7 @@ private:
             else if (name == "texts.txt")
                 m_texts.read(path);
             else if (name == "player.json")
-                addAnswer("player.json", Json::read(path));
+                m_farm.add(Json::read(path));
             else if (name == "pictures.txt")
                 m_pictures.read(path);
             else if (name == "scripts")
@@ -152,6 +153,7 @@ private:
             tables.set(key, version);
         addAnswer("mobilegateway.php/get_version.json",
                   Json::object({{"config_version", Json::object({{"resource", tables}})}}));
+        addAnswer("player.json", m_farm.finish(m_items.getCatalogue()));
         addAnswer("items.json", m_items.getCatalogue().getRules());
         addAnswer("stories.json", m_stories.getRules());
         for (const auto& [name, answer] : m_answers)
@@ -182,6 +184,7 @@ private:
     Pictures m_pictures;
     Items m_items;
     Catalogue m_stories{"story"};
+    SampleFarm m_farm;
     Texts m_texts;
     std::map<std::string, Json> m_answers; ///< by their files below the server's folder
 };

@@ -1,0 +1,94 @@
+#include "Tools/ContentBuilder/SampleFarm.h"
+
+#include "Tools/ContentBuilder/Catalogue.h"
+
+#include <algorithm>
+#include <set>
+
+namespace
+{
+constexpr int outerLand = 1500; ///< from here on other areas of the map begin
+
+/// The tiles that an object covers.
+struct Footprint
+{
+    int x;
+    int y;
+    int right;
+    int bottom;
+    bool isPond; ///< some animals live there
+    const Json* object;
+
+    bool meets(const Footprint& other) const
+    {
+        return isPond == other.isPond && x < other.right && other.x < right && y < other.bottom && other.y < bottom;
+    }
+};
+
+Footprint footprintOf(const Json& object, const Json& record)
+{
+    int width = record.get("size_x", 1);
+    int height = record.get("size_y", 1);
+    if (object.get("f", 0))
+        std::swap(width, height);
+    const int x = object.at("x").toInt();
+    const int y = object.at("y").toInt();
+    return {x, y, x + width, y + height, record.at("type").toText() == "water", &object};
+}
+}
+
+void SampleFarm::add(const Json& sections)
+{
+    m_sections.merge(sections);
+}
+
+Json SampleFarm::finish(const Catalogue& items)
+{
+    finishMap(m_sections, items);
+    if (const Json* const island = m_sections.find("second_farm"))
+    {
+        Json farm = *island;
+        finishMap(farm, items);
+        m_sections.set("second_farm", farm);
+    }
+    return m_sections;
+}
+
+void SampleFarm::finishMap(Json& farm, const Catalogue& items) const
+{
+    Json map = farm.at("map");
+    std::set<int> taken;
+    for (const Json& object : map.at("map").items())
+        if (object.has("oid") && !taken.insert(object.at("oid").toInt()).second)
+            object.fail("another object has this oid");
+
+    int next = 1;
+    std::vector<Footprint> footprints;
+    Json objects = Json::list();
+    for (const Json& given : map.at("map").items())
+    {
+        const Json* const record = items.find(given.at("itemid").toInt());
+        if (!record)
+            given.fail("there is no item " + given.at("itemid").toText());
+        const Footprint footprint = footprintOf(given, *record);
+        if (footprint.x < outerLand && footprint.x >= 0 &&
+            (footprint.right > farm.get("size_x", outerLand) || footprint.bottom > farm.get("size_y", outerLand)))
+            given.fail("this lies outside of the land");
+        for (const Footprint& other : footprints)
+            if (footprint.x >= 0 && footprint.meets(other))
+                given.fail("this stands on what " + other.object->where() + " places");
+        footprints.push_back(footprint);
+
+        Json object = given;
+        if (!object.has("oid"))
+        {
+            while (!taken.insert(next).second)
+                ++next;
+            object.set("oid", next);
+        }
+        objects.add(object);
+    }
+    map.set("cur_max_oid", taken.empty() ? 0 : *taken.rbegin());
+    map.set("map", objects);
+    farm.set("map", map);
+}
