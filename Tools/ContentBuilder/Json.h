@@ -29,7 +29,8 @@ public:
     static Json object(std::vector<Member> members = {});
     static Json list(std::vector<Json> items = {});
 
-    /// Content files may have comments, and a comma after the last member. A key that stands twice in an object is refused.
+    /// Content files may have comments, and a comma after the last member. A key that stands twice in an object is
+    /// refused.
     static Json read(const std::filesystem::path& file);
     static Json parse(const std::string& text, const std::string& file);
 

@@ -6,8 +6,8 @@ class Catalogue;
 
 /// The farm with which a player of the sample begins, from the sections that features give.
 ///
-/// Objects on the map need no "oid". A "start_time" below 0 counts from the moment in which the player begins: -30 is half
-/// a minute before.
+/// Objects on the map need no "oid". A "start_time" below 0 counts from the moment in which the player begins: -30 is
+/// half a minute before.
 class SampleFarm
 {
 public:
