@@ -66,7 +66,7 @@ void Pictures::read(const fs::path& list)
         if (name[0] != '[')
             add(place, {name, look, origin});
         else if (name.size() > 2 && name.back() == ']' && look.empty())
-            place = name.substr(1, name.size() - 2);
+            m_places[place = name.substr(1, name.size() - 2)];
         else
             throw std::runtime_error(origin + ": a sheet or folder stands as [name]");
     }

@@ -143,13 +143,13 @@ Sheet drawSheet(const std::vector<SheetFrame>& frames)
     constexpr int least = 64;
     constexpr int most = 4096; ///< what phones can show
     std::vector<MaxRectsPacker::Place> places;
-    for (int side = least; places.empty() && side <= most; side += side / 4)
+    for (int side = least; places.size() < frames.size() && side <= most; side += side / 4)
         places = pack(frames, side);
-    if (places.empty())
+    if (places.size() < frames.size())
         throw std::runtime_error("its pictures are too large for one sheet");
 
-    int width = 0;
-    int height = 0;
+    int width = 1;
+    int height = 1;
     for (size_t i = 0; i < frames.size(); ++i)
     {
         width = std::max(width, places[i].x + frames[i].drawing.width);
