@@ -29,7 +29,7 @@ constexpr const char* items = R"({
     "20": {"type": "buildings", "constructible": true, "materials": [{"id": 103, "qty": 2}]},
     "30": {"type": "decorations", "kind": "decorations"}, "40": {"type": "expand_ranch", "size": 16},
     "50": {"type": "special_events", "kind": "fertilizer", "percent": 0.25, "uses": 5},
-    "101": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "materials"}})";
+    "101": {"type": "products"}, "110": {"type": "products"}, "111": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "materials"}})";
 constexpr const char* stories = R"({
     "500": {"tasks": {"task": {"1": {"attributes": {"task_id": 1, "category": "action", "action": "collect_product",
                                                     "filter": 101, "total": 2}}}},
@@ -100,6 +100,28 @@ protected:
                                         R"(", "scene": 1}]})");
     }
 
+    struct Deed
+    {
+        int64_t time;
+        const char* kind;
+        const char* method;
+        const char* parameters;
+        const char* path; ///< in the farm that is loaded afterwards
+        const char* value;
+    };
+    void play(std::initializer_list<Deed> deeds)
+    {
+        for (const Deed& deed : deeds)
+        {
+            m_time = deed.time;
+            const std::string answer = save(deed.kind, deed.method, deed.parameters);
+            EXPECT_EQ(get(answer, "/errorinfo"), "[]") << answer;
+            open();
+            EXPECT_EQ(get(ask("light_loading"), std::string("/retrieveData/data") + deed.path), deed.value)
+                << deed.method;
+        }
+    }
+
     static std::string get(const std::string& json, const std::string& path)
     {
         rapidjson::Document document;
@@ -122,15 +144,7 @@ protected:
 
 TEST_F(FarmKeeperTest, GivesBackAnOrdinaryDay)
 {
-    const struct
-    {
-        int64_t time;
-        const char* kind;
-        const char* method;
-        const char* parameters;
-        const char* path; ///< in the farm that is loaded afterwards
-        const char* value;
-    } day[] = {
+    play({
         {1000, "soils", "plow_soils", R"({"oid": "5", "id": "1", "x": "2", "y": "3"})", "/map/map/4/x", "2"},
         {1000, "seeds", "add_plant", R"({"plant_id": "2", "oid": "1"})", "/map/map/0/start_time", "1000"},
         {1000, "objects", "fertilize", R"({"plant_oid": "1", "percent": "0.25", "kind": "fertilizer"})",
@@ -164,15 +178,41 @@ TEST_F(FarmKeeperTest, GivesBackAnOrdinaryDay)
         {1260, "", "addFarmAides", R"({"id": "50"})", "/farm_aides/fertilizer/25", "6"},
         {1260, "", "expand", "{}", "/expand_data", R"({"601":{}})"},
         {1260, "", "finish_task", R"({"id": "500"})", "/story_data", R"({"501":{}})"},
-    };
-    for (const auto& each : day)
-    {
-        m_time = each.time;
-        const std::string answer = save(each.kind, each.method, each.parameters);
-        EXPECT_EQ(get(answer, "/errorinfo"), "[]") << answer;
-        open();
-        EXPECT_EQ(get(ask("light_loading"), std::string("/retrieveData/data") + each.path), each.value) << each.method;
-    }
+    });
+}
+
+TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
+{
+    write("player.json", R"({"level": 9, "storage": {"101": 9, "102": 9},
+        "map": {"map": [{"itemid": 30, "oid": 1}, {"itemid": 30, "oid": 2}, {"itemid": 10, "oid": 3}]},
+        "kitchen": {"userinfo": {"power": 5, "last_recover_time": 1000},
+                    "power_setting": {"power_interval": 60, "power_increment": 1, "power_limit": 8},
+                    "cookbook": {"111": {"materials": [{"id": 101, "qty": 2}, {"id": 102, "qty": 1}], "product": 111,
+                                         "power": 3}}},
+        "fish_data": {"setting": {"fchance_interval": 60, "fchance_increment": 1, "max_fishing_chance": 5,
+                                  "bait_exchange": {"101": 2}}, "data": {"bait": 4, "chance": 5}},
+        "seafood": {"setting": {"process": {"101": {"process_time": 60, "products": {"basic": {"id": 102, "num": 2}}}}}},
+        "calendar": {"data": {"1": 30}, "history": []}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    play({
+        {1000, "", "cook", R"({"cook_id": "111"})", "/kitchen/userinfo/power", "2"},
+        {1130, "", "cook", R"({"cook_id": "111"})", "/storage", R"({"101":5,"102":7,"111":2})"},
+        {1190, "", "bait_exchange", R"({"store_id": "101", "count": "1"})", "/kitchen/userinfo/power", "2"},
+        {1190, "", "beginFish", R"({"fishingHook": "1", "bait_cost": "3"})", "/fish_data/data/bait", "3"},
+        {1190, "", "fish", R"({"fishid": "102", "taps": "4", "size": "1.500", "randhit": "0"})",
+         "/fish_data/history/0/biggest_catch", "1.5"},
+        {1250, "", "seaFoodProduce", R"({"fish_id": "101", "unique_key": "12", "products": "102"})",
+         "/fish_data/data/chance", "5"},
+        {1250, "", "seaFoodGet", R"({"unique_key": "12", "rc_cost": "0"})", "/storage/102", "10"},
+        {1250, "", "dailySign", "{}", "/gifts/30", "1"},
+        {1250, "", "attachSuperDecoration",
+         R"({"base_oid": "1", "index": "2", "component_oid": "2", "x": "3", "y": "4", "f": "0"})",
+         "/map/super_decoration/data", R"({"1":{"2":2}})"},
+        {1250, "", "start_batch_product",
+         R"({"oid": "3", "scene": "1", "product_id": "110", "qty": "2", "batch_id": "7"})", "/storage/101", "1"},
+        {1370, "", "end_batch_product", R"({"batch_id": "7", "oid": "3", "last_product": "110"})", "/storage/110", "2"},
+    });
 }
 
 TEST_F(FarmKeeperTest, CountsStoriesAndTheLevelsWhoseRewardsWait)

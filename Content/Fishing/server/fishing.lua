@@ -45,3 +45,66 @@ function action.bait_exchange(p)
     take(farm.storage, p.store_id, p.count)
     add(player.fish_data.data, "bait", p.count * player.fish_data.setting.bait_exchange[p.store_id])
 end
+
+function action.buyFishingRod(p)
+    player.fish_data.data.fishingRod:insert(p.fishingrodId)
+end
+
+function action.buyFishingChance()
+    local count = next(player.fish_data.setting.chance_tc)
+    add(player.fish_data.data, "chance", count)
+end
+
+--- The reward itself is counted by the game.
+function action.getFishingReward(p)
+    for _, record in ipairs(player.fish_data.history) do
+        if record.fishid == p.fishid then record.getReward = true end
+    end
+end
+
+--- Fishing with nets.
+
+local function nets()
+    local farm = player.gold_fish_farm
+    farm.fishnet = farm.fishnet or {}
+    farm.fishnet.fishnet = farm.fishnet.fishnet or list()
+    return farm.fishnet, farm
+end
+
+function action.buyFishNet(p) nets().fishnet:insert(p.netid) end
+function action.fishFarmChooseNet(p) nets().current_fishnet = p.netid end
+function action.fishFarmChoosePendant(p) nets().current_pendant = p.pendantid end
+
+local function castNet(p, time)
+    take(player.fish_data.data, "bait", p.baitCost or 0)
+    local _, all = nets()
+    all.fishing = { start_time = time, type = p.fishid and "boost" or "normal", boost_fish_id = p.fishid, reward = {} }
+end
+action.beginNetFish, action.beginBoostNetFish = castNet, castNet
+
+--- What is in the net: the fish that was lured, or one of the pool.
+local function haul()
+    local fishing = player.gold_fish_farm.fishing
+    if not next(fishing.reward or {}) then
+        local pool, fish = player.fish_data.data.fish_pool or {}, fishing.boost_fish_id
+        for _, species in pairs(pool) do fish = fish or next(species) end
+        fishing.reward = fish and { [fish] = 3 } or {}
+    end
+    return fishing.reward
+end
+
+local function emptyNet()
+    for fish, count in pairs(haul()) do add(farm.storage, fish, count) end
+    player.gold_fish_farm.fishing = { start_time = 0 }
+end
+action.claimFish = emptyNet
+
+function request.syncClaimFish()
+    local caught = haul()
+    emptyNet()
+    return { data = { reward = caught } }
+end
+
+function request.getFishPool(p)
+    return { pool = (player.fish_data.data.fish_pool or {})[p.hookid] or {} }
+end

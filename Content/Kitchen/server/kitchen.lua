@@ -25,3 +25,12 @@ function action.cook(p, time)
     user.power = math.max(0, user.power - cookbook.power)
     return p.cook_id
 end
+
+function action.addKitchenFavorite(p)
+    player.kitchen.favorite = player.kitchen.favorite or list()
+    player.kitchen.favorite:insert(p.cookid)
+end
+
+function action.reomoveKitchenFavorite(p)
+    removeValue(player.kitchen.favorite, p.cookid)
+end

@@ -74,6 +74,28 @@ function take(goods, id, count)
     add(goods, id, -(count or 1))
 end
 
+--- Rewards that the game doesn't count itself, and where they go.
+local aides = { nor_fertilizer = { "fertilizer", 25 }, sup_fertilizer = { "fertilizer", 100 }, nor_kett = { "kettle", 25 },
+    sup_kett = { "kettle", 100 }, nor_saw = { "saw", 1 }, sup_saw = { "saw", 2 } }
+local counters = { gas = "gas", dp = "dp", develop_points = "dp", order_points = "order_points" }
+
+--- Gives the player a reward by the name that it has in stories, bonuses and the like. A number is an item, for the gift box.
+function reward(name, count)
+    if tonumber(name) then
+        add(player.gifts, tonumber(name), count)
+    elseif name == "items" then
+        for id, each in tostring(count):gmatch("(%d+):(%d+)") do add(player.gifts, tonumber(id), tonumber(each)) end
+    elseif counters[name] then
+        add(player, counters[name], count)
+    elseif name == "power" and player.kitchen then
+        add(player.kitchen.userinfo, "power", count)
+    elseif aides[name] then
+        local kind, strength = unpack(aides[name])
+        player.farm_aides[kind] = player.farm_aides[kind] or {}
+        add(player.farm_aides[kind], strength, count)
+    end
+end
+
 --- What comes back with time: `gain` in each interval up to a limit. The time since the last one stays counted.
 function regain(state, name, gain, interval, limit, time)
     state.last_recover_time = state.last_recover_time or time
@@ -82,6 +104,14 @@ function regain(state, name, gain, interval, limit, time)
         state[name] = math.min(limit, (state[name] or 0) + count * gain)
         state.last_recover_time = state.last_recover_time + count * interval
     end
+end
+
+--- Takes a value out of a list once. False when it isn't there.
+function removeValue(values, value)
+    for place, each in ipairs(values) do
+        if each == value then return values:remove(place) ~= nil end
+    end
+    return false
 end
 
 --- A deep copy.
@@ -150,6 +180,13 @@ function newPlayer()
     return new
 end
 
+--- An object without its item would keep the game from loading.
+local function forgetLostItems(map)
+    for place = #(map and map.map or {}), 1, -1 do
+        if not pcall(item, map.map[place].itemid) then map.map:remove(place) end
+    end
+end
+
 --- Parts of the player's sections that are the same for all players.
 local settings = { "setting", "config", "power_setting", "cookbook" }
 
@@ -162,6 +199,8 @@ function begin(changes)
         end
     end
     merge(player, changes)
+    forgetLostItems(player.map)
+    forgetLostItems((player.second_farm or {}).map)
 end
 
 --- The server's way in: what it answers to a request, or nil when no rule knows it. The parameters lie in the document's

@@ -37,10 +37,8 @@ end
 function action.finish_task(p)
     player.story_data[p.id] = nil
     for _, following in ipairs(nextStories(p.id)) do player.story_data[following] = {} end
-    for _, reward in pairs((story(p.id).rewards or {}).reward or {}) do
-        local id, count = tostring(reward.attributes.items):match("^(%d+):(%d+)")
-        if id then add(player.gifts, tonumber(id), tonumber(count)) end
-        add(player, "gas", reward.attributes.gas or 0)
+    for _, each in pairs((story(p.id).rewards or {}).reward or {}) do
+        for name, count in pairs(each.attributes) do reward(name, count) end
     end
 end
 
@@ -53,5 +51,16 @@ function action.purchase_story(p)
     if not player.story_data[p.story_id] then
         progress.skip_data = progress.skip_data or list()
         progress.skip_data:insert(p.task_id - 1)
+    end
+end
+
+--- Comes back a story that was offered, or leaves.
+function action.appendComebackStory(p) player.story_data[p.story_id] = {} end
+function action.dropComebackStory(p) player.story_data[p.story_id] = nil end
+
+--- A time-limited mission is over; its rewards come with finish_task.
+function action.jumpstory(p)
+    for _, mission in ipairs((player.limit_story or {}).able or {}) do
+        if mission.setting.id == p.story_id then mission.finished = true end
     end
 end

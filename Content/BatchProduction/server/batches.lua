@@ -1,0 +1,43 @@
+--- A machine can make many of one product at a stretch.
+
+local function batches()
+    player.batch_product = player.batch_product or {}
+    player.batch_product.map_batch_objects = player.batch_product.map_batch_objects or list()
+    return player.batch_product.map_batch_objects
+end
+
+local function find(id)
+    for place, batch in ipairs(batches()) do
+        if batch.batch_id == tostring(id) then return batch, place end
+    end
+    error("there is no batch " .. tostring(id), 2)
+end
+
+--- What lies in the machine is used first.
+function action.start_batch_product(p, time)
+    local machine = object(p.oid)
+    local record, option = item(machine.itemid), 1
+    for place, product in ipairs(record.product) do
+        if product == p.product_id then option = place end
+    end
+    for slot, materials in ipairs(record.raw_material or {}) do
+        local material, left = materials[option] or materials[1], p.qty
+        local input = (machine.raw_materials or {})[slot] or list()
+        while left > 0 and removeValue(input, material) do left = left - 1 end
+        take(farm.storage, material, left)
+    end
+    batches():insert { batch_id = tostring(p.batch_id), oid = p.oid, item_id = machine.itemid, product_id = p.product_id,
+        qty = p.qty, scene = p.scene, start_time = time, collect_in_time = record.collect_in, store_time = 0 }
+end
+
+function action.fast_batch_product(p, time)
+    local batch = find(p.batch_id)
+    batch.start_time = time - batch.qty * batch.collect_in_time
+end
+
+function action.end_batch_product(p)
+    local batch, place = find(p.batch_id)
+    add(farm.storage, batch.product_id, batch.qty)
+    batches():remove(place)
+    return batch.product_id, batch.qty
+end

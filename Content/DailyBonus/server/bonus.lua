@@ -1,0 +1,65 @@
+--- Once a day, and the more the longer the player comes each day.
+catchups[#catchups + 1] = function(time)
+    local bonus, today = player.daily_gift, math.floor(time / 86400)
+    local last = player.server.bonus_day or today - 1
+    if not bonus or last == today then return end
+    bonus.is_rewarded, bonus.first_login = false, true
+    bonus.login_gap_days = today - last - 1
+    if bonus.login_gap_days > 0 then
+        bonus.last_continuous_day, bonus.continuous_day = bonus.continuous_day or 0, 0
+    end
+    bonus.continuous_day = (bonus.continuous_day or 0) + 1
+    bonus.max_continuous_day = math.max(bonus.max_continuous_day or 0, bonus.continuous_day)
+    bonus.new_bonus_left_days = math.max(0, (bonus.new_bonus_left_days or 0) - 1)
+    player.server.bonus_day = today
+end
+
+--- The game finds the day's bonus by the same rules.
+local function today(bonus)
+    local day, left = bonus.continuous_day, bonus.new_bonus_left_days
+    if left >= 1 then return bonus.setting.New_reward[math.min(math.max(0, 5 - left), 4) + 1] end
+    return (bonus.setting.special_reward or {})[day] or bonus.setting.reward[day % 5 + 1]
+end
+
+function action.getDailyBonusReward()
+    player.daily_gift.is_rewarded = true
+    local bonus = today(player.daily_gift)
+    reward((bonus.id or 0) > 0 and bonus.id or bonus.item_type, bonus.num)
+end
+
+--- Every fifth day brings a package, which the game opens.
+function request.getDailyBonusReward()
+    local bonus = player.daily_gift
+    bonus.is_rewarded = true
+    local packages = bonus.setting.reward[1]
+    local package = packages[(bonus.continuous_day / 5 - 1) % #packages + 1]
+    if not package then return { reward = {} } end
+    local name = (package.id or 0) > 0 and package.id or package.item_type
+    reward(name, package.num)
+    return { reward = { [name] = package.num } }
+end
+
+function action.renewDailyBonus(p)
+    local bonus = player.daily_gift
+    if tostring(p.confirm) == "true" then
+        bonus.continuous_day = bonus.continuous_day + (bonus.last_continuous_day or 0)
+        bonus.max_continuous_day = math.max(bonus.max_continuous_day or 0, bonus.continuous_day)
+    end
+    bonus.last_continuous_day, bonus.login_gap_days = 0, 0
+end
+
+function action.dailyBonusNewbieStart(_, time)
+    player.daily_gift.newbie_deadline = time + player.daily_gift.setting.duration
+end
+
+--- One for each date, in the order of the items' numbers.
+function action.dailyBonusReceiveNewbieBonus(_, time)
+    local bonus, items = player.daily_gift, {}
+    bonus.newbie_days = bonus.newbie_days or {}
+    bonus.newbie_days[os.date("%Y-%m-%d", time)] = 1
+    for id in pairs(bonus.setting.newbie_rewards) do items[#items + 1] = id end
+    table.sort(items)
+    local count = 0
+    for _ in pairs(bonus.newbie_days) do count = count + 1 end
+    if items[count] then reward(items[count], 1) end
+end
