@@ -129,7 +129,7 @@ public:
     }
 
     /// What stands there until the player has brought all materials.
-    std::string unfinishedLook() const { return width > 100 ? "house off sand 🏗️" : "thing 🚧"; }
+    std::string unfinishedLook() const { return width > 100 ? "site" : "thing 🚧"; }
 
     /// The middle of the picture, where most children of its layout lie.
     Json middle() const { return point(width / 2.0, height / 2.0); }
@@ -522,7 +522,7 @@ void ItemFiles::makeGreenhouse(const ItemSource& item) const
     Package package(*this, item);
     const std::string id = package.id;
     package.addFrame(id + "_site.png", package.unfinishedLook());
-    package.addFrame(id + "_closed.png", "house #bfe3ef #dff3f8 🌿");
+    package.addFrame(id + "_closed.png", "greenhouse");
     package.addFrame(id + "_floor.png", "ground #cfe6c8");
     package.writeSheet(id);
     const auto layer = [&](const std::string& name, const std::vector<std::string>& pictures)

@@ -157,58 +157,192 @@ void tree(ShapePen& pen, ShapeWords& words)
     }
 }
 
+/// The edges of a house that fills the picture: its long side goes up to the left, its gable to the right.
+class HouseFrame
+{
+public:
+    explicit HouseFrame(const ShapePen& pen) : unit(pen.width / 100)
+    {
+        const float overhang = 7 * unit;
+        const float width = pen.width - 2 * overhang;
+        const float length = width * 0.54f;
+        const float depth = width - length;
+        front = {overhang + length, pen.height - 2 * unit};
+        m_side = {-length, -length * slope};
+        m_gable = {depth, -depth * slope};
+        room = front.y - (length * roofLength + depth / 2) * slope - 4 * unit;
+        ridge = front + m_gable * 0.5f - Point(0, room);
+        m_wall = Point(0, -room * 0.52f);
+        nearEave = (onGable(0, 1) - ridge) * 1.16f;
+        farEave = (onGable(1, 1) - ridge) * 1.16f;
+    }
+
+    /// On a wall: how far along it, and how high, from 0 to 1.
+    Point onSide(float along, float high) const { return front + m_side * along + m_wall * high; }
+    Point onGable(float along, float high) const { return front + m_gable * along + m_wall * high; }
+    /// On the near slope of the roof, which hangs over on all sides: how far along it, and how far down.
+    Point onRoof(float along, float down) const
+    {
+        return ridge + m_side * (along * (roofLength + 0.05f) - 0.05f) + nearEave * down;
+    }
+
+    std::vector<Point> sideWall() const { return {onSide(0, 0), onSide(1, 0), onSide(1, 1), onSide(0, 1)}; }
+    std::vector<Point> gableWall() const { return {onGable(0, 0), onGable(1, 0), onGable(1, 1), ridge, onGable(0, 1)}; }
+    std::vector<Point> roof() const { return {onRoof(0, 0), onRoof(0, 1), onRoof(1, 1), onRoof(1, 0)}; }
+    /// What can be seen of the far slope.
+    std::vector<Point> roofEdge() const
+    {
+        const Point peak = onRoof(0, 0);
+        const Point thick(0, 3 * unit);
+        return {peak, peak + farEave, peak + farEave + thick, peak + thick};
+    }
+    std::vector<Point> shadowArea() const
+    {
+        const Point out(4 * unit, 3 * unit);
+        return {front + m_side, front + out * 0.4f, front + m_gable + out, front + m_gable + m_side};
+    }
+
+    const float unit; ///< a hundredth of the width
+    Point front;      ///< the corner nearest to us, on the ground
+    Point ridge;      ///< the top of the gable
+    float room = 0;   ///< from the ground to there
+
+private:
+    static constexpr float roofLength = 1.05f; ///< in lengths of the house
+
+    Point m_side;
+    Point m_gable;
+    Point m_wall;
+    Point nearEave;
+    Point farEave;
+};
+
+/// Something square on a wall, from one place on it to another.
+std::vector<Point> pane(const HouseFrame& frame, Point (HouseFrame::*on)(float, float) const, const Point& from,
+                        const Point& to)
+{
+    return {(frame.*on)(from.x, from.y), (frame.*on)(to.x, from.y), (frame.*on)(to.x, to.y), (frame.*on)(from.x, to.y)};
+}
+
 /// A house with a sign on its gable: `house [ROOF] [WALL] [🍞]`
 void house(ShapePen& pen, ShapeWords& words)
 {
     const Color roof = words.color("orange");
     const Color wall = words.color("paper");
     const Color line = words.color("ink");
-    const float unit = pen.width / 100;
-    const float overhang = 5 * unit;
-    const float width = pen.width - 2 * overhang;
-    const float length = width * 0.54f; // of the long side, which goes up to the left
-    const float depth = width - length;
+    const HouseFrame frame(pen);
+    const float lineWidth = 1.4f * frame.unit;
 
-    const Point front(overhang + length, pen.height - 2 * unit);
-    const Point alongSide(-length, -length * slope);
-    const Point alongGable(depth, -depth * slope);
-    const float room = pen.height - 4 * unit - std::max(length, depth * 0.5f + length) * slope;
-    const Point up(0, -room * 0.52f);
-    const Point ridge = front + alongGable * 0.5f + Point(0, -room);
-    const float lineWidth = 1.4f * unit;
-
-    // On a wall: how far along it, and how high.
-    const auto onSide = [&](float along, float high) { return front + alongSide * along + up * high; };
-    const auto onGable = [&](float along, float high) { return front + alongGable * along + up * high; };
-
-    const Point shade(4 * unit, 3 * unit);
-    pen.polygon({front + alongSide, front + shade * 0.4f, front + alongGable + shade, front + alongGable + alongSide},
-                black.faded(0.2f));
-    pen.polygon({onSide(0, 0), onSide(1, 0), onSide(1, 1), onSide(0, 1)}, {wall.brighter(0.8f), line, lineWidth});
-    pen.polygon({onGable(0, 0), onGable(1, 0), onGable(1, 1), ridge, onGable(0, 1)}, {wall, line, lineWidth});
-
-    for (const float at : {0.2f, 0.62f})
-        pen.polygon({onSide(at, 0.35f), onSide(at + 0.2f, 0.35f), onSide(at + 0.2f, 0.78f), onSide(at, 0.78f)},
-                    {Color{200, 232, 246}, white, 1.6f * unit});
-    pen.polygon({onGable(0.3f, 0), onGable(0.7f, 0), onGable(0.7f, 0.72f), onGable(0.3f, 0.72f)},
-                {Color{124, 74, 33}, white.mixed(wall, 0.4f), 1.6f * unit});
+    pen.polygon(frame.shadowArea(), black.faded(0.2f));
+    pen.polygon(frame.sideWall(), {wall.brighter(0.8f), line, lineWidth});
+    pen.polygon(frame.gableWall(), {wall, line, lineWidth});
+    for (const float at : {0.16f, 0.58f})
+    {
+        pen.polygon(pane(frame, &HouseFrame::onSide, {at, 0.34f}, {at + 0.24f, 0.78f}),
+                    {Color{200, 232, 246}, white, 1.8f * frame.unit});
+        pen.line({frame.onSide(at + 0.12f, 0.34f), frame.onSide(at + 0.12f, 0.78f)}, white, frame.unit);
+    }
+    pen.polygon(pane(frame, &HouseFrame::onGable, {0.3f, 0}, {0.7f, 0.72f}),
+                {Color{124, 74, 33}, white.mixed(wall, 0.4f), 1.8f * frame.unit});
+    pen.line({frame.onGable(0.5f, 0.02f), frame.onGable(0.5f, 0.68f)}, Color{90, 54, 22}, frame.unit);
     const std::string icon = words.emoji();
     if (!icon.empty())
-        pen.emoji(icon, ridge + Point(0, room * 0.34f), depth * 0.42f);
+        pen.emoji(icon, frame.ridge + Point(0, frame.room * 0.33f), 19 * frame.unit);
 
-    // The roof hangs over; only its far slope's edge can be seen.
-    const Point slopeDown = (onGable(0, 1) - ridge) * 1.16f;
-    const Point farSlope = (onGable(1, 1) - ridge) * 1.16f;
-    const Point out = alongSide * -0.05f;
-    const Point peak = ridge + out;
-    pen.polygon({peak, peak + farSlope, peak + farSlope + Point(0, -3 * unit), peak + Point(0, -3 * unit)},
-                {roof.brighter(0.8f), line, lineWidth});
-    pen.polygon({peak + Point(0, -3 * unit), peak + slopeDown, peak + slopeDown + alongSide * 1.1f,
-                 peak + Point(0, -3 * unit) + alongSide * 1.1f},
-                {roof, line, lineWidth});
-    for (const float at : {0.33f, 0.66f})
-        pen.line({peak + slopeDown * at + alongSide * 0.02f, peak + slopeDown * at + alongSide * 1.08f},
-                 roof.brighter(0.88f), lineWidth);
+    pen.polygon(frame.roofEdge(), {roof.brighter(0.75f), line, lineWidth});
+    pen.polygon(frame.roof(), {roof, line, lineWidth});
+    for (const float down : {0.25f, 0.5f, 0.75f})
+        pen.line({frame.onRoof(0.02f, down), frame.onRoof(0.98f, down)}, roof.brighter(0.88f), lineWidth);
+    pen.line({frame.onRoof(0.03f, 0.06f), frame.onRoof(0.97f, 0.06f)}, roof.brighter(1.2f), lineWidth);
+}
+
+/// A house of glass, through which one sees what grows there: `greenhouse [🌿]`
+void greenhouse(ShapePen& pen, ShapeWords& words)
+{
+    const HouseFrame frame(pen);
+    const Color glass = Color{224, 246, 252, 0.34f};
+    const Color bars{244, 250, 252};
+    const float lineWidth = 1.6f * frame.unit;
+    const std::string plant = words.emoji();
+
+    pen.polygon(frame.shadowArea(), black.faded(0.15f));
+    if (!plant.empty())
+        for (const float along : {0.85f, 0.5f, 0.15f})
+            pen.emoji(plant, (frame.onSide(along, 0.4f) + frame.onGable(0.5f, 0.4f) - frame.front), 22 * frame.unit);
+    pen.polygon(frame.sideWall(), {glass, bars, lineWidth});
+    pen.polygon(frame.gableWall(), {glass, bars, lineWidth});
+    pen.polygon(frame.roof(), {glass, bars, lineWidth});
+    for (const float at : {0.25f, 0.5f, 0.75f})
+    {
+        pen.line({frame.onSide(at, 0), frame.onSide(at, 1)}, bars, frame.unit);
+        pen.line({frame.onRoof(at, 0), frame.onRoof(at, 1)}, bars, frame.unit);
+    }
+    pen.polygon(pane(frame, &HouseFrame::onGable, {0.32f, 0}, {0.68f, 0.75f}), {glass, bars, lineWidth});
+    pen.line({frame.onRoof(0, 0), frame.onRoof(1, 0)}, Color{108, 187, 47}, 2 * lineWidth);
+}
+
+/// What stands there until a building is finished.
+void site(ShapePen& pen, ShapeWords&)
+{
+    const HouseFrame frame(pen);
+    const Color wood{201, 146, 84};
+    const float beam = 3.2f * frame.unit;
+    const auto post = [&](const std::vector<Point>& ends)
+    {
+        pen.line(ends, wood.outline(), beam + 1.6f * frame.unit);
+        pen.line(ends, wood, beam);
+    };
+
+    const Point back = frame.onSide(1, 0) + frame.onGable(1, 0) - frame.front;
+    pen.polygon({frame.front, frame.onGable(1, 0), back, frame.onSide(1, 0)},
+                {Color{236, 217, 160}, Color{190, 168, 112}, frame.unit});
+    post({back, back + frame.onSide(0, 1) - frame.front});
+    post({frame.onSide(1, 1), back + frame.onSide(0, 1) - frame.front, frame.onGable(1, 1)});
+    post({frame.onGable(1, 0), frame.onGable(1, 1)});
+    post({frame.onSide(1, 0), frame.onSide(1, 1)});
+    post({frame.onSide(0.5f, 0), frame.onSide(0.5f, 1)});
+    pen.polygon(pane(frame, &HouseFrame::onSide, {0.04f, 0}, {0.96f, 0.3f}),
+                {Color{200, 110, 80}, Color{134, 74, 54}, frame.unit}); // the first rows of bricks
+    post({frame.onGable(0, 1), frame.ridge, frame.onGable(1, 1)});
+    const Point farRidge = frame.ridge + frame.onSide(1, 0) - frame.front;
+    post({frame.onSide(1, 1), farRidge, back + frame.onSide(0, 1) - frame.front});
+    post({frame.ridge, farRidge});
+    post({frame.onSide(1, 1), frame.onSide(0, 1), frame.onGable(1, 1)});
+    post({frame.front, frame.onSide(0, 1)});
+    pen.emoji("🚧", frame.onGable(0.5f, 0.22f), 26 * frame.unit);
+}
+
+/// A fence around the place of an animal, which stands in it: `pasture 🐔 [COUNT]`
+void pasture(ShapePen& pen, ShapeWords& words)
+{
+    const std::string animal = words.oneEmoji();
+    const int count = std::clamp(static_cast<int>(words.number(1)), 1, 4);
+    const Footprint place(pen);
+    const Color wood{201, 146, 84};
+    const float unit = pen.width / 100;
+    const Point up(0, -13 * unit);
+    const auto fence = [&](const Point& from, const Point& to)
+    {
+        for (const float height : {0.4f, 0.85f})
+            pen.line({from + up * height, to + up * height}, wood.outline(), 3 * unit);
+        for (const float height : {0.4f, 0.85f})
+            pen.line({from + up * height, to + up * height}, wood, 1.8f * unit);
+        for (int i = 0; i <= 4; ++i)
+        {
+            const Point foot = from + (to - from) * (float(i) / 4);
+            pen.line({foot, foot + up}, wood.outline(), 4.6f * unit);
+            pen.line({foot, foot + up}, wood.brighter(1.1f), 2.6f * unit);
+        }
+    };
+    pen.polygon(place.corners(0.04f), Color{170, 214, 110});
+    fence(place.at(0.05f, 0.05f), place.at(0.95f, 0.05f));
+    fence(place.at(0.05f, 0.05f), place.at(0.05f, 0.95f));
+    constexpr Point spots[] = {{0.52f, 0.52f}, {0.75f, 0.35f}, {0.35f, 0.75f}, {0.8f, 0.8f}};
+    const float size = pen.width * (count == 1 ? 0.56f : 0.38f);
+    for (int i = 0; i < count; ++i)
+        stand(pen, animal, place.at(spots[i].x, spots[i].y) + Point(0, size * 0.1f), size);
+    fence(place.at(0.95f, 0.05f), place.at(0.95f, 0.95f));
+    fence(place.at(0.05f, 0.95f), place.at(0.95f, 0.95f));
 }
 
 /// A pond with its sandy shore: `pond [water] [sand]`
@@ -226,8 +360,9 @@ void pond(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"thing", thing}, {"ground", ground}, {"meadow", meadow}, {"plot", plot},
-    {"crop", crop},   {"tree", tree},     {"house", house},   {"pond", pond},
+    {"thing", thing}, {"ground", ground},   {"meadow", meadow}, {"plot", plot},
+    {"crop", crop},   {"tree", tree},       {"house", house},   {"greenhouse", greenhouse},
+    {"site", site},   {"pasture", pasture}, {"pond", pond},
 };
 }
 
