@@ -124,6 +124,12 @@ FarmKeeper::FarmKeeper(Options options) : m_options(std::move(options)), m_lua(l
               const std::string text = m_options.read(path);
               text.empty() ? lua_pushnil(lua) : pushJson(lua, text, path);
           });
+    offer(lua, "json",
+          [](lua_State* lua, const std::string& text)
+          {
+              if (!LuaJson::push(lua, text, true))
+                  throw std::runtime_error("a parameter is no JSON");
+          });
     offer(lua, "remembered", [this](lua_State* lua, const std::string&) { pushJson(lua, m_farm, m_options.file); });
     runRules();
 

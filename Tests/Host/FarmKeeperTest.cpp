@@ -215,6 +215,23 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
     });
 }
 
+TEST_F(FarmKeeperTest, KeepsSeveralLayoutsOfAFarm)
+{
+    const auto move = [&](const char* layout, const char* x)
+    {
+        return ask("saveMapedit", std::string(R"({"mirror": ")") + layout +
+                                      R"(", "data": "{\"map_move\":[{\"oid\":\"1\",\"x\":\")" + x +
+                                      R"(\",\"y\":\"1\",\"f\":\"0\"}],\"hub\":{\"in\":[\"2\"],\"out\":[]}}"})");
+    };
+    move("0", "7");
+    move("1", "8");
+    EXPECT_EQ(get(m_keeper->getFarm(), "/map/map/0/x"), "7");
+    EXPECT_EQ(get(m_keeper->getFarm(), "/map/house/hub"), R"({"2":1})");
+    EXPECT_EQ(get(ask("loadMirror", R"({"mirror_id": "1"})"), "/data/map/1/x"), "8");
+    EXPECT_EQ(get(ask("light_loading", R"({"apply_mirror_id": "1"})"), "/retrieveData/data/map/map/0/x"), "8");
+    EXPECT_EQ(get(ask("light_loading", R"({"apply_mirror_id": "0"})"), "/retrieveData/data/map/map/0/x"), "7");
+}
+
 TEST_F(FarmKeeperTest, CountsStoriesAndTheLevelsWhoseRewardsWait)
 {
     ask("retrieve_data");

@@ -134,7 +134,8 @@ local function complete(data, names)
     for _, name in ipairs(names) do data[name] = data[name] or {} end
 end
 
-local function chooseFarm(scene)
+--- Rules are about the player's first farm, or with 2 about the second.
+function chooseFarm(scene)
     farm = scene == 2 and player.second_farm or player
     complete(player, { "server", "gifts", "story_data", "farm_aides", "clientInfo" })
     complete(farm, { "storage", "map" })

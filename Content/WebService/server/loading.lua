@@ -27,12 +27,16 @@ function request.retrieve_data()
     return { time = now(), data = loaded() }
 end
 
-function request.light_loading()
+function request.light_loading(p)
+    chooseFarm(1)
+    if p.apply_mirror_id then useLayout(p.apply_mirror_id) end
     return { update_conf = request.get_version(), retrieveData = { time = now(), data = loaded() } }
 end
 
 --- The second farm's sections stand in place of the first one's; what it lacks is the player's.
-function request.secondFarm_loading()
+function request.secondFarm_loading(p)
+    chooseFarm(2)
+    if p.apply_mirror_id then useLayout(p.apply_mirror_id) end
     local data = loaded()
     data.userinfo = { order_points = player.order_points, coins = player.coins, level = player.level, gas = player.gas,
         experience = player.experience, op = player.op, reward_points = player.reward_points, dp = player.dp,
