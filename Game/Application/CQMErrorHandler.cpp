@@ -186,7 +186,6 @@ void CQMErrorHandler::onConfigurationUpdated()
                         now < session->getNextConfigAlertTs() ? "alert_on_config_has_update_later" : nullptr);
 }
 
-/// One that went with its scene doesn't count, or the player would never hear of a later error.
 bool CQMErrorHandler::isNetErrorAlertUp() const
 {
     return GlobalData::instance()->getIsOnlineAlertShow() &&

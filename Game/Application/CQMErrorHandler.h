@@ -27,12 +27,13 @@ public:
     void reset();
     /// The page that answers questions, with who asks. Empty without one.
     std::string getHelpURL() const;
+    /// A network error waits for the player's answer. An alert that went with its scene doesn't count.
+    bool isNetErrorAlertUp() const;
     void exitGame();
     void startCheckMaintainMode() {}
 
 private:
     void onConfigurationUpdated();
-    bool isNetErrorAlertUp() const;
     /// False when there is nothing on stage to hold it.
     bool showNetErrorAlert(const std::string& message, const char* button, int tag);
     void startAnew();

@@ -3,6 +3,7 @@
 #include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
+#include "Game/Application/CQMErrorHandler.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
@@ -27,6 +28,13 @@ constexpr float secondsUntilDeletion = 1;
 engine::Scheduler* scheduler()
 {
     return engine::Director::instance()->getScheduler();
+}
+
+/// An alert asks about the failed save, unless it has gone with its scene. A game that loads doesn't wait for it.
+bool isPlayerAsked()
+{
+    const auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler());
+    return errors && errors->isNetErrorAlertUp() && !getApp()->getGameLoader();
 }
 
 const ConfigData* config()
@@ -94,7 +102,7 @@ bool QMGameStateManager::postActions(bool)
     if (m_batch != Batch::None)
     {
         m_postWaiting = true;
-        if (m_batch != Batch::Failed || !getApp()->getGameLoader())
+        if (m_batch != Batch::Failed || isPlayerAsked())
             return false;
         m_delayedPost = true;
         postNow();

@@ -100,6 +100,12 @@ void SaveGameState::process(IDataObject* root)
 {
     if (!root || m_queueId != actions()->getSendQueueID())
         return;
+    // Servers write an empty result as {} or []. A bare value is no answer to a save.
+    if (!root->isDictionary() && !root->isArray())
+    {
+        process(root->getString());
+        return;
+    }
     IDataObject* const errors = root->getObject("errorinfo");
     const bool isSaved = !ParseHelper::checkGameStateErrorInfo(errors);
     if (isSaved)

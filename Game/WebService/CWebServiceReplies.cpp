@@ -79,7 +79,7 @@ bool CWebService::process(std::vector<char>* body)
             ProofServerTime::startProofServerTime();
     }
     process(root);
-    return true;
+    return !getRetryFlag();
 }
 
 bool CWebService::isRefused(Zentik::IDataObject* reply)

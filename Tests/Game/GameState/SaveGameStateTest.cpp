@@ -86,6 +86,8 @@ TEST_F(SavedGame, HasEachActionOnceAndInOrderHoweverTheServerAnswers)
         {.ending = GameServer::Ending::None, .times = 1},
         {.body = "<html>", .times = 2},
         {.body = "", .times = 1},
+        {.body = "null", .times = 2},
+        {.body = "false", .times = 1},
         {.delay = 200, .times = 1},
         {.status = 500},
     };
@@ -99,6 +101,22 @@ TEST_F(SavedGame, HasEachActionOnceAndInOrderHoweverTheServerAnswers)
         EXPECT_TRUE(runUntil([&] { return queue.isIdle(); }));
         EXPECT_EQ(getSaved({&usual, &other}), "a b c ") << "case " << &answer - cases;
     }
+}
+
+TEST_F(SavedGame, IsSavedAlsoWhenTheAlertOfAFailureWentWithItsScene)
+{
+    usual.answer("/mobilegateway.php", {.status = 500, .times = 4});
+    act("a");
+    queue.postActions(true);
+    EXPECT_TRUE(runUntil([] { return GlobalData::instance()->getIsOnlineAlertShow(); }));
+    EXPECT_FALSE(queue.postActions(true)) << "the player decides";
+    usual.takeRequests();
+
+    engine::Director::instance()->replaceScene(engine::Scene::create());
+    runUntil([&] { return queue.postActions(true); });
+    EXPECT_TRUE(runUntil([&] { return queue.isIdle(); }));
+    EXPECT_EQ(getSaved({&usual}), "a ");
+    GlobalData::instance()->setIsOnlineAlertShow(false);
 }
 
 TEST_F(SavedGame, IsSavedBeforeAReloadThatFollowsAFailure)
