@@ -6,6 +6,7 @@
 #include "Tools/ContentBuilder/Packages.h"
 #include "Tools/ContentBuilder/Pictures.h"
 #include "Tools/ContentBuilder/SampleFarm.h"
+#include "Tools/ContentBuilder/Scripts.h"
 #include "Tools/ContentBuilder/Settings.h"
 #include "Tools/ContentBuilder/Texts.h"
 
@@ -122,7 +123,15 @@ private:
     {
         for (const fs::path& path : listAll(from))
             if (fs::is_regular_file(path))
-                writeFile(to / path.lexically_relative(from), readFile(path));
+                copyFile(path, to / path.lexically_relative(from));
+    }
+
+    static void copyFile(const fs::path& from, const fs::path& to)
+    {
+        const std::string bytes = readFile(from);
+        if (from.extension() == ".lua")
+            checkScript(from, bytes);
+        writeFile(to, bytes);
     }
 
     /// Several features may add to one answer of the server. Rules stay apart by their features' names.
@@ -135,7 +144,7 @@ private:
             if (path.extension() == ".json")
                 addAnswer(name, Json::read(path));
             else if (fs::is_regular_file(path))
-                writeFile(m_server / (feature == "Shared" ? "" : feature) / name, readFile(path));
+                copyFile(path, m_server / (feature == "Shared" ? "" : feature) / name);
         }
     }
 

@@ -6,3 +6,29 @@ function GetErrorCodeMsg(code, farmId)
     end
     return message .. "\nID " .. farmId
 end
+
+--- How the player calls a currency.
+function getUserPropertyName(currency)
+    return getEngine():getLocalizationManager():getString("currency_" .. currency)
+end
+
+--- A farm loads: scripts may ask for files of their own.
+function lua_addResources() end
+
+--- The ground at festivals: "" is the usual one.
+function checkMapPath()
+    return ""
+end
+
+--- The side of the game's name on the loading screen.
+function util_getLogoPos()
+    return "left"
+end
+
+--- The sparkles when a building has grown.
+function lua_showBuildingUpgradeAnimation(building, effect, x, y, scale)
+    effect:setPosition(x, y)
+    effect:setScale(scale)
+    effect:runAction(Sequence:create(Delay:create(1.5), RemoveSelf:create()))
+    building:getParent():addChild(effect, building:getZOrder() + 1)
+end

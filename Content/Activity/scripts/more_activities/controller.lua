@@ -1,0 +1,13 @@
+-- The sample farm has no scripts for the timed events. Whoever asks gets the answer of a farm without.
+
+function more_activities_IsActivityStoryReady() return false end
+function more_activities_achievement_dispatch() return 1 end
+function more_activities_IsActivityCollectMachineOpen() return false end
+function getStarrySkyTimeLeft() return 0 end
+function chess_board_AddDice() end
+function more_activities_isActivityActived() return false end
+function more_activities_achievement_sprite() end
+function more_activities_AddActivityMaterials() end
+function more_activities_OpenPanel()
+    sayMissing()
+end

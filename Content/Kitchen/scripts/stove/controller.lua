@@ -1,0 +1,12 @@
+-- The sample farm has no scripts for the stove's recipes. Whoever asks gets the answer of a farm without.
+
+function isBookUnlocked() return false end
+function isBoughtLimitReached() return false end
+function getMaxBookQuality() return 0 end
+function unlockBook() end
+function showStoveLayerWithBookId()
+    sayMissing()
+end
+function showStoveLayerWithAlert()
+    sayMissing()
+end

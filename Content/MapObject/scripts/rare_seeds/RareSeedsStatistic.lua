@@ -1,0 +1,3 @@
+-- The sample farm has no scripts for the breeding of seeds. Whoever asks gets the answer of a farm without.
+
+function createRareSeedsStatisticLayerBySingleParams() end

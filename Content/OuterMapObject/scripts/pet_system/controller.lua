@@ -1,0 +1,18 @@
+-- The sample farm has no scripts for pets. Whoever asks gets the answer of a farm without.
+
+function PetSystem_AddFood() end
+function PetSystem_getPetNpcBoxNum() return 0, 0, 0 end
+function PetSystem_getIsolatedPet() end
+function PetSystem_getIsolatedNPC() end
+function PetSystem_getIsolatedBox() end
+function PetSystem_getPetSpeciesById() return 0 end
+function PetSystem_isHouseEquiped() return false end
+function PetSystem_getPetNumOnRoad() return 0 end
+function PetSystem_guidePetGo() end
+function PetSystem_showExchangePetFoodGuide() end
+function PetSystem_showFeedPetGuide() end
+function PetSystem_guideLevelUp() end
+function PetSystem_UseTicket() end
+function PetSystem_openPetMainLayer()
+    sayMissing()
+end

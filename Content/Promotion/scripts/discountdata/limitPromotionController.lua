@@ -1,0 +1,3 @@
+-- The sample farm has no scripts for offers. Whoever asks gets the answer of a farm without.
+
+function LimitPromotionController_onResourceDeducted() end

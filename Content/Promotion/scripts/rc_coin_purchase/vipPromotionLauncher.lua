@@ -1,0 +1,5 @@
+-- The sample farm has no scripts for the VIP programme. Whoever asks gets the answer of a farm without.
+
+function showVipPanel()
+    sayMissing()
+end

@@ -1,0 +1,8 @@
+-- The sample farm has no scripts for the recipes of the seafood house. Whoever asks gets the answer of a farm without.
+
+function openSeafoodHouseLayerForFish()
+    sayMissing()
+end
+function openSeafoodHouseLayerForProduct()
+    sayMissing()
+end

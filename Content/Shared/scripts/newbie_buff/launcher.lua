@@ -1,0 +1,8 @@
+-- The sample farm has no scripts for help for beginners. Whoever asks gets the answer of a farm without.
+
+function showBuffLayer()
+    sayMissing()
+end
+function showBuffIntroductionLayer()
+    sayMissing()
+end

@@ -1,0 +1,27 @@
+-- What the buildings around the farm look like: a sheet, or "" for a picture of its own, and the picture or layout.
+
+local houses = {
+    fish_birdge = "fish_birdge.png",
+    lab = "lab.png",
+    lab_barn = "lab_barn.png",
+    rare_seed = "rare_seed.png",
+    level_reward = "level_reward.png",
+    activity_house = "activity_house.png",
+    achievement_house = "achievement_house.png",
+    tip_board = "tip_board.png",
+    pet_team = "pet_team.png",
+}
+
+function PainterController_getBuildCCBIName(building)
+    local house = houses[building]
+    if house then
+        return "", "houses/" .. house
+    end
+end
+
+--- Nobody has painted a building yet.
+function PainterController_getSkinId()
+    return 0
+end
+
+function PainterController_useGift() end

@@ -1,0 +1,3 @@
+-- The counter of gems was tapped: the shop opens where gems are sold.
+
+GameScene:sharedInstance():showRcTabInShop()

@@ -1,0 +1,6 @@
+-- The sample farm has no scripts for the resort at the sea. Whoever asks gets the answer of a farm without.
+
+function ResortOrder_CloseLayer() end
+function onTapBusinessBuilding()
+    sayMissing()
+end

@@ -1,0 +1,12 @@
+-- The sample farm has no scripts for communities and the third farm. Whoever asks gets the answer of a farm without.
+
+function family_syncMessages() end
+function family_getFireBuff() return 0 end
+function FamilyController_tryToShowTutorail() return false end
+function FamilyController_openFamily()
+    sayMissing()
+end
+function acceptFamilyInvite() end
+function FamilyController_processFamilyInvite() end
+function family_getJoinedGroupLevel() return 0 end
+function family_getProductionHouseBuff() return 0 end

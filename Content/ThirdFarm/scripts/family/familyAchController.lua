@@ -1,0 +1,4 @@
+-- The sample farm has no scripts for communities and the third farm. Whoever asks gets the answer of a farm without.
+
+function Ach_InitTask() end
+function OnSubTaskProgressed() end

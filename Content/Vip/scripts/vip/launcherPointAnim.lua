@@ -1,0 +1,3 @@
+-- The sample farm has no scripts for the VIP programme. Whoever asks gets the answer of a farm without.
+
+function lauchAddVipPointAnim() end
