@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <unordered_map>
+#include <utility>
 
 namespace engine
 {
@@ -19,6 +20,7 @@ namespace
 
 constexpr const char* extension = ".ccbi";
 constexpr int maximumNesting = 8; ///< layouts in layouts
+constexpr size_t mostNodes = 50000;  ///< of a layout with those inside it
 
 float resolutionScale = 1;
 bool resourceUpdated = false;
@@ -134,9 +136,10 @@ private:
     Node* buildLayout(const LayoutNode& source, float scale)
     {
         const std::string path = Files::fullPath(withExtension(source.file));
-        if (m_nesting == maximumNesting)
+        if (m_nesting == maximumNesting || m_made.size() > mostNodes)
         {
-            logLine(LogLevel::Error, "Layout", "%s contains itself", path.c_str());
+            if (!std::exchange(m_isTooLarge, true))
+                logLine(LogLevel::Error, "Layout", "%s contains itself, or far too much", path.c_str());
             return makeLayoutNode(source, scale, nullptr);
         }
         const auto plan = LayoutPlan::load(path, withoutExtension(path), m_adjust);
@@ -166,6 +169,7 @@ private:
     const NodeLoaderLibrary* m_library;
     bool m_adjust;
     int m_nesting = 0;
+    bool m_isTooLarge = false;
     std::vector<Ref<AnimationManager>> m_managers; ///< of the layout, then of those inside it
     std::vector<Made> m_made;                      ///< in file order
 };

@@ -17,6 +17,7 @@ namespace engine
 namespace
 {
 constexpr int mostTilesASide = 4096;
+constexpr int mostTiles = 1 << 20; ///< of a layer
 constexpr int largestTile = 4096;
 
 bool isSound(int number, int least, int most)
@@ -72,7 +73,7 @@ Ref<LayerInfo> readLayer(const pugi::xml_node& node)
     // In this order, what is no number counts as 0.
     const float opacity = std::min(1.f, std::max(0.f, node.attribute("opacity").as_float(1)));
     layer->opacity = static_cast<uint8_t>(opacity * 255);
-    if (!isSound(layer->columns, 1, mostTilesASide) || !isSound(layer->rows, 1, mostTilesASide))
+    if (!isSound(layer->columns, 1, mostTilesASide) || !isSound(layer->rows, 1, mostTiles / layer->columns))
         return nullptr;
 
     layer->tiles.resize(static_cast<size_t>(layer->columns) * static_cast<size_t>(layer->rows));

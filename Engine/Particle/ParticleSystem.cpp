@@ -1,5 +1,6 @@
 #include "Engine/Particle/ParticleSystem.h"
 
+#include "Engine/Platform/Log.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/SpriteBatcher.h"
@@ -63,9 +64,17 @@ bool ParticleSystem::init()
 
 bool ParticleSystem::initWithTotalParticles(unsigned total)
 {
-    m_totalParticles = total;
+    setTotalParticles(total);
     scheduleUpdate(updatePriority);
     return true;
+}
+
+void ParticleSystem::setTotalParticles(unsigned total)
+{
+    constexpr unsigned most = 20000;
+    if (total > most)
+        logLine(LogLevel::Error, "Particle", "%u particles at once are too many: %u must do", total, most);
+    m_totalParticles = std::min(total, most);
 }
 
 void ParticleSystem::resetSystem()

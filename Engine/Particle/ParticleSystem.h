@@ -81,7 +81,8 @@ public:
     void setBlendFunc(const BlendFunc& blend);
     BlendFunc getBlendFunc() const;
 
-    void setTotalParticles(unsigned total) { m_totalParticles = total; }
+    /// 20,000 at the most.
+    void setTotalParticles(unsigned total);
     unsigned getTotalParticles() const { return m_totalParticles; }
     /// Particles a second, while fewer than the total live.
     void setEmissionRate(float rate) { m_emissionRate = rate; }

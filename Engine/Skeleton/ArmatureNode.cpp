@@ -1,5 +1,6 @@
 #include "Engine/Skeleton/ArmatureNode.h"
 
+#include "Engine/Platform/Log.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Skeleton/ArmatureFactory.h"
@@ -13,7 +14,8 @@ namespace engine
 namespace
 {
 
-constexpr size_t maximumNesting = 8; ///< armatures in armatures
+constexpr size_t maximumNesting = 8;   ///< armatures in armatures
+constexpr size_t mostArmatures = 1000; ///< inside one
 
 void place(Node* node, const ArmatureTransform& transform)
 {
@@ -92,7 +94,12 @@ ArmatureNode* ArmatureNode::create(ArmatureSkeleton* skeleton, ArmatureAtlas* at
 bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const std::string& name)
 {
     static std::vector<const ArmatureData*> around; ///< the armatures that this one is built for
-    m_data = skeleton && atlas && around.size() < maximumNesting ? skeleton->armature(name) : nullptr;
+    static size_t built;                            ///< with the outermost of them
+    built = around.empty() ? 0 : built + 1;
+    if (built == mostArmatures)
+        logLine(LogLevel::Error, "Skeleton", "%s has far too many armatures inside", around.front()->name.c_str());
+    const bool isWithinLimits = around.size() < maximumNesting && built < mostArmatures;
+    m_data = skeleton && atlas && isWithinLimits ? skeleton->armature(name) : nullptr;
     if (!m_data || std::find(around.begin(), around.end(), m_data) != around.end())
         return false;
     m_skeleton = skeleton;

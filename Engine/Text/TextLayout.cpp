@@ -25,6 +25,10 @@ constexpr float shapingUnit = 1.0f / (64 * shapingPixels);
 
 /// Texts remembered in each of two generations.
 constexpr size_t rememberedTexts = 4096;
+// In points. What reaches further is cut.
+constexpr float largestFont = 1000;
+constexpr float largestBox = 8192;
+constexpr float largestStroke = 100;
 
 bool isRightToLeft(char32_t c)
 {
@@ -286,11 +290,27 @@ private:
     float m_radius; ///< pixels
     FT_Stroker m_stroker = nullptr;
 };
+
+/// What is no number counts as 0.
+float between0And(float most, float length)
+{
+    return length > 0 ? std::min(most, length) : 0;
 }
 
-TextLayout::TextLayout(const TextStyle& style) : m_style(style)
+/// Sizes may come from downloaded layouts.
+TextStyle withinLimits(TextStyle style)
 {
-    const float fontSize = std::max(0.0f, style.size);
+    style.size = between0And(largestFont, style.size);
+    style.box = {between0And(largestBox, style.box.width), between0And(largestBox, style.box.height)};
+    style.strokeWidth = style.strokeWidth >= 0 ? std::min(largestStroke, style.strokeWidth) : -1;
+    return style;
+}
+}
+
+TextLayout::TextLayout(const TextStyle& wanted) : m_style(withinLimits(wanted))
+{
+    const TextStyle& style = m_style;
+    const float fontSize = style.size;
     m_lineHeight = Font::named(style.font).getLineHeight() * fontSize;
     if (!style.text.empty())
         for (std::u32string& paragraph : paragraphs(style.text))
@@ -327,7 +347,8 @@ TextLayout::TextLayout(const TextStyle& style) : m_style(style)
     }
     const float room = fontSize / 4 + std::max(0.0f, style.strokeWidth) + 1;
     const float x = std::floor(first - room), y = std::floor(m_top - room);
-    m_ink = {x, y, std::ceil(last + room) - x, std::ceil(m_top + height + room) - y};
+    m_ink = {x, y, std::min(largestBox, std::ceil(last + room) - x),
+             std::min(largestBox, std::ceil(m_top + height + room) - y)};
 }
 
 void TextLayout::breakLines(const std::shared_ptr<const ShapedText>& paragraph)

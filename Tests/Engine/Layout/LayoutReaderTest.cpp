@@ -162,6 +162,26 @@ TEST_F(LayoutReaderTest, BindsMembersAndHandlersToTheOwner)
     EXPECT_EQ(manager, nullptr);
 }
 
+TEST_F(LayoutReaderTest, ALayoutThatEmbedsItselfManyTimesStaysSmall)
+{
+    const LayoutFile self(R"({ "root": {} })");
+    std::string children;
+    for (int i = 0; i < 8; ++i)
+        children += std::string(i ? ", " : "") + R"({ "kind": "layout", "file": ")" + self.path() + "\" }";
+    const LayoutFile embedding(R"({ "root": { "children": [)" + children + "] } }");
+    std::filesystem::copy_file(embedding.path(), self.path(), std::filesystem::copy_options::overwrite_existing);
+
+    int nodes = 0;
+    const std::function<void(Node*)> count = [&](Node* node)
+    {
+        ++nodes;
+        for (Object* const child : *node->getChildren())
+            count(static_cast<Node*>(child));
+    };
+    count(read(self, nullptr));
+    EXPECT_LT(nodes, 100000);
+}
+
 TEST_F(LayoutReaderTest, ReportsTheEndOnceInALaterFrame)
 {
     const LayoutFile file(moving);

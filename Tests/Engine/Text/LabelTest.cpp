@@ -61,6 +61,20 @@ TEST(Label, MeasuresAsItIsLaidOut)
     EXPECT_EQ(Label::measure("Farm", "", 20, 65535), Label::measure("Farm", "", 20));
 }
 
+TEST(Label, SizesFromDamagedLayoutsStayDrawable)
+{
+    Stage stage;
+    for (const float size : {1e9f, -3e38f, std::nanf("")})
+        for (const Size box : {Size(), Size(3e38f, 3e38f)})
+        {
+            Label* const label = Label::create("Farm", "", size, box);
+            stage.add(label);
+            stage.run();
+            EXPECT_LE(label->getContentSize().width, 10000) << size;
+            label->removeFromParent();
+        }
+}
+
 TEST(Label, GrowsWithTextAndFontSize)
 {
     const std::string text = "Wävy Größe: AVA 12,500 طماطم 番茄!";
