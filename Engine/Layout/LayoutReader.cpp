@@ -19,8 +19,8 @@ namespace
 {
 
 constexpr const char* extension = ".ccbi";
-constexpr int maximumNesting = 8; ///< layouts in layouts
-constexpr size_t mostNodes = 50000;  ///< of a layout with those inside it
+constexpr int maximumNesting = 8;   ///< layouts in layouts
+constexpr size_t mostNodes = 50000; ///< of a layout with those inside it
 
 float resolutionScale = 1;
 bool resourceUpdated = false;
