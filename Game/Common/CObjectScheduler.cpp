@@ -1,35 +1,33 @@
 #include "Game/Common/CObjectScheduler.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
 
-CObjectScheduler::CObjectScheduler()
-{
-    NOT_BUILT_YET;
-}
+CObjectScheduler::CObjectScheduler() : m_scheduler(engine::Director::instance()->getScheduler()) {}
 
 CObjectScheduler::~CObjectScheduler() = default;
 
 void CObjectScheduler::unscheduleAllSelectors()
 {
-    NOT_BUILT_YET;
+    m_scheduler->unscheduleAll(this);
 }
 
 void CObjectScheduler::pauseSchedulers()
 {
-    NOT_BUILT_YET;
+    m_scheduler->pauseTarget(this);
 }
 
 void CObjectScheduler::resumeSchedulers()
 {
-    NOT_BUILT_YET;
+    m_scheduler->resumeTarget(this);
 }
 
-void CObjectScheduler::start(const engine::Callback<float>&, float, unsigned int, float)
+void CObjectScheduler::start(const engine::Callback<float>& function, float interval, unsigned repeat, float delay)
 {
-    NOT_BUILT_YET;
+    m_scheduler->schedule(function, interval, repeat, delay);
 }
 
-void CObjectScheduler::stop(const engine::Callback<float>&)
+void CObjectScheduler::stop(const engine::Callback<float>& function)
 {
-    NOT_BUILT_YET;
+    m_scheduler->unschedule(function);
 }

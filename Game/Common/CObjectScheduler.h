@@ -3,6 +3,11 @@
 #include "Engine/Base/Callback.h"
 #include "Engine/Base/Object.h"
 
+namespace engine
+{
+class Scheduler;
+}
+
 /// Lets an object that is no node run its own functions on time:
 ///     schedule(&CFishingController::updateChances, 1)
 class CObjectScheduler : public engine::Object
@@ -35,4 +40,6 @@ public:
 private:
     void start(const engine::Callback<float>& function, float interval, unsigned repeat, float delay);
     void stop(const engine::Callback<float>& function);
+
+    engine::Ref<engine::Scheduler> m_scheduler;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Object.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Map/MapPosition.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
@@ -8,6 +9,7 @@
 #include <string>
 
 class AreaBase;
+class StoreData;
 
 /// Knows what to say when the building is missing, and what to choose in it.
 class CSwitchToBuildingDel
@@ -49,6 +51,8 @@ public:
 
 private:
     CSwitchToBuilding();
+    void offerBuilding(const StoreData& item);
+    void goToTarget();
 
     static inline CSwitchToBuilding* _instance = nullptr;
 
@@ -56,4 +60,6 @@ private:
     int m_product = 0;
     MapPosition m_position;
     std::unique_ptr<CSwitchToBuildingDel> m_delegate;
+    engine::Ref<AreaBase> m_target; ///< where the camera goes
+    engine::ScriptHandler m_handler;
 };

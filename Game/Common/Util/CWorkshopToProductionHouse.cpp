@@ -1,21 +1,22 @@
 #include "Game/Common/Util/CWorkshopToProductionHouse.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
-CWorkshopToProductionHouse* CWorkshopToProductionHouse::create(const std::string&)
+CWorkshopToProductionHouse* CWorkshopToProductionHouse::create(const std::string& tip)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const guide = new CWorkshopToProductionHouse;
+    guide->m_tip = tip;
+    return guide;
 }
 
 std::string CWorkshopToProductionHouse::getNeedBuildingFirstTips(int)
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_tip;
 }
 
-bool CWorkshopToProductionHouse::setSelcectProduct(int, int)
+bool CWorkshopToProductionHouse::setSelcectProduct(int producer, int product)
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction("production_house/controller.lua", "setSelProductForProductionHouse",
+                                             {producer, product}, results, 1);
 }

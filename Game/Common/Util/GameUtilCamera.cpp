@@ -1,17 +1,31 @@
 #include "Game/Common/Util/GameUtil.h"
 
+#include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/MapPosition.h"
+#include "Game/ScreenShot/CScreenShotLayer.h"
+#include "Game/Skill/SkillManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+using engine::Point;
 
 namespace
 {
 /// Where the camera stood when it was saved.
 struct
 {
-    engine::Point position;
+    Point position;
     float scale = 0; ///< 0 before that
 } savedCamera;
 
@@ -20,27 +34,87 @@ LayerPanZoom* getCamera()
 {
     return GameScene::sharedInstance()->getPanZoomLayer();
 }
+
+GameMap* getMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
 }
 
-void sceneMoveToNode(engine::Node*, float, float, float, float, const engine::Callback<>&)
+/// Where a tile lies for the camera, from its anchor.
+Point tileInCamera(const LayerPanZoom& camera, GameMap& map, const MapPosition& tile)
 {
-    NOT_BUILT_YET;
+    return camera.convertToNodeSpaceAR(map.convertToWorldSpace(map.convertToScreen(tile)));
 }
 
-void GameUtil::sceneMoveToPosition(const engine::Point&, float, float, float, float, const engine::Callback<>&)
+/// Where the camera must stand so that its point lies at that part of the window.
+Point positionFor(const Point& inCamera, const Point& windowPart, float scale)
 {
-    NOT_BUILT_YET;
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    return {window.width * windowPart.x - scale * inCamera.x, window.height * windowPart.y - scale * inCamera.y};
 }
 
-void GameUtil::gameSceneMoveToMapPos(const engine::Point&, const engine::Point&, float, float,
-                                     const engine::Callback<>&)
+void run(LayerPanZoom& camera, engine::IntervalAction* action, const engine::Callback<>& done)
 {
-    NOT_BUILT_YET;
+    camera.runAction(done ? engine::Sequence::create({action, engine::CallFunction::create(done)}) : action);
+}
+}
+
+void sceneMoveToNode(engine::Node* node, float x, float y, float duration, float scale, const engine::Callback<>& done)
+{
+    if (node)
+        GameUtil::sceneMoveToPosition(node->convertToWorldSpaceAR({}), x, y, duration, scale, done);
+}
+
+void GameUtil::sceneMoveToPosition(const Point& worldPoint, float x, float y, float duration, float scale,
+                                   const engine::Callback<>& done)
+{
+    LayerPanZoom* const camera = getCamera();
+    if (!camera)
+        return;
+    const bool zooms = scale != 0;
+    const float end = zooms ? camera->stardardScale(scale) : camera->getScale();
+    const Point wanted = positionFor(camera->convertToNodeSpaceAR(worldPoint), {x, y}, end);
+    const Point position = camera->standardEndPos(wanted, end);
+
+    constexpr float noTime = 0.01f;
+    if (!done && std::fabs(duration) < noTime)
+    {
+        if (zooms)
+            camera->setScale(end);
+        camera->setPosition(position);
+        return;
+    }
+    engine::IntervalAction* action = engine::MoveTo::create(duration, position);
+    if (zooms)
+        action = engine::Parallel::create({engine::ScaleTo::create(duration * 0.95f, end), action});
+    run(*camera, action, done);
+}
+
+void GameUtil::gameSceneMoveToMapPos(const Point& tile, const Point& windowPart, float scale, float duration,
+                                     const engine::Callback<>& done)
+{
+    LayerPanZoom* const camera = getCamera();
+    GameMap* const map = getMap();
+    if (!camera || !map)
+        return;
+    const MapPosition position(static_cast<int>(tile.x), static_cast<int>(tile.y));
+    const float end = scale != 0 ? scale : camera->getScale();
+    engine::IntervalAction* action =
+        engine::MoveTo::create(duration, positionFor(tileInCamera(*camera, *map, position), windowPart, end));
+    if (scale != 0)
+        action = engine::Parallel::create({action, engine::ScaleTo::create(duration, scale)});
+    run(*camera, action, done);
 }
 
 void GameUtil::gameSceneMoveToMapCenter()
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = getCamera();
+    GameMap* const map = getMap();
+    if (!camera || !map)
+        return;
+    const engine::Size& farm = GlobalData::instance()->getCurrentMapSize();
+    const MapPosition centre(static_cast<int>(farm.width / 2), static_cast<int>(farm.height / 2));
+    camera->setPosition(positionFor(tileInCamera(*camera, *map, centre), {0.5f, 0.5f}, camera->getScale()));
 }
 
 void GameUtil::saveSceneStatus()
@@ -59,30 +133,60 @@ void GameUtil::restoreSceneStatus(float duration)
 
 void GameUtil::adjustPanZoomLayerMinScale()
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = getCamera();
+    if (!camera)
+        return;
+    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
+    GameMap* const map = getMap();
+    if (!map)
+        return camera->setMinScale(graphics.adjustedScale(0.3f));
+
+    constexpr float margin = 0.03f;
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const float whole = std::min(window.width / static_cast<float>(map->getScreenWidth()),
+                                 window.height / static_cast<float>(map->getScreenHeight()));
+    camera->setMinScale(std::max(whole - margin, graphics.adjustedScale(0.1f)));
 }
 
 void GameUtil::recoverPanZoomLayerScale()
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = getCamera();
+    if (!camera)
+        return;
+    const float scale = 1.1f * camera->getMinScaleValue();
+    if (scale > camera->getScale())
+        camera->runAction(engine::ScaleTo::create(0.3f, scale));
+    camera->setMinScale(camera->getMinScaleValue());
 }
 
-void GameUtil::createCaptureImage(const std::string&, float)
+void GameUtil::createCaptureImage(const std::string& path, float zoom)
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = getCamera();
+    GameMap* const map = getMap();
+    if (path.empty() || !camera || !map)
+        return;
+    adjustPanZoomLayerMinScale();
+    const Point position = map->getPosition();
+    camera->setScale(camera->minScale() * zoom);
+    gameSceneMoveToMapCenter();
+    CScreenShotLayer::captureScreen(path.c_str(), true, 0, 0);
+    recoverPanZoomLayerScale();
+    map->setPosition(position);
 }
 
-void GameUtil::changeMapStatus(int)
+void GameUtil::changeMapStatus(int state)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigMapStateChanged(state);
 }
 
-void GameUtil::publishGameMapStateEvent(int)
+void GameUtil::publishGameMapStateEvent(int state)
 {
-    NOT_BUILT_YET;
+    changeMapStatus(state);
 }
 
-void GameUtil::gShowHUDLayer(bool)
+void GameUtil::gShowHUDLayer(bool visible)
 {
-    NOT_BUILT_YET;
+    if (engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer())
+        hud->setVisible(visible);
+    SkillManager::sharedInstance()->setPlayLayerVisible(visible, false);
 }

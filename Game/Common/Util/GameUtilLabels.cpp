@@ -1,100 +1,157 @@
 #include "Game/Common/Util/GameUtil.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemImage.h"
+#include "Engine/Menu/MenuItemToggle.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Engine/CEngine.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/UI/Text/CFontManager.h"
+
+#include <algorithm>
+
+using engine::Array;
+using engine::Color3B;
+using engine::Label;
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+using Zentik::localized;
 
 namespace
 {
 constexpr int captionTag = 0;
-constexpr engine::Color3B pressedGrey{100, 100, 100};
+constexpr Color3B pressedGrey{100, 100, 100};
 
 void scaleLabels(void* item, float scale)
 {
     if (!item)
         return;
-    for (engine::Object* const child : *static_cast<engine::MenuItemSprite*>(item)->getChildren())
-        if (auto* const label = dynamic_cast<engine::Label*>(child))
+    for (engine::Object* const child : *static_cast<MenuItemSprite*>(item)->getChildren())
+        if (auto* const label = dynamic_cast<Label*>(child))
             label->setScale(scale);
 }
 
-engine::Label* add(engine::Label* label, engine::Node* node, const engine::Point& position,
-                   const engine::Color3B& color)
+Label* add(Label* label, Node* node, const Point& position, const Color3B& color)
 {
     label->setColor(color);
     label->setPosition(position);
     node->addChild(label);
     return label;
 }
+
+void shrinkLabelsWhenPressed(MenuItemSprite& item)
+{
+    item.setUserArg(&item);
+    item.setSelectedMethod(&GameUtil::menuItemSelectedCallback);
+    item.setUnselectedMethod(&GameUtil::menuItemUnselectedCallback);
 }
 
-engine::Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, engine::MenuItemSprite* item,
-                                          bool pressedLook, bool, bool shrinksWhenPressed, MenuBtnStrokeScheme)
+/// Null when the picture isn't a sprite.
+Sprite* copyOfNormalImage(const MenuItemSprite& item)
+{
+    const auto normal = dynamic_cast<const Sprite*>(item.getNormalImage());
+    return normal ? Sprite::create(normal->getDisplayFrame()) : nullptr;
+}
+
+Sprite* makeSprite(const char* frame)
+{
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
+}
+
+void setItemsEnabled(engine::Menu* menu, bool enabled)
+{
+    if (!menu)
+        return;
+    for (engine::Object* const child : *menu->getChildren())
+        if (const auto item = dynamic_cast<engine::MenuItem*>(child))
+            item->setEnabled(enabled);
+}
+
+Zentik::CUIContext& uiContext()
+{
+    return *getApp()->getUIContext();
+}
+
+/// For this device; 0 is the label's own.
+int baseSize(const Label& label, int size)
+{
+    const float wanted = size ? static_cast<float>(size) : label.getFontSize();
+    return static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(wanted));
+}
+
+int sizeThatFits(const std::string& text, const Node& box, const Label& label, int size)
+{
+    return uiContext().autofitString(text.c_str(), box.getContentSize(), label.getFontName().c_str(), size);
+}
+
+void fill(Label& label, const std::string& text, const Node& box, int size)
+{
+    label.setDimensions(box.getContentSize());
+    label.setString(text);
+    label.setFontSize(static_cast<float>(size));
+}
+}
+
+Label* menuItemAddFontAndSelected(const char* text, const char* font, int size, MenuItemSprite* item, bool pressedLook,
+                                  bool, bool shrinksWhenPressed, MenuBtnStrokeScheme)
 {
     if (pressedLook)
         menuItemSelected(item);
     if (!text || !item)
         return nullptr;
 
-    Zentik::CEngine* const engine = Zentik::getEngine();
-    const std::string caption = *text ? Zentik::localized(text) : "";
-    const engine::Size& button = item->getContentSize();
-    const int fitting = engine->getUIContext()->autofitString(caption.c_str(), 0.75f * button.width, font, size);
-    engine::Label* const label = engine::Label::create(caption, font, static_cast<float>(fitting));
+    const std::string caption = *text ? localized(text) : "";
+    const Size& button = item->getContentSize();
+    const int fitting = uiContext().autofitString(caption.c_str(), 0.75f * button.width, font, size);
+    Label* const label = Label::create(caption, font, static_cast<float>(fitting));
     label->setPosition(0.5f * button.width, 0.53f * button.height);
     item->removeChildByTag(captionTag);
     item->addChild(label, 1, captionTag);
 
     if (shrinksWhenPressed)
-    {
-        item->setUserArg(item);
-        item->setSelectedMethod(&GameUtil::menuItemSelectedCallback);
-        item->setUnselectedMethod(&GameUtil::menuItemUnselectedCallback);
-    }
+        shrinkLabelsWhenPressed(*item);
     return label;
 }
 
-void menuItemSelected(engine::MenuItemSprite* item)
+void menuItemSelected(MenuItemSprite* item)
 {
     if (!item)
         return;
     if (auto* const selected = dynamic_cast<engine::ColorNode*>(item->getSelectedImage()))
         return selected->setColor(pressedGrey);
-    if (const auto* const normal = dynamic_cast<engine::Sprite*>(item->getNormalImage()))
-        item->setSelectedImage(engine::Sprite::create(normal->getDisplayFrame()));
+    if (Sprite* const copy = copyOfNormalImage(*item))
+        item->setSelectedImage(copy);
 }
 
-engine::Label* nodeAddLabel(engine::Node* node, const char* text, const char* font, int size,
-                            const engine::Point& position, float maxWidth, const engine::Color3B& color,
-                            MenuBtnStrokeScheme)
+Label* nodeAddLabel(Node* node, const char* text, const char* font, int size, const Point& position, float maxWidth,
+                    const Color3B& color, MenuBtnStrokeScheme)
 {
     if (!node || !text || !font)
         return nullptr;
-    const int fitting = Zentik::getEngine()->getUIContext()->autofitString(text, maxWidth, font, size);
-    return add(engine::Label::create(text, font, static_cast<float>(fitting)), node, position, color);
+    const int fitting = uiContext().autofitString(text, maxWidth, font, size);
+    return add(Label::create(text, font, static_cast<float>(fitting)), node, position, color);
 }
 
-engine::Label* nodeAddLabel(engine::Node* node, const char* text, const char* font, int size,
-                            const engine::Point& position, const engine::Size& box, const engine::Color3B& color,
-                            MenuBtnStrokeScheme)
+Label* nodeAddLabel(Node* node, const char* text, const char* font, int size, const Point& position, const Size& box,
+                    const Color3B& color, MenuBtnStrokeScheme)
 {
     if (!node || !text || !font)
         return nullptr;
-    const int fitting = Zentik::getEngine()->getUIContext()->autofitString(text, box, font, size);
-    return add(engine::Label::create(text, font, static_cast<float>(fitting), {box.width, 0},
-                                     engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center),
+    const int fitting = uiContext().autofitString(text, box, font, size);
+    return add(Label::create(text, font, static_cast<float>(fitting), {box.width, 0},
+                             engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center),
                node, position, color);
 }
 
-void GameUtil::setLabelStrokeWithColor(engine::Label*, MenuBtnStrokeScheme)
-{
-    NOT_BUILT_YET;
-}
+void GameUtil::setLabelStrokeWithColor(Label*, MenuBtnStrokeScheme) {}
 
 void GameUtil::menuItemSelectedCallback(void* item)
 {
@@ -106,80 +163,190 @@ void GameUtil::menuItemUnselectedCallback(void* item)
     scaleLabels(item, 1);
 }
 
-engine::Label* GameUtil::addLabelToMenuItemImage(engine::MenuItemImage*, const char*, const char*, float, float, float,
-                                                 MenuBtnStrokeScheme, bool, bool, const engine::Color3B&,
-                                                 engine::HorizontalAlignment, engine::VerticalAlignment)
+Label* GameUtil::addLabelToMenuItemImage(engine::MenuItemImage* item, const char* text, const char* font, float size,
+                                         float x, float y, MenuBtnStrokeScheme, bool shrinksWhenPressed,
+                                         bool darkensWhenPressed, const Color3B& color,
+                                         engine::HorizontalAlignment horizontal, engine::VerticalAlignment vertical)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!item)
+        return nullptr;
+    const Size& button = item->getContentSize();
+    Label* const label = Label::create(text ? text : "", font ? font : "", size, button, horizontal, vertical);
+    label->setColor(color);
+    label->setPosition(button.width * x, button.height * y);
+    item->removeChildByTag(captionTag);
+    item->addChild(label, label->getZOrder(), captionTag);
+
+    if (darkensWhenPressed)
+    {
+        if (!item->getSelectedImage())
+            item->setSelectedImage(copyOfNormalImage(*item));
+        if (const auto selected = dynamic_cast<engine::ColorNode*>(item->getSelectedImage()))
+            selected->setColor(pressedGrey);
+    }
+    if (shrinksWhenPressed)
+        shrinkLabelsWhenPressed(*item);
+    return label;
 }
 
-void GameUtil::menuItemSetGray(engine::MenuItemSprite*, bool)
+void GameUtil::menuItemSetGray(MenuItemSprite* item, bool gray)
 {
-    NOT_BUILT_YET;
+    if (!item || !item->getNormalImage())
+        return;
+    if (!item->getSelectedImage())
+        item->setSelectedImage(copyOfNormalImage(*item));
+    if (!item->getDisabledImage())
+        item->setDisabledImage(copyOfNormalImage(*item));
+    for (engine::Object* const child : *item->getChildren())
+        if (const auto sprite = dynamic_cast<Sprite*>(child))
+            sprite->setGrayMode(gray);
 }
 
-void GameUtil::enabledMenu(engine::Menu*)
+void GameUtil::enabledMenu(engine::Menu* menu)
 {
-    NOT_BUILT_YET;
+    setItemsEnabled(menu, true);
 }
 
-void GameUtil::disabledMenu(engine::Menu*)
+void GameUtil::disabledMenu(engine::Menu* menu)
 {
-    NOT_BUILT_YET;
+    setItemsEnabled(menu, false);
 }
 
-engine::MenuItemToggle* GameUtil::addMenuToggleButton(engine::Menu*, const engine::MenuHandler&, bool, const char*,
-                                                      const char*, int, const engine::Point&)
+engine::MenuItemToggle* GameUtil::addMenuToggleButton(engine::Menu* menu, const engine::MenuHandler& handler, bool on,
+                                                      const char* onFrame, const char* offFrame, int tag,
+                                                      const Point& position)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!menu)
+        return nullptr;
+    Array* const items = Array::create();
+    for (const char* const frame : {onFrame, offFrame})
+        items->addObject(MenuItemSprite::create(makeSprite(frame), makeSprite(frame)));
+    auto* const toggle = engine::MenuItemToggle::create(items, handler);
+    toggle->setTag(tag);
+    toggle->setPosition(position);
+    toggle->setSelectedIndex(on ? 0 : 1);
+    menu->addChild(toggle, 0);
+    return toggle;
 }
 
-engine::MenuItemToggle* GameUtil::convertToToggle(engine::Menu*, const engine::MenuHandler&)
+engine::MenuItemToggle* GameUtil::convertToToggle(engine::Menu* menu, const engine::MenuHandler& handler)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!menu || menu->getChildCount() < 2)
+        return nullptr;
+    Array* const items = Array::create();
+    for (const int index : {0, 1})
+        items->addObject(menu->getChildren()->objectAtIndex(index));
+    for (engine::Object* const item : *items)
+        menu->removeChild(static_cast<Node*>(item));
+    auto* const toggle = engine::MenuItemToggle::create(items, handler);
+    menu->addChild(toggle);
+    return toggle;
 }
 
-bool GameUtil::nodeAddTwoLabel(engine::Node*, engine::Label*&, const Label_Config&, engine::Label*&,
-                               const Label_Config&)
+bool GameUtil::nodeAddTwoLabel(Node* node, Label*& first, const Label_Config& firstConfig, Label*& second,
+                               const Label_Config& secondConfig)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!node)
+        return false;
+    const auto addLabel = [&](const Label_Config& config, const Point& position)
+    {
+        Label* const label = Label::create(config.text, config.font, config.size);
+        label->setAnchorPoint({0, 0.5f});
+        return add(label, node, position, config.color);
+    };
+    first = addLabel(firstConfig, {0, node->getContentSize().height * 0.5f});
+    second = addLabel(secondConfig, first->getPosition() + Point(first->getContentSize().width, 0));
+    return true;
 }
 
-engine::Sprite* GameUtil::createCharmPointIcon(int, engine::Node*, int)
+Sprite* GameUtil::createCharmPointIcon(int points, Node* parent, int zOrder)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (points < 1)
+        return nullptr;
+    Sprite* const icon = makeSprite("icon_charm_1.png");
+    const Size& size = icon->getContentSize();
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    nodeAddLabel(icon, std::to_string(points).c_str(), font.fontFile, font.size, {size.width / 2, size.height / 2},
+                 size.width * 0.9f, {255, 255, 255}, MenuBtnStrokeNone);
+    if (parent)
+        parent->addChild(icon, zOrder);
+    return icon;
 }
 
-int GameUtil::adjustLabelToNodeWidth(engine::Node*, engine::Label*, int)
+int GameUtil::adjustLabelToNodeWidth(Node* node, Label* label, int size)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!node || !label)
+        return 0;
+    const std::string text = localized(label->getString().c_str());
+    const int fitting = uiContext().autofitString(text.c_str(), node->getContentSize().width,
+                                                  label->getFontName().c_str(), baseSize(*label, size));
+    label->setString(text);
+    label->setFontSize(static_cast<float>(fitting));
+    return fitting;
 }
 
-int GameUtil::adjustLabelToNodeRect(engine::Node*, engine::Label*, int)
+int GameUtil::adjustLabelToNodeRect(Node* node, Label* label, int size)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!node || !label)
+        return 0;
+    const std::string text = localized(label->getString().c_str());
+    const int fitting = sizeThatFits(text, *node, *label, baseSize(*label, size));
+    fill(*label, text, *node, fitting);
+    return fitting;
 }
 
-int GameUtil::batchAdjustLabelToNodeRect(engine::Array*, engine::Array*)
+int GameUtil::batchAdjustLabelToNodeRect(Array* nodes, Array* labels)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!nodes || !labels)
+        return 0;
+    const int count = std::min(nodes->count(), labels->count());
+    const auto nodeAt = [&](int index) { return static_cast<Node*>(nodes->objectAtIndex(index)); };
+    const auto labelAt = [&](int index) { return static_cast<Label*>(labels->objectAtIndex(index)); };
+
+    float largest = 0;
+    for (int i = 0; i < count; ++i)
+        largest = std::max(largest, labelAt(i)->getFontSize());
+    int common = 0;
+    for (int i = 0; i < count; ++i)
+    {
+        const Label& label = *labelAt(i);
+        const int fitting = sizeThatFits(localized(label.getString().c_str()), *nodeAt(i), label,
+                                         baseSize(label, static_cast<int>(largest)));
+        common = i == 0 ? fitting : std::min(common, fitting);
+    }
+    for (int i = 0; i < count; ++i)
+        fill(*labelAt(i), localized(labelAt(i)->getString().c_str()), *nodeAt(i), common);
+    return common;
 }
 
-void GameUtil::setStringKeyRecursive(engine::Node*, bool)
+void GameUtil::setStringKeyRecursive(Node* node, bool force)
 {
-    NOT_BUILT_YET;
+    if (!node)
+        return;
+    if (const auto label = dynamic_cast<Label*>(node); label && !label->getString().empty())
+    {
+        const std::string text = localized(label->getString().c_str());
+        if (force || text != label->getString())
+        {
+            const Node* const box = label->getParent();
+            if (box && box->getContentSize().width > 0 && box->getContentSize().height > 0)
+                fill(*label, text, *box, sizeThatFits(text, *box, *label, static_cast<int>(label->getFontSize())));
+            else
+                label->setString(text);
+        }
+    }
+    for (engine::Object* const child : *node->getChildren())
+        setStringKeyRecursive(static_cast<Node*>(child), force);
 }
 
-engine::Label* GameUtil::getRecursiveLabelByTag(engine::Node*, int)
+Label* GameUtil::getRecursiveLabelByTag(Node* node, int tag)
 {
-    NOT_BUILT_YET;
+    if (!node)
+        return nullptr;
+    if (const auto label = dynamic_cast<Label*>(node); label && label->getTag() == tag)
+        return label;
+    for (engine::Object* const child : *node->getChildren())
+        if (Label* const found = getRecursiveLabelByTag(static_cast<Node*>(child), tag))
+            return found;
     return nullptr;
 }

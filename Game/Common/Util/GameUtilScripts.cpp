@@ -1,125 +1,222 @@
 #include "Game/Common/Util/GameUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Scene/Node.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/OuterMapObject/OuterAreaBase.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/CErrorHandler.h"
+#include "Library/Debugging/LogTypes.h"
 
-bool GameUtil::updateTodo(engine::Dictionary*, bool)
+using engine::LuaValue;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr char todoPanel[] = "mission_panel/controller.lua";
+constexpr char painter[] = "painter/controller.lua";
+
+bool hasPainter()
+{
+    return getApp()->getFeatureManager()->getFeature("painter");
 }
 
-bool GameUtil::isTodoAllowed(engine::Dictionary*)
+/// The script fills the node now or later.
+void askForIcon(const char* function, engine::Node* node, std::initializer_list<LuaValue> more)
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values parameters{LuaValue(node, "Node")};
+    parameters.insert(parameters.end(), more);
+    CLuaHelper::executeGlobalFunction("common/ui/icon.lua", function, parameters);
 }
 
-void GameUtil::playTodoAddAnimation(int, int)
+void playMusic(const char* music, const char* surroundings)
 {
-    NOT_BUILT_YET;
+    Zentik::CAudioService& audio = *getApp()->getAudioService();
+    audio.setBackgroudMusicRelativePath(music);
+    audio.setEnvirommentMusicRelativePath(surroundings);
+    audio.start();
+}
+}
+
+// The to-do list
+
+bool GameUtil::updateTodo(engine::Dictionary* entry, bool add)
+{
+    if (!entry)
+        return false;
+    CLuaHelper::Values results;
+    const bool answered = CLuaHelper::executeGlobalFunction(todoPanel, "updateTodoDict",
+                                                            {LuaValue(entry, "Dictionary"), add}, results, 1);
+    return !answered || CLuaHelper::getBoolValue(results.front());
+}
+
+bool GameUtil::isTodoAllowed(engine::Dictionary* entry)
+{
+    CLuaHelper::Values results;
+    return entry &&
+           CLuaHelper::executeGlobalFunction(todoPanel, "gTodoAllowed", {LuaValue(entry, "Dictionary")}, results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
+}
+
+void GameUtil::playTodoAddAnimation(int x, int y)
+{
+    CLuaHelper::executeGlobalFunction(todoPanel, "gTodoAddAnimation", {x, y});
 }
 
 void GameUtil::saveTodoData()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("mission_panel/data.lua", "saveTodoData");
 }
 
-bool GameUtil::getBuildingCCBIName(const std::string&, std::string&, std::string&, bool)
+// Skins of buildings
+
+bool GameUtil::getBuildingCCBIName(const std::string& building, std::string& sheet, std::string& skin, bool flag)
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values results;
+    if (!hasPainter() ||
+        !CLuaHelper::executeGlobalFunction(painter, "PainterController_getBuildCCBIName", {building, flag}, results, 2))
+        return false;
+    sheet = CLuaHelper::getStringValue(results[0]);
+    skin = CLuaHelper::getStringValue(results[1]);
+    return true;
 }
 
-int GameUtil::getBuildingSkinId(const std::string&)
+int GameUtil::getBuildingSkinId(const std::string& building)
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values results;
+    if (!hasPainter() ||
+        !CLuaHelper::executeGlobalFunction(painter, "PainterController_getSkinId", {building}, results, 1))
+        return 0;
+    return CLuaHelper::getIntValue(results.front());
 }
 
-void GameUtil::onBuildingSkinChanged(const std::string&, int)
+void GameUtil::onBuildingSkinChanged(const std::string& building, int skinId)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigBuildingSkinChanged(building, skinId);
 }
 
-void GameUtil::loadBuildingSkin(AreaBase*)
+void GameUtil::loadBuildingSkin(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (object)
+        object->loadBuildingSkin();
 }
 
-void GameUtil::loadBuildingSkin(OuterAreaBase*)
+void GameUtil::loadBuildingSkin(OuterAreaBase* building)
 {
-    NOT_BUILT_YET;
+    if (building)
+        building->loadBuildingSkin();
 }
 
-AreaBase* GameUtil::createBuildingByArea(int)
+AreaBase* GameUtil::createBuildingByArea(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    StoreData* const item = itemId > 0 ? GlobalData::instance()->getStoreData(itemId) : nullptr;
+    AreaData* const record = createAreaData(item);
+    if (!record)
+        return nullptr;
+    engine::autoreleased(record);
+    record->setBoolValue("skin_skip", true);
+    return AreaBaseManager::sharedInstance(0)->objFactory(record);
 }
 
-void GameUtil::addIconAsync(engine::Node*, int)
+// Icons and texts
+
+void GameUtil::addIconAsync(engine::Node* node, int itemId)
 {
-    NOT_BUILT_YET;
+    askForIcon("icon_util_show_item_icon", node, {itemId});
 }
 
-void GameUtil::addIconByPath(engine::Node*, const char*, const char*)
+void GameUtil::addIconByPath(engine::Node* node, const char* path, const char* fallbackPath)
 {
-    NOT_BUILT_YET;
+    askForIcon("icon_util_show_item_icon_by_path", node, {path, fallbackPath});
 }
 
-void GameUtil::addLimitTaskIconAsync(engine::Node*, int)
+void GameUtil::addLimitTaskIconAsync(engine::Node* node, int taskId)
 {
-    NOT_BUILT_YET;
+    askForIcon("icon_util_show_limit_task_icon", node, {taskId});
 }
 
-void GameUtil::addLimitTaskBannerAsync(engine::Node*, int)
+void GameUtil::addLimitTaskBannerAsync(engine::Node* node, int taskId)
 {
-    NOT_BUILT_YET;
+    askForIcon("icon_util_show_limit_task_banner", node, {taskId});
 }
 
-void GameUtil::addLimitTaskNpcAsync(engine::Node*, int, const engine::Point&)
+void GameUtil::addLimitTaskNpcAsync(engine::Node* node, int taskId, const engine::Point& position)
 {
-    NOT_BUILT_YET;
+    askForIcon("icon_util_show_limit_task_npc", node,
+               {taskId, static_cast<int>(position.x), static_cast<int>(position.y)});
 }
 
-std::string GameUtil::filterStrForAndroid(const std::string&)
+std::string GameUtil::filterStrForAndroid(const std::string& text)
 {
-    NOT_BUILT_YET;
-    return {};
+    CLuaHelper::Values results;
+    if (!CLuaHelper::executeGlobalFunction("common/stringUtil.lua", "stringUtil_filterSpecialForAndorid", {text},
+                                           results, 1))
+        return text;
+    return CLuaHelper::getStringValue(results.front());
 }
 
-void GameUtil::callScriptHandleUtil(int, const char*, engine::Object*)
+// Services for the scripts
+
+void GameUtil::callScriptHandleUtil(int handler, const char* event, engine::Object* source)
 {
-    NOT_BUILT_YET;
+    if (handler > 0)
+        engine::LuaEngine::instance()->executeEvent(handler, event, source);
 }
 
-void GameUtil::reportCrashDebugMessageInLua(const char*)
+void GameUtil::reportCrashDebugMessageInLua(const char* text)
 {
-    NOT_BUILT_YET;
+    if (Zentik::CCrashHandler* const reporter = getApp()->getCrashHandler(); reporter && text)
+        reporter->reportCrashDebugMessage(0, "%s", text);
 }
 
-bool GameUtil::openAppURL(const char*, const char*)
+bool GameUtil::openAppURL(const char* url, const char*)
 {
-    NOT_BUILT_YET;
-    return false;
+    return QMUtils::openAppURL(url ? url : "");
 }
 
 void GameUtil::exitFishing()
 {
-    NOT_BUILT_YET;
+    CFishingScene::exit();
 }
 
-void GameUtil::setReloadWhileConfigUpdate(bool)
+void GameUtil::setReloadWhileConfigUpdate(bool enabled)
 {
-    NOT_BUILT_YET;
+    GlobalData& game = *GlobalData::instance();
+    const bool wasEnabled = game.getReloadWhileConfigUpdate();
+    game.setReloadWhileConfigUpdate(enabled);
+    if (wasEnabled || !enabled || game.getNextConfigAlertTs() < 1)
+        return;
+
+    constexpr int newerConfiguration = -996;
+    Zentik::CError error(LogCategory::User, newerConfiguration);
+    getApp()->getErrorHandler()->onError(&error);
 }
 
-void GameUtil::playBackGroundSoundIfEnable(SceneType)
+// Music
+
+void GameUtil::playBackGroundSoundIfEnable(SceneType scene)
 {
-    NOT_BUILT_YET;
+    if (scene == SceneTypeDefault)
+        playMusic("bg_music.mp3", "bg_env.mp3");
+    else
+        playMusic("bgm_MeadowrunTidewell.mp3", "");
 }
 
-void GameUtil::playBackGroundMusic(const char*)
+void GameUtil::playBackGroundMusic(const char* path)
 {
-    NOT_BUILT_YET;
+    Zentik::CAudioService& audio = *getApp()->getAudioService();
+    audio.setBackgroudMusicRelativePath(path);
+    audio.start();
 }

@@ -1,102 +1,167 @@
 #include "Game/Common/Util/GameUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Unicode.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Library/Platform/CDateTime.h"
+#include "Library/Util/Md5.h"
+#include "Library/Util/Text.h"
 
+#include <algorithm>
 #include <cctype>
 
-std::string GameUtil::getTimeStrFromSecond(int)
+using engine::String;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return {};
+constexpr int minute = 60;
+constexpr int hour = 60 * minute;
+
+std::string inUnits(int large, const char* largeUnit, int small, const char* smallUnit)
+{
+    const std::string text = std::to_string(large) + largeUnit;
+    return small ? text + std::to_string(small) + smallUnit : text;
 }
 
-engine::String* GameUtil::getCountDownStr(int)
+/// A word without blanks, such as a Chinese text, breaks a little later than asked.
+std::string brokenWord(const std::string& word, int charactersPerLine)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const size_t length = static_cast<size_t>(std::max(0, charactersPerLine + 2)) / 3 * 3 + 3;
+    std::u32string lines = engine::toUtf32(word);
+    for (size_t end = length; end < lines.size(); end += length + 1)
+        lines.insert(end, 1, U'\n');
+    return engine::toUtf8(lines);
+}
 }
 
-engine::String* GameUtil::getDateStr()
+std::string GameUtil::getTimeStrFromSecond(int seconds)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (seconds >= hour)
+        return inUnits(seconds / hour, "h", seconds % hour / minute, "m");
+    if (seconds >= minute)
+        return inUnits(seconds / minute, "m", seconds % minute, "s");
+    return inUnits(seconds, "s", 0, "");
 }
 
-std::string GameUtil::formatNumber(int64_t)
+String* GameUtil::getCountDownStr(int seconds)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (seconds < 0)
+        return nullptr;
+    return String::createWithFormat("%02d:%02d", seconds % hour / minute, seconds % minute);
 }
 
-std::string GameUtil::getWrapedUTF8String(const std::string&, int, int)
+String* GameUtil::getDateStr()
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string date;
+    getApp()->getDateTime()->getCurrentDate(date);
+    return String::create(date);
 }
 
-std::string GameUtil::upperString(std::string&)
+std::string GameUtil::formatNumber(int64_t number)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string text;
+    getApp()->getLocalizationManager()->formatNumber(number, text);
+    return text;
+}
+
+std::string GameUtil::getWrapedUTF8String(const std::string& text, int, int charactersPerLine)
+{
+    std::vector<std::string> words;
+    Zentik::stringSplit(text.c_str(), " ", words);
+    if (words.empty())
+        return "";
+    if (words.size() == 1 && Zentik::utf8Len(words.front().c_str()) > charactersPerLine)
+        return brokenWord(words.front(), charactersPerLine);
+
+    std::string wrapped = words.front();
+    int lineLength = Zentik::utf8Len(wrapped.c_str());
+    for (size_t i = 1; i < words.size(); ++i)
+    {
+        const int length = Zentik::utf8Len(words[i].c_str());
+        const bool fits = lineLength + 1 + length <= charactersPerLine;
+        wrapped += (fits ? ' ' : '\n') + words[i];
+        lineLength = fits ? lineLength + 1 + length : length;
+    }
+    return wrapped;
+}
+
+std::string GameUtil::upperString(std::string& text)
+{
+    std::ranges::transform(text, text.begin(), [](unsigned char letter) { return std::toupper(letter); });
+    return text;
 }
 
 std::string GameUtil::getLowerCase(const std::string& text)
 {
     std::string lower = text;
-    for (char& character : lower)
-        character = static_cast<char>(std::tolower(static_cast<unsigned char>(character)));
+    std::ranges::transform(lower, lower.begin(), [](unsigned char letter) { return std::tolower(letter); });
     return lower;
 }
 
-std::string GameUtil::preprocessKeyWord(const std::string&)
+std::string GameUtil::preprocessKeyWord(const std::string& keyword)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::vector<std::string> words;
+    Zentik::stringSplit(keyword.c_str(), " \t\n\v\f\r", words);
+    std::string joined;
+    for (const std::string& word : words)
+        joined += (joined.empty() ? "" : " ") + word;
+    return upperString(joined);
 }
 
-std::string GameUtil::trimStr(const std::string&)
+std::string GameUtil::trimStr(const std::string& text)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string trimmed = text;
+    std::erase_if(trimmed, [](char letter) { return letter == ' ' || letter == '\n'; });
+    return trimmed;
 }
 
-std::vector<std::string> GameUtil::split(const std::string&, char)
+std::vector<std::string> GameUtil::split(const std::string& text, char separator)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::vector<std::string> fields;
+    size_t start = 0;
+    for (size_t end = text.find(separator); end != std::string::npos; end = text.find(separator, start))
+    {
+        fields.push_back(text.substr(start, end - start));
+        start = end + 1;
+    }
+    fields.push_back(text.substr(start));
+    return fields;
 }
 
-void GameUtil::mergeStringToOne(std::vector<std::string>&)
+void GameUtil::mergeStringToOne(std::vector<std::string>& texts)
 {
-    NOT_BUILT_YET;
+    if (texts.size() < 2)
+        return;
+    std::string joined;
+    for (const std::string& text : texts)
+        joined += text;
+    texts = {std::move(joined)};
 }
 
-std::string GameUtil::connectString(const std::string&, const std::string&)
+std::string GameUtil::connectString(const std::string& first, const std::string& second)
 {
-    NOT_BUILT_YET;
-    return {};
+    return first + second;
 }
 
-engine::Object* GameUtil::dictObjectForKey(engine::Dictionary*, const char*)
+engine::Object* GameUtil::dictObjectForKey(engine::Dictionary* dictionary, const char* key)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return dictionary && key ? dictionary->objectForKey(key) : nullptr;
 }
 
-std::string GameUtil::getMd5(const char*)
+std::string GameUtil::getMd5(const char* text)
 {
-    NOT_BUILT_YET;
-    return {};
+    return text ? Zentik::md5Hex(text) : "";
 }
 
-std::wstring GameUtil::StringToWstring(const std::string&)
+std::wstring GameUtil::StringToWstring(const std::string& text)
 {
-    NOT_BUILT_YET;
-    return {};
+    const std::u32string letters = engine::toUtf32(text);
+    return {letters.begin(), letters.end()};
 }
 
-std::string GameUtil::WstringToString(const std::wstring&)
+std::string GameUtil::WstringToString(const std::wstring& text)
 {
-    NOT_BUILT_YET;
-    return {};
+    return engine::toUtf8(std::u32string(text.begin(), text.end()));
 }

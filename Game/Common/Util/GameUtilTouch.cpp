@@ -1,92 +1,138 @@
 #include "Game/Common/Util/GameUtil.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Set.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scroll/ScrollView.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/MapObject/AreaBase.h"
 
-bool containsTouchLocation(engine::Touch*, engine::Node*)
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr int touchBlockTag = 1128;
+constexpr int touchBlockZOrder = 10;
+
+bool isInContent(const Point& point, const Node& node)
+{
+    return engine::Rect(Point(), node.getContentSize()).contains(point);
+}
 }
 
-bool containsTouchLocation(const engine::Point&, engine::Node*)
+bool containsTouchLocation(engine::Touch* touch, Node* node)
 {
-    NOT_BUILT_YET;
-    return false;
+    return touch && node && isInContent(node->convertTouchToNodeSpace(touch), *node);
 }
 
-bool GameUtil::nodeContainPoint(engine::Node*, const engine::Point&)
+bool containsTouchLocation(const Point& worldPoint, Node* node)
 {
-    NOT_BUILT_YET;
-    return false;
+    return node && isInContent(node->convertToNodeSpace(worldPoint), *node);
 }
 
-bool GameUtil::isTouchedNode(engine::Node*, int, int)
+bool GameUtil::nodeContainPoint(Node* node, const Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return node && node->getBoundingBox().contains(point);
 }
 
-engine::Point GameUtil::touchPoint(engine::Touch*)
+bool GameUtil::isTouchedNode(Node* node, int x, int y)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (!node)
+        return false;
+    const Point point(static_cast<float>(x), static_cast<float>(y));
+    const Node* const parent = node->getParent();
+    return nodeContainPoint(node, parent ? parent->convertToNodeSpace(point) : point);
 }
 
-engine::Point GameUtil::touchesPoint(engine::Set*)
+Point GameUtil::touchPoint(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return {};
+    return touch ? touch->getLocation() : Point();
 }
 
-bool GameUtil::setSwallowTouchEventEnabled(engine::TouchDelegate*, bool)
+Point GameUtil::touchesPoint(engine::Set* touches)
 {
-    NOT_BUILT_YET;
-    return false;
+    return touches ? touchPoint(static_cast<engine::Touch*>(touches->any())) : Point();
 }
 
-bool GameUtil::setSwallowTouchEventEnabled(engine::Layer*, bool)
+bool GameUtil::setSwallowTouchEventEnabled(engine::TouchDelegate* delegate, bool enabled)
 {
-    NOT_BUILT_YET;
-    return false;
+    engine::TouchHandler* const handler =
+        delegate ? engine::Director::instance()->getTouchDispatcher()->findHandler(delegate) : nullptr;
+    if (!handler)
+        return false;
+    handler->setSwallowing(enabled);
+    return true;
 }
 
-void GameUtil::setTouchDispatcherPrivilegeMode(bool)
+bool GameUtil::setSwallowTouchEventEnabled(engine::Layer* layer, bool enabled)
 {
-    NOT_BUILT_YET;
+    return setSwallowTouchEventEnabled(static_cast<engine::TouchDelegate*>(layer), enabled);
 }
 
-void GameUtil::setHighestOrderForMenuRecursive(engine::Node*)
+void GameUtil::setTouchDispatcherPrivilegeMode(bool enabled)
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->setPrivilegeMode(enabled);
 }
 
-void GameUtil::recurDisableNodeTouch(engine::Node*)
+void GameUtil::setHighestOrderForMenuRecursive(Node* node)
 {
-    NOT_BUILT_YET;
+    if (!node)
+        return;
+    for (engine::Object* const child : *node->getChildren())
+    {
+        if (const auto menu = dynamic_cast<engine::Menu*>(child))
+            menu->setHighestOrder(true);
+        else
+            setHighestOrderForMenuRecursive(static_cast<Node*>(child));
+    }
+}
+
+void GameUtil::recurDisableNodeTouch(Node* node)
+{
+    if (!node)
+        return;
+    if (const auto layer = dynamic_cast<engine::Layer*>(node))
+        layer->setTouchEnabled(false);
+    if (const auto object = dynamic_cast<AreaBase*>(node))
+        object->setTouchEnabled(false);
+    for (engine::Object* const child : *node->getChildren())
+        recurDisableNodeTouch(static_cast<Node*>(child));
 }
 
 void GameUtil::blockTouch()
 {
-    NOT_BUILT_YET;
+    engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene)
+        return;
+    MaskLayer* const mask = MaskLayer::node({0, 0, 0, 0});
+    mask->setIsBlurEffectEnabled(false);
+    scene->addChild(mask, touchBlockZOrder, touchBlockTag);
 }
 
 void GameUtil::unblockTouch()
 {
-    NOT_BUILT_YET;
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->removeChildByTag(touchBlockTag);
 }
 
-void GameUtil::stopScrollViewScrolling(engine::ScrollView*)
+void GameUtil::stopScrollViewScrolling(engine::ScrollView* view)
 {
-    NOT_BUILT_YET;
+    if (view)
+        view->stopScrolling();
 }
 
-void GameUtil::setCCScrollViewLockedForLua(engine::ScrollView*, bool)
+void GameUtil::setCCScrollViewLockedForLua(engine::ScrollView* view, bool locked)
 {
-    NOT_BUILT_YET;
+    if (view)
+        view->setIsLocked(locked);
 }
 
-void GameUtil::setScrollViewTouchFix(engine::ScrollView*, bool)
+void GameUtil::setScrollViewTouchFix(engine::ScrollView* view, bool enabled)
 {
-    NOT_BUILT_YET;
+    if (view)
+        view->setTouchFix(enabled);
 }

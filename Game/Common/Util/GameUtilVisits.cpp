@@ -1,39 +1,132 @@
 #include "Game/Common/Util/GameUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Visit/FarmLoaderScene.h"
+#include "Game/Visit/VisitLayer.h"
 
-void GameUtil::buyProduct(StoreData*)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int loaderTag = 1;
+constexpr int overlayZOrder = 1'000'000'000;
+
+/// Stands over the farm until the neighbour's one has loaded.
+struct
+{
+    engine::Weak<MaskLayer> mask;
+    engine::Weak<VisitLayer> panel;
+} overlay;
+
+void showOverlay(engine::Node& parent, int zOrder)
+{
+    if (GlobalData::instance()->getConfigData()->getIsQuickLoad())
+        return;
+    overlay.mask = MaskLayer::create();
+    overlay.panel = VisitLayer::create();
+    parent.addChild(overlay.mask.get(), zOrder);
+    parent.addChild(overlay.panel.get(), zOrder);
 }
 
-void GameUtil::buyMultipleProduct(StoreData*, const char*)
+SceneType farmToVisit(const PlayerData& neighbor, bool secondFarmFirst)
 {
-    NOT_BUILT_YET;
+    return secondFarmFirst && neighbor.getIsUnlockSF() ? SceneTypeSecondFarm : SceneTypeDefault;
 }
 
-bool GameUtil::canVisit(const char*)
+/// False, and the player stays where he is, when the neighbour can't be visited.
+bool chooseNeighbor(PlayerData* neighbor)
 {
-    NOT_BUILT_YET;
-    return false;
+    overlay = {};
+    if (!neighbor)
+        return false;
+    if (!GameUtil::canVisit(neighbor->getVersion().c_str()))
+    {
+        GameUtil::showVisitLimit();
+        return false;
+    }
+    return CNeighborList::sharedNeighborList()->neighbor(neighbor);
+}
+}
+
+void GameUtil::buyProduct(StoreData* item)
+{
+    if (!item)
+        return;
+    // A piggy bank may come along.
+    CLuaHelper::Values results;
+    const bool answered =
+        CLuaHelper::executeGlobalFunction("piggy_bank/controller.lua", "onCheckPiggyBank", {item->getId()}, results, 2);
+    if (answered && CLuaHelper::getBoolValue(results[0]))
+        buyMultipleProduct(item, CLuaHelper::getStringValue(results[1]).c_str());
+    else
+        QMUtils::buyProduct(item);
+}
+
+void GameUtil::buyMultipleProduct(StoreData* item, const char* products)
+{
+    if (!products || !*products)
+        return;
+    std::string payload = products;
+    std::ranges::replace(payload, ',', '_');
+    std::ranges::replace(payload, '|', '-');
+    QMUtils::buyMultipleProduct(item, payload);
+}
+
+bool GameUtil::canVisit(const char* version)
+{
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction("common/misc/visitLimit.lua", "visit_limit_canVisitNeighbor", {version},
+                                             results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
 }
 
 void GameUtil::showVisitLimit()
 {
-    NOT_BUILT_YET;
+    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene || scene->getChildCount() == 0)
+        return;
+    if (const auto loader = dynamic_cast<FarmLoaderScene*>(scene->childByTag(loaderTag)))
+        loader->showAlertWindowsForUpgradeVersion();
+    else if (GameScene::sharedInstance()->isVisible())
+        GameScene::sharedInstance()->showAlertWindowsForUpgradeVersion();
 }
 
-void GameUtil::visitNeighbor(const char*, bool)
+void GameUtil::visitNeighbor(const char* uid, bool secondFarmFirst)
 {
-    NOT_BUILT_YET;
+    PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(uid);
+    if (!chooseNeighbor(neighbor))
+        return;
+    showOverlay(*GameScene::sharedInstance(), overlayZOrder);
+    controllers()->getNeighborController()->visitNeighborFarm(neighbor, farmToVisit(*neighbor, secondFarmFirst), false);
 }
 
-void GameUtil::visitNeighbor(PlayerData*, engine::Node*)
+void GameUtil::visitNeighbor(PlayerData* player, engine::Node* parent)
 {
-    NOT_BUILT_YET;
+    if (!chooseNeighbor(player))
+        return;
+    if (parent)
+        showOverlay(*parent, 0);
+    CNeighborController& neighbors = *controllers()->getNeighborController();
+    neighbors.visitNeighborFarm(player, farmToVisit(*player, neighbors.getIslandFarmFirst()), false);
 }
 
 void GameUtil::removeVisitAnim()
 {
-    NOT_BUILT_YET;
+    if (overlay.mask)
+        overlay.mask->removeFromParent();
+    if (overlay.panel)
+        overlay.panel->removeFromParent();
+    overlay = {};
 }

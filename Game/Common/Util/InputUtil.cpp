@@ -1,8 +1,8 @@
 #include "Game/Common/Util/InputUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Surface.h"
 
-void InputUtil::setEnableKeyboardStateCheck(bool)
+void InputUtil::setEnableKeyboardStateCheck(bool enabled)
 {
-    NOT_BUILT_YET;
+    engine::setEnableKeyboardStateCheck(enabled);
 }
