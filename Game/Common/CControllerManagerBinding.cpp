@@ -1,11 +1,96 @@
 #include "Engine/Script/ScriptClass.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Activity/CActivityContext.h"
+#include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Application/CAccountManager.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Beautyshop/BeautyShopController.h"
+#include "Game/Calendar/CalendarController.h"
+#include "Game/CollectMachine/CCollectController.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Notification/CNotificationContext.h"
+#include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FeedReward/CFeedRewardController.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/FortuneWheel/CFortuneWheelController.h"
+#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageController.h"
+#include "Game/GiftBoxLayers/MysteryBox/MysteryBoxController.h"
+#include "Game/GiftPackage/GiftPackageController.h"
+#include "Game/InviteAchievement/InviteAchieveController.h"
+#include "Game/Kitchen/KitchenController.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Levelup/CLevelPreviewController.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Message/CMessageController.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Notice/CNoticeCenter.h"
+#include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
+#include "Game/OrderSyetem/COrderController.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/RCBalloon/RCBalloonController.h"
+#include "Game/Rating/CRatingController.h"
+#include "Game/SeafoodHouse/CSeafoodHouseController.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Story/CLevelStoryController.h"
+#include "Game/ThirdFarm/CThirdFarmController.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/Warehouse/WarehouseController.h"
+#include "Game/Workshop/CWorkshopController.h"
 
-static const auto binding = engine::ScriptClass<CControllerManager>("Game", "CControllerManager")
-                                .function("instance", &Zentik::CSingleton<CControllerManager>::instance)
-                                .method("getABTestController", &CControllerManager::getABTestController)
-                                .method("getAccountManager", &CControllerManager::getAccountManager)
-                                .method("getNotificationContext", &CControllerManager::getNotificationContext);
+static const auto binding =
+    engine::ScriptClass<CControllerManager>("Game", "CControllerManager")
+        .function("instance", &Zentik::CSingleton<CControllerManager>::instance)
+        .method("getInviteAchieveController", &CControllerManager::getInviteAchieveController)
+        .method("getPromotionController", &CControllerManager::getPromotionController)
+        .method("getShopController", &CControllerManager::getShopController)
+        .method("getAchievementController", &CControllerManager::getAchievementController)
+        .method("getTLMissionController", &CControllerManager::getTLMissionController)
+        .method("getNeighborController", &CControllerManager::getNeighborController)
+        .method("getKitchenController", &CControllerManager::getKitchenController)
+        .method("getLevelStoryController", &CControllerManager::getLevelStoryController)
+        .method("getOrderController", &CControllerManager::getOrderController)
+        .method("getCollectController", &CControllerManager::getCollectController)
+        .method("getBatchProducingController", &CControllerManager::getBatchProducingController)
+        .method("getRCBalloonController", &CControllerManager::getRCBalloonController)
+        .method("getFortuneWheelController", &CControllerManager::getFortuneWheelController)
+        .method("getFishingController", &CControllerManager::getFishingController)
+        .method("getBarnController", &CControllerManager::getBarnController)
+        .method("getMysteryBoxController", &CControllerManager::getMysteryBoxController)
+        .method("getLevelPreviewController", &CControllerManager::getLevelPreviewController)
+        .method("getCalendarController", &CControllerManager::getCalendarController)
+        .method("getRatingController", &CControllerManager::getRatingController)
+        .method("getSeafoodHouseController", &CControllerManager::getSeafoodHouseController)
+        .method("getBeautyShopController", &CControllerManager::getBeautyShopController)
+        .method("getWorkshopController", &CControllerManager::getWorkshopController)
+        .method("getCollectableDecorationManager", &CControllerManager::getCollectableDecorationManager)
+        .method("getUpdatingGiftController", &CControllerManager::getUpdatingGiftController)
+        .method("getNodeQueueManager", &CControllerManager::getNodeQueueManager)
+        .method("getSecondFarmController", &CControllerManager::getSecondFarmController)
+        .method("getThirdFarmController", &CControllerManager::getThirdFarmController)
+        .method("getNoticeCenter", &CControllerManager::getNoticeCenter)
+        .method("getGiftPackageController", &CControllerManager::getGiftPackageController)
+        .method("getSceneManager", &CControllerManager::getSceneManager)
+        .method("getFeedRewardController", &CControllerManager::getFeedRewardController)
+        .method("getFBLoginReminderController", &CControllerManager::getFBLoginReminderController)
+        .method("getSNSManager", &CControllerManager::getSNSManager)
+        .method("getLuckyPackageController", &CControllerManager::getLuckyPackageController)
+        .method("getMessageController", &CControllerManager::getMessageController)
+        .method("getActivityContext", &CControllerManager::getActivityContext)
+        .method("getCombineController", &CControllerManager::getCombineController)
+        .method("getAccountManager", &CControllerManager::getAccountManager)
+        .method("getNotificationContext", &CControllerManager::getNotificationContext)
+        .method("getWarehouseController", &CControllerManager::getWarehouseController)
+        .method("getMapTileController", &CControllerManager::getMapTileController)
+        .method("getMysteryStoreController", &CControllerManager::getMysteryStoreController)
+        .method("getLabBarnController", &CControllerManager::getLabBarnController)
+        .method("getOnlineGiftPackageController", &CControllerManager::getOnlineGiftPackageController)
+        .method("getABTestController", &CControllerManager::getABTestController);

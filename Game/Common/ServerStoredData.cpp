@@ -3,6 +3,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/Serialize/IDataObject.h"
@@ -145,3 +146,19 @@ void ServerStoredData::saveInfo(const char* key, String* value)
     parameters->setObject(value, key);
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "setClientInfo", parameters, 0, 1, true);
 }
+
+static const auto binding = engine::ScriptClass<ServerStoredData>("Game", "ServerStoredData")
+                                .function("instance", &ServerStoredData::instance)
+                                .method("hasKey", &ServerStoredData::hasKey)
+                                .method("getBoolForKey", &ServerStoredData::getBoolForKey)
+                                .method("getIntegerForKey", &ServerStoredData::getIntegerForKey)
+                                .method("getFloatForKey", &ServerStoredData::getFloatForKey)
+                                .method("getDoubleForKey", &ServerStoredData::getDoubleForKey)
+                                .method("getStringForKey", &ServerStoredData::getStringForKey)
+                                .method("setBoolForKey", &ServerStoredData::setBoolForKey)
+                                .method("setIntegerForKey", &ServerStoredData::setIntegerForKey)
+                                .method("setFloatForKey", &ServerStoredData::setFloatForKey)
+                                .method("setDoubleForKey", &ServerStoredData::setDoubleForKey)
+                                .method("setStringForKey", &ServerStoredData::setStringForKey)
+                                .method("getBoolAndCheckLocal", &ServerStoredData::getBoolAndCheckLocal, false)
+                                .method("getStringAndCheckLocal", &ServerStoredData::getStringAndCheckLocal);
