@@ -51,6 +51,7 @@ GlobalData::GlobalData()
       m_playerData(new PlayerData), m_configData(new ConfigData), m_kitchenData(new KitchenData),
       m_mapSingle(new MapData), m_mapHome(new MapData), m_mapSecond(new MapData), m_mapVisit(new MapData)
 {
+    getApp()->getFeatureManager()->setFastSwitch(getFastSwitch());
 }
 
 GlobalData::~GlobalData() = default;

@@ -12,9 +12,28 @@
 #include "Game/MapObject/AreaData.h"
 
 using engine::overload;
+using engine::ScriptClass;
 
-static const auto binding =
-    engine::ScriptClass<GlobalData, engine::Object>("Game", "GlobalData")
+namespace
+{
+template <class Class> Class withCatalogue(Class binding)
+{
+    return binding.method("getStoreData", overload<int>(&CStoreController::getStoreData))
+        .method("getStoreData", overload<const std::string&>(&CStoreController::getStoreData))
+        .method("getStoreDict", &CStoreController::getStoreDict)
+        .method("getStoreLang", &CStoreController::getStoreLang)
+        .method("clearStoreLang", &CStoreController::clearStoreLang)
+        .method("swapStoreData", &CStoreController::swapStoreData)
+        .method("clearTempStoreData", &CStoreController::clearTempStoreData)
+        .method("getExpandItemId", &CStoreController::getExpandItemId)
+        .method("isProductOfProducerType", &CStoreController::isProductOfProducerType)
+        .method("getItemIdByTypeStr", &CStoreController::getItemIdByTypeStr);
+}
+
+const auto catalogue = withCatalogue(ScriptClass<CStoreController>("Game", "CStoreController"));
+
+const auto session = withCatalogue(
+    ScriptClass<GlobalData, engine::Object>("Game", "GlobalData")
         .function("instance", &GlobalData::instance)
         .method("getPlayerData", &GlobalData::getPlayerData)
         .method("getConfigData", &GlobalData::getConfigData)
@@ -295,15 +314,5 @@ static const auto binding =
                 {
                     const bool canPay = game.canPerformPurchaseAction(item, price, type, factor);
                     return std::tuple(canPay, price, type);
-                })
-        // The catalogue
-        .method("getStoreData", overload<int>(&CStoreController::getStoreData))
-        .method("getStoreData", overload<const std::string&>(&CStoreController::getStoreData))
-        .method("getStoreDict", &CStoreController::getStoreDict)
-        .method("getStoreLang", &CStoreController::getStoreLang)
-        .method("clearStoreLang", &CStoreController::clearStoreLang)
-        .method("swapStoreData", &CStoreController::swapStoreData)
-        .method("clearTempStoreData", &CStoreController::clearTempStoreData)
-        .method("getExpandItemId", &CStoreController::getExpandItemId)
-        .method("isProductOfProducerType", &CStoreController::isProductOfProducerType)
-        .method("getItemIdByTypeStr", &CStoreController::getItemIdByTypeStr);
+                }));
+}

@@ -2,7 +2,6 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Game/Common/CStoreController.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Store/LimitConfig.h"
 
@@ -140,17 +139,4 @@ const auto item = ScriptClass<StoreData, DataBase>("Game", "StoreData")
                       .method("isAddProductCombinableChild", &StoreData::isAddProductCombinableChild)
                       .method("isChangeThemeCombinableChild", &StoreData::isChangeThemeCombinableChild)
                       .method("isByProductCombinableChild", &StoreData::isByProductCombinableChild);
-
-const auto catalogue =
-    ScriptClass<CStoreController>("Game", "CStoreController")
-        .method("getStoreData", engine::overload<int>(&CStoreController::getStoreData))
-        .method("getStoreData", engine::overload<const std::string&>(&CStoreController::getStoreData))
-        .method("getStoreDict", &CStoreController::getStoreDict)
-        .method("getStoreLang", &CStoreController::getStoreLang)
-        .method("clearStoreLang", &CStoreController::clearStoreLang)
-        .method("swapStoreData", &CStoreController::swapStoreData)
-        .method("clearTempStoreData", &CStoreController::clearTempStoreData)
-        .method("getExpandItemId", &CStoreController::getExpandItemId)
-        .method("isProductOfProducerType", &CStoreController::isProductOfProducerType)
-        .method("getItemIdByTypeStr", &CStoreController::getItemIdByTypeStr);
 }
