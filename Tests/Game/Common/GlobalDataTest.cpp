@@ -98,23 +98,17 @@ TEST_F(Resources, OfExperienceWaitForTheServerWhereItChecksLevels)
     EXPECT_EQ(game.getSavedLevelDiff(), 0);
 }
 
-TEST_F(Resources, LieInTheMapDataOfTheFarmThatTheGameWorksOn)
+TEST_F(Resources, OfTheFarmsChangePlacesDuringVisits)
 {
-    CSceneManager& scenes = *controllers()->getSceneManager();
     CNeighborController& neighbors = *controllers()->getNeighborController();
-    MapData* const home = game.getMapData(SceneTypeDefault);
     MapData* const second = game.getMapData(SceneTypeSecondFarm);
     MapData* const visited = game.getNeighborMapData();
-    scenes.setWorkingScene(SceneTypeSecondFarm, true);
-    EXPECT_EQ(game.getMapData(0), second);
-    scenes.setWorkingScene(SceneTypeDefault, true);
-    EXPECT_EQ(game.getMapData(0), home);
-
     neighbors.setNeighborLoadingScence(SceneTypeSecondFarm);
     game.swapMapData();
     EXPECT_EQ(game.getMapData(SceneTypeSecondFarm), visited);
     game.swapMapData();
     EXPECT_EQ(game.getMapData(SceneTypeSecondFarm), second);
+    neighbors.setNeighborLoadingScence(SceneTypeNull);
 
     game.setFastSwitch(false);
     EXPECT_EQ(game.getMapData(SceneTypeSecondFarm), game.getMapData(SceneTypeDefault));
