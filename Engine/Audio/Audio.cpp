@@ -71,7 +71,8 @@ struct Audio::Player
             return true;
         if (!canLoad(path))
             return false;
-        Mix_Music* const loaded = Mix_LoadMUS(Files::fullPath(path).c_str());
+        // By their content: the names of sounds tell nothing of it.
+        Mix_Music* const loaded = Mix_LoadMUS_RW(SDL_RWFromFile(Files::fullPath(path).c_str(), "rb"), 1);
         if (!loaded)
         {
             logLine(LogLevel::Error, logTag, "broken sound file %s: %s", path.c_str(), Mix_GetError());

@@ -8,12 +8,14 @@
 #include "Tools/ContentBuilder/SampleFarm.h"
 #include "Tools/ContentBuilder/Scripts.h"
 #include "Tools/ContentBuilder/Settings.h"
+#include "Tools/ContentBuilder/Sounds.h"
 #include "Tools/ContentBuilder/Texts.h"
 
 #include <algorithm>
 #include <fstream>
 #include <iostream>
 #include <set>
+#include <sstream>
 #include <vector>
 
 namespace fs = std::filesystem;
@@ -67,9 +69,15 @@ public:
             read(feature);
         m_pictures.write(m_app);
         compileLayouts();
+        // Where the game looks for a picture that an icon's address names.
+        const fs::path pictures = m_app / "localItemResources" / "images";
+        for (const fs::path& path : listAll(pictures))
+            if (fs::is_regular_file(path))
+                m_packages.addPackaged("assets/images/" + path.lexically_relative(pictures).string());
         m_items.make(m_pictures, m_packages, m_app);
         m_stories.pack(m_packages);
         m_texts.write(m_app);
+        m_sounds.write(m_app);
         packSettings(m_features, m_packages);
         writeAnswers();
     }
@@ -89,6 +97,10 @@ private:
                 writeGrounds(path);
             else if (name == "texts.txt")
                 m_texts.read(path);
+            else if (name == "sounds.txt")
+                m_sounds.read(path);
+            else if (name == "packaged.txt")
+                readPackaged(path);
             else if (name == "player.json")
                 m_farm.add(Json::read(path));
             else if (name == "pictures.txt")
@@ -110,6 +122,15 @@ private:
         const Json grounds = Json::read(file);
         for (const auto& [id, ground] : grounds.members())
             writeGround(ground, m_pictures, m_app / "localItemResources" / id);
+    }
+
+    /// Names of packages that the game need not fetch, since it has all that they would hold.
+    void readPackaged(const fs::path& file)
+    {
+        std::istringstream lines(readFile(file));
+        for (std::string line; std::getline(lines, line);)
+            if (!line.empty() && line[0] != '#')
+                m_packages.addPackaged(line);
     }
 
     void readStories(const fs::path& file)
@@ -194,6 +215,7 @@ private:
     Items m_items;
     Catalogue m_stories{"story"};
     SampleFarm m_farm;
+    Sounds m_sounds;
     Texts m_texts;
     std::map<std::string, Json> m_answers; ///< by their files below the server's folder
 };
