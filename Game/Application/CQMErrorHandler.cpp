@@ -277,6 +277,8 @@ void CQMErrorHandler::showMessageBox(const char* title, const char* message, con
 
 void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError* error)
 {
+    if (std::exchange(m_isLoadFailureUp, true))
+        return;
     const char* const message =
         getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error->getErrorCode());
     showMessageBox(nullptr, message, localized("server_error_button_forum"), localized("Load_issue_button"), 0);
@@ -372,9 +374,12 @@ void CQMErrorHandler::startAnew()
 void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)
 {
     if (tag >= FirstUserError && tag <= LoggedInElsewhere)
-        onMessageBoxClosedForUserError(button, tag);
-    else if (button == 0)
-        exitGame();
+        return onMessageBoxClosedForUserError(button, tag);
+    m_isLoadFailureUp = false;
+    if (button == 0)
+        return exitGame();
+    // From its beginning: what came before the failed step may be the reason.
+    restartLoader();
 }
 
 void CQMErrorHandler::onMessageBoxClosedForUserError(char button, int tag)

@@ -46,4 +46,5 @@ private:
 
     engine::Weak<QMAlertWindow> m_netErrorAlert;
     bool m_isNetErrorAlertComing = false; ///< the scripts are asked for its text
+    bool m_isLoadFailureUp = false;
 };

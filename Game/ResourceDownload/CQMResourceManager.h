@@ -2,6 +2,7 @@
 
 #include "Framework/Resourcing/CResourceManager.h"
 
+#include <array>
 #include <string>
 
 class StoreData;
@@ -115,6 +116,13 @@ public:
     virtual void setPreLoadInBackground(bool on) { m_preLoadInBackground = on; }
 
 private:
+    static constexpr int usualPriority = 3;
+
+    std::string resolveFile(const std::string& folder, const char* file) const;
+
+    /// In the order in which the server names them: git, svn, conf. Null for one that it didn't name.
+    std::array<Zentik::CRemoteResource*, 3> m_tableParts{};
+    bool m_hasCopiedLocalizables = false;
     int m_preLoadFromLevel = 5;
     bool m_preLoadInLoading = false;
     bool m_preLoadInBackground = true;

@@ -1,19 +1,95 @@
 #include "Game/ResourceDownload/CQMResourceSettings.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Resourcing/CResourceDownloadCollection.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Library/Files/IFileManager.h"
 
-void CQMResourceSettings::addLuaSettings(Zentik::CResourceDownloadCollection*)
+#include <algorithm>
+#include <iterator>
+#include <string>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* remoteFolder = "lua_scripts/lua_conf/";
+
+/// Configurations of scripts.
+constexpr const char* luaSettings[] = {"pet",
+                                       "come_back",
+                                       "trade",
+                                       "gallery",
+                                       "newbie_buff",
+                                       "close_friend",
+                                       "stove",
+                                       "chat",
+                                       "birthday",
+                                       "sprinkler",
+                                       "payment",
+                                       "new_hand_gift",
+                                       "ticket_setting",
+                                       "todo_list",
+                                       "special_gift",
+                                       "more_activities",
+                                       "official_link",
+                                       "batch_clean",
+                                       "treewarehouse",
+                                       "fish",
+                                       "fishfarm",
+                                       "resort",
+                                       "vavuzu",
+                                       "discountdata",
+                                       "family",
+                                       "rare_seeds",
+                                       "upgrade_deco",
+                                       "abtest_package",
+                                       "competition",
+                                       "resort_attraction",
+                                       "resort_plane",
+                                       "animal_rescue",
+                                       "farm_theme",
+                                       "land_grid_expand",
+                                       "vip_ext",
+                                       "building_skin",
+                                       "riddle",
+                                       "endless_quest",
+                                       "system",
+                                       "surprise_tree",
+                                       "vavuzu_adventure",
+                                       "aquarium",
+                                       "settings",
+                                       "doll",
+                                       "dragon_house",
+                                       "pet_defense"};
+/// Those that native code reads.
+constexpr const char* jsonSettings[] = {"mysterystore", "skill",         "collect_surprise", "time_machine",
+                                        "ad",           "discount_deco", "dp_story_setting"};
+
+template <size_t N>
+void addPackages(Zentik::CResourceDownloadCollection* downloads, const char* const (&names)[N], const char* localFolder)
+{
+    for (const std::string name : names)
+        downloads->addResource(getApp()->getResourceManager()->getRemoteResource((remoteFolder + name + ".zip").c_str(),
+                                                                                 (localFolder + name).c_str(),
+                                                                                 Zentik::ResourceTypeZip, false),
+                               false);
+}
 }
 
-void CQMResourceSettings::addJsonSettings(Zentik::CResourceDownloadCollection*)
+void CQMResourceSettings::addLuaSettings(Zentik::CResourceDownloadCollection* downloads)
 {
-    NOT_BUILT_YET;
+    addPackages(downloads, luaSettings, "scripts/lua_conf/");
 }
 
-bool CQMResourceSettings::isJsonSetting(const char*)
+void CQMResourceSettings::addJsonSettings(Zentik::CResourceDownloadCollection* downloads)
 {
-    NOT_BUILT_YET;
-    return false;
+    addPackages(downloads, jsonSettings, "settings_conf/");
+    const std::string folder = getApp()->getResourceManager()->getCacheRootPath() + "/settings_conf";
+    getApp()->getFileManager()->createDirectoryAtPath(folder.c_str());
+}
+
+bool CQMResourceSettings::isJsonSetting(const char* path)
+{
+    const std::string text = path ? path : "";
+    return std::any_of(std::begin(jsonSettings), std::end(jsonSettings),
+                       [&](const char* name) { return text.find(remoteFolder + std::string(name)) != text.npos; });
 }

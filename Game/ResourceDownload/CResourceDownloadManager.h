@@ -43,6 +43,9 @@ public:
     void onAllResourceDownloadCompleted(Zentik::CResourceDownloadCollection* collection) override;
 
 private:
+    void begin(CResourceZipDownloaderDelegate* delegate);
+
     std::unique_ptr<Zentik::CResourceDownloadCollection> m_downloads; ///< null while free
+    engine::Ref<CResourceZipDownloaderDelegate> m_delegate;
     int m_itemId = 0;
 };

@@ -1,8 +1,10 @@
 #include "Game/GameState/LoadStep/FishingLoadStepGetData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/InitData/LoadFishingData.h"
 
 void FishingLoadStepGetData::execute()
 {
-    NOT_BUILT_YET;
+    auto* const request = new LoadFishingData;
+    request->setNextDelegate(this);
+    request->send();
 }

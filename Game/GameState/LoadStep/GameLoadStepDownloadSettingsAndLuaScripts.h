@@ -1,20 +1,13 @@
 #pragma once
 
-#include "Framework/Resourcing/CResourceDownloadCollection.h"
-#include "Game/Application/IForcePostCallback.h"
-#include "Game/GameState/LoadStep/LoadStepDownloads.h"
-#include "Game/GameState/Loader/CGameLoadStep.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/GameState/Loader/GameLoadStepForDownloads.h"
 
 /// Downloads settings, game configurations and scripts, then refreshes the script engine.
-class GameLoadStepDownloadSettingsAndLuaScripts : public CGameLoadStep,
-                                                  public Zentik::IResourceDownloadCollectionDelegate,
-                                                  public QMAlertWindowDelegate,
-                                                  public IForcePostCallback
+class GameLoadStepDownloadSettingsAndLuaScripts : public GameLoadStepForDownloads
 {
 public:
     explicit GameLoadStepDownloadSettingsAndLuaScripts(LoadStepMode mode)
-        : CGameLoadStep(LOADSTEP_DownloadSettings), m_downloads(this), m_mode(mode)
+        : GameLoadStepForDownloads(LOADSTEP_DownloadSettings, mode)
     {
     }
 
@@ -22,14 +15,13 @@ public:
     void onOneResourceDownloadCompleted(bool success, Zentik::CRemoteResource* resource,
                                         Zentik::CResourceWebRequest* request) override;
     void onAllResourceDownloadCompleted(Zentik::CResourceDownloadCollection* collection) override;
-    /// The player may download over a mobile network, or quits the game.
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
-    void onForcePostFinished(int) override {}
 
-protected:
-    Zentik::CResourceDownloadCollection m_downloads;
-    LoadStepMode m_mode;
-    bool m_hasFailed = false;
+private:
+    void finish(bool hasDownloaded);
+    void refreshScripts(bool hasDownloaded);
+    /// What is there can't be read.
+    void downloadConfigurationsAgain();
+
     bool m_haveScriptsChanged = false;
     bool m_hasDownloadedAgain = false;
 };

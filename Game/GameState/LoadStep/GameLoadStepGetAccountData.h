@@ -2,7 +2,14 @@
 
 #include "Game/GameState/Loader/GameLoadStepForWebRequest.h"
 
-/// Gets the account's access token.
+#include <string>
+
+namespace Zentik
+{
+class IDataObject;
+}
+
+/// Gets the account's access token, unless the player still has a good one.
 class GameLoadStepGetAccountData : public GameLoadStepForWebRequest
 {
 public:
@@ -10,4 +17,10 @@ public:
 
     void execute() override;
     void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
+
+private:
+    void useHeldToken();
+    /// The account service has found the player.
+    void readAccount(Zentik::IDataObject* reply, Zentik::CWebRequestBase* request);
+    void complete();
 };

@@ -1,13 +1,16 @@
 #include "Game/GameState/LoadStep/GameLoadStepGetDataForSecondFarm.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/InitData/SecondFarmLoading.h"
 
 void GameLoadStepGetDataForSecondFarm::execute()
 {
-    NOT_BUILT_YET;
+    auto* const request = new SecondFarmLoadingRequest;
+    request->setNextDelegate(this);
+    request->send();
 }
 
-void GameLoadStepGetDataForSecondFarm::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void GameLoadStepGetDataForSecondFarm::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    setRequest(request);
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
 }

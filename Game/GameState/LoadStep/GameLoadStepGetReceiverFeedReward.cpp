@@ -1,8 +1,10 @@
 #include "Game/GameState/LoadStep/GameLoadStepGetReceiverFeedReward.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FeedReward/CFeedRewardController.h"
 
 void GameLoadStepGetReceiverFeedReward::execute()
 {
-    NOT_BUILT_YET;
+    if (!controllers()->getFeedRewardController()->sendGetReceiverRewardRequest(this))
+        complete();
 }

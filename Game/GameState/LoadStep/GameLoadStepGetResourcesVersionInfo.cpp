@@ -1,19 +1,59 @@
 #include "Game/GameState/LoadStep/GameLoadStepGetResourcesVersionInfo.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Resourcing/CRemoteResource.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/GameState/Loader/GameLoadStepForDownloads.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Library/Debugging/CError.h"
+#include "Library/Debugging/LogTypes.h"
+
+namespace
+{
+constexpr int tableUnusable = 1001003;
+}
 
 void GameLoadStepGetResourcesVersionInfo::execute()
 {
-    NOT_BUILT_YET;
+    m_downloads.clear();
+    m_hasFailed = false;
+    getApp()->getResourceManager()->addResourcesForRV(&m_downloads);
+    if (m_downloads.getTotalCount())
+        m_downloads.startDownload();
+    else if (m_loadsTable)
+        loadTable();
+    else
+        complete();
 }
 
-void GameLoadStepGetResourcesVersionInfo::onOneResourceDownloadCompleted(bool, Zentik::CRemoteResource*,
-                                                                         Zentik::CResourceWebRequest*)
+void GameLoadStepGetResourcesVersionInfo::onOneResourceDownloadCompleted(bool success,
+                                                                         Zentik::CRemoteResource* resource,
+                                                                         Zentik::CResourceWebRequest* request)
 {
-    NOT_BUILT_YET;
+    if (success || resource->getCanBeIgnore() || m_hasFailed)
+        return;
+    m_hasFailed = true;
+    Zentik::CError error = GameLoadStepForDownloads::describeFailure(resource, request);
+    m_delegate->onStepCompleted(&error, this);
 }
 
-void GameLoadStepGetResourcesVersionInfo::onAllResourceDownloadCompleted(Zentik::CResourceDownloadCollection*)
+void GameLoadStepGetResourcesVersionInfo::onAllResourceDownloadCompleted(Zentik::CResourceDownloadCollection* batch)
 {
-    NOT_BUILT_YET;
+    // The player knows already.
+    if (const int failed = batch->getFailedOnRequire())
+        reportToMonitoring("Error",
+                           "Get resource version failed, " + std::to_string(failed) + " config file download failed");
+    else
+        loadTable();
+}
+
+void GameLoadStepGetResourcesVersionInfo::loadTable()
+{
+    std::string reason;
+    if (getApp()->getResourceManager()->loadVersionTable(reason))
+        return complete();
+    const std::string message = "Load resource version failed, [" + reason + "]";
+    reportToMonitoring("Error", message);
+    Zentik::CError error(LogCategory::Resource, tableUnusable);
+    error.setMessage(message.c_str());
+    m_delegate->onStepCompleted(&error, this);
 }

@@ -20,7 +20,9 @@ public:
                                         Zentik::CResourceWebRequest* request) override;
     void onAllResourceDownloadCompleted(Zentik::CResourceDownloadCollection* collection) override;
 
-protected:
+private:
+    void loadTable();
+
     Zentik::CResourceDownloadCollection m_downloads;
     bool m_loadsTable;
     bool m_hasFailed = false;

@@ -1,18 +1,31 @@
 #include "Game/GameState/LoadStep/GameLoadStepGetUserData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Context/CDeviceContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/WebService/InitData/GetInitData.h"
+#include "Payment/QMSToraviService.h"
 
 void GameLoadStepGetUserData::execute()
 {
-    NOT_BUILT_YET;
+    getApp()->getLuaService()->copyLocalScripts();
+    auto* const request =
+        new GetInitData(getApp()->getDeviceContext()->getDeviceId().c_str(),
+                        GlobalData::instance()->gamecenterID.c_str(), getApp()->getUserContext()->getSNSID().c_str());
+    request->setNextDelegate(this);
+    request->send();
 }
 
-void GameLoadStepGetUserData::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void GameLoadStepGetUserData::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    parseFeatures();
+    QMSToraviService::getInstance()->logUserInfoUpdate();
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
 }
 
-void GameLoadStepGetUserData::onWebRequestFailed(Zentik::CWebRequestBase*)
+void GameLoadStepGetUserData::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    if (!endForExpiredToken(request))
+        GameLoadStepForWebRequest::onWebRequestFailed(request);
 }

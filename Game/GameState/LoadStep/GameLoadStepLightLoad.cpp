@@ -1,18 +1,26 @@
 #include "Game/GameState/LoadStep/GameLoadStepLightLoad.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/WebService/InitData/LightLoad.h"
 
 void GameLoadStepLightLoad::execute()
 {
-    NOT_BUILT_YET;
+    GlobalData::instance()->setIsNeighbor(false);
+    GlobalData::instance()->setStranger(false);
+    auto* const request = new LightLoad;
+    request->setNextDelegate(this);
+    request->send();
 }
 
-void GameLoadStepLightLoad::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void GameLoadStepLightLoad::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    setRequest(request);
+    parseFeatures();
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
 }
 
-void GameLoadStepLightLoad::onWebRequestFailed(Zentik::CWebRequestBase*)
+void GameLoadStepLightLoad::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    if (!endForExpiredToken(request))
+        GameLoadStepForWebRequest::onWebRequestFailed(request);
 }

@@ -1,13 +1,16 @@
 #include "Game/GameState/LoadStep/GameLoadStepLoadEMartStrangerVisit.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/InitData/GetEMartStrangerData.h"
 
 void GameLoadStepLoadEMartStrangerVisit::execute()
 {
-    NOT_BUILT_YET;
+    auto* const request = new GetEMartStrangerData(m_uid.c_str());
+    request->setNextDelegate(this);
+    request->send();
 }
 
-void GameLoadStepLoadEMartStrangerVisit::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void GameLoadStepLoadEMartStrangerVisit::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    parseFeatures();
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
 }

@@ -1,13 +1,16 @@
 #include "Game/GameState/LoadStep/GameLoadStepLoadFCVisit.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/InitData/GetFCVisitData.h"
 
 void GameLoadStepLoadFCVisit::execute()
 {
-    NOT_BUILT_YET;
+    auto* const request = new GetFCVisitData(m_id.c_str(), m_cid, m_isRankVisit);
+    request->setNextDelegate(this);
+    request->send();
 }
 
-void GameLoadStepLoadFCVisit::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void GameLoadStepLoadFCVisit::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    parseFeatures();
+    GameLoadStepForWebRequest::onWebRequestSuccessed(request);
 }

@@ -1,13 +1,23 @@
 #include "Game/GameState/LoadStep/GameLoadStepLoadMap.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/Files.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
 void GameLoadStepLoadMap::execute()
 {
-    NOT_BUILT_YET;
+    if (!GlobalData::instance()->getConfigData()->getIsQuickLoad())
+        return complete();
+    engine::Files::addSearchPath(getApp()->getResourceManager()->getBuiltInResPath());
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigGameMapLoaded.disconnectAll();
+    events->sigGameMapLoaded.connect(this, &GameLoadStepLoadMap::loadingComplete);
+    events->sigStartLoadGameMap();
 }
 
 void GameLoadStepLoadMap::loadingComplete()
 {
-    NOT_BUILT_YET;
+    complete();
 }

@@ -1,13 +1,27 @@
 #include "Game/GameState/LoadStep/GameLoadStepLogin.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Loading/GameLoginLayer.h"
 
 void GameLoadStepLogin::execute()
 {
-    NOT_BUILT_YET;
+    // A load that begins again needs no second log-in.
+    if (m_isLoggedIn)
+        return complete();
+    auto& ended = getApp()->getEventCenter()->sigUserAuth;
+    ended.disconnect(this);
+    ended.connect(this, &GameLoadStepLogin::onUserAuth);
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->addChild(GameLoginLayer::scene(false));
 }
 
-void GameLoadStepLogin::onUserAuth(bool)
+void GameLoadStepLogin::onUserAuth(bool authorised)
 {
-    NOT_BUILT_YET;
+    if (!authorised)
+        return;
+    getApp()->getEventCenter()->sigUserAuth.disconnect(this);
+    m_isLoggedIn = true;
+    complete();
 }

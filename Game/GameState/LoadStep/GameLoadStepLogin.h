@@ -11,4 +11,7 @@ public:
 
     void execute() override;
     virtual void onUserAuth(bool authorised);
+
+private:
+    bool m_isLoggedIn = false;
 };

@@ -1,14 +1,8 @@
 #include "Game/GameState/LoadStep/GameLoadStepParseSecondFram.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/InitData/SecondFarmLoading.h"
 
-GameLoadStepParseSecondFram::GameLoadStepParseSecondFram(Zentik::CWebRequestBase*)
-    : CGameLoadStep(LOADSTEP_ParseSecondFarm)
+GameLoadStepParseSecondFram::GameLoadStepParseSecondFram(Zentik::CWebRequestBase* answer)
+    : GameLoadStepForParsing(LOADSTEP_ParseSecondFarm, std::make_unique<SecondFarmLoadingParseData>(), answer)
 {
-    NOT_BUILT_YET;
-}
-
-void GameLoadStepParseSecondFram::execute()
-{
-    NOT_BUILT_YET;
 }

@@ -1,18 +1,10 @@
 #pragma once
 
-#include "Game/GameState/Loader/CGameLoadStep.h"
-
-namespace Zentik
-{
-class CWebRequestBase;
-}
+#include "Game/GameState/Loader/GameLoadStepForParsing.h"
 
 /// Reads the fetched data of the second farm.
-class GameLoadStepParseSecondFram : public CGameLoadStep
+class GameLoadStepParseSecondFram : public GameLoadStepForParsing
 {
 public:
-    /// Keeps a copy of the answer.
-    explicit GameLoadStepParseSecondFram(Zentik::CWebRequestBase* request);
-
-    void execute() override;
+    explicit GameLoadStepParseSecondFram(Zentik::CWebRequestBase* answer);
 };

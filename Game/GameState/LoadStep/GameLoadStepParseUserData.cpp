@@ -1,13 +1,8 @@
 #include "Game/GameState/LoadStep/GameLoadStepParseUserData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/InitData/LightLoad.h"
 
-GameLoadStepParseUserData::GameLoadStepParseUserData(Zentik::CWebRequestBase*) : CGameLoadStep(LOADSTEP_ParseUserData)
+GameLoadStepParseUserData::GameLoadStepParseUserData(Zentik::CWebRequestBase* answer)
+    : GameLoadStepForParsing(LOADSTEP_ParseUserData, std::make_unique<LightLoadParseUserData>(), answer)
 {
-    NOT_BUILT_YET;
-}
-
-void GameLoadStepParseUserData::execute()
-{
-    NOT_BUILT_YET;
 }

@@ -1,18 +1,10 @@
 #pragma once
 
-#include "Game/GameState/Loader/CGameLoadStep.h"
-
-namespace Zentik
-{
-class CWebRequestBase;
-}
+#include "Game/GameState/Loader/GameLoadStepForParsing.h"
 
 /// Reads the farm that a light reload has fetched.
-class GameLoadStepParseUserData : public CGameLoadStep
+class GameLoadStepParseUserData : public GameLoadStepForParsing
 {
 public:
-    /// Keeps a copy of the answer.
-    explicit GameLoadStepParseUserData(Zentik::CWebRequestBase* request);
-
-    void execute() override;
+    explicit GameLoadStepParseUserData(Zentik::CWebRequestBase* answer);
 };

@@ -1,8 +1,10 @@
 #include "Game/GameState/LoadStep/GameLoadStepSceneLoaded.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
 
 void GameLoadStepSceneLoaded::execute()
 {
-    NOT_BUILT_YET;
+    controllers()->getSceneManager()->onSceneSwitched();
+    complete();
 }

@@ -2,7 +2,9 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
+#include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/FarmScene/CUseLoadingSceneAsWorkingScene.h"
 #include "Payment/QMSToraviService.h"
 
 #include <iterator>
@@ -53,4 +55,24 @@ void CGameLoadStep::onStartStep(int type, int stepCount)
     engine::Dictionary* const details = engine::Dictionary::create();
     details->setObject(engine::String::create(g_GetLoadStepName(type)), "StepName");
     QMSToraviService::rumLogEvent("QMSLoading", details);
+}
+
+void CGameLoadStep::complete()
+{
+    if (m_delegate)
+        m_delegate->onStepCompleted(nullptr, this);
+}
+
+void CGameLoadStep::parseFeatures()
+{
+    const CUseLoadingSceneAsWorkingScene scene;
+    getApp()->getFeatureManager()->performParsingForAll();
+}
+
+void CGameLoadStep::reportToMonitoring(const char* kind, const std::string& message) const
+{
+    engine::Dictionary* const details = engine::Dictionary::create();
+    details->setObject(engine::String::create(g_GetLoadStepName(m_type)), "StepName");
+    details->setObject(engine::String::create(message), "Msg");
+    QMSToraviService::rumLogEvent((std::string("QMSLoading-") + kind).c_str(), details);
 }

@@ -2,6 +2,8 @@
 
 #include "Framework/GameLoad/IGameLoadStep.h"
 
+#include <string>
+
 /// The steps of loading. Scripts and monitoring know the numbers.
 enum LoadStepType
 {
@@ -47,4 +49,12 @@ public:
     explicit CGameLoadStep(int type) : IGameLoadStep(type) {}
 
     void onStartStep(int type, int stepCount) override;
+
+protected:
+    /// The step has succeeded. The load may end meanwhile, and the step with it.
+    void complete();
+    /// Lets the scripted features read their part of the player's data, for the farm that is being loaded.
+    static void parseFeatures();
+    /// For the monitoring: "Warning" or "Error".
+    void reportToMonitoring(const char* kind, const std::string& message) const;
 };

@@ -1,12 +1,19 @@
 #include "Game/GameState/Loader/GameLoadStepForWebRequest.h"
 
+#include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 
 #include <sstream>
+
+namespace
+{
+constexpr int tokenExpired = 211;
+}
 
 void GameLoadStepForWebRequest::onWebRequestSuccessed(Zentik::CWebRequestBase*)
 {
@@ -39,4 +46,12 @@ void GameLoadStepForWebRequest::preExecute()
         return;
     m_isRetry = true;
     m_retryCount = static_cast<char>(getApp()->getWebContext()->getRetryCountForConfig());
+}
+
+bool GameLoadStepForWebRequest::endForExpiredToken(Zentik::CWebRequestBase* request)
+{
+    if (!request->hasError() || request->getError()->getErrorCode() != tokenExpired)
+        return false;
+    controllers()->getAccountManager()->onTokenExpired(false);
+    return true;
 }

@@ -20,6 +20,8 @@ public:
 protected:
     /// Takes the number of retries from the server's configuration, once.
     void preExecute();
+    /// For requests with the player's access token: a refused one begins the load anew. Whether it was refused.
+    static bool endForExpiredToken(Zentik::CWebRequestBase* request);
 
 private:
     char m_retryCount = 3;

@@ -17,4 +17,5 @@ public:
 private:
     engine::ScriptHandler m_endStep;
     engine::ScriptHandler m_endProcess;
+    int m_tag = 0;
 };

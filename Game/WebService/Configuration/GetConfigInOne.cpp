@@ -1,13 +1,40 @@
 #include "Game/WebService/Configuration/GetConfigInOne.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Configuration/CConfiguration.h"
+#include "Framework/Configuration/CConfigurationManager.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/WebService/Configuration/GetAchievementData.h"
+#include "Game/WebService/Configuration/GetFeedRewardData.h"
+#include "Game/WebService/Configuration/GetLevelData.h"
+#include "Game/WebService/Configuration/GetNotificationSetting.h"
+#include "Library/Debugging/LogTypes.h"
+
+namespace
+{
+constexpr int documentUnusable = 1001002;
+}
 
 GetConfigInOne::GetConfigInOne()
 {
-    NOT_BUILT_YET;
+    initWithMobileGateway("MobileDataHandler.getConfig", "get_config", "get");
+    setRequestType("getConfigInOne");
+    addDataParam("config_name", "config_in_one");
+    addDataParam("latest_version",
+                 getApp()->getConfigurationManager()->get("config_in_one")->getRemoteVersion().c_str());
+    makeDocPostReq();
 }
 
-void GetConfigInOne::process(Zentik::IDataObject*)
+void GetConfigInOne::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (!root || !root->isDictionary() || !root->hasKey("achievements") || !root->hasKey("level") ||
+        !root->hasKey("feedreward"))
+    {
+        setError(LogCategory::UserData, documentUnusable, "Config in one is invalid");
+        return;
+    }
+    GetAchievementData().process(root->getObject("achievements"));
+    GetLevelData().process(root->getObject("level"));
+    GetFeedRewardData().process(root->getObject("feedreward"));
+    GetNotificationSetting().process(root->getObject("notification_setting"));
 }

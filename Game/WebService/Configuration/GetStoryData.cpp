@@ -1,6 +1,16 @@
 #include "Game/WebService/Configuration/GetStoryData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Game/WebService/InitData/ParseHelper.h"
+#include "Library/Debugging/LogTypes.h"
+
+namespace
+{
+constexpr int documentUnusable = 1001002;
+}
 
 GetStoryData::GetStoryData() : GetStoryData("story", "getStoryData") {}
 
@@ -9,13 +19,23 @@ GetStoryData::GetStoryData(const char* configName, const char* requestType)
 {
 }
 
-void GetStoryData::internalProcess(Zentik::IDataObject*, Zentik::IDataObject*)
+void GetStoryData::internalProcess(Zentik::IDataObject* document, Zentik::IDataObject* changes)
 {
-    NOT_BUILT_YET;
+    Zentik::IDataObject* const data = Zentik::getMember(document, "data");
+    // The old stories stay until there are new ones.
+    if (!data || !data->isDictionary())
+    {
+        setError(LogCategory::UserData, documentUnusable, "Story data is invalid for missing data section.");
+        return;
+    }
+    internalProcessPre(document, changes);
+    engine::Dictionary* const stories = CTaskService::instance()->getStoryDict();
+    stories->removeAll();
+    ParseHelper::parseTaskData(data, stories);
+    internalProcessPost(document, changes, stories);
 }
 
-engine::Object* GetStoryData::parseItem(const char*, Zentik::IDataObject*)
+engine::Object* GetStoryData::parseItem(const char* id, Zentik::IDataObject* story)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return ParseHelper::parseOneTask(id, story);
 }

@@ -1,16 +1,38 @@
 #include "Game/WebService/Configuration/GetStoryLang.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Task/CTaskService.h"
+#include "Library/Debugging/LogTypes.h"
+
+namespace
+{
+constexpr int documentUnusable = 1001002;
+}
 
 GetStoryLang::GetStoryLang() : IncrementUpdatable("story_lang", "getStoryLang") {}
 
-void GetStoryLang::internalProcess(Zentik::IDataObject*, Zentik::IDataObject*)
+void GetStoryLang::internalProcess(Zentik::IDataObject* document, Zentik::IDataObject* changes)
 {
-    NOT_BUILT_YET;
+    Zentik::IDataObject* const data = Zentik::getMember(document, "data");
+    if (!data || !data->isDictionary())
+    {
+        setError(LogCategory::UserData, documentUnusable, "Story Lang data is invalid for missing data section.");
+        return;
+    }
+    internalProcessPre(document, changes);
+    engine::Dictionary* const texts = CTaskService::instance()->getStoryLangDict();
+    texts->removeAll();
+    for (const auto [id, value] : Zentik::DataMembers(data))
+        texts->setObject(parseItem(id, value), id);
+    internalProcessPost(document, changes, texts);
 }
 
-engine::Object* GetStoryLang::parseItem(const char*, Zentik::IDataObject*)
+engine::Object* GetStoryLang::parseItem(const char*, Zentik::IDataObject* texts)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    engine::Dictionary* const story = engine::Dictionary::create();
+    for (const auto [key, value] : Zentik::DataMembers(texts))
+        story->setObject(engine::String::create(value->getString()), key);
+    return story;
 }

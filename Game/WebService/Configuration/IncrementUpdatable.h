@@ -46,4 +46,7 @@ public:
 protected:
     bool m_bDelta = false; ///< only what has changed is fetched
     Zentik::CConfiguration* m_pConfiguration = nullptr;
+
+private:
+    bool saveMerged(engine::Dictionary* items);
 };

@@ -4,13 +4,7 @@
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
 #include <map>
-#include <memory>
 #include <string>
-
-namespace Zentik
-{
-class CJSONWriter;
-}
 
 /// Asks the account service for the token that opens the player's farm. Whoever sends it reads the reply.
 class GetAccountData : public Zentik::CWebRequestBase, public Zentik::IWebRequestDelegate
@@ -18,13 +12,12 @@ class GetAccountData : public Zentik::CWebRequestBase, public Zentik::IWebReques
 public:
     /// First-party players have no account elsewhere.
     explicit GetAccountData(bool firstParty);
-    ~GetAccountData() override;
 
     void addParameter(const char* name, const char* value);
+    void writeParametersPost(std::vector<char>& body) override;
     void onWebRequestSuccessed(Zentik::CWebRequestBase*) override {}
     void onWebRequestFailed(Zentik::CWebRequestBase*) override {}
 
 private:
     std::map<std::string, std::string> m_parameters;
-    std::unique_ptr<Zentik::CJSONWriter> m_body;
 };

@@ -1,0 +1,24 @@
+#include "Game/GameState/Loader/GameLoadStepForParsing.h"
+
+#include "Game/WebService/CWebService.h"
+
+GameLoadStepForParsing::GameLoadStepForParsing(int type, std::unique_ptr<CWebService> parser,
+                                               Zentik::CWebRequestBase* answer)
+    : CGameLoadStep(type), m_parser(std::move(parser))
+{
+    if (answer)
+        m_parser->getResponseData() = answer->getResponseData();
+    // The loader tells the player.
+    m_parser->setWillIgnoreError(true);
+}
+
+GameLoadStepForParsing::~GameLoadStepForParsing() = default;
+
+void GameLoadStepForParsing::execute()
+{
+    m_parser->resetError();
+    m_parser->onWebRequestSuccessed(m_parser.get());
+    parseFeatures();
+    if (m_delegate)
+        m_delegate->onStepCompleted(m_parser->getError(), this);
+}
