@@ -20,8 +20,6 @@ public:
     void onMinorOnlineRestrictionsCloseGame() override;
     void onTrialTimeOutShowLogin() override;
     void loadProducts() override;
-    void logUserInfoUpdateSdk(const std::string& snsid, const std::string& name, int vipLevel, int level,
-                              bool hasPurchased) override;
     void login() override;
     void logout() override;
     bool isLoggedIn() override;

@@ -130,6 +130,11 @@ public:
     void showPurchaseFailedTips(const std::string& code);
     /// Goes on with an order that an earlier start left unfinished.
     void checkIssueOrder();
+    /// The player has paid: the game server is asked whether that counts.
+    void onOrderPaid(const std::string& sdkOrderId);
+    /// An earlier start left an order behind, paid or not. False for what is no order.
+    bool takeOverOrder(const std::string& json, bool isPaid);
+    std::string makeOrderId();
 
     // Monitoring
 
@@ -145,6 +150,18 @@ protected:
     std::string m_currentOrderId;
 
 private:
+    /// False when the other answers must wait for the next frame.
+    bool handle(const QMSToraviSDKResponse& response);
+    bool handleOrder(const QMSToraviSDKResponse& response);
+    bool handleIdentity(const QMSToraviSDKResponse& response);
+    /// Takes over the account that the publisher names. False for what is no account.
+    bool readUser(const std::string& json);
+    bool onLoggedIn(bool success);
+    void onLoggedOut();
+    bool onGuestLimit();
+    bool onRealNameRequired();
+    void showQueuedAlert(const char* text, int tag);
+
     std::queue<QMSToraviSDKResponse> m_responses;
     std::mutex m_responseMutex;
     bool m_isInitialized = false;
@@ -154,5 +171,8 @@ private:
     std::map<std::string, QMSPurchaseOrder> m_orders; ///< by the game's own id
     QMSUser m_user;
     int m_loginType = 4;
+    bool m_isGuestLimitPending = false;
+    bool m_isRealNamePending = false;
+    std::string m_minorRestriction; ///< a number of the publisher's
     QMSPurchaseOrder m_issueOrder;
 };

@@ -1,13 +1,21 @@
 #include "Payment/RumServiceAndroid.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Java.h"
 
-void RumServiceAndroid::traceServiceMonitoring(const char*, const char*, const char*, int, int, int)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* sdk = "com/zentik/meadowrun/QMSToraviSDK";
 }
 
-void RumServiceAndroid::rumLogEvent(const char*, const char*, const char*)
+void RumServiceAndroid::traceServiceMonitoring(const char* name, const char* url, const char* statusCode, int latencyMs,
+                                               int requestBytes, int responseBytes)
 {
-    NOT_BUILT_YET;
+    if (engine::java::getEnvironment())
+        engine::java::run(sdk, "traceServiceMonitoring", name, url, statusCode, latencyMs, requestBytes, responseBytes);
+}
+
+void RumServiceAndroid::rumLogEvent(const char* name, const char* json, const char* farmId)
+{
+    if (engine::java::getEnvironment())
+        engine::java::run(sdk, "rumLogEvent", name, json, farmId);
 }

@@ -3,13 +3,15 @@ package com.zentik.meadowrun;
 import com.zentik.meadowrun.host.Calls;
 import java.util.UUID;
 
-/** The publisher's account and payment service. On a desktop the player is always logged in, and every purchase works. */
+/** The publisher's account and payment service. On a desktop every log-in and every purchase works. */
 public final class QMSToraviSDK {
     private static final int LOGGED_IN = 0;
     private static final int INITIALISED = 3;
     private static final int LOGGED_OUT = 5;
     private static final int PURCHASED = 11;
     private static final int PRIVACY_ACCEPTED = 13;
+
+    private static volatile boolean isLoggedIn;
 
     private QMSToraviSDK() {}
 
@@ -22,16 +24,18 @@ public final class QMSToraviSDK {
     }
 
     public static boolean isLoggedIn() {
-        return Calls.note(() -> true);
+        return Calls.note(() -> isLoggedIn);
     }
 
     public static void login() {
         Calls.note();
+        isLoggedIn = true;
         respond(LOGGED_IN, "");
     }
 
     public static void logout() {
         Calls.note();
+        isLoggedIn = false;
         respond(LOGGED_OUT, "");
     }
 
