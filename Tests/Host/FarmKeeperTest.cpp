@@ -29,7 +29,7 @@ constexpr const char* items = R"({
     "20": {"type": "buildings", "constructible": true, "materials": [{"id": 103, "qty": 2}]},
     "30": {"type": "decorations", "kind": "decorations"}, "40": {"type": "expand_ranch", "size": 16},
     "50": {"type": "special_events", "kind": "fertilizer", "percent": 0.25, "uses": 5},
-    "101": {"type": "products"}, "110": {"type": "products"}, "111": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "materials"}})";
+    "60": {"type": "special_events", "kind": "rain", "percent": 0.5}, "101": {"type": "products"}, "110": {"type": "products"}, "111": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "materials"}})";
 constexpr const char* stories = R"({
     "500": {"tasks": {"task": {"1": {"attributes": {"task_id": 1, "category": "action", "action": "collect_product",
                                                     "filter": 101, "total": 2}}}},
@@ -149,6 +149,7 @@ TEST_F(FarmKeeperTest, GivesBackAnOrdinaryDay)
         {1000, "seeds", "add_plant", R"({"plant_id": "2", "oid": "1"})", "/map/map/0/start_time", "1000"},
         {1000, "objects", "fertilize", R"({"plant_oid": "1", "percent": "0.25", "kind": "fertilizer"})",
          "/map/map/0/start_time", "975"},
+        {1000, "buyoneitem", "spend_rp", R"({"id": "60", "type": "automation"})", "/map/map/0/start_time", "925"},
         {1100, "items", "collect_product", R"({"oid": "1", "randhit": "0"})", "/storage/101", "6"},
         {1100, "", "plant_seeds", R"({"seed": "2", "soils": [{"oid": "1"}, {"oid": "5"}], "scene": "1"})",
          "/map/map/4/itemid", "2"},
@@ -265,8 +266,8 @@ TEST_F(FarmKeeperTest, WhatItCantDoLeavesTheFarmAlone)
     EXPECT_EQ(ask("nobodyKnowsThis"), "nothing");
     const std::string refused = ask("execute_batch", R"({"queue": [
         {"data": {"sell_list": [{"id": "101", "qty": "1"}]}, "method": "sell_partial_storage", "method_id": "1-1"},
-        {"data": {"objects": [{"oid": "99"}]}, "method": "remove_object", "method_id": "1-2"}]})");
-    EXPECT_EQ(get(refused, "/errorinfo/0/method"), "\"remove_object\"");
+        {"data": {"objects": [{"oid": "99"}]}, "method": "move_object", "method_id": "1-2"}]})");
+    EXPECT_EQ(get(refused, "/errorinfo/0/method"), "\"move_object\"");
     EXPECT_EQ(get(m_keeper->getFarm(), "/storage"), get(before, "/storage"));
 
     const std::string deep(100000, '[');

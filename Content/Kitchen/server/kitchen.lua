@@ -11,9 +11,16 @@ local function addPower(_, count, record)
 end
 purchase.power, gift.power = addPower, addPower
 
-function purchase.utensils(id, count)
-    player.kitchen.utensils = player.kitchen.utensils or {}
-    add(player.kitchen.utensils, id, count)
+--- False for what isn't one, such as a material bought in the kitchen.
+function addUtensil(id)
+    for _, cookbook in pairs((player.kitchen or {}).cookbook or {}) do
+        if cookbook.utensil == id then
+            player.kitchen.utensils = player.kitchen.utensils or {}
+            add(player.kitchen.utensils, id)
+            return true
+        end
+    end
+    return false
 end
 
 function action.cook(p, time)

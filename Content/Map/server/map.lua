@@ -32,8 +32,9 @@ function removeObject(oid)
     return removed.itemid
 end
 
+--- What is used up is gone already.
 function action.remove_object(p)
-    return removeObject(p.oid)
+    return find(p.oid) and removeObject(p.oid)
 end
 
 function action.remove_batch_object(p)

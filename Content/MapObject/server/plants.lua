@@ -58,8 +58,9 @@ local function help(oid, p, kind)
     local plant, percent = object(oid), p.percent
     if p.oid then
         local aide = object(p.oid)
-        aide.times_used = (aide.times_used or 0) + 1
-        percent = item(aide.itemid).percent
+        local record = item(aide.itemid)
+        aide.times_used, percent = (aide.times_used or 0) + 1, record.percent
+        if aide.times_used >= (record.uses or 1) then removeObject(aide.oid) end
     elseif player.farm_aides[kind] then
         take(player.farm_aides[kind], percent == 1 and 100 or 25)
     end
@@ -68,6 +69,17 @@ local function help(oid, p, kind)
 end
 function action.fertilize(p) return help(p.plant_oid, p, "fertilizer") end
 function action.water_tree(p) return help(p.tree_oid, p, "kettle") end
+
+--- Rain helps all that grows.
+local function rain(_, _, record)
+    for _, each in ipairs(farm.map.map) do
+        local kind = item(each.itemid).type
+        if (kind == "seeds" or kind == "trees") and (each.start_time or 0) > 0 then
+            each.start_time = each.start_time - math.ceil(growthTime(each) * record.percent)
+        end
+    end
+end
+purchase.rain, gift.rain = rain, rain
 
 function action.pollinate(p)
     object(p.plant_oid).pollinated = 1
