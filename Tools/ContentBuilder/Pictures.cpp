@@ -6,6 +6,7 @@
 #include <openssl/evp.h>
 
 #include <array>
+#include <chrono>
 #include <iomanip>
 #include <sstream>
 #include <stdexcept>
@@ -15,9 +16,12 @@ namespace fs = std::filesystem;
 namespace
 {
 constexpr std::string_view itemResources = "localItemResources/";
+/// Another one makes all pictures anew, as must be when the same SVG gives other pixels or sheets.
+constexpr std::string_view edition = "2";
 
-std::string digest(const std::string& text)
+std::string digest(std::string text)
 {
+    text += edition;
     std::array<unsigned char, EVP_MAX_MD_SIZE> bytes{};
     size_t size = 0;
     EVP_Q_digest(nullptr, "SHA1", nullptr, text.data(), text.size(), bytes.data(), &size);
@@ -38,11 +42,20 @@ template <class Draw> std::string keep(const fs::path& file, const Draw& draw)
         writeFile(unfinished, draw());
         fs::rename(unfinished, file);
     }
+    fs::last_write_time(file, fs::file_time_type::clock::now());
     return readFile(file);
 }
 }
 
-Pictures::Pictures(fs::path drawn) : m_drawn(std::move(drawn)) {}
+Pictures::Pictures(fs::path drawn) : m_drawn(std::move(drawn))
+{
+    constexpr std::chrono::hours longest(24 * 7);
+    const auto now = fs::file_time_type::clock::now();
+    fs::create_directories(m_drawn);
+    for (const auto& file : fs::directory_iterator(m_drawn))
+        if (now - file.last_write_time() > longest)
+            fs::remove(file);
+}
 
 void Pictures::read(const fs::path& list)
 {

@@ -31,7 +31,8 @@ struct Picture
 class Pictures
 {
 public:
-    /// Drawn pictures are kept in the folder `drawn`, so that the next build only copies them.
+    /// Drawn pictures are kept in the folder `drawn`, so that the next build only copies them. What no build has used
+    /// for a week goes.
     explicit Pictures(std::filesystem::path drawn);
 
     /// Takes a feature's list over. Two frames of one name are refused, whatever lists they stand in, and so are two

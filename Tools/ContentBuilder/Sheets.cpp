@@ -64,6 +64,8 @@ void draw(const Drawing& drawing, const Surface& surface, int x, int y)
         rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &problem), g_object_unref);
     const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
     const RsvgRectangle place = {double(x), double(y), double(drawing.width), double(drawing.height)};
+    cairo_rectangle(pen.get(), place.x, place.y, place.width, place.height);
+    cairo_clip(pen.get());
     if (handle && rsvg_handle_render_document(handle.get(), pen.get(), &place, &problem))
         return;
     const std::string reason = problem->message;
