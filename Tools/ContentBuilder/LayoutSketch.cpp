@@ -91,7 +91,7 @@ Json LayoutSketch::spellOutWindow(const Json& window)
         const float ribbonHeight = 62 / m_scale;
         const float ribbonWidth = std::min(width - 100 / m_scale, std::max(width * 0.6f, 300 / m_scale));
         const float middle = height - 2 / m_scale;
-        children.add(sprite("ribbon", width / 2, middle, ribbonWidth, ribbonHeight));
+        children.add(sprite(window.get("ribbon", "ribbon"), width / 2, middle, ribbonWidth, ribbonHeight));
         Json label = Json::object({{"kind", "label"},
                                    {"position", pair(width / 2, middle + 4 / m_scale)},
                                    {"fontSize", double(28 / m_fontScale)},
@@ -108,7 +108,7 @@ Json LayoutSketch::spellOutWindow(const Json& window)
         if (key == "children")
             for (const Json& child : value.items())
                 children.add(spellOut(child));
-        else if (key != "kind" && key != "title" && key != "footer" && key != "header")
+        else if (key != "kind" && key != "title" && key != "ribbon" && key != "footer" && key != "header")
             node.set(key, value);
     }
     node.set("children", children);

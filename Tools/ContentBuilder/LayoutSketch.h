@@ -13,8 +13,9 @@
 ///
 ///     { "kind": "window", "size": [240, 160], "title": { "tag": 5, "text": "Barn" }, "footer": 40, "header": 20 }
 ///
-/// The title may say all that a label may. Footer and header are the heights that the paper leaves free below and
-/// above. The close button stays with the layout, in the menu where its feature looks for it:
+/// The title may say all that a label may, and is white. Where the feature itself writes in green or brown, the window
+/// has a "ribbon": "ribbon paper dark". Footer and header are the heights that the paper leaves free below and above.
+/// The close button stays with the layout, in the menu where its feature looks for it:
 ///
 ///     { "kind": "menuItem", "tag": 0, "look": "close", "size": [28, 28], "position": [236, 156] }
 class LayoutSketch

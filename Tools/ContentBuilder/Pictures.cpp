@@ -88,14 +88,16 @@ void Pictures::read(const fs::path& list)
 /// A picture knows its place in a list, so that whoever meets an error there can tell it.
 Drawing Pictures::draw(const Picture& picture) const
 {
+    const std::string& origin = picture.origin.empty() ? picture.name : picture.origin;
     try
     {
-        return drawLook(picture.look, m_shapes);
+        Drawing drawing = drawLook(picture.look, m_shapes);
+        drawing.origin = origin;
+        return drawing;
     }
     catch (const std::exception& problem)
     {
-        const std::string& where = picture.origin.empty() ? picture.name : picture.origin;
-        throw std::runtime_error(where + ": " + problem.what());
+        throw std::runtime_error(origin + ": " + problem.what());
     }
 }
 

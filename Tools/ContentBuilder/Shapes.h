@@ -13,6 +13,7 @@ struct Drawing
     int width = 0;
     int height = 0;
     std::string svg;
+    std::string origin = ""; ///< whose picture it is, for messages
 };
 
 /// Draws a look, "120x120 round paper 🛒": a size, and a shape with its colours, numbers, emoji and "texts". More

@@ -194,10 +194,11 @@ void strip(ShapePen& pen, ShapeWords& words)
     pen.box({0, 0, pen.width, pen.height}, std::min(16.f, pen.height / 2), words.color("ink").faded(0.78f));
 }
 
-/// The ribbon behind a window's title: `ribbon [stop]`
+/// The ribbon behind a window's title: `ribbon [stop] [OUTLINE]`
 void ribbon(ShapePen& pen, ShapeWords& words)
 {
     const Color fill = words.color("stop");
+    const Color outline = words.color(fill.outline());
     const Color back = fill.brighter(0.8f);
     const float notch = pen.height * 0.3f;
     const float drop = pen.height * 0.16f;
@@ -208,10 +209,10 @@ void ribbon(ShapePen& pen, ShapeWords& words)
         const auto at = [&](float x, float y) { return Point(pen.width / 2 + side * (pen.width / 2 - x), y); };
         pen.polygon({at(line, drop + line), at(notch * 2, drop + line), at(notch * 2, pen.height - line),
                      at(line, pen.height - line), at(notch * 0.8f, (pen.height + drop) / 2)},
-                    {back, fill.outline(), line});
+                    {back, outline, line});
     }
     const Rect face(notch * 1.3f, line / 2, pen.width - notch * 2.6f, pen.height - drop - line / 2);
-    pen.box(face, 8, {fill, fill.outline(), line});
+    pen.box(face, 8, {fill, outline, line});
     shine(pen, inset(face, 1), 6, 0.22f);
 }
 

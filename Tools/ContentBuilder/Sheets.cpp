@@ -56,7 +56,7 @@ std::string withEmoji(const std::string& svg)
     return text.append(svg, std::min(at, svg.size()));
 }
 
-void draw(const Drawing& drawing, const Surface& surface, int x, int y)
+void paint(const Drawing& drawing, const Surface& surface, int x, int y)
 {
     const std::string svg = withEmoji(drawing.svg);
     GError* problem = nullptr;
@@ -70,7 +70,19 @@ void draw(const Drawing& drawing, const Surface& surface, int x, int y)
         return;
     const std::string reason = problem->message;
     g_error_free(problem);
-    throw std::runtime_error("a picture can't be drawn: " + reason);
+    throw std::runtime_error("can't be drawn: " + reason);
+}
+
+void draw(const Drawing& drawing, const Surface& surface, int x, int y)
+{
+    try
+    {
+        paint(drawing, surface, x, y);
+    }
+    catch (const std::exception& problem)
+    {
+        throw std::runtime_error(drawing.origin + ": " + problem.what());
+    }
 }
 
 /// The place of each frame in a square of that side; none when it is too small.

@@ -1,4 +1,5 @@
 #include "Game/Application/CQMErrorHandler.h"
+#include "Game/Application/CQMLocalizationManager.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Files/Files.h"
@@ -29,6 +30,7 @@ protected:
         engine::Files::addSearchPath("images");
         engine::Files::addSearchPath("layouts");
         services->getGraphicsContext()->init();
+        services->getLocalizationManager()->init();
         GlobalData::instance()->setIsOnlineAlertShow(false);
     }
 

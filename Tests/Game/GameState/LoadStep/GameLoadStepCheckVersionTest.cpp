@@ -4,6 +4,7 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/CQMLocalizationManager.h"
 #include "Game/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
@@ -37,6 +38,7 @@ protected:
         engine::Files::addSearchPath("images");
         engine::Files::addSearchPath("layouts");
         services->getGraphicsContext()->init();
+        services->getLocalizationManager()->init();
         engine::UserDefaults::instance()->setString("new_version_notice_count", "2016-05-31,7");
         step.setDelegate(&receiver);
         step.execute();
