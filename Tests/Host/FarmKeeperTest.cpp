@@ -193,6 +193,7 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
         "fish_data": {"setting": {"fchance_interval": 60, "fchance_increment": 1, "max_fishing_chance": 5,
                                   "bait_exchange": {"101": 2}}, "data": {"bait": 4, "chance": 5}},
         "seafood": {"setting": {"process": {"101": {"process_time": 60, "products": {"basic": {"id": 102, "num": 2}}}}}},
+        "sterile_box": {"setting": {"upgrade": {"2": {"102": 3}}}, "data": {"level": 1}},
         "calendar": {"data": {"1": 30}, "history": []}})");
     fs::remove(m_folder / "farm.json");
     open();
@@ -212,6 +213,8 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
          "/map/super_decoration/data", R"({"1":{"2":2}})"},
         {1250, "", "start_batch_product",
          R"({"oid": "3", "scene": "1", "product_id": "110", "qty": "2", "batch_id": "7"})", "/storage/101", "1"},
+        {1250, "", "sterileBoxUpgrade", R"({"type": "use_barn", "item_id": "102", "item_num": "3"})",
+         "/sterile_box/data/level", "2"},
         {1370, "", "end_batch_product", R"({"batch_id": "7", "oid": "3", "last_product": "110"})", "/storage/110", "2"},
     });
 }

@@ -1,5 +1,5 @@
 function action.sell_partial_storage(p)
-    for _, sold in ipairs(p.sell_list) do take(farm.storage, sold.id, sold.qty) end
+    for _, sold in ipairs(p.sell_list) do consume(sold.id, sold.qty) end
 end
 
 function action.sell_all_storage()
@@ -7,6 +7,27 @@ function action.sell_all_storage()
 end
 
 function action.use_barn_item(p)
-    take(farm.storage, p.id, p.num)
+    consume(p.id, p.num)
     deliver(p.target_oid, p.id, p.num)
+end
+
+--- The favourites of the bait trade.
+function action.saveFavorite(p)
+    player.favourite_fishingbait = list()
+    for place = 0, 1000 do
+        if not p.data[place] then return end
+        player.favourite_fishingbait:insert(p.data[place])
+    end
+end
+
+function action.recycle_product(p)
+    consume(p.id, p.num)
+end
+
+function action.sterileBoxSell(p)
+    for id, count in pairs(p.sell_list) do consume(id, count) end
+end
+
+function action.sterileBoxUpgrade(p)
+    upgrade(player.sterile_box.data, "upgrade", player.sterile_box.setting.upgrade, p)
 end

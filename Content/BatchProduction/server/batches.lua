@@ -24,7 +24,7 @@ function action.start_batch_product(p, time)
         local material, left = materials[option] or materials[1], p.qty
         local input = (machine.raw_materials or {})[slot] or list()
         while left > 0 and removeValue(input, material) do left = left - 1 end
-        take(farm.storage, material, left)
+        consume(material, left)
     end
     batches():insert { batch_id = tostring(p.batch_id), oid = p.oid, item_id = machine.itemid, product_id = p.product_id,
         qty = p.qty, scene = p.scene, start_time = time, collect_in_time = record.collect_in, store_time = 0 }
@@ -37,7 +37,7 @@ end
 
 function action.end_batch_product(p)
     local batch, place = find(p.batch_id)
-    add(farm.storage, batch.product_id, batch.qty)
+    store(batch.product_id, batch.qty)
     batches():remove(place)
     return batch.product_id, batch.qty
 end

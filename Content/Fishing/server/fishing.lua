@@ -37,12 +37,12 @@ function action.fish(p, time)
     data.chance = math.max(0, data.chance - 1)
     remember(p.fishid, p.taps, tonumber(p.size))
     local count = p.randhit == 1 and 2 or 1
-    add(farm.storage, p.fishid, count)
+    store(p.fishid, count)
     return p.fishid, count
 end
 
 function action.bait_exchange(p)
-    take(farm.storage, p.store_id, p.count)
+    consume(p.store_id, p.count)
     add(player.fish_data.data, "bait", p.count * player.fish_data.setting.bait_exchange[p.store_id])
 end
 
@@ -94,7 +94,7 @@ local function haul()
 end
 
 local function emptyNet()
-    for fish, count in pairs(haul()) do add(farm.storage, fish, count) end
+    for fish, count in pairs(haul()) do store(fish, count) end
     player.gold_fish_farm.fishing = { start_time = 0 }
 end
 action.claimFish = emptyNet

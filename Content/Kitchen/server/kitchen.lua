@@ -26,8 +26,8 @@ end
 function action.cook(p, time)
     regainPower(time)
     local cookbook, user = player.kitchen.cookbook[p.cook_id], player.kitchen.userinfo
-    for _, material in ipairs(cookbook.materials) do take(farm.storage, material.id, material.qty) end
-    add(farm.storage, cookbook.product)
+    for _, material in ipairs(cookbook.materials) do consume(material.id, material.qty) end
+    store(cookbook.product)
     if user.power >= player.kitchen.power_setting.power_limit then user.last_recover_time = time end
     user.power = math.max(0, user.power - cookbook.power)
     return p.cook_id

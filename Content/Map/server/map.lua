@@ -52,7 +52,7 @@ function action.expand()
         isSkipped = isSkipped or subtasks(id)[index + 1].action == "collect_product"
     end
     local paid, count = tostring(expansion.items):match("(%d+):(%d+)")
-    if paid and not isSkipped then take(farm.storage, tonumber(paid), tonumber(count)) end
+    if paid and not isSkipped then consume(tonumber(paid), tonumber(count)) end
     local following = nextStories(id)[1]
     player.expand_data = following and { [following] = {} } or {}
 end

@@ -3,7 +3,7 @@ local function gather(decoration, p, time)
     local record, count = item(decoration.itemid), p.random_num or 1
     decoration.start_time = time
     if record.collect_type == "barn" then
-        add(farm.storage, record.collect_content, count)
+        store(record.collect_content, count)
     elseif record.collect_type == "gift" then
         add(player.gifts, record.collect_content, count)
     elseif record.collect_type == "gas" then

@@ -37,7 +37,7 @@ end
 local function harvest(plant, p, time)
     local record = item(plant.itemid)
     local product, count = record.product[1], p.randhit == 1 and 2 or 1
-    add(farm.storage, product, count)
+    store(product, count)
     plant.pollinated, plant.friend_fert_time = nil, nil
     plant.start_time = record.type == "trees" and time or 0
     if record.type == "seeds" then plant.itemid = 1 end
@@ -95,7 +95,7 @@ local function cut(tree, p, time)
     local record = item(tree.itemid)
     local kind = player.farm_aides.saw
     if kind then take(kind, p.saw) end
-    add(farm.storage, record.product[1], p.saw)
+    store(record.product[1], p.saw)
     tree.times_used, tree.start_time = (tree.times_used or 0) + p.saw, time
     if tree.times_used >= record.wood_harvest_time then removeObject(tree.oid) end
     return record.product[1], p.saw

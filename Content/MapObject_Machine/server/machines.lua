@@ -60,7 +60,7 @@ function action.feed_object(p, time)
         for _, material in ipairs(materials) do
             if material == p.raw_material then
                 machine.raw_materials[slot]:insert(material)
-                take(farm.storage, material)
+                consume(material)
                 if (machine.start_time or 0) == 0 then start(machine, time) end
                 return machine.itemid
             end
@@ -75,7 +75,7 @@ local function collectProduct(machine, p, time)
     while #(machine.products or {}) <= left do finish(machine, time) end
     while #machine.products > left do machine.products:remove() end
     if (machine.start_time or 0) == 0 then start(machine, time) end
-    add(farm.storage, p.last_product)
+    store(p.last_product)
     return p.last_product
 end
 collect.gear = collectProduct
@@ -83,7 +83,7 @@ collect.animals = collectProduct
 collect.buildings = collectProduct
 
 function action.collect_extra_product(p)
-    add(farm.storage, p.last_product)
+    store(p.last_product)
     return p.last_product
 end
 

@@ -1,7 +1,7 @@
 --- Fish are prepared in a queue; the game draws what each becomes.
 function action.seaFoodProduce(p, time)
     local seafood = player.seafood
-    take(farm.storage, p.fish_id)
+    consume(p.fish_id)
     seafood.data = seafood.data or {}
     seafood.data.queue = seafood.data.queue or list()
     local products = {}
@@ -27,7 +27,8 @@ function action.seaFoodGet(p)
             local recipe = seafood.setting.process[state.id].products
             for id in pairs(state.products) do
                 local isGood = item(id).type == "products" or item(id).type == "fishing"
-                add(isGood and farm.storage or player.gifts, id, countOf(recipe, id))
+                local count = countOf(recipe, id)
+                if isGood then store(id, count) else add(player.gifts, id, count) end
             end
             return seafood.data.queue:remove(place).id
         end

@@ -37,6 +37,18 @@ function item(id)
     return catalogue[tonumber(id)] or error("there is no item " .. tostring(id), 2)
 end
 
+--- The barn of the farm that holds an item; rare goods have one of their own.
+local function barnOf(id)
+    local rare = player.sterile_box and player.sterile_box.data
+    if not rare or not tostring(item(id).barn):find("rare") then return farm.storage end
+    rare.items = rare.items or {}
+    return rare.items
+end
+
+--- Puts goods into the barn, and takes them out.
+function store(id, count) add(barnOf(id), id, count) end
+function consume(id, count) take(barnOf(id), id, count) end
+
 --- Calls the rule for an item's kind, or else for its type.
 function apply(book, id, count)
     local record = item(id)
@@ -64,7 +76,7 @@ function object(oid)
     return found, place
 end
 
---- Puts goods into `farm.storage`, `farm.gifts` or any other table of counts, or takes them out.
+--- Puts something into `player.gifts` or any other table of counts, or takes it out.
 function add(goods, id, count)
     local left = (tonumber(goods[id]) or 0) + (count or 1)
     goods[id] = left > 0 and left or nil
@@ -104,6 +116,21 @@ function regain(state, name, gain, interval, limit, time)
         state[name] = math.min(limit, (state[name] or 0) + count * gain)
         state.last_recover_time = state.last_recover_time + count * interval
     end
+end
+
+--- A feature's next level takes materials, which come one by one from the gift box, a barn or for premium currency, or all at
+--- once. `state` holds the level, and under `paid` what came; `levels` tells what each takes, as {item: count}.
+function upgrade(state, paid, levels, p)
+    local from, level = p.type or p.item_type, tonumber(state.level) or 1
+    local id, count = p.itemid or p.item_id, p.itemnum or p.item_num or p.qty or 1
+    if from == "use_gift" then take(player.gifts, id, count) end
+    if from == "use_barn" or from == "use_sterilebox" then consume(id, count) end
+    state[paid] = state[paid] or {}
+    if from ~= "spend_all" then add(state[paid], id, count) end
+    for needed, all in pairs(levels[level + 1] or {}) do
+        if from ~= "spend_all" and (state[paid][needed] or 0) < all then return end
+    end
+    state.level, state[paid] = level + 1, {}
 end
 
 --- Takes a value out of a list once. False when it isn't there.

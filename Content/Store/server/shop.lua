@@ -16,7 +16,7 @@ gift.gasoline = purchase.gasoline
 local function toGifts(id, count) add(player.gifts, id, count) end
 purchase.luckybox, purchase.multi_luckybox, purchase.materials = toGifts, toGifts, toGifts
 
-function purchase.products(id, count) add(farm.storage, id, count) end
+function purchase.products(id, count) store(id, count) end
 gift.products, gift.fishing = purchase.products, purchase.products
 
 --- Normal and super aides.

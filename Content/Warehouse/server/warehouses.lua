@@ -32,3 +32,7 @@ action.moveInHub, action.moveOutHub = moveIn "hub", moveOut "hub"
 function action.warehouseSellItems(p)
     for _, oid in ipairs(p.oids) do removeObject(oid) end
 end
+
+function action.decorationWarehouseUpgrade(p)
+    upgrade(farm.decoration_warehouse, "upgrading", farm.decoration_warehouse.setting.upgrade, p)
+end
