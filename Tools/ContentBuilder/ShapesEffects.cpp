@@ -71,12 +71,13 @@ void rays(ShapePen& pen, ShapeWords& words)
     for (int i = 0; i < beams; ++i)
     {
         const float angle = 2 * pi * float(i) / beams;
-        for (const float length : {1.f, 0.85f, 0.7f})
+        for (float length = 1; length > 0.3f; length -= 0.07f)
             pen.polygon({middle(pen), around(middle(pen), angle - half, radius * length),
                          around(middle(pen), angle + half, radius * length)},
-                        fill.faded(0.28f));
+                        fill.faded(0.12f));
     }
-    pen.circle(middle(pen), radius * 0.45f, white.faded(0.35f));
+    for (float size = 0.5f; size > 0.05f; size -= 0.05f)
+        pen.circle(middle(pen), radius * size, white.faded(0.1f));
 }
 
 /// Turned by the game while something loads: `spinner [white]`

@@ -57,6 +57,15 @@ void paper(ShapePen& pen, ShapeWords& words)
     pen.box({1.5f, 1.5f, pen.width - 3, pen.height - 3}, 14, {fill, words.color("dark"), 3});
 }
 
+/// A panel with its paper, for windows that are one picture: `window [wood] [paper]`
+void window(ShapePen& pen, ShapeWords& words)
+{
+    panel(pen, words);
+    constexpr float rim = 16;
+    pen.box({rim, rim, pen.width - 2 * rim, pen.height - 2 * rim - 7}, 14,
+            {words.color("paper"), words.color("dark"), 3});
+}
+
 /// A glossy button, perhaps with an icon: `button [go] [🔨]`
 void button(ShapePen& pen, ShapeWords& words)
 {
@@ -330,6 +339,7 @@ void down(ShapePen& pen, ShapeWords& words)
 constexpr Shape shapes[] = {
     {"panel", panel},
     {"paper", paper},
+    {"window", window},
     {"button", button},
     {"round", roundButton},
     {"tab", tab},
