@@ -62,6 +62,8 @@ public:
     /// For a shape that is made of drawn ones: gives what there is, and begins anew.
     std::string takeElements() { return std::exchange(m_elements, {}); }
 
+    engine::Point middle() const { return {width / 2, height / 2}; }
+
     const float width;
     const float height;
 

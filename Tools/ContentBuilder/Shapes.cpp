@@ -49,13 +49,18 @@ void drawFile(const std::string& svg, ShapePen& pen)
     pen.svg("<svg" + size + svg.substr(root + 4));
 }
 
+const Shape* findShape(std::string_view name)
+{
+    for (const std::span<const Shape> shapes : {widgetShapes, effectShapes, farmShapes})
+        for (const Shape& shape : shapes)
+            if (shape.name == name)
+                return &shape;
+    return nullptr;
+}
+
 void drawShape(const std::string& name, ShapeWords& words, ShapePen& pen)
 {
-    const Shape* shape = findWidgetShape(name);
-    if (!shape)
-        shape = findEffectShape(name);
-    if (!shape)
-        shape = findFarmShape(name);
+    const Shape* const shape = findShape(name);
     if (!shape)
         throw std::runtime_error("there is no shape \"" + name + "\"");
     shape->draw(pen, words);

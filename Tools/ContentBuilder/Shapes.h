@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -31,8 +32,8 @@ struct Shape
 };
 
 /// Panels, buttons, bars and signs.
-const Shape* findWidgetShape(std::string_view name);
+extern const std::span<const Shape> widgetShapes;
 /// Stars, light and what else shines or moves.
-const Shape* findEffectShape(std::string_view name);
+extern const std::span<const Shape> effectShapes;
 /// What stands on the farm, and its ground.
-const Shape* findFarmShape(std::string_view name);
+extern const std::span<const Shape> farmShapes;

@@ -12,11 +12,6 @@ namespace
 {
 constexpr float pi = std::numbers::pi_v<float>;
 
-Point middle(const ShapePen& pen)
-{
-    return {pen.width / 2, pen.height / 2};
-}
-
 Point around(const Point& centre, float angle, float radius)
 {
     return centre + Point(std::sin(angle), -std::cos(angle)) * radius;
@@ -36,7 +31,7 @@ void star(ShapePen& pen, ShapeWords& words)
     const Color fill = words.color("gold");
     const float radius = std::min(pen.width, pen.height) / 2;
     const float line = radius * 0.14f;
-    pen.polygon(starCorners(middle(pen) + Point(0, radius * 0.06f), radius - line, 5, 0.5f),
+    pen.polygon(starCorners(pen.middle() + Point(0, radius * 0.06f), radius - line, 5, 0.5f),
                 {fill, fill.outline(), line});
 }
 
@@ -57,7 +52,7 @@ void glow(ShapePen& pen, ShapeWords& words)
     for (int i = 0; i < rings; ++i)
     {
         const float size = 1 - float(i) / rings;
-        pen.ellipse(middle(pen), pen.width / 2 * size, pen.height / 2 * size, fill.faded(0.1f));
+        pen.ellipse(pen.middle(), pen.width / 2 * size, pen.height / 2 * size, fill.faded(0.1f));
     }
 }
 
@@ -72,12 +67,12 @@ void rays(ShapePen& pen, ShapeWords& words)
     {
         const float angle = 2 * pi * float(i) / beams;
         for (float length = 1; length > 0.3f; length -= 0.07f)
-            pen.polygon({middle(pen), around(middle(pen), angle - half, radius * length),
-                         around(middle(pen), angle + half, radius * length)},
+            pen.polygon({pen.middle(), around(pen.middle(), angle - half, radius * length),
+                         around(pen.middle(), angle + half, radius * length)},
                         fill.faded(0.12f));
     }
     for (float size = 0.5f; size > 0.05f; size -= 0.05f)
-        pen.circle(middle(pen), radius * size, white.faded(0.1f));
+        pen.circle(pen.middle(), radius * size, white.faded(0.1f));
 }
 
 /// Turned by the game while something loads: `spinner [white]`
@@ -89,7 +84,7 @@ void spinner(ShapePen& pen, ShapeWords& words)
     for (int i = 0; i < dots; ++i)
     {
         const float share = float(i + 1) / dots;
-        pen.circle(around(middle(pen), 2 * pi * share, radius * 0.76f), radius * (0.09f + 0.07f * share),
+        pen.circle(around(pen.middle(), 2 * pi * share, radius * 0.76f), radius * (0.09f + 0.07f * share),
                    {fill.faded(0.15f + 0.85f * share), Color{90, 54, 22, 0.5f * share}, radius * 0.04f});
     }
 }
@@ -100,9 +95,9 @@ void token(ShapePen& pen, ShapeWords& words)
     const Color fill = words.color("go");
     const float radius = std::min(pen.width, pen.height) / 2;
     const float line = radius * 0.1f;
-    pen.circle(middle(pen), radius - line / 2, {fill, fill.outline(), line});
-    pen.circle(middle(pen), radius * 0.7f, {fill.mixed(white, 0.25f), fill.brighter(0.85f), line});
-    pen.polygon(starCorners(middle(pen), radius * 0.5f, 5, 0.5f), {white, fill.outline(), line * 0.6f});
+    pen.circle(pen.middle(), radius - line / 2, {fill, fill.outline(), line});
+    pen.circle(pen.middle(), radius * 0.7f, {fill.mixed(white, 0.25f), fill.brighter(0.85f), line});
+    pen.polygon(starCorners(pen.middle(), radius * 0.5f, 5, 0.5f), {white, fill.outline(), line * 0.6f});
 }
 
 /// A large arrow that points down at something: `arrow [gold]`
@@ -144,7 +139,7 @@ void cloud(ShapePen& pen, ShapeWords& words)
 /// What lies on the ground below something that flies: `shade [OPACITY %]`
 void shade(ShapePen& pen, ShapeWords& words)
 {
-    pen.ellipse(middle(pen), pen.width / 2, pen.height / 2, black.faded(words.number(20) / 100));
+    pen.ellipse(pen.middle(), pen.width / 2, pen.height / 2, black.faded(words.number(20) / 100));
 }
 
 void rainbow(ShapePen& pen, ShapeWords&)
@@ -173,7 +168,8 @@ void drop(ShapePen& pen, ShapeWords&)
 
 void splash(ShapePen& pen, ShapeWords& words)
 {
-    pen.ellipse(middle(pen), pen.width / 2 - 1, pen.height / 2 - 1, {noColor, white.faded(words.number(100) / 100), 2});
+    pen.ellipse(pen.middle(), pen.width / 2 - 1, pen.height / 2 - 1,
+                {noColor, white.faded(words.number(100) / 100), 2});
 }
 
 constexpr Shape shapes[] = {
@@ -183,9 +179,4 @@ constexpr Shape shapes[] = {
 };
 }
 
-const Shape* findEffectShape(std::string_view name)
-{
-    const auto found =
-        std::find_if(std::begin(shapes), std::end(shapes), [&](const Shape& s) { return s.name == name; });
-    return found == std::end(shapes) ? nullptr : found;
-}
+const std::span<const Shape> effectShapes = shapes;

@@ -366,9 +366,4 @@ constexpr Shape shapes[] = {
 };
 }
 
-const Shape* findFarmShape(std::string_view name)
-{
-    const auto found =
-        std::find_if(std::begin(shapes), std::end(shapes), [&](const Shape& s) { return s.name == name; });
-    return found == std::end(shapes) ? nullptr : found;
-}
+const std::span<const Shape> farmShapes = shapes;

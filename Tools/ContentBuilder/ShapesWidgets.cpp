@@ -15,11 +15,6 @@ float thickness(const ShapePen& pen)
     return std::clamp(std::min(pen.width, pen.height) / 60, 0.4f, 1.2f);
 }
 
-Point middle(const ShapePen& pen)
-{
-    return {pen.width / 2, pen.height / 2};
-}
-
 Rect inset(const Rect& rect, float by)
 {
     return {rect.minX() + by, rect.minY() + by, rect.size.width - 2 * by, rect.size.height - 2 * by};
@@ -245,7 +240,7 @@ void closeButton(ShapePen& pen, ShapeWords& words)
 void emoji(ShapePen& pen, ShapeWords& words)
 {
     const float size = std::min(pen.width, pen.height) * words.number(100) / 100;
-    pen.emoji(words.oneEmoji(), middle(pen), size);
+    pen.emoji(words.oneEmoji(), pen.middle(), size);
 }
 
 /// Bold words, white with an outline; their height in points may follow: `text "NEW" [20] [white] [ink]`
@@ -253,7 +248,7 @@ void text(ShapePen& pen, ShapeWords& words)
 {
     const float size = words.number(pen.height * 0.6f);
     const Color fill = words.color("white");
-    pen.text(words.text(), middle(pen), size, {fill, words.color("ink"), size / 9});
+    pen.text(words.text(), pen.middle(), size, {fill, words.color("ink"), size / 9});
 }
 
 /// An area of one colour, with round corners when their radius follows: `area [black] [RADIUS] [OPACITY %]`
@@ -269,11 +264,11 @@ void disc(ShapePen& pen, ShapeWords& words)
     const Color fill = words.color("stop");
     const float size = std::min(pen.width, pen.height);
     const float line = size / 12;
-    pen.circle(middle(pen), (size - line) / 2, {fill, words.color(fill.outline()), line});
-    pen.ellipse(middle(pen) - Point(0, size * 0.2f), size * 0.25f, size * 0.13f, white.faded(0.35f));
+    pen.circle(pen.middle(), (size - line) / 2, {fill, words.color(fill.outline()), line});
+    pen.ellipse(pen.middle() - Point(0, size * 0.2f), size * 0.25f, size * 0.13f, white.faded(0.35f));
     const std::string inscription = words.text();
     if (!inscription.empty())
-        pen.text(inscription, middle(pen), size * 0.6f, {white, fill.outline(), size / 16});
+        pen.text(inscription, pen.middle(), size * 0.6f, {white, fill.outline(), size / 16});
 }
 
 /// A sign drawn with thick lines, as large as a share of the picture.
@@ -288,7 +283,7 @@ void sign(ShapePen& pen, ShapeWords& words, const std::vector<std::vector<Point>
         {
             std::vector<Point> points;
             for (const Point& point : stroke)
-                points.push_back(middle(pen) + point * size);
+                points.push_back(pen.middle() + point * size);
             pen.line(points, color, width);
         }
     }
@@ -370,9 +365,4 @@ constexpr Shape shapes[] = {
 };
 }
 
-const Shape* findWidgetShape(std::string_view name)
-{
-    const auto found =
-        std::find_if(std::begin(shapes), std::end(shapes), [&](const Shape& s) { return s.name == name; });
-    return found == std::end(shapes) ? nullptr : found;
-}
+const std::span<const Shape> widgetShapes = shapes;
