@@ -99,6 +99,33 @@ void offer(lua_State* lua, const char* name, Offer function)
     lua_setglobal(lua, name);
 }
 
+void pushForm(lua_State* lua, const FarmKeeper::Form& form)
+{
+    const std::string listMark = "[]";
+    lua_newtable(lua);
+    for (const auto& [name, value] : form)
+    {
+        if (!name.ends_with(listMark))
+        {
+            LuaJson::pushText(lua, value, true);
+            lua_setfield(lua, -2, name.c_str());
+            continue;
+        }
+        const std::string list = name.substr(0, name.size() - listMark.size());
+        lua_getfield(lua, -1, list.c_str());
+        if (!lua_istable(lua, -1))
+        {
+            lua_pop(lua, 1);
+            LuaJson::push(lua, listMark);
+            lua_pushvalue(lua, -1);
+            lua_setfield(lua, -3, list.c_str());
+        }
+        LuaJson::pushText(lua, value, true);
+        lua_rawseti(lua, -2, static_cast<int>(lua_objlen(lua, -2)) + 1);
+        lua_pop(lua, 1);
+    }
+}
+
 void pushJson(lua_State* lua, const std::string& text, const std::string& source)
 {
     if (!LuaJson::push(lua, text))
@@ -200,12 +227,7 @@ std::optional<std::string> FarmKeeper::callAnswer(const Question& question)
         lua_pushnil(lua);
     else if (!LuaJson::push(lua, question.document, true))
         throw std::runtime_error("the request is no JSON");
-    lua_newtable(lua);
-    for (const auto& [name, value] : question.form)
-    {
-        LuaJson::pushText(lua, value, true);
-        lua_setfield(lua, -2, name.c_str());
-    }
+    pushForm(lua, question.form);
     check(lua, lua_pcall(lua, 3, 1, 0));
     if (lua_isnil(lua, -1))
         return {};

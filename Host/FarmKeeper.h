@@ -30,11 +30,13 @@ public:
     explicit FarmKeeper(Options options);
     ~FarmKeeper();
 
+    /// Parameters by their names. One that is called "ids[]" belongs to a list.
+    using Form = std::multimap<std::string, std::string>;
     struct Question
     {
-        std::string name;                          ///< a request's action or method, or else its path: "v1/trial"
-        std::string document{};                    ///< what the request's JSON says, if it has any
-        std::map<std::string, std::string> form{}; ///< its other parameters
+        std::string name;       ///< the request's action or method
+        std::string document{}; ///< what its JSON says, if it has any
+        Form form{};            ///< its other parameters
     };
     /// The answer as JSON; none when no rule knows the name. The farm is safe in its file before this returns. Throws
     /// std::runtime_error when a rule fails; then the farm is as before.

@@ -72,21 +72,21 @@ std::map<std::string, std::string> readHeaders(evhttp_request* request)
     return headers;
 }
 
-std::map<std::string, std::string> readForm(const char* text)
+FarmKeeper::Form readForm(const char* text)
 {
-    std::map<std::string, std::string> form;
+    FarmKeeper::Form form;
     evkeyvalq pairs{};
     if (!text || evhttp_parse_query_str(text, &pairs))
         return form;
     for (const evkeyval* pair = pairs.tqh_first; pair; pair = pair->next.tqe_next)
-        form[pair->key] = pair->value;
+        form.emplace(pair->key, pair->value);
     evhttp_clear_headers(&pairs);
     return form;
 }
 
 /// What one of our programs is asked for. Its name is the "action" of a form, or the method that a gateway's document
 /// begins with.
-FarmKeeper::Question readTask(const std::map<std::string, std::string>& query, const std::string& body)
+FarmKeeper::Question readTask(const FarmKeeper::Form& query, const std::string& body)
 {
     const auto request = query.find("req");
     FarmKeeper::Question task = {"", request == query.end() ? body : request->second, query};
@@ -102,8 +102,9 @@ FarmKeeper::Question readTask(const std::map<std::string, std::string>& query, c
         const rapidjson::Value& method = document["data"][0];
         task.name = method.IsString() ? method.GetString() : "";
     }
-    if (task.form.contains("action"))
-        task.name = task.form.at("action");
+    const auto action = task.form.find("action");
+    if (action != task.form.end())
+        task.name = action->second;
     return task;
 }
 
@@ -179,8 +180,8 @@ struct GameServer::State
     int64_t now() const;
     void handle(evhttp_request* request);
     void hold(Pending& waiting);
-    Reply choose(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
-    Reply reply(const Request& request, const std::string& path, const std::map<std::string, std::string>& query);
+    Reply choose(const Request& request, const std::string& path, const FarmKeeper::Form& query);
+    Reply reply(const Request& request, const std::string& path, const FarmKeeper::Form& query);
     Reply readFile(const Request& request, const std::string& path, const std::string& task = {});
     std::string requestsAsJson();
     void send(evhttp_request* request, const Reply& reply);
@@ -308,10 +309,9 @@ void GameServer::State::hold(Pending& waiting)
     event_add(waiting.timer.get(), &delay);
 }
 
-Reply GameServer::State::choose(const Request& request, const std::string& path,
-                                const std::map<std::string, std::string>& query)
+Reply GameServer::State::choose(const Request& request, const std::string& path, const FarmKeeper::Form& query)
 {
-    const auto get = [&](const char* name) { return query.contains(name) ? query.at(name) : std::string(); };
+    const auto get = [&](const char* name) { return query.contains(name) ? query.find(name)->second : std::string(); };
     if (path == "/_requests")
         return {HTTP_OK, requestsAsJson(), {{"Content-Type", "application/json"}}};
     const std::scoped_lock guard(lock);
@@ -345,8 +345,7 @@ Reply GameServer::State::choose(const Request& request, const std::string& path,
 }
 
 /// The farm's rules answer what they know, the files all else.
-Reply GameServer::State::reply(const Request& request, const std::string& path,
-                               const std::map<std::string, std::string>& query)
+Reply GameServer::State::reply(const Request& request, const std::string& path, const FarmKeeper::Form& query)
 {
     if (!path.ends_with(".php"))
         return readFile(request, path);

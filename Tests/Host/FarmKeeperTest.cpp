@@ -236,6 +236,19 @@ TEST_F(FarmKeeperTest, KeepsSeveralLayoutsOfAFarm)
     EXPECT_EQ(get(ask("light_loading", R"({"apply_mirror_id": "0"})"), "/retrieveData/data/map/map/0/x"), "7");
 }
 
+TEST_F(FarmKeeperTest, GiftsOfFriendsAreTakenOnce)
+{
+    write("inbox.json", R"({"gifts": [{"itemid": 30, "request_id": "7"}, {"itemid": 30, "request_id": "8"}],
+        "wishes": [], "system_message": [{"id": "9", "items": {"103": 2}}]})");
+    const FarmKeeper::Question accept = {"receivegifts", "", {{"gift_requestids[]", "7"}, {"gift_requestids[]", "6"}}};
+    EXPECT_EQ(get(*m_keeper->answer(accept), "/ids"), R"(["7"])");
+    EXPECT_EQ(get(*m_keeper->answer(accept), "/ids"), "[]");
+    save("", "addSystemMesageGift", R"({"id": "9"})");
+    save("", "addSystemMesageGift", R"({"id": "9"})");
+    EXPECT_EQ(get(m_keeper->getFarm(), "/gifts"), R"({"30":2,"101":2,"103":5})");
+    EXPECT_EQ(get(ask("getRequestNum"), "/giftsNum"), "1");
+}
+
 TEST_F(FarmKeeperTest, CountsStoriesAndTheLevelsWhoseRewardsWait)
 {
     ask("retrieve_data");

@@ -240,7 +240,7 @@ function answer(name, document, form)
     for key, value in pairs(type(sent) == "table" and sent or {}) do form[key] = value end
     chooseFarm(form.scene)
     local reply = rule(form) or {}
-    reply.servertime = reply.servertime or now()
+    if type(reply) == "table" then reply.servertime = reply.servertime or now() end
     return reply
 end
 

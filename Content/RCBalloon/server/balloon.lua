@@ -1,0 +1,7 @@
+--- One balloon brings one reward.
+function request.rc_balloon_reward()
+    local balloon = player.rc_balloon
+    if not balloon or balloon.has_got then return {} end
+    balloon.has_got = true
+    return { item_type = "rc", num = 2 }
+end
