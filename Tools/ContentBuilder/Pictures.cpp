@@ -16,6 +16,7 @@ namespace fs = std::filesystem;
 namespace
 {
 constexpr std::string_view itemResources = "localItemResources/";
+constexpr std::string_view skeletons = "skeletons/";
 /// Another one makes all pictures anew, as must be when the same SVG gives other pixels or sheets.
 constexpr std::string_view edition = "2";
 
@@ -118,7 +119,8 @@ void Pictures::write(const fs::path& app) const
 {
     for (const auto& [place, pictures] : m_places)
     {
-        const fs::path path = (place.starts_with(itemResources) ? app : app / "images") / place;
+        const bool liesApart = place.starts_with(itemResources) || place.starts_with(skeletons);
+        const fs::path path = (liesApart ? app : app / "images") / place;
         if (place.back() != '/')
         {
             writeSheet(path.string() + ".plist", pictures);
