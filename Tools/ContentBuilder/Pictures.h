@@ -24,8 +24,8 @@ struct Picture
 ///
 /// A folder "shapes" beside the list may hold SVG files, which all lists can use as shapes by their names.
 ///
-/// Features may add to the same sheet. Sheets and folders lie in "images" unless they begin with "localItemResources" or
-/// "skeletons".
+/// Features may add to the same sheet. Sheets and folders lie in "images" unless they begin with "localItemResources"
+/// or "skeletons".
 ///
 /// All functions throw std::runtime_error for what can't be drawn or written, with the file and line where there is
 /// one.
