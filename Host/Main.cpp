@@ -1,9 +1,12 @@
 #include "Engine/Platform/Java.h"
+#include "Host/Phone.h"
 #include "Host/VirtualMachine.h"
 #include "Host/Window.h"
 
 #include <SDL.h>
 
+#include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -11,43 +14,62 @@
 #include <sstream>
 #include <utility>
 
-using namespace engine;
+using phone::TouchPhase;
 
 namespace
 {
-constexpr int width = 1138;
-constexpr int height = 640;
+constexpr int width = 1280;
+constexpr int height = 720;
 constexpr unsigned frameTime = 1000 / 60; ///< milliseconds
 constexpr const char* usualPlay = "wait 1 picture farm-1 wait 4 picture farm-2 wait 5 picture farm-3";
-
-/// As Java numbers them.
-enum class TouchPhase
-{
-    Began,
-    Moved,
-    Ended
-};
-
-/// The Java class that stands between the game and its surface.
-template <class... A> void surface(const char* method, const A&... arguments)
-{
-    java::run("com/zentik/meadowrun/engine/Surface", method, arguments...);
-}
-
-void touch(TouchPhase phase, int finger, float x, float y)
-{
-    surface("touch", static_cast<int>(phase), finger, x, y);
-}
 
 void pressKey(SDL_Keycode key)
 {
     if (key == SDLK_ESCAPE || key == SDLK_AC_BACK)
-        java::run("com/zentik/meadowrun/Meadowrun", "closeWindow");
+        phone::pressBack();
     else if (key == SDLK_BACKSPACE)
-        surface("deleteBackward");
+        phone::deleteBackward();
     else if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
-        surface("insertText", std::string("\n"));
+        phone::type("\n");
 }
+
+/// The mouse wheel in the game's eyes: two fingers around the pointer that go on as long as the wheel turns.
+class WheelPinch
+{
+public:
+    void turn(float steps, float x, float y)
+    {
+        constexpr float growth = 1.15f; ///< of the distance, with each step
+        if (!m_framesLeft)
+        {
+            m_x = x;
+            m_y = y;
+            m_distance = m_target = usualDistance;
+            phone::touchTwice(TouchPhase::Began, m_x, m_y, m_distance);
+        }
+        m_target = std::clamp(m_target * std::pow(growth, steps), usualDistance / 8, usualDistance * 8);
+        m_framesLeft = patience;
+    }
+
+    void nextFrame()
+    {
+        if (!m_framesLeft)
+            return;
+        m_distance += (m_target - m_distance) / 4;
+        --m_framesLeft;
+        phone::touchTwice(m_framesLeft ? TouchPhase::Moved : TouchPhase::Ended, m_x, m_y, m_distance);
+    }
+
+private:
+    static constexpr float usualDistance = 200; ///< pixels
+    static constexpr int patience = 20;         ///< frames without a step, until the fingers go
+
+    float m_x = 0;
+    float m_y = 0;
+    float m_distance = 0;
+    float m_target = 0;
+    int m_framesLeft = 0;
+};
 
 /// Whether the log, which must go to a file, has the text already.
 bool isLogged(const std::string& text)
@@ -69,7 +91,7 @@ public:
     /// Until the end. False when the play can't be played.
     bool run()
     {
-        surface("open", m_window.getWidth(), m_window.getHeight());
+        phone::open(m_window.getWidth(), m_window.getHeight());
         while (!m_isOver)
         {
             SDL_Event event;
@@ -81,7 +103,8 @@ public:
                 continue;
             }
             const unsigned start = SDL_GetTicks();
-            surface("next");
+            m_wheel.nextFrame();
+            phone::drawFrame();
             if (m_window.isOffscreen())
                 playOn();
             m_window.swap();
@@ -91,7 +114,7 @@ public:
                 SDL_Delay(frameTime - spent);
         }
         pause();
-        surface("terminated");
+        phone::terminate();
         return m_isPlayable;
     }
 
@@ -114,27 +137,30 @@ private:
                 pressKey(event.key.keysym.sym);
             break;
         case SDL_TEXTINPUT:
-            surface("insertText", std::string(event.text.text));
+            phone::type(event.text.text);
             break;
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
             if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
-                touch(event.type == SDL_MOUSEBUTTONDOWN ? TouchPhase::Began : TouchPhase::Ended, 0,
-                      toPixels(event.button.x), toPixels(event.button.y));
+                phone::touch(event.type == SDL_MOUSEBUTTONDOWN ? TouchPhase::Began : TouchPhase::Ended, 0,
+                             toPixels(event.button.x), toPixels(event.button.y));
             break;
         case SDL_MOUSEMOTION:
             if (event.motion.state & SDL_BUTTON_LMASK && event.motion.which != SDL_TOUCH_MOUSEID)
-                touch(TouchPhase::Moved, 0, toPixels(event.motion.x), toPixels(event.motion.y));
+                phone::touch(TouchPhase::Moved, 0, toPixels(event.motion.x), toPixels(event.motion.y));
+            break;
+        case SDL_MOUSEWHEEL:
+            m_wheel.turn(event.wheel.preciseY, toPixels(event.wheel.mouseX), toPixels(event.wheel.mouseY));
             break;
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
         case SDL_FINGERUP:
-            touch(event.type == SDL_FINGERDOWN     ? TouchPhase::Began
-                  : event.type == SDL_FINGERMOTION ? TouchPhase::Moved
-                                                   : TouchPhase::Ended,
-                  static_cast<int>(event.tfinger.fingerId) + 1,
-                  event.tfinger.x * static_cast<float>(m_window.getWidth()),
-                  event.tfinger.y * static_cast<float>(m_window.getHeight()));
+            phone::touch(event.type == SDL_FINGERDOWN     ? TouchPhase::Began
+                         : event.type == SDL_FINGERMOTION ? TouchPhase::Moved
+                                                          : TouchPhase::Ended,
+                         static_cast<int>(event.tfinger.fingerId) + 1,
+                         event.tfinger.x * static_cast<float>(m_window.getWidth()),
+                         event.tfinger.y * static_cast<float>(m_window.getHeight()));
             break;
         }
     }
@@ -150,13 +176,13 @@ private:
     void pause()
     {
         if (!std::exchange(m_isPaused, true))
-            surface("paused");
+            phone::pause();
     }
 
     void resume()
     {
         if (std::exchange(m_isPaused, false))
-            surface("resumed");
+            phone::resume();
     }
 
     /// Right after a frame, so that pictures show it.
@@ -177,6 +203,8 @@ private:
     {
         float x = 0;
         float y = 0;
+        float toX = 0;
+        float toY = 0;
         std::string name;
         if (action == "wait" && m_play >> x)
             m_playTime = SDL_GetTicks() + static_cast<unsigned>(1000 * x);
@@ -190,15 +218,29 @@ private:
         }
         else if (action == "tap" && m_play >> x >> y)
         {
-            touch(TouchPhase::Began, 0, x, y);
-            touch(TouchPhase::Ended, 0, x, y);
+            phone::touch(TouchPhase::Began, 0, x, y);
+            phone::touch(TouchPhase::Ended, 0, x, y);
         }
+        else if (action == "drag" && m_play >> x >> y >> toX >> toY)
+        {
+            phone::touch(TouchPhase::Began, 0, x, y);
+            phone::touch(TouchPhase::Moved, 0, (x + toX) / 2, (y + toY) / 2);
+            phone::touch(TouchPhase::Moved, 0, toX, toY);
+            phone::touch(TouchPhase::Ended, 0, toX, toY);
+        }
+        else if (action == "wheel" && m_play >> x >> y >> toX)
+            m_wheel.turn(toX, x, y);
+        else if (action == "type" && m_play >> name)
+            phone::type(name);
         else if (action == "back")
-            pressKey(SDLK_AC_BACK);
+            phone::pressBack();
         else if (action == "picture" && m_play >> name)
             return takePicture("build/pictures/" + name + ".png");
         else if (action == "calls")
-            printCalls();
+        {
+            for (const std::string& call : phone::takeCalls())
+                std::puts(call.c_str());
+        }
         else
             return false;
         return true;
@@ -213,16 +255,9 @@ private:
         return true;
     }
 
-    /// What the game has asked of its Java side since the last time.
-    static void printCalls()
-    {
-        using Notes = std::vector<std::string>;
-        for (const std::string& note : java::call("com/zentik/meadowrun/host/Calls", "take", Notes()))
-            std::puts(note.c_str());
-    }
-
     Window& m_window;
     std::istream& m_play;
+    WheelPinch m_wheel;
     unsigned m_playTime = 0; ///< when it goes on
     std::string m_awaited;   ///< what must have been logged before
     bool m_isPlayable = true;
@@ -231,13 +266,13 @@ private:
 };
 }
 
-/// meadowrun-desktop CONTENT FOLDER [PLAY]: plays with these packaged files, and keeps the game's own ones in the
-/// folder. A play, such as "wait 1 tap 569 320 back", takes place off screen.
+/// meadowrun-desktop CONTENT FOLDER SERVER [PLAY]: plays with these packaged files on the game server at this address,
+/// and keeps the game's own files in the folder. A play, such as "wait 1 tap 569 320 back", takes place off screen.
 int main(int argc, char** argv)
 {
-    if (argc < 3)
+    if (argc < 4)
     {
-        std::fprintf(stderr, "usage: meadowrun-desktop CONTENT FOLDER [PLAY]\n");
+        std::fprintf(stderr, "usage: meadowrun-desktop CONTENT FOLDER SERVER [PLAY]\n");
         return 2;
     }
     std::error_code problem;
@@ -248,18 +283,19 @@ int main(int argc, char** argv)
         return 1;
     }
     // It stays to the end: what a graphics driver keeps would look like a leak once that is unloaded.
-    static Window* const window = Window::open("Meadowrun", width, height, argc > 3).release();
+    static Window* const window = Window::open("Meadowrun", width, height, argc > 4).release();
     if (!window)
         return 1;
-    JavaVM* const machine =
-        startVirtualMachine({"java.library.path=" LIBRARY_FOLDER, "meadowrun.content=" + std::string(argv[1]),
-                             "meadowrun.folder=" + std::filesystem::absolute(argv[2]).string(),
-                             std::string("meadowrun.window=") + (window->isOffscreen() ? "false" : "true")});
+    // All that the game asks for goes to the one server, whatever host it names.
+    JavaVM* const machine = startVirtualMachine(
+        {"java.library.path=" LIBRARY_FOLDER, "meadowrun.content=" + std::string(argv[1]),
+         "meadowrun.folder=" + std::filesystem::absolute(argv[2]).string(), "meadowrun.proxy=" + std::string(argv[3]),
+         std::string("meadowrun.window=") + (window->isOffscreen() ? "false" : "true")});
     if (!machine)
         return 1;
-    java::setMachine(machine);
-    if (!java::run("com/zentik/meadowrun/host/Desktop", "loadLibrary"))
+    engine::java::setMachine(machine);
+    if (!engine::java::run("com/zentik/meadowrun/host/Desktop", "loadLibrary"))
         return 1;
-    std::istringstream play(argc > 3 ? argv[3] : usualPlay);
+    std::istringstream play(argc > 4 ? argv[4] : usualPlay);
     return Session(*window, play).run() ? 0 : 1;
 }

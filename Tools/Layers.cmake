@@ -22,18 +22,23 @@ function(add_layer name)
     endif()
 endfunction()
 
+# Java finds its native methods in a program by their names.
+function(export_native_methods program)
+    target_link_options(${program} PRIVATE
+        LINKER:--export-dynamic-symbol=Java_* LINKER:--export-dynamic-symbol=JNI_OnLoad*)
+endfunction()
+
 # Tests of one layer, from Tests/FOLDER, in SHARDS processes side by side. The layers that it stands on follow.
 function(add_layer_tests folder shards)
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${folder}/*.cpp)
+    list(FILTER sources EXCLUDE REGEX "Play\\.cpp$")
     if(NOT sources)
         return()
     endif()
     string(TOLOWER ${folder}-tests name)
     add_executable(${name} ${sources})
     target_link_libraries(${name} PRIVATE test-support java-machine ${ARGN} GTest::gmock)
-    # Java finds its native methods by their names.
-    target_link_options(${name} PRIVATE
-        LINKER:--export-dynamic-symbol=Java_* LINKER:--export-dynamic-symbol=JNI_OnLoad*)
+    export_native_methods(${name})
     target_precompile_headers(${name} PRIVATE <gtest/gtest.h>)
     math(EXPR last "${shards} - 1")
     foreach(shard RANGE ${last})

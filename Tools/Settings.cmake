@@ -20,8 +20,14 @@ setting(CATALOGUE_KEY "mdw" Game/WebService/Configuration/IncrementUpdatableDown
 setting(CLIENT_INFO_TOKEN "00000000000000000000000000000000" Game/WebService/Delegate/ClientInfoRequest.cpp
     "Names the game to the statistics, 32 letters and digits")
 
+# What isn't released talks to a server on this machine, which needs no encryption.
+set(scheme http)
+if(CMAKE_BUILD_TYPE STREQUAL Release)
+    set(scheme https)
+endif()
+
 # Services and the tokens that name the game to them. Addresses of folders end with /.
-setting(SERVICE_URL "https://game.localhost/" Game/WebService/CWebContext.cpp
+setting(SERVICE_URL "${scheme}://game.localhost/" Game/WebService/CWebContext.cpp
     "Game server until the configuration names one")
 setting(SERVER_CONF_URL "${SERVICE_URL}api/server_conf.php" Game/WebService/CWebContext.cpp
     "The document that names the game servers")
@@ -29,8 +35,8 @@ setting(VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/GetVersi
     "Folder of the documents that name the game server for each version")
 setting(SPARE_VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/GetVersionCheck.cpp
     "The same documents in another place, for when the first one fails")
-setting(PASSPORT_URL "https://passport.localhost/" Game/Application/CAccountManager.cpp "Service that keeps the accounts")
-setting(AB_TEST_URL "https://abtest.localhost/service/general" Game/Application/ABTestController.cpp
+setting(PASSPORT_URL "${scheme}://passport.localhost/" Game/Application/CAccountManager.cpp "Service that keeps the accounts")
+setting(AB_TEST_URL "${scheme}://abtest.localhost/service/general" Game/Application/ABTestController.cpp
     "Service that divides players into test groups")
 setting(STORE_PAGE "market://details?id=com.zentik.meadowrun" Game/WebService/Configuration/GetVersionData.cpp
     "The game's page in its store until the server names one")

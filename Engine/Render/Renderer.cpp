@@ -62,6 +62,7 @@ struct State
 {
     std::vector<Level> levels{Level()}; ///< the frame, and the targets pushed above it
     FrameBuffer frame;
+    bool isPainting = true;
 };
 
 State& state()
@@ -91,6 +92,12 @@ Mat4 project(const RenderTarget& target)
 
 void applyScissor()
 {
+    if (!state().isPainting && !Renderer::isInsideTarget())
+    {
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(0, 0, 1, 1);
+        return;
+    }
     const std::vector<PixelRect>& scissors = state().levels.back().scissors;
     if (scissors.empty())
     {
@@ -244,8 +251,14 @@ void Renderer::endFrame()
     while (isInsideTarget())
         popTarget();
     state().levels[0].scissors.clear();
-    copyToSurface(frame);
+    if (state().isPainting)
+        copyToSurface(frame);
     applyTarget();
+}
+
+void Renderer::setPainting(bool painting)
+{
+    state().isPainting = painting;
 }
 
 void Renderer::pushTarget(const RenderTarget& target)

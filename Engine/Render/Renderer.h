@@ -21,6 +21,8 @@ public:
     /// Draws what is pending and copies the picture to the surface, which swaps its buffers itself.
     /// The picture can be read until the next frame begins.
     static void endFrame();
+    /// Off: frames take their whole way but colour hardly a pixel, for tests that look at few of them.
+    static void setPainting(bool painting);
 
     /// Draws into another target until the matching pop: framebuffer, viewport, matrices, scissors and stencils are
     /// restored.

@@ -383,11 +383,13 @@ TEST_F(QMHttpClientTest, GoesThroughNoProxyButItsOwn)
     EXPECT_THAT(answersOf(new Request(server.getUrl())), ElementsAre("+direct"));
     unsetenv("http_proxy");
 
+    setenv("no_proxy", "*", 1);
     GameServer proxy{{contentFolder()}};
     proxy.answer("/barn", {200, "passed on"});
     client->updateProxySetting(proxy.getUrl());
     EXPECT_THAT(answersOf(new Request("http://farm.example/barn")), ElementsAre("+passed on"));
     client->updateProxySetting("");
+    unsetenv("no_proxy");
 }
 
 TEST_F(QMHttpClientTest, AsksItsOwnNameServers)

@@ -30,6 +30,7 @@ import javax.crypto.spec.SecretKeySpec;
 /** Everything that the game asks of its device. */
 public final class NQMUtils {
     private static final String VERSION = System.getProperty("meadowrun.version", "1.0.0");
+    private static final String PROXY = System.getProperty("meadowrun.proxy", "");
     private static final String NEVER_ENCODED = "-._~!'()*";
     private static final long MEGABYTE = 1 << 20;
     private static final long USUAL_CPU_FREQUENCY = 2_000_000_000L;
@@ -101,7 +102,7 @@ public final class NQMUtils {
     }
 
     public static String getProxyServer() {
-        return Calls.note(() -> "");
+        return Calls.note(() -> PROXY);
     }
 
     public static String getDNSServersForCURL() {

@@ -21,6 +21,11 @@ public final class Surface {
         touches(phase, new int[] {id}, new float[] {x}, new float[] {y});
     }
 
+    /** Two fingers, left and right of a point. */
+    public static void touchTwice(int phase, float x, float y, float distance) {
+        touches(phase, new int[] {1, 2}, new float[] {x - distance / 2, x + distance / 2}, new float[] {y, y});
+    }
+
     /** One frame, after everything that waits for the drawing thread. */
     public static void next() {
         Calls.runWaiting();

@@ -17,6 +17,9 @@ public final class Desktop {
     /** Without a window nobody can answer, and no other program is opened. */
     public static final boolean HAS_WINDOW = Boolean.getBoolean("meadowrun.window");
 
+    /** Whether every run must be the same. */
+    private static final boolean IS_TEST = FOLDER == null || Boolean.getBoolean("meadowrun.test");
+
     private static String clipboard = "";
 
     private Desktop() {}
@@ -37,7 +40,7 @@ public final class Desktop {
 
     /** A text that is made up on the first start and stays; the same in all tests. */
     public static String identity(String name, String inTests, int letters) {
-        if (FOLDER == null) return inTests;
+        if (IS_TEST) return inTests;
         final Path file = FOLDER.resolve("device-" + name);
         try {
             if (Files.exists(file)) return Files.readString(file);

@@ -1,0 +1,305 @@
+#include "Tests/Play/Hands.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/Control.h"
+#include "Engine/Menu/MenuItem.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/Java.h"
+#include "Engine/Platform/Log.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Renderer.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/View.h"
+#include "Engine/Text/Label.h"
+#include "Host/Phone.h"
+#include "Host/VirtualMachine.h"
+#include "Host/Window.h"
+#include "Library/Threading/QMThreadPool.h"
+
+#include <algorithm>
+#include <cctype>
+#include <chrono>
+#include <cmath>
+#include <filesystem>
+#include <thread>
+
+using namespace engine;
+using phone::TouchPhase;
+
+namespace
+{
+constexpr int width = 1280;
+constexpr int height = 720;
+constexpr double frameSeconds = 1.0 / 60;
+constexpr unsigned framesBetweenReports = 15;
+
+Hands* hands = nullptr;
+
+/// Calls the function with each node that the last frame drew, from the lowest to the topmost.
+template <class F> void forEachShown(const F& function)
+{
+    std::vector<Node*> found;
+    const std::function<void(Node*)> collect = [&](Node* node)
+    {
+        if (!node || !node->isShown() || !node->getDrawingOrder())
+            return;
+        found.push_back(node);
+        for (Object* const child : *node->getChildren())
+            collect(static_cast<Node*>(child));
+    };
+    Director* const director = Director::instance();
+    for (Node* const top : {static_cast<Node*>(director->getRunningScene()), director->getNotificationNode(),
+                            director->getConstantLayer()})
+        collect(top);
+    std::stable_sort(found.begin(), found.end(),
+                     [](Node* a, Node* b) { return a->getDrawingOrder() < b->getDrawingOrder(); });
+    for (Node* const node : found)
+        function(node);
+}
+
+/// The middle of the node on the surface; nothing when that lies outside.
+std::optional<Point> getMiddle(Node& node)
+{
+    const Size& size = node.getContentSize();
+    const Point world = node.convertToWorldSpace({size.width / 2, size.height / 2});
+    const View& view = *Director::instance()->getView();
+    const Point corner = view.getViewport().origin;
+    const Point middle(corner.x + world.x * view.getScaleX(),
+                       view.getFrameSize().height - (corner.y + world.y * view.getScaleY()));
+    const bool isOnSurface =
+        middle.x >= 0 && middle.y >= 0 && middle.x < view.getFrameSize().width && middle.y < view.getFrameSize().height;
+    return isOnSurface ? std::optional(middle) : std::nullopt;
+}
+
+/// Whether the text looks like "alert_title" or "updateNow", which nobody would write for players.
+bool isRawKey(const std::string& text)
+{
+    const auto isPartOfKey = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; };
+    const auto startsWord = [](char before, char c) { return before >= 'a' && before <= 'z' && c >= 'A' && c <= 'Z'; };
+    return std::all_of(text.begin(), text.end(), isPartOfKey) &&
+           (text.find('_') != text.npos || std::adjacent_find(text.begin(), text.end(), startsWord) != text.end());
+}
+}
+
+Hands::Hands(const GameProcess::Settings& settings, PlayTime& time) : m_time(time)
+{
+    hands = this;
+    Clock::set(m_time.now);
+    Random::repeat(1);
+    // It stays to the end: what a graphics driver keeps would look like a leak once that is unloaded.
+    static Window* const window = Window::open("Play", width, height, true).release();
+    m_window = window;
+    JavaVM* const machine =
+        window ? startVirtualMachine({"meadowrun.content=" + settings.content, "meadowrun.folder=" + settings.folder,
+                                      "meadowrun.proxy=" + settings.server, "meadowrun.test=true"})
+               : nullptr;
+    java::setMachine(machine);
+    if (!machine || !java::run("com/zentik/meadowrun/host/Desktop", "loadLibrary"))
+        throw std::runtime_error("the phone doesn't start");
+}
+
+Hands& Hands::get()
+{
+    return *hands;
+}
+
+void Hands::startGame()
+{
+    Renderer::setPainting(false);
+    phone::open(width, height);
+    runFrame();
+}
+
+void Hands::endGame()
+{
+    phone::pause();
+    waitForWork();
+    phone::terminate();
+}
+
+void Hands::leaveGame(double seconds)
+{
+    phone::pause();
+    waitForWork();
+    m_time.now += std::llround(seconds * 1e6);
+    Clock::set(m_time.now);
+    phone::resume();
+    runFrame();
+}
+
+// Time
+
+void Hands::waitForWork() const
+{
+    using namespace std::chrono;
+    if (m_time.isServerUnwilling)
+        return std::this_thread::sleep_for(milliseconds(2));
+    const auto limit = steady_clock::now() + minutes(1);
+    while (Zentik::QMThreadPool::GetUnfinishedCount())
+    {
+        if (steady_clock::now() > limit)
+            throw std::runtime_error("some work of the game never ends");
+        std::this_thread::sleep_for(microseconds(50));
+    }
+}
+
+void Hands::runFrame(double seconds)
+{
+    waitForWork();
+    m_time.now += std::llround(seconds * 1e6);
+    Clock::set(m_time.now);
+    phone::drawFrame();
+    if (Director::instance()->getFrameNumber() % framesBetweenReports == 0)
+        reportRawKeys();
+}
+
+void Hands::pass(double seconds)
+{
+    constexpr double most = 300; ///< frames
+    const double step = std::max(frameSeconds, seconds / most);
+    for (double left = seconds; left > 0; left -= step)
+        runFrame(std::min(step, left));
+}
+
+bool Hands::runUntil(const std::function<bool()>& isTrue, double seconds)
+{
+    for (double left = seconds; left > 0; left -= frameSeconds)
+    {
+        if (isTrue())
+            return true;
+        runFrame();
+    }
+    return isTrue();
+}
+
+// Places
+
+std::optional<Point> Hands::find(const std::string& text) const
+{
+    std::optional<Point> whole;
+    std::optional<Point> part;
+    forEachShown(
+        [&](Node* node)
+        {
+            const auto* const label = dynamic_cast<Label*>(node);
+            if (!label || label->getString().find(text) == std::string::npos)
+                return;
+            if (const std::optional<Point> place = getMiddle(*node))
+                (label->getString() == text ? whole : part) = place;
+        });
+    return whole ? whole : part;
+}
+
+std::optional<Point> Hands::find(int tag) const
+{
+    std::optional<Point> button;
+    std::optional<Point> other;
+    forEachShown(
+        [&](Node* node)
+        {
+            if (node->getTag() != tag)
+                return;
+            const bool isButton = dynamic_cast<MenuItem*>(node) || dynamic_cast<Control*>(node);
+            if (const std::optional<Point> place = getMiddle(*node))
+                (isButton ? button : other) = place;
+        });
+    return button ? button : other;
+}
+
+void Hands::tap(const Point& at)
+{
+    phone::touch(TouchPhase::Began, 0, at.x, at.y);
+    runFrame();
+    phone::touch(TouchPhase::Ended, 0, at.x, at.y);
+    runFrame();
+}
+
+void Hands::drag(const Point& from, const Point& to)
+{
+    constexpr int steps = 10;
+    phone::touch(TouchPhase::Began, 0, from.x, from.y);
+    runFrame();
+    for (int step = 1; step <= steps; ++step)
+    {
+        const Point at = from + (to - from) * (static_cast<float>(step) / steps);
+        phone::touch(TouchPhase::Moved, 0, at.x, at.y);
+        runFrame();
+    }
+    phone::touch(TouchPhase::Ended, 0, to.x, to.y);
+    runFrame();
+}
+
+void Hands::pinch(const Point& at, float factor)
+{
+    constexpr int steps = 10;
+    constexpr float middle = 200; ///< pixels
+    const float start = middle / std::sqrt(factor);
+    phone::touchTwice(TouchPhase::Began, at.x, at.y, start);
+    runFrame();
+    for (int step = 1; step <= steps; ++step)
+    {
+        phone::touchTwice(TouchPhase::Moved, at.x, at.y, start * std::pow(factor, static_cast<float>(step) / steps));
+        runFrame();
+    }
+    phone::touchTwice(TouchPhase::Ended, at.x, at.y, start * factor);
+    runFrame();
+}
+
+// What is to be seen
+
+std::vector<std::string> Hands::getTexts() const
+{
+    std::vector<std::string> texts;
+    forEachShown(
+        [&](Node* node)
+        {
+            const auto* const label = dynamic_cast<Label*>(node);
+            if (label && !label->getString().empty() && getMiddle(*node))
+                texts.push_back(label->getString());
+        });
+    return texts;
+}
+
+void Hands::reportRawKeys()
+{
+    for (const std::string& text : getTexts())
+    {
+        if (!isRawKey(text) || std::find(m_rawKeys.begin(), m_rawKeys.end(), text) != m_rawKeys.end())
+            continue;
+        m_rawKeys.push_back(text);
+        logLine(LogLevel::Error, "play", "a key stands in place of its text: %s", text.c_str());
+    }
+}
+
+void Hands::savePicture(const std::string& path)
+{
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path());
+    Renderer::setPainting(true);
+    runFrame(0);
+    const bool isSaved = m_window->savePicture(path);
+    Renderer::setPainting(false);
+    reportRawKeys();
+    if (!isSaved)
+        throw std::runtime_error("no picture " + path);
+}
+
+void Hands::failToFind(const std::string& text) const
+{
+    std::string message = "there is no \"" + text + "\" on the screen, but:";
+    for (const std::string& other : getTexts())
+        message += " \"" + other + "\"";
+    throw std::runtime_error(message);
+}
+
+void Hands::failToFind(int tag) const
+{
+    std::string message = "there is nothing with the tag " + std::to_string(tag) + " on the screen, but:";
+    forEachShown(
+        [&](Node* node)
+        {
+            if (node->getTag() >= 0)
+                message += " " + std::to_string(node->getTag());
+        });
+    throw std::runtime_error(message);
+}

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Tests/Play/GameProcess.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace engine
+{
+class Node;
+}
+class Window;
+
+/// The player's eyes and hands, in the game's process: they see what the last frame drew, and touch the surface.
+/// What can't be done is thrown, with what stands on the screen instead.
+class Hands
+{
+public:
+    /// Takes up the phone: a surface off screen, and Java.
+    Hands(const GameProcess::Settings& settings, PlayTime& time);
+    /// The only ones, while they are there.
+    static Hands& get();
+
+    void startGame();
+    void endGame();
+    /// Puts the phone aside for so many seconds.
+    void leaveGame(double seconds);
+
+    // Time. Between two frames the game's work on other threads comes to an end, so that every run is the same.
+
+    void runFrame(double seconds = 1.0 / 60);
+    /// At once, in larger steps the longer it is.
+    void pass(double seconds);
+    /// False when it hasn't come true after so many seconds.
+    bool runUntil(const std::function<bool()>& isTrue, double seconds);
+
+    // Places, in the surface's pixels from its top left. A text is a label's whole one, else a part of one; a tag
+    // stands for a button before all else. Of several the topmost counts.
+
+    std::optional<engine::Point> find(const std::string& text) const;
+    std::optional<engine::Point> find(int tag) const;
+    /// Waits until it is there and rests.
+    template <class T> engine::Point waitForPlace(const T& textOrTag)
+    {
+        std::optional<engine::Point> last;
+        const auto rests = [&]
+        {
+            const std::optional<engine::Point> now = find(textOrTag);
+            const bool isSame = now && last && *now == *last;
+            last = now;
+            return isSame;
+        };
+        if (!runUntil(rests, patience))
+            failToFind(textOrTag);
+        return *last;
+    }
+
+    void tap(const engine::Point& at);
+    void drag(const engine::Point& from, const engine::Point& to);
+    /// Two fingers whose distance grows by the factor.
+    void pinch(const engine::Point& at, float factor);
+
+    /// Every text on the screen, from the lowest to the topmost.
+    std::vector<std::string> getTexts() const;
+    /// Of the last frame, as PNG.
+    void savePicture(const std::string& path);
+
+    static constexpr double patience = 20; ///< the game's seconds that a player waits for something
+
+private:
+    void waitForWork() const;
+    void reportRawKeys();
+    [[noreturn]] void failToFind(const std::string& text) const;
+    [[noreturn]] void failToFind(int tag) const;
+
+    PlayTime& m_time;
+    Window* m_window;
+    std::vector<std::string> m_rawKeys; ///< already reported
+};

@@ -1,0 +1,275 @@
+#include "Tests/Play/Player.h"
+
+#include "Host/GameServer.h"
+#include "Host/Phone.h"
+
+#include <gtest/gtest.h>
+
+#include <exception>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <sstream>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+constexpr int64_t firstMoment = 1'600'000'000'000'000; ///< microseconds
+constexpr double saveStep = 0.5;                       ///< seconds between two looks for what was saved
+constexpr int savePatience = 240;                      ///< such steps
+
+std::string getPlayName()
+{
+    const testing::TestInfo* const test = testing::UnitTest::GetInstance()->current_test_info();
+    return test ? std::string(test->test_suite_name()) + "." + test->name() : "play";
+}
+
+/// What is logged as an error in every play, and is none.
+constexpr const char* harmless[] = {
+    "Failed on try to load localizations", // nothing is in the cache on the first start
+};
+
+/// Whether a line of the log tells of a fault.
+bool isError(const std::string& line)
+{
+    for (const char* const text : harmless)
+        if (line.find(text) != line.npos)
+            return false;
+    if (line.starts_with("E "))
+        return true;
+    for (const char* const sign :
+         {"[ LogError ", "[ LogFatal ", "Sanitizer: ", "runtime error: ", "Exception in thread"})
+        if (line.find(sign) != line.npos)
+            return true;
+    return false;
+}
+}
+
+struct Player::State
+{
+    State(const fs::path& playFolder, const std::string& farmChanges)
+        : folder(playFolder), time(PlayTime::open((folder / "time").string(), firstMoment)),
+          server({.folder = CONTENT_FOLDER "/server",
+                  .clock = [this] { return time.now / 1000; },
+                  .farm = (folder / "farm.json").string(),
+                  .farmChanges = farmChanges})
+    {
+    }
+
+    /// Takes over what the server was asked for since the last time.
+    void collectSaved()
+    {
+        for (const GameServer::Request& request : server.takeRequests())
+        {
+            if (request.method != "POST" || request.body.find("\"execute_batch\"") == std::string::npos)
+                continue;
+            const Json queue = Json::parse(request.body)["data"][1]["queue"];
+            for (int i = 0; const Json entry = queue[i]; ++i)
+                saved[entry["method"].text()] = entry["data"];
+        }
+    }
+
+    const fs::path folder;
+    PlayTime& time;
+    GameServer server;
+    std::map<std::string, Json> saved{}; ///< the last of each method
+    std::vector<std::string> expectedInLog{};
+    int exceptionsAtStart = std::uncaught_exceptions();
+};
+
+Player::Player(const std::string& farmChanges, Start)
+{
+    const fs::path folder = fs::path(SOURCE_FOLDER) / "build/plays" / getPlayName();
+    fs::remove_all(folder);
+    fs::create_directories(folder / "phone");
+    m = std::make_unique<State>(folder, farmChanges);
+    start();
+}
+
+Player::~Player()
+{
+    try
+    {
+        if (std::uncaught_exceptions() > m->exceptionsAtStart)
+            look("failed-" + getPlayName());
+        end();
+    }
+    catch (const std::exception& problem)
+    {
+        ADD_FAILURE() << problem.what();
+    }
+    checkLog();
+    std::error_code ignored;
+    fs::remove_all(m->folder / "phone", ignored);
+}
+
+void Player::start()
+{
+    m_game = std::make_unique<GameProcess>(GameProcess::Settings{CONTENT_FOLDER "/app", (m->folder / "phone").string(),
+                                                                 m->server.getUrl(), (m->folder / "time").string(),
+                                                                 (m->folder / "log").string()});
+    ask([] { Hands::get().startGame(); });
+}
+
+void Player::end()
+{
+    ask([] { Hands::get().endGame(); });
+    const std::string problem = m_game->waitForEnd();
+    if (!problem.empty())
+        throw std::runtime_error("the game ended badly: " + problem);
+}
+
+void Player::restart()
+{
+    end();
+    start();
+}
+
+// The screen
+
+void Player::tap(const std::string& text)
+{
+    ask([](const std::string& place) { Hands::get().tap(Hands::get().waitForPlace(place)); }, text);
+}
+
+void Player::tap(int tag)
+{
+    ask([](int place) { Hands::get().tap(Hands::get().waitForPlace(place)); }, tag);
+}
+
+void Player::tap(float x, float y)
+{
+    ask([](float toX, float toY) { Hands::get().tap({toX, toY}); }, x, y);
+}
+
+void Player::drag(float fromX, float fromY, float toX, float toY)
+{
+    ask([](float x1, float y1, float x2, float y2) { Hands::get().drag({x1, y1}, {x2, y2}); }, fromX, fromY, toX, toY);
+}
+
+void Player::pinch(float x, float y, float factor)
+{
+    ask([](float atX, float atY, float growth) { Hands::get().pinch({atX, atY}, growth); }, x, y, factor);
+}
+
+void Player::type(const std::string& text)
+{
+    ask(
+        [](const std::string& letters)
+        {
+            phone::type(letters);
+            Hands::get().runFrame();
+        },
+        text);
+}
+
+void Player::back()
+{
+    ask(
+        []
+        {
+            phone::pressBack();
+            Hands::get().runFrame();
+        });
+}
+
+bool Player::sees(const std::string& text)
+{
+    return ask([](const std::string& place) { return Hands::get().find(place).has_value(); }, text);
+}
+
+void Player::look(const std::string& name)
+{
+    ask([](const std::string& path) { Hands::get().savePicture(path); },
+        SOURCE_FOLDER "/build/pictures/" + name + ".png");
+}
+
+// Time
+
+void Player::waitUntil(bool hasCome)
+{
+    if (!hasCome)
+        throw std::runtime_error("what the play waits for doesn't come");
+}
+
+void Player::pass(std::chrono::duration<double> time)
+{
+    ask([](double seconds) { Hands::get().pass(seconds); }, time.count());
+}
+
+void Player::leave(std::chrono::duration<double> time)
+{
+    ask([](double seconds) { Hands::get().leaveGame(seconds); }, time.count());
+}
+
+// Behind the screen
+
+Json Player::saved(const std::string& method)
+{
+    for (int step = 0; step < savePatience; ++step)
+    {
+        m->collectSaved();
+        const auto found = m->saved.find(method);
+        if (found != m->saved.end())
+            return found->second;
+        pass(std::chrono::duration<double>(saveStep));
+    }
+    std::string message = "the server never got \"" + method + "\", but:";
+    for (const auto& [other, data] : m->saved)
+        message += " \"" + other + "\"";
+    throw std::runtime_error(message);
+}
+
+Json Player::getFarm()
+{
+    std::ifstream file(m->folder / "farm.json");
+    return Json::parse({std::istreambuf_iterator<char>(file), {}});
+}
+
+void Player::setServer(Server state)
+{
+    const GameServer::Answer answers[] = {
+        {.times = 0},                                    // Well
+        {.delay = 5000},                                 // Slow
+        {.ending = GameServer::Ending::Cut},             // Cut
+        {.body = "", .ending = GameServer::Ending::Cut}, // Away
+    };
+    m->time.isServerUnwilling = state == Server::Slow;
+    m->server.answer("", answers[static_cast<int>(state)]);
+}
+
+GameServer& Player::getServer()
+{
+    return m->server;
+}
+
+std::vector<std::string> Player::takeCalls()
+{
+    return ask([] { return phone::takeCalls(); });
+}
+
+void Player::expectInLog(const std::string& text)
+{
+    m->expectedInLog.push_back(text);
+}
+
+void Player::checkLog()
+{
+    std::ifstream log(m->folder / "log");
+    std::vector<bool> isThere(m->expectedInLog.size());
+    std::ostringstream errors;
+    for (std::string line; std::getline(log, line);)
+    {
+        bool isExpected = false;
+        for (size_t i = 0; i < isThere.size(); ++i)
+            if (line.find(m->expectedInLog[i]) != line.npos)
+                isExpected = isThere[i] = true;
+        if (!isExpected && isError(line))
+            errors << line << '\n';
+    }
+    if (!errors.str().empty())
+        ADD_FAILURE() << "faults in " << (m->folder / "log").string() << ":\n" << errors.str();
+    for (size_t i = 0; i < isThere.size(); ++i)
+        EXPECT_TRUE(isThere[i]) << "the log lacks \"" << m->expectedInLog[i] << '"';
+}
