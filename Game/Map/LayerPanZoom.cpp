@@ -361,7 +361,7 @@ void LayerPanZoom::pinch()
     const Point middleBefore = m_fingersBefore[0].midpoint(m_fingersBefore[1]);
     const float apartBefore = m_fingersBefore[0].distance(m_fingersBefore[1]);
     const float scaleBefore = getScale();
-    const Point held = convertToNodeSpace(middle) - getAnchorPointInPoints();
+    const Point held = convertToNodeSpace(middleBefore) - getAnchorPointInPoints();
     if (apartBefore > 0)
         setScale(scaleBefore * fingers[0].distance(fingers[1]) / apartBefore);
     if (!isRubberEffectOn())
