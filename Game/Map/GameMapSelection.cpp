@@ -248,8 +248,10 @@ const char* GameMap::whyNotMovable(AreaBase* item)
 {
     RoadController* const roads = RoadController::sharedInstance();
     const int itemId = item->getId();
-    const bool isRoad = roads->isRoadsObjectItemId(itemId) || itemId == helipadId || itemId == petHouseId;
-    if ((isRoad && !roads->isRoadStoreable()) || (roads->isPondObjectItemId(itemId) && !roads->isPondStoreable()))
+    const bool isPond = roads->isPondObjectItemId(itemId);
+    if (!isPond && !roads->isRoadsObjectItemId(itemId) && itemId != helipadId && itemId != petHouseId)
+        return nullptr;
+    if (isPond ? !roads->isPondStoreable() : !roads->isRoadStoreable())
         return "npc_cannot_move";
     return roads->isRoadEditable(item->getObjectId()) ? nullptr : "npc_chest_remove";
 }

@@ -105,6 +105,9 @@ void MapAreaBase::extend(int width, int depth)
     growHashMap();
     setContentSize(engine::Size(static_cast<float>(m_tileWidth * (width + depth) / 2),
                                 static_cast<float>(m_tileHeight * (width + depth) / 2)));
+    // What stood half beyond the land now stands on it.
+    for (engine::Object* const child : *getChildren())
+        addObjToHashMap(dynamic_cast<AreaBase*>(child), false);
 }
 
 void MapAreaBase::setExpandWidth(int tiles)
