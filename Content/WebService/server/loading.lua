@@ -21,16 +21,21 @@ function request.get_version()
     return versions
 end
 
+--- Beside the player's data goes what is the same for all: features say it in FEATURE/server/clientconf.json.
+local function retrieved()
+    return { time = now(), data = loaded(), config = { clientconf = read("clientconf.json") } }
+end
+
 --- The game numbers its actions anew at each start, and two starts within a second begin with the same number.
 function request.retrieve_data()
     player.server.answered = nil
-    return { time = now(), data = loaded() }
+    return retrieved()
 end
 
 function request.light_loading(p)
     chooseFarm(1)
     if p.apply_mirror_id then useLayout(p.apply_mirror_id) end
-    return { update_conf = request.get_version(), retrieveData = { time = now(), data = loaded() } }
+    return { update_conf = request.get_version(), retrieveData = retrieved() }
 end
 
 --- The second farm's sections stand in place of the first one's; what it lacks is the player's.
