@@ -66,6 +66,9 @@ public:
     void run()
     {
         for (const fs::path& feature : m_features)
+            for (const fs::path& shape : list(feature / "shapes"))
+                m_pictures.addShape(shape);
+        for (const fs::path& feature : m_features)
             read(feature);
         m_pictures.write(m_app);
         compileLayouts();

@@ -58,13 +58,14 @@ Pictures::Pictures(fs::path drawn) : m_drawn(std::move(drawn))
             fs::remove(file);
 }
 
+void Pictures::addShape(const fs::path& svg)
+{
+    if (!m_shapes.emplace(svg.stem(), readFile(svg)).second)
+        throw std::runtime_error(svg.string() + ": another feature has a shape of this name");
+}
+
 void Pictures::read(const fs::path& list)
 {
-    const fs::path shapes = list.parent_path() / "shapes";
-    if (fs::is_directory(shapes))
-        for (const auto& file : fs::directory_iterator(shapes))
-            m_shapes[file.path().stem()] = readFile(file.path());
-
     std::istringstream lines(readFile(list));
     std::string line;
     std::string place;

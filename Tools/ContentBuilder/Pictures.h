@@ -22,8 +22,6 @@ struct Picture
 ///     [localItemResources/roads/]            a folder, with pictures of their own
 ///     1008_base.png   30x14  ground sand
 ///
-/// A folder "shapes" beside the list may hold SVG files, which all lists can use as shapes by their names.
-///
 /// Features may add to the same sheet. Sheets and folders lie in "images" unless they begin with "localItemResources"
 /// or "skeletons".
 ///
@@ -35,6 +33,9 @@ public:
     /// Drawn pictures are kept in the folder `drawn`, so that the next build only copies them. What no build has used
     /// for a week goes.
     explicit Pictures(std::filesystem::path drawn);
+
+    /// An SVG file is one more shape of the kit, by its name. All must be known before the first list.
+    void addShape(const std::filesystem::path& svg);
 
     /// Takes a feature's list over. Two frames of one name are refused, whatever lists they stand in, and so are two
     /// files.
