@@ -18,13 +18,13 @@ public:
     /// Once all are read. Every item that another one names must be there.
     void make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app) const;
 
+    /// What the item looks like as goods. Its number may stand in an entry.
+    std::string findEmoji(const Json& id) const;
     const Catalogue& getCatalogue() const { return m_catalogue; }
 
 private:
     void addItem(int id, const Json& entry);
     void addHarvest(int plant, const Json& entry);
-    /// What the item looks like as goods. Its number may stand in an entry.
-    std::string findEmoji(const Json& id) const;
 
     Catalogue m_catalogue{"store"};
     std::map<int, Json> m_entries;

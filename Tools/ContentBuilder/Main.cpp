@@ -9,6 +9,7 @@
 #include "Tools/ContentBuilder/Scripts.h"
 #include "Tools/ContentBuilder/Settings.h"
 #include "Tools/ContentBuilder/Sounds.h"
+#include "Tools/ContentBuilder/Stories.h"
 #include "Tools/ContentBuilder/Texts.h"
 
 #include <algorithm>
@@ -78,7 +79,7 @@ public:
             if (fs::is_regular_file(path))
                 m_packages.addPackaged("assets/images/" + path.lexically_relative(pictures).string());
         m_items.make(m_pictures, m_packages, m_app);
-        m_stories.pack(m_packages);
+        m_stories.make(m_items, m_pictures, m_packages, m_app);
         m_texts.write(m_app);
         m_sounds.write(m_app);
         packSettings(m_features, m_packages);
@@ -95,7 +96,7 @@ private:
             if (name == "items.json")
                 m_items.read(path);
             else if (name == "stories.json")
-                readStories(path);
+                m_stories.read(path);
             else if (name == "grounds.json")
                 writeGrounds(path);
             else if (name == "texts.txt")
@@ -134,13 +135,6 @@ private:
         for (std::string line; std::getline(lines, line);)
             if (!line.empty() && line[0] != '#')
                 m_packages.addPackaged(line);
-    }
-
-    void readStories(const fs::path& file)
-    {
-        const Json stories = Json::read(file);
-        for (const auto& [id, story] : stories.members())
-            m_stories.add(std::stoi(id), story.at("rules"), story.at("texts"), story);
     }
 
     static void copy(const fs::path& from, const fs::path& to)
@@ -216,7 +210,7 @@ private:
     Packages m_packages;
     Pictures m_pictures;
     Items m_items;
-    Catalogue m_stories{"story"};
+    Stories m_stories;
     SampleFarm m_farm;
     Sounds m_sounds;
     Texts m_texts;

@@ -1,0 +1,115 @@
+#include "Tools/ContentBuilder/Stories.h"
+
+#include "Tools/ContentBuilder/Items.h"
+#include "Tools/ContentBuilder/Packages.h"
+#include "Tools/ContentBuilder/Pictures.h"
+
+#include <algorithm>
+#include <set>
+#include <string_view>
+
+namespace
+{
+constexpr std::string_view textKeys[] = {"title", "description", "hint"};
+constexpr std::string_view ownKeys[] = {"tasks", "next", "reward", "expand", "emoji"};
+constexpr const char* iconFolder = "images/task/";
+
+template <size_t count> bool contains(const std::string_view (&keys)[count], const std::string& key)
+{
+    return std::find(std::begin(keys), std::end(keys), key) != std::end(keys);
+}
+
+/// The game's documents wrap the attributes of everything, and count from 1.
+Json attributed(Json attributes)
+{
+    return Json::object({{"attributes", std::move(attributes)}});
+}
+
+/// A task shows the goods that it asks for, unless it names a sign of its own.
+std::string iconOf(const Json& task, int story, int number)
+{
+    if (!task.has("emoji") && task.has("filter") && task.at("filter").isNumber())
+        return iconFolder + task.at("filter").toText() + ".png";
+    return iconFolder + std::to_string(story) + "_" + std::to_string(number) + ".png";
+}
+}
+
+void Stories::read(const std::filesystem::path& file)
+{
+    const Json stories = Json::read(file);
+    for (const auto& [id, story] : stories.members())
+        add(std::stoi(id), story);
+}
+
+void Stories::add(int id, const Json& entry)
+{
+    Json attributes = Json::object({{"id", id}, {"visible", true}, {"npc", 1}});
+    Json texts = Json::object();
+    for (const auto& [key, value] : entry.members())
+    {
+        if (contains(textKeys, key))
+            texts.set(key, value);
+        else if (!contains(ownKeys, key))
+            attributes.set(key, value);
+    }
+    entry.at("title");
+
+    Json tasks = Json::object();
+    int number = 0;
+    for (const Json& task : entry.at("tasks").items())
+    {
+        ++number;
+        Json about = Json::object({{"task_id", number}, {"category", "action"}, {"type", "default"}, {"total", 1}});
+        for (const auto& [key, value] : task.members())
+            if (key != "text" && key != "emoji")
+                about.set(key, value);
+        about.set("icon_url", iconOf(task, id, number));
+        tasks.set(std::to_string(number), attributed(about));
+        texts.set("text" + std::to_string(number), task.at("text"));
+    }
+    Json rules = attributed(attributes);
+    rules.set("tasks", Json::object({{"task", tasks}}));
+
+    Json following = Json::object();
+    if (const Json* const next = entry.find("next"))
+        for (const Json& story : next->items())
+            following.set(std::to_string(following.members().size() + 1), attributed(Json::object({{"id", story}})));
+    rules.set("nexts", Json::object({{"next", following}}));
+    if (const Json* const reward = entry.find("reward"))
+        rules.set("rewards", Json::object({{"reward", Json::object({{"1", attributed(*reward)}})}}));
+    if (const Json* const land = entry.find("expand"))
+        rules.set("expand", *land);
+    m_catalogue.add(id, rules, texts, entry);
+    m_entries.emplace(id, entry);
+}
+
+void Stories::make(const Items& items, const Pictures& pictures, Packages& packages,
+                   const std::filesystem::path& app) const
+{
+    std::set<std::string> drawn;
+    const auto draw = [&](const std::string& icon, const std::string& emoji)
+    {
+        if (!drawn.insert(icon).second)
+            return;
+        pictures.writePicture(app / "localItemResources" / icon, "96x96 emoji " + emoji);
+        packages.addPackaged("assets/" + icon);
+    };
+    for (const auto& [id, entry] : m_entries)
+    {
+        draw(iconFolder + ("task_" + std::to_string(id)) + ".png", entry.at("emoji").toText());
+        int number = 0;
+        for (const Json& task : entry.at("tasks").items())
+        {
+            const Json* const emoji = task.find("emoji");
+            const Json* const filter = task.find("filter");
+            if (!emoji && !(filter && filter->isNumber()))
+                task.fail("a task that asks for no item needs an \"emoji\"");
+            draw(iconOf(task, id, ++number), emoji ? emoji->toText() : items.findEmoji(*filter));
+        }
+        if (const Json* const next = entry.find("next"))
+            for (const Json& story : next->items())
+                if (!m_entries.contains(story.toInt()))
+                    story.fail("there is no story " + story.toText());
+    }
+    m_catalogue.pack(packages);
+}
