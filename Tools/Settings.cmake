@@ -19,6 +19,8 @@ setting(CATALOGUE_KEY "mdw" Game/WebService/Configuration/IncrementUpdatableDown
     "Key of the downloaded catalogue and stories, 3 lower-case letters")
 setting(CLIENT_INFO_TOKEN "00000000000000000000000000000000" Game/WebService/Delegate/ClientInfoRequest.cpp
     "Names the game to the statistics, 32 letters and digits")
+setting(PUSH_SECRET "0000000000" Game/WebService/Delegate/PushRegistration.cpp
+    "Signs the registration for push messages, 10 letters and digits")
 
 # What isn't released talks to a server on this machine, which needs no encryption.
 set(scheme http)
@@ -27,6 +29,7 @@ if(CMAKE_BUILD_TYPE STREQUAL Release)
 endif()
 
 # Services and the tokens that name the game to them. Addresses of folders end with /.
+set(MOBILE_CONFIG Game/WebService/InitData/Sections/GetInitData_MobileConfig)
 setting(SERVICE_URL "${scheme}://game.localhost/" Game/WebService/CWebContext.cpp
     "Game server until the configuration names one")
 setting(SERVER_CONF_URL "${SERVICE_URL}api/server_conf.php" Game/WebService/CWebContext.cpp
@@ -38,8 +41,16 @@ setting(SPARE_VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/Ge
 setting(PASSPORT_URL "${scheme}://passport.localhost/" Game/Application/CAccountManager.cpp "Service that keeps the accounts")
 setting(AB_TEST_URL "${scheme}://abtest.localhost/service/general" Game/Application/ABTestController.cpp
     "Service that divides players into test groups")
-setting(STORE_PAGE "market://details?id=com.zentik.meadowrun" Game/WebService/Configuration/GetVersionData.cpp
+setting(STORE_PAGE "market://details?id=com.zentik.meadowrun"
+    "Game/WebService/Configuration/GetVersionData.cpp;${MOBILE_CONFIG}.cpp"
     "The game's page in its store until the server names one")
+setting(REVIEW_PAGE "${STORE_PAGE}" ${MOBILE_CONFIG}.cpp "Where players review the game")
+setting(FEED_LINK "https://www.localhost/" ${MOBILE_CONFIG}.cpp "The game's page, for posts in social networks")
+setting(FEED_IMAGE "https://www.localhost/feed.png" ${MOBILE_CONFIG}.cpp "The picture of such posts")
+setting(AD_SERVICE_URL "${scheme}://ads.localhost/mobile_loader.php" ${MOBILE_CONFIG}.cpp
+    "Service that names the advertising pictures")
+setting(ANALYTICS_TOKEN "00000000000000000000000000000000" ${MOBILE_CONFIG}Documents.cpp
+    "Names the game to the product analytics, 32 hexadecimal digits in small letters")
 setting(HELP_URL "https://help.localhost/" Game/Application/CQMErrorHandler.cpp
     "Page with answers for players, unless their language has its own")
 setting(SUPPORT_ADDRESS "support@localhost" Game/Application/CQMLocalizationManager.cpp

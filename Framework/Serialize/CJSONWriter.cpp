@@ -9,6 +9,7 @@
 #include "Library/Util/CStringHelper.h"
 
 #include <rapidjson/document.h>
+#include <rapidjson/stringbuffer.h>
 
 #include <cstdarg>
 
@@ -176,6 +177,17 @@ void CJSONWriter::addArrayParamStr(double number)
 void CJSONWriter::toStr(rapidjson::StringBuffer& buffer) const
 {
     writeJson(m_value, buffer);
+}
+
+std::string CJSONWriter::textsToJSON(const std::vector<std::pair<std::string, std::string>>& members)
+{
+    Document document(rapidjson::kObjectType);
+    CJSONWriter writer(document, document);
+    for (const auto& [name, value] : members)
+        writer.addParam(name.c_str(), value.c_str());
+    rapidjson::StringBuffer text;
+    writer.toStr(text);
+    return text.GetString();
 }
 
 void CJSONWriter::ccObjToJSON(Document& document, Value& value, engine::Object* object)

@@ -3,6 +3,9 @@
 #include <rapidjson/fwd.h>
 
 #include <cstdint>
+#include <string>
+#include <utility>
+#include <vector>
 
 namespace engine
 {
@@ -45,6 +48,8 @@ public:
 
     void toStr(rapidjson::StringBuffer& buffer) const;
 
+    /// An object of texts, in this order.
+    static std::string textsToJSON(const std::vector<std::pair<std::string, std::string>>& members);
     /// Turns a dictionary, an array or a record into JSON; anything else leaves the value as it is.
     static void ccObjToJSON(rapidjson::Document& document, rapidjson::Value& value, engine::Object* object);
     static void objToJSONDict(rapidjson::Document& document, rapidjson::Value& object, const char* name,

@@ -256,13 +256,7 @@ void CAccountManager::addChannelParam(const std::string& name, const std::string
 
 std::string CAccountManager::getChannelParams() const
 {
-    rapidjson::Document document(rapidjson::kObjectType);
-    Zentik::CJSONWriter writer(document, document);
-    for (const auto& [name, value] : m_channelParams)
-        writer.addParam(name.c_str(), value.c_str());
-    rapidjson::StringBuffer text;
-    writer.toStr(text);
-    return text.GetString();
+    return Zentik::CJSONWriter::textsToJSON(m_channelParams);
 }
 
 void CAccountManager::setupChannelParams(const std::string& alias)

@@ -53,7 +53,7 @@ int CombineController::getNeededWarehouseSpace(int)
     return 0;
 }
 
-void CombineController::addCombineConfig(int, CombineConfig*)
+void CombineController::addCombineConfig(int, std::unique_ptr<CombineConfig>)
 {
     NOT_BUILT_YET;
 }

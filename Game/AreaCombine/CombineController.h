@@ -43,8 +43,7 @@ public:
 
     // What fits where
 
-    /// Owns it from now on.
-    void addCombineConfig(int baseItemId, CombineConfig* config);
+    void addCombineConfig(int baseItemId, std::unique_ptr<CombineConfig> config);
     /// Null when the item is no base.
     CombineConfig* getCombineConfig(int baseItemId);
     bool isItemCombinableBase(int itemId);

@@ -5,6 +5,7 @@
 namespace engine
 {
 class Dictionary;
+class Node;
 }
 
 /// Does what the link that opened the game asks for, once the farm is shown.
@@ -25,6 +26,14 @@ public:
     /// What was done is forgotten.
     void doAction();
 
+    /// Shows a panel before all others that wait.
+    static void showPanel(engine::Node* panel, int tag);
+    /// The inbox at a tab, -1 for the usual one. Nothing happens without a farm.
+    static void showInbox(int tab, int tag);
+
 private:
+    void openPanel();
+    void claimReward();
+
     engine::Ref<engine::Dictionary> m_parameters;
 };

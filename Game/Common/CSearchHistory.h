@@ -7,7 +7,7 @@
 class CSearchHistory
 {
 public:
-    /// Reads them from the device. Once.
+    /// Reads them from the device, once for each player.
     void initRecentSearchKeywords();
     /// Also writes them to the device.
     void addToRecentSearchList(const std::string& keyword);
@@ -24,6 +24,10 @@ protected:
     unsigned m_maxCount = 7;
 
 private:
+    /// Of the present player.
+    std::string getKey() const;
+
+    std::string m_loadedKey;
     std::list<std::string> m_keywords;
     std::string m_currSearchKey;
 };

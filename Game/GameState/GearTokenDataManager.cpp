@@ -1,6 +1,9 @@
 #include "Game/GameState/GearTokenDataManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
 #include "Library/Util/Lasting.h"
 
 GearTokenDataManager* GearTokenDataManager::getInstance()
@@ -9,14 +12,26 @@ GearTokenDataManager* GearTokenDataManager::getInstance()
     return one.get();
 }
 
-bool GearTokenDataManager::isAdditionProduct(int, int, int&) const
+bool GearTokenDataManager::isAdditionProduct(int gearId, int productId, int& tokenId) const
 {
-    NOT_BUILT_YET;
+    const GlobalData* const catalogue = GlobalData::instance();
+    StoreData* const gear = catalogue->getStoreData(gearId);
+    if (!gear)
+        return false;
+    for (engine::Object* const id : *gear->get_all_additionTokens())
+    {
+        const auto* const text = dynamic_cast<engine::String*>(id);
+        const StoreData* const token = text ? catalogue->getStoreData(text->text()) : nullptr;
+        if (!token || token->getIntValue("product_id") != productId)
+            continue;
+        tokenId = token->getId();
+        return true;
+    }
     return false;
 }
 
-bool GearTokenDataManager::isAdditionProductButNotUsed(int, int) const
+bool GearTokenDataManager::isAdditionProductButNotUsed(int gearId, int productId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    int token = 0;
+    return isAdditionProduct(gearId, productId, token) && !isTokenUsed(token);
 }

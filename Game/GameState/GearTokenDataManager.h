@@ -10,6 +10,7 @@ public:
 
     virtual ~GearTokenDataManager() = default;
 
+    void clear() { m_usedTokens.clear(); }
     void addToken(int tokenId) { m_usedTokens[tokenId] = true; }
     bool isTokenUsed(int tokenId) const { return m_usedTokens.contains(tokenId); }
     /// Whether the product needs a token on that machine, and which.

@@ -1,8 +1,13 @@
 #include "Game/MapObject/AreaData.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/MapObject/UpgradeMaterials.h"
+
+#include <map>
+#include <string_view>
 
 namespace
 {
@@ -17,15 +22,20 @@ int readTiles(const AreaData& record, const char* name, int& kept)
 
 AreaData::~AreaData() = default;
 
-AreaData::AreaData(StoreData*)
-    : obtained_materials(engine::Dictionary::create()), current_obtained_materials(engine::Dictionary::create())
+AreaData::AreaData(StoreData* item)
+    : curr_rawMaterials(engine::Array::create()), curr_products(engine::Array::create()),
+      obtained_materials(engine::Dictionary::create()), current_obtained_materials(engine::Dictionary::create())
 {
-    NOT_BUILT_YET;
+    for (int i = 0; i < item->get_all_rawMaterials()->count(); ++i)
+        curr_rawMaterials->addObject(engine::Array::create());
+    mergeProperties(item);
+    m_areaType = determainType(item->getType().c_str());
 }
 
-void AreaData::setType(const std::string&)
+void AreaData::setType(const std::string& type)
 {
-    NOT_BUILT_YET;
+    StoreData::setType(type);
+    m_areaType = determainType(type.c_str());
 }
 
 std::string AreaData::getName() const
@@ -56,10 +66,30 @@ void AreaData::changeStoreData(StoreData*)
     NOT_BUILT_YET;
 }
 
-AreaType AreaData::determainType(const char*)
+AreaType AreaData::determainType(const char* type)
 {
-    NOT_BUILT_YET;
-    return {};
+    static const std::map<std::string_view, AreaType> types = {
+        {"seeds", AreaTypeSeeds},
+        {"trees", AreaTypeTrees},
+        {"soil", AreaTypeSoil},
+        {"water", AreaTypeWater},
+        {"decorations", AreaTypeDecorations},
+        {"collectable", AreaTypeCollectable},
+        {"animals", AreaTypeAnimals},
+        {"friend_tree", AreaTypeFriendTree},
+        {"buildings", AreaTypeBuildings},
+        {"automation", AreaTypeAutomation},
+        {"special_events", AreaTypeSpecialEvents},
+        {"gear", AreaTypeGear},
+        {"special", AreaTypeSpecial},
+        {"products", AreaTypeProducts},
+        {"expand_ranch", AreaTypeExpandRanch},
+        {"bay", AreaTypeBay},
+        {"furniture", AreaTypeFurniture},
+        {"road", AreaTypeRoad},
+    };
+    const auto found = types.find(type ? type : "");
+    return found == types.end() ? AreaTypeOther : found->second;
 }
 
 int AreaData::getObjectId() const
@@ -215,10 +245,15 @@ void AreaData::updateStartTimeAfterOutofWarehouse()
     NOT_BUILT_YET;
 }
 
-AreaData* createAreaData(StoreData*)
+AreaData* createAreaData(StoreData* item)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!item)
+        return nullptr;
+    StoreData* const meant = item->getRefId() > 0 ? GlobalData::instance()->getStoreData(item->getRefId()) : nullptr;
+    auto* const record = new AreaData(meant ? meant : item);
+    if (meant)
+        record->setUnderConstruction(false);
+    return record;
 }
 
 int calculateOpCostForColletable(int)

@@ -2,6 +2,8 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/FarmScene/SceneType.h"
+#include "Game/Store/CDynamicPriceContext.h"
+#include "Library/Util/Lasting.h"
 
 CShopController::CShopController()
 {
@@ -108,8 +110,8 @@ void CShopController::getShopTab(ShopTab&)
 
 CDynamicPriceContext* CShopController::getDynamicPriceContext()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    static Zentik::Lasting<CDynamicPriceContext> one;
+    return one.get();
 }
 
 bool CShopController::compareStoreData(StoreData*, StoreData*)

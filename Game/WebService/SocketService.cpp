@@ -1,7 +1,37 @@
 #include "Game/WebService/SocketService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Library/Net/TCP/EventReactor.h"
+#include "Library/Threading/QMRunnable.h"
+#include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Lasting.h"
+
+#include <string>
+
+namespace
+{
+/// A server that doesn't answer holds this up for seconds.
+class Connecting : public Zentik::QMRunnable
+{
+public:
+    explicit Connecting(CTcpClient& client) : QMRunnable(1), m_client(client) {}
+    void Run() override
+    {
+        m_client.init();
+        delete this;
+    }
+
+private:
+    CTcpClient& m_client;
+};
+
+void tell(engine::Signal<> CQMEventCenter::*signal)
+{
+    engine::Director::instance()->post([signal] { (getApp()->getEventCenter()->*signal)(); });
+}
+}
 
 SocketService* SocketService::getInstance()
 {
@@ -11,32 +41,39 @@ SocketService* SocketService::getInstance()
 
 SocketService::~SocketService() = default;
 
-void SocketService::initTcpClient(const char*, unsigned int)
+void SocketService::initTcpClient(const char* address, unsigned port)
 {
-    NOT_BUILT_YET;
+    if (m_client)
+        return;
+    m_client = std::make_unique<CTcpClient>(this, EventReactor::instance(), address, port);
+    Zentik::QMThreadPool::CreateThread(new Connecting(*m_client));
 }
 
-void SocketService::send(const char*)
+void SocketService::send(const char* text)
 {
-    NOT_BUILT_YET;
+    if (m_client && m_client->isConnected())
+        m_client->send(text);
 }
 
 void SocketService::onConnected()
 {
-    NOT_BUILT_YET;
+    m_client->start();
+    tell(&CQMEventCenter::sigSocketConnected);
 }
 
 void SocketService::onConnectError()
 {
-    NOT_BUILT_YET;
+    tell(&CQMEventCenter::sigSocketConnectError);
 }
 
 void SocketService::onClose()
 {
-    NOT_BUILT_YET;
+    m_client->stop();
+    tell(&CQMEventCenter::sigSocketClosed);
 }
 
-void SocketService::onReceiveMsg(const char*)
+void SocketService::onReceiveMsg(const char* text)
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->post([message = std::string(text)]
+                                       { getApp()->getEventCenter()->sigSocketMessage(message); });
 }

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-/// The game's one TCP connection. What happens on it becomes signals of the event centre, on the connection's thread.
+/// The game's one TCP connection. What happens on it becomes signals of the event centre, on the main thread.
 class SocketService : public CTcpClientDelegate
 {
 public:

@@ -1,37 +1,46 @@
 #include "Game/Common/Nodes/TopMenu.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItem.h"
+#include "Engine/Script/ScriptClass.h"
 
 TopMenu* TopMenu::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return createWithArray(nullptr);
 }
 
-TopMenu* TopMenu::createWithItem(engine::MenuItem*)
+TopMenu* TopMenu::createWithItem(engine::MenuItem* item)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return createWithItems({item});
 }
 
-TopMenu* TopMenu::createWithItems(std::initializer_list<engine::MenuItem*>)
+TopMenu* TopMenu::createWithItems(std::initializer_list<engine::MenuItem*> items)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    engine::Array* const array = engine::Array::create();
+    for (engine::MenuItem* const item : items)
+        array->addObject(item);
+    return createWithArray(array);
 }
 
-TopMenu* TopMenu::createWithArray(engine::Array*)
+TopMenu* TopMenu::createWithArray(engine::Array* items)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const menu = new TopMenu;
+    return engine::autoreleased(menu, menu->initWithArray(items));
 }
 
-void TopMenu::setTopmost(int)
+void TopMenu::setTopmost(int priority)
 {
-    NOT_BUILT_YET;
+    setHighestOrder(true, priority);
 }
 
 void TopMenu::setNormalZOrder()
 {
-    NOT_BUILT_YET;
+    setHighestOrder(false);
 }
+
+static const auto binding = engine::ScriptClass<TopMenu, engine::Menu>("Game", "TopMenu")
+                                .function("create", &TopMenu::create)
+                                .function("createWithItem", &TopMenu::createWithItem)
+                                .function("createWithArray", &TopMenu::createWithArray)
+                                .method("setTopmost", &TopMenu::setTopmost)
+                                .method("setNormalZOrder", &TopMenu::setNormalZOrder);

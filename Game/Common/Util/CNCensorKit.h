@@ -1,5 +1,8 @@
 #pragma once
 
+#include <regex.h>
+
+#include <array>
 #include <string>
 
 /// Hides the forbidden words of the Chinese edition. Slow to make, so whoever needs it often keeps one.
@@ -16,4 +19,7 @@ public:
 private:
     void init();
     void cleanup();
+
+    std::array<regex_t, 5> m_expressions; ///< one for each list of words
+    size_t m_count = 0;                   ///< none counts unless all are good
 };

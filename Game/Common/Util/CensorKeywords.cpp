@@ -1,7 +1,10 @@
 #include "Game/Common/Util/CensorKeywords.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/Files.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
+#include <cstdio>
 
 CensorKeywords* CensorKeywords::instance()
 {
@@ -10,23 +13,52 @@ CensorKeywords* CensorKeywords::instance()
 }
 
 CensorKeywords::CensorKeywords()
+    : m_keywords{{"en", "FUCK|DICK|CUNT|ASS|ASSHOLE|WHORE|SHIT"},
+                 {"nl", "LUL|KUT|KONT|FUCK|NEUK|REET|HOER|SLET|TEEF|KAK"}}
 {
-    NOT_BUILT_YET;
+    std::string words;
+    engine::Files::read(engine::Files::fullPath("senstiveWords.txt"), words);
+    words.erase(words.find_last_not_of("\r\n") + 1);
+    if (!words.empty())
+        m_keywords["zh-Hans"] = words;
 }
 
-const std::string& CensorKeywords::getCensorKeywords(const char*) const
+const std::string& CensorKeywords::getCensorKeywords(const char* language) const
 {
-    NOT_BUILT_YET;
-    static std::string none;
-    return none;
+    static const std::string none;
+    const auto found = m_keywords.find(language ? language : "");
+    return found == m_keywords.end() ? none : found->second;
 }
 
-void CensorKeywords::censor(const char*, std::string&, const char*)
+bool CensorKeywords::compile(regex_t& expression, const char* pattern)
 {
-    NOT_BUILT_YET;
+    if (regcomp(&expression, pattern, REG_EXTENDED | REG_ICASE) == 0)
+        return true;
+    std::puts("compile regex failed");
+    return false;
 }
 
-void CensorKeywords::censor(regex_t&, const char*, std::string&)
+void CensorKeywords::censor(const char* text, std::string& out, const char* keywords)
 {
-    NOT_BUILT_YET;
+    if (!text || !*text)
+        return;
+    out = text;
+    regex_t expression;
+    if (!*keywords || !compile(expression, keywords))
+        return;
+    censor(expression, text, out);
+    regfree(&expression);
+}
+
+void CensorKeywords::censor(const regex_t& expression, const char* text, std::string& out)
+{
+    constexpr int mostWords = 10;
+    size_t start = 0;
+    regmatch_t match;
+    for (int i = 0; i < mostWords && regexec(&expression, text + start, 1, &match, 0) == 0; ++i)
+    {
+        const size_t begin = start + static_cast<size_t>(match.rm_so);
+        start += static_cast<size_t>(match.rm_eo);
+        std::fill(out.begin() + static_cast<ptrdiff_t>(begin), out.begin() + static_cast<ptrdiff_t>(start), '*');
+    }
 }

@@ -10,11 +10,10 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Common/Util/CensorKeywords.h"
 #include "Game/Map/MapPosition.h"
 #include "Game/Store/LimitConfig.h"
 #include "Library/Util/CStringHelper.h"
-
-#include <regex.h>
 
 #include <algorithm>
 #include <cmath>
@@ -24,8 +23,6 @@
 
 namespace
 {
-constexpr int mostCensoredWords = 10;
-
 /// In which a remaining time is told, the longest first.
 struct Unit
 {
@@ -184,27 +181,9 @@ void QMUtils::addObjectsToDictionary(engine::Dictionary* target, engine::Diction
 
 std::string QMUtils::censorString(const std::string& text)
 {
-    std::string censored = isUnprintable(text) ? "" : text;
-
-    regex_t words;
-    if (regcomp(&words, GlobalData::instance()->getCensorKeywords().c_str(), REG_EXTENDED | REG_ICASE) != 0)
-    {
-        std::puts("compile regex failed");
-        return censored;
-    }
-
-    size_t start = 0;
-    for (int i = 0; i < mostCensoredWords; ++i)
-    {
-        regmatch_t match;
-        if (regexec(&words, text.c_str() + start, 1, &match, start ? REG_NOTBOL : 0) != 0)
-            break;
-        const size_t begin = start + static_cast<size_t>(match.rm_so);
-        start += static_cast<size_t>(match.rm_eo);
-        if (!censored.empty())
-            std::fill(censored.begin() + static_cast<long>(begin), censored.begin() + static_cast<long>(start), '*');
-    }
-    regfree(&words);
+    std::string censored;
+    if (!isUnprintable(text))
+        CensorKeywords::censor(text.c_str(), censored, GlobalData::instance()->getCensorKeywords().c_str());
     return censored;
 }
 

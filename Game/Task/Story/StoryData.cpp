@@ -1,71 +1,58 @@
 #include "Game/Task/Story/StoryData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Task/Story/TaskData.h"
 
-StoryData::StoryData(TaskData*)
+#include <cstdlib>
+
+StoryData::StoryData(TaskData* task) : id(task->getStringValue("id")), order(task->getStoryOrder()) {}
+
+int StoryData::getCollected(int index) const
 {
-    NOT_BUILT_YET;
+    const auto found = collected.find(index);
+    return found == collected.end() ? 0 : found->second;
 }
 
-int StoryData::getCollected(int) const
+void StoryData::copyStoryData(const StoryData& other)
 {
-    NOT_BUILT_YET;
-    return 0;
+    *this = other;
 }
 
-void StoryData::copyStoryData(const StoryData&)
+void ExpandStoryData::toNext(const char* storyId)
 {
-    NOT_BUILT_YET;
+    if (!storyId)
+        return;
+    id = storyId;
+    collected.clear();
+    skipped.clear();
 }
 
-void ExpandStoryData::toNext(const char*)
+bool UnlockStoryData::isStorySkip(int index)
 {
-    NOT_BUILT_YET;
+    return skipped[index];
 }
 
-bool UnlockStoryData::isStorySkip(int)
+void UnlockStoryData::setHistory(int index, bool isSkipped)
 {
-    NOT_BUILT_YET;
-    return false;
+    skipped[index] = isSkipped;
 }
 
-void UnlockStoryData::setHistory(int, bool)
-{
-    NOT_BUILT_YET;
-}
-
-OrderStoryData::OrderStoryData()
-{
-    NOT_BUILT_YET;
-}
-
-OrderStoryData::OrderStoryData(const OrderStoryData&)
-{
-    NOT_BUILT_YET;
-}
-
-OrderStoryData& OrderStoryData::operator=(const OrderStoryData&)
-{
-    NOT_BUILT_YET;
-    static OrderStoryData none;
-    return none;
-}
-
+OrderStoryData::OrderStoryData() = default;
+OrderStoryData::OrderStoryData(const OrderStoryData& other) = default;
+OrderStoryData& OrderStoryData::operator=(const OrderStoryData& other) = default;
 OrderStoryData::~OrderStoryData() = default;
 
 TaskData* OrderStoryData::getTaskData() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_taskData.get();
 }
 
-void OrderStoryData::setTaskData(TaskData*)
+void OrderStoryData::setTaskData(TaskData* task)
 {
-    NOT_BUILT_YET;
+    if (task)
+        m_taskData = task;
 }
 
-bool greaterTaskData(const StoryData&, const StoryData&)
+bool greaterTaskData(const StoryData& first, const StoryData& second)
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::atoi(first.id.c_str()) < std::atoi(second.id.c_str());
 }

@@ -1,158 +1,40 @@
 #include "Game/Task/Story/SubTaskData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Library/Util/Text.h"
 
-int SubTaskData::getStoryId() const
+#include <string>
+#include <vector>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+/// Puts the name of the item in the place of the mark, when there is one.
+void fillInName(std::string& text, const char* mark, const std::string& itemId)
+{
+    const StoreData* const item = itemId.empty() ? nullptr : GlobalData::instance()->getStoreData(itemId);
+    if (item && !item->getName().empty())
+        Zentik::replaceAll(text, mark, item->getName().c_str());
 }
-
-void SubTaskData::setStoryId(int)
-{
-    NOT_BUILT_YET;
-}
-
-int SubTaskData::getId() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void SubTaskData::setId(int)
-{
-    NOT_BUILT_YET;
-}
-
-const char* SubTaskData::getAction() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void SubTaskData::setAction(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* SubTaskData::getCategory() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void SubTaskData::setCategory(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* SubTaskData::getType() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void SubTaskData::setType(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-int SubTaskData::getTotal() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void SubTaskData::setTotal(int)
-{
-    NOT_BUILT_YET;
-}
-
-const char* SubTaskData::getFilter() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void SubTaskData::setFilter(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* SubTaskData::getProperties() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-int SubTaskData::getSpendRp() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void SubTaskData::setSpendRp(int)
-{
-    NOT_BUILT_YET;
-}
-
-bool SubTaskData::isUseAllRp() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-const char* SubTaskData::getIconUrl() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void SubTaskData::setIconUrl(const char*)
-{
-    NOT_BUILT_YET;
 }
 
 const char* SubTaskData::getText()
 {
-    NOT_BUILT_YET;
-    return "";
-}
+    const char* const formatted = getStringValue("formatted_text");
+    if (*formatted)
+        return formatted;
+    std::string text = getStringValue("text");
+    if (text.empty())
+        return "";
 
-void SubTaskData::setText(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-int SubTaskData::getShopping() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void SubTaskData::setShopping(int)
-{
-    NOT_BUILT_YET;
-}
-
-int SubTaskData::getGoGiftBox() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void SubTaskData::setGoGiftBox(int)
-{
-    NOT_BUILT_YET;
-}
-
-int SubTaskData::getShowMe() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void SubTaskData::setShowMe(int)
-{
-    NOT_BUILT_YET;
+    const char* const total = getPropertyByName("total");
+    if (total && *total)
+        Zentik::replaceAll(text, "__total", total);
+    fillInName(text, "__filter", getFilter());
+    std::vector<std::string> property;
+    Zentik::stringSplit(getProperties(), ":", property);
+    if (property.size() >= 2)
+        fillInName(text, "__properties", property[1]);
+    setStringValue("formatted_text", text.c_str());
+    return getStringValue("formatted_text");
 }

@@ -1,207 +1,59 @@
 #include "Game/Task/Story/TaskData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-int NextTaskData::getId() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void NextTaskData::setId(int)
-{
-    NOT_BUILT_YET;
-}
-
-const char* ResultsData::getTitle() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void ResultsData::setTitle(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* ResultsData::getDescription() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void ResultsData::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-int ExpandData::getIdExpandTo() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int ExpandData::getCoins() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
+#include <string_view>
 
 int ExpandData::getItemId()
 {
-    NOT_BUILT_YET;
-    return 0;
+    // Such as "101:3".
+    const char* const items = getStringValue("items");
+    const char* const count = std::strchr(items, ':');
+    if (!count)
+        return 0;
+    m_itemCount = std::atoi(count + 1);
+    return std::atoi(items);
 }
 
 int ExpandData::getSize() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return std::max(1, getIntValue("size"));
 }
 
-TaskData::TaskData(int)
-{
-    NOT_BUILT_YET;
-}
-
-int TaskData::getId() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void TaskData::setId(int)
-{
-    NOT_BUILT_YET;
-}
-
-const char* TaskData::getTitle() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void TaskData::setTitle(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* TaskData::getDescription() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void TaskData::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* TaskData::getHint() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void TaskData::setHint(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* TaskData::getFeedUrl() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void TaskData::setFeedUrl(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* TaskData::getStoryType() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void TaskData::setStoryType(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-const char* TaskData::getOpengraphDesc() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-int TaskData::getStoryOrder() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int TaskData::getNPC() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void TaskData::setNPC(int)
-{
-    NOT_BUILT_YET;
-}
-
-int TaskData::getSceneMask() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int TaskData::getUnlockLevel() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
+TaskData::TaskData(int capacity) : DataBase(capacity) {}
 
 bool TaskData::isTimeMachineStory() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::string_view(getStoryType()) == "time_machine";
 }
 
 bool TaskData::isStarrySkyStory() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::string_view(getStoryType()) == "starry_sky";
 }
 
 bool TaskData::isActivityStory() const
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string_view type = getStoryType();
+    return type == "big_sale" || type == "chess_board";
 }
 
 bool TaskData::isActivated() const
 {
-    NOT_BUILT_YET;
-    return false;
+    const char* const text = getPropertyByName("activated_current");
+    const std::string_view activated = text ? text : "1";
+    return activated != "0" && activated != "false" && activated != "FALSE";
 }
 
-void TaskData::setActivated(bool)
+SubTaskData* TaskData::getSubTaskData(unsigned index) const
 {
-    NOT_BUILT_YET;
-}
-
-SubTaskData* TaskData::getSubTaskData(unsigned int) const
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    return index < subTaskList.size() ? subTaskList[index].get() : nullptr;
 }
 
 ExpandData* TaskData::getExpandData() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const int key = getKey("expand", DBTypeObject, false);
+    const DBValue* const value = key ? getPropertyValueByName(key) : nullptr;
+    return value ? dynamic_cast<ExpandData*>(value->objectValue) : nullptr;
 }

@@ -12,8 +12,8 @@ class NextTaskData : public DataBase
 public:
     using DataBase::DataBase;
 
-    int getId() const;
-    void setId(int id);
+    int getId() const { return getIntValue("id"); }
+    void setId(int id) { setIntValue("id", id); }
 };
 
 /// The texts that are shown when a story is completed.
@@ -22,10 +22,10 @@ class ResultsData : public DataBase
 public:
     using DataBase::DataBase;
 
-    const char* getTitle() const;
-    void setTitle(const char* title);
-    const char* getDescription() const;
-    void setDescription(const char* description);
+    const char* getTitle() const { return getStringValue("title"); }
+    void setTitle(const char* title) { setStringValue("title", title); }
+    const char* getDescription() const { return getStringValue("description"); }
+    void setDescription(const char* description) { setStringValue("description", description); }
 };
 
 /// What a map-expansion story costs and how far the map grows.
@@ -34,8 +34,8 @@ class ExpandData : public DataBase
 public:
     using DataBase::DataBase;
 
-    int getIdExpandTo() const;
-    int getCoins() const;
+    int getIdExpandTo() const { return getIntValue("expand_to"); }
+    int getCoins() const { return getIntValue("coins"); }
     /// The barn product that the expansion costs; getItemCount() then tells how many.
     int getItemId();
     int getItemCount() const { return m_itemCount; }
@@ -52,27 +52,27 @@ class TaskData : public DataBase
 public:
     explicit TaskData(int capacity = -1);
 
-    int getId() const;
-    void setId(int id);
-    const char* getTitle() const;
-    void setTitle(const char* title);
-    const char* getDescription() const;
-    void setDescription(const char* description);
-    const char* getHint() const;
-    void setHint(const char* hint);
-    const char* getFeedUrl() const;
-    void setFeedUrl(const char* url);
-    const char* getStoryType() const;
-    void setStoryType(const char* type);
+    int getId() const { return getIntValue("id"); }
+    void setId(int id) { setIntValue("id", id); }
+    const char* getTitle() const { return getStringValue("title"); }
+    void setTitle(const char* title) { setStringValue("title", title); }
+    const char* getDescription() const { return getStringValue("description"); }
+    void setDescription(const char* description) { setStringValue("description", description); }
+    const char* getHint() const { return getStringValue("hint"); }
+    void setHint(const char* hint) { setStringValue("hint", hint); }
+    const char* getFeedUrl() const { return getStringValue("feed_url"); }
+    void setFeedUrl(const char* url) { setStringValue("feed_url", url); }
+    const char* getStoryType() const { return getStringValue("story_type"); }
+    void setStoryType(const char* type) { setStringValue("story_type", type); }
     /// Null when there is none.
-    const char* getOpengraphDesc() const;
+    const char* getOpengraphDesc() const { return getPropertyByName("opengraph_des"); }
     /// Its place among the running stories; the highest comes first.
-    int getStoryOrder() const;
-    int getNPC() const;
-    void setNPC(int npc);
+    int getStoryOrder() const { return getIntValue("left_mission_order"); }
+    int getNPC() const { return getIntValue("npc"); }
+    void setNPC(int npc) { setIntValue("npc", npc); }
     /// The farms where it shows; 0 or less is all of them.
-    int getSceneMask() const;
-    int getUnlockLevel() const;
+    int getSceneMask() const { return getIntValue("scene"); }
+    int getUnlockLevel() const { return getIntValue("unlock_level"); }
 
     bool isTimeMachineStory() const;
     bool isStarrySkyStory() const;
@@ -80,7 +80,7 @@ public:
 
     /// Whether it counts progress now.
     bool isActivated() const;
-    void setActivated(bool activated);
+    void setActivated(bool activated) { setBoolValue("activated_current", activated); }
 
     /// By position from 0, or null.
     SubTaskData* getSubTaskData(unsigned index) const;

@@ -14,6 +14,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/FamilyUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Message/CMessageController.h"
@@ -21,6 +22,7 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/WebService/CWebContext.h"
 #include "Game/WebService/Configuration/CConfigFirstRun.h"
+#include "Library/Debugging/CError.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Net/HTTP/RequestSigning.h"
@@ -112,6 +114,27 @@ void GetVersionData::process(IDataObject* root)
         features->setLevel(root->tryGetInt32("user_level", 0));
     }
     Zentik::enable_sign(root->getBool("sign_enable", false));
+}
+
+bool GetVersionData::apply(IDataObject* document, CWebService& request)
+{
+    GetVersionData versions(false);
+    versions.process(document);
+    if (!versions.hasError())
+        return true;
+    const Zentik::CError& error = *versions.getError();
+    request.setError(error.getCategory(), error.getErrorCode(), error.getMessage());
+    return false;
+}
+
+void GetVersionData::applyFeatures(IDataObject* list)
+{
+    if (!getApp()->getLuaService()->getEnabled())
+        return;
+    Zentik::CFeatureManager* const features = getApp()->getFeatureManager();
+    if (list)
+        features->parseFeatures(list);
+    features->setLevel(GlobalData::instance()->getPlayerData()->getLevel());
 }
 
 /// Returns the version that the store has.

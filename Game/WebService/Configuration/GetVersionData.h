@@ -15,12 +15,19 @@ public:
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
 
+    /// The reply to another request has the document too. False when something is wrong with it: then the request gets
+    /// the error.
+    static bool apply(Zentik::IDataObject* document, CWebService& request);
+    /// So it is with the list of script features, which may be null.
+    static void applyFeatures(Zentik::IDataObject* list);
+
     void parseUpdatingGiftVersion(Zentik::IDataObject* gifts, const std::string& applicationVersion);
     void parseConfigVersion(Zentik::IDataObject* root, Zentik::IDataObject* configVersion);
     void parseLanguage(Zentik::IDataObject* languages);
     void parseLogConfig(Zentik::IDataObject* log);
     void parseHttpConfig(Zentik::IDataObject* root);
-    void parseResourceServerConfig(Zentik::IDataObject* servers);
+    /// These servers take the place of all earlier ones.
+    static void parseResourceServerConfig(Zentik::IDataObject* servers);
 
 protected:
     bool m_bFullApply;

@@ -7,9 +7,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 
-#include <rapidjson/document.h>
-#include <rapidjson/stringbuffer.h>
-
 GetAccountData::GetAccountData(bool firstParty)
 {
     CAccountManager* const accounts = controllers()->getAccountManager();
@@ -18,7 +15,6 @@ GetAccountData::GetAccountData(bool firstParty)
     setWebMethod(Zentik::WebMethodPost);
     addHeader("Content-Type: application/json");
     addHeader("Xapp: qms-cn");
-
     addParameter("identifier", getApp()->getDeviceContext()->getAndroidId().c_str());
     addParameter("channel_alias", accounts->getChannelAlias().c_str());
     if (firstParty)
@@ -32,17 +28,8 @@ GetAccountData::GetAccountData(bool firstParty)
 
 void GetAccountData::addParameter(const char* name, const char* value)
 {
-    if (name && value)
-        m_parameters[name] = value;
-}
-
-void GetAccountData::writeParametersPost(std::vector<char>& body)
-{
-    rapidjson::Document document(rapidjson::kObjectType);
-    Zentik::CJSONWriter writer(document, document);
-    for (const auto& [name, value] : m_parameters)
-        writer.addParam(name.c_str(), value.c_str());
-    rapidjson::StringBuffer text;
-    writer.toStr(text);
-    appendPostData(body, text.GetString(), text.GetSize());
+    std::erase_if(m_parameters, [&](const auto& parameter) { return parameter.first == name; });
+    m_parameters.emplace_back(name, value);
+    const std::string body = Zentik::CJSONWriter::textsToJSON(m_parameters);
+    setPostData(body.c_str(), body.size());
 }

@@ -3,8 +3,9 @@
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
-#include <map>
 #include <string>
+#include <utility>
+#include <vector>
 
 /// Asks the account service for the token that opens the player's farm. Whoever sends it reads the reply.
 class GetAccountData : public Zentik::CWebRequestBase, public Zentik::IWebRequestDelegate
@@ -14,10 +15,9 @@ public:
     explicit GetAccountData(bool firstParty);
 
     void addParameter(const char* name, const char* value);
-    void writeParametersPost(std::vector<char>& body) override;
     void onWebRequestSuccessed(Zentik::CWebRequestBase*) override {}
     void onWebRequestFailed(Zentik::CWebRequestBase*) override {}
 
 private:
-    std::map<std::string, std::string> m_parameters;
+    std::vector<std::pair<std::string, std::string>> m_parameters;
 };

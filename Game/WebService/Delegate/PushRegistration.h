@@ -2,13 +2,12 @@
 
 #include "Library/Net/HTTP/CWebRequestBase.h"
 
-#include <map>
-#include <memory>
 #include <string>
+#include <utility>
+#include <vector>
 
 namespace Zentik
 {
-class CJSONWriter;
 class IDataObject;
 }
 
@@ -20,14 +19,12 @@ public:
     static void doRegister();
 
     PushRegistration();
-    ~PushRegistration() override;
 
     virtual void process(Zentik::IDataObject*) {}
-    void addParameter(const char* name, const std::string& value);
+    void addParameter(const char* name, const std::string& value) { m_parameters.emplace_back(name, value); }
     /// Signs what was added so far.
     std::string calculateKey(const char* secret) const;
 
 private:
-    std::map<std::string, std::string> m_parameters;
-    std::unique_ptr<Zentik::CJSONWriter> m_body;
+    std::vector<std::pair<std::string, std::string>> m_parameters;
 };

@@ -58,7 +58,12 @@ class GetInitDataBase : public CWebService,
                         protected GetInitData_SpecialDeal
 {
 public:
-    /// The ids are those of the device, the games service ("-" for none) and the player.
+    static constexpr int unreadableReply = 1001000;
+    /// The server wants a new log-in to the account.
+    static constexpr int tokenExpired = 211;
+
+    /// The ids are those of the device, the games service ("-" for none) and the player. Without a method it only reads
+    /// what another request has brought.
     GetInitDataBase(const char* method, const char* udid, const char* gcid, const char* snsid);
     ~GetInitDataBase() override;
 
@@ -67,6 +72,7 @@ public:
 
 protected:
     void parseFeatures(Zentik::IDataObject* reply);
+    void parseSections(Zentik::IDataObject* reply);
 
     // The small sections of the home farm
 
@@ -82,7 +88,9 @@ protected:
     void parseUpdatingGift(Zentik::IDataObject* section);
     void parseGearToken(Zentik::IDataObject* section);
     void parseContructionActPanel(Zentik::IDataObject* section);
-    /// Takes the whole data.
+    /// These take the whole data.
+    static void parseMapSize(Zentik::IDataObject* data);
+    static void parseFishing(Zentik::IDataObject* data);
     void otherInit(Zentik::IDataObject* data);
 
 public:

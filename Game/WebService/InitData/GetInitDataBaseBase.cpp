@@ -1,48 +1,171 @@
 #include "Game/WebService/InitData/GetInitDataBaseBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/CStateRecorder.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/OuterMapObject/CruiserLevelupController.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Vip/VipConfig.h"
+#include "Game/WebService/CWebService.h"
+#include "Game/WebService/InitData/ParseHelper.h"
+
+#include <cstdlib>
+#include <string>
+#include <vector>
+
+using Zentik::DataElements;
+using Zentik::DataMembers;
+using Zentik::IDataObject;
 
 GetInitDataBaseBase::GetInitDataBaseBase()
 {
-    NOT_BUILT_YET;
+    controllers()->getNeighborController()->setLastVisitedNeighborUid("");
 }
 
-void GetInitDataBaseBase::parseLabBarn(Zentik::IDataObject*)
+bool GetInitDataBaseBase::parseAll(std::span<const Section> sections, IDataObject* data, const CWebService& request)
 {
-    NOT_BUILT_YET;
+    for (const auto& [key, parse] : sections)
+    {
+        parse(key ? Zentik::getMember(data, key) : data);
+        if (request.hasError())
+            return false;
+    }
+    return true;
 }
 
-void GetInitDataBaseBase::parseStorageData(Zentik::IDataObject*)
+void GetInitDataBaseBase::parseLabBarn(IDataObject* section)
 {
-    NOT_BUILT_YET;
+    if (section && section->isDictionary())
+        LabBarnController::instance()->parseData(section);
 }
 
-void GetInitDataBaseBase::internalParseStorageData(Zentik::IDataObject*, engine::Dictionary*)
+void GetInitDataBaseBase::parseStorageData(IDataObject* section)
 {
-    NOT_BUILT_YET;
+    BarnController* const barn = controllers()->getBarnController();
+    barn->clear();
+    engine::Dictionary* const goods = barn->getProductDictByScene(SceneTypeDefault);
+    if (!goods || !section || !section->isDictionary())
+        return;
+    internalParseStorageData(section, goods);
+    barn->onEnter();
 }
 
-void GetInitDataBaseBase::parseStoryData(Zentik::IDataObject*)
+void GetInitDataBaseBase::internalParseStorageData(IDataObject* section, engine::Dictionary* products)
 {
-    NOT_BUILT_YET;
+    for (const auto [id, count] : DataMembers(section))
+    {
+        StoreData* const item = GlobalData::instance()->getStoreData(std::atoi(id));
+        if (!item)
+            continue;
+        const auto goods = engine::Ref<ProduceData>::adopt(new ProduceData(item));
+        goods->setNum(count->tryGetInt32());
+        products->setObject(goods.get(), id);
+    }
 }
 
-void GetInitDataBaseBase::parseFishingBaitFavData(Zentik::IDataObject*)
+void GetInitDataBaseBase::parseStoryData(IDataObject* section)
 {
-    NOT_BUILT_YET;
+    if (!section || !section->isDictionary())
+        return;
+    std::vector<StoryData> stories;
+    for (const auto [id, progress] : DataMembers(section))
+    {
+        if (!progress->isDictionary())
+            continue;
+        StoryData& story = stories.emplace_back();
+        story.id = id;
+        ParseHelper::fillStoryData(story, progress);
+    }
+    CTaskService::instance()->onGotTaskData(stories);
 }
 
-void GetInitDataBaseBase::parseMachineMastery(Zentik::IDataObject*)
+void GetInitDataBaseBase::parseFishingBaitFavData(IDataObject* section)
 {
-    NOT_BUILT_YET;
+    for (IDataObject* const id : DataElements(section))
+        controllers()->getBarnController()->addFavoriteBarn(id->tryGetInt32());
 }
 
-void GetInitDataBaseBase::parseVipConfig(Zentik::IDataObject*)
+void GetInitDataBaseBase::parseMachineMastery(IDataObject* section)
 {
-    NOT_BUILT_YET;
+    if (!section || !section->isDictionary())
+        return;
+    PlayerData* const player = GlobalData::instance()->getPlayerData();
+    player->clearMachineMastery();
+    for (const auto [machine, level] : DataMembers(section))
+        player->setMachineMastery(std::atoi(machine), level->tryGetInt32());
 }
 
-void GetInitDataBaseBase::parseLandMark(Zentik::IDataObject*)
+void GetInitDataBaseBase::parsePlayerNumbers(IDataObject* data)
 {
-    NOT_BUILT_YET;
+    struct Number
+    {
+        const char* key;
+        void (PlayerData::*set)(int);
+    };
+    static constexpr Number numbers[] = {
+        {"order_points", &PlayerData::setOrderPoints},
+        {"coins", &PlayerData::setGold},
+        {"level", &PlayerData::setLevel},
+        {"experience", &PlayerData::setExperience},
+        {"op", &PlayerData::setOP},
+        {"reward_points", &PlayerData::setMoney},
+        {"trade_currency", &PlayerData::setTradeCurrency},
+        {"gas", &PlayerData::setGasCount},
+        {"dp", &PlayerData::setDevelopPoints},
+    };
+    for (const auto& [key, set] : numbers)
+        (GlobalData::instance()->getPlayerData()->*set)(data->tryGetInt32(key, 0));
+}
+
+void GetInitDataBaseBase::parseCruises(IDataObject* section)
+{
+    if (section)
+        CruiserLevelupController::sharedInstance()->parseLevelUp(section->getObject("setting"));
+}
+
+void GetInitDataBaseBase::parseFarmAides(IDataObject* aides)
+{
+    struct Aide
+    {
+        const char* kind;
+        const char* key;
+        void (PlayerData::*set)(int);
+    };
+    static constexpr Aide kinds[] = {
+        {"kettle", "25", &PlayerData::setNormalKettleCount},
+        {"kettle", "100", &PlayerData::setSuperKettleCount},
+        {"fertilizer", "25", &PlayerData::setNormalFertilizerCount},
+        {"fertilizer", "100", &PlayerData::setSuperFertilizerCount},
+        {"saw", "1", &PlayerData::setNormalSawCount},
+        {"saw", "2", &PlayerData::setSuperSawCount},
+    };
+    for (const auto& [kind, key, set] : kinds)
+    {
+        IDataObject* const counts = Zentik::getMember(aides, kind);
+        if (counts && counts->isDictionary())
+            (GlobalData::instance()->getPlayerData()->*set)(counts->tryGetInt32(key, 0));
+    }
+}
+
+void GetInitDataBaseBase::parseVipConfig(IDataObject* data)
+{
+    VipConfig::inst()->parse(data);
+}
+
+void GetInitDataBaseBase::parseLandMark(IDataObject* data)
+{
+    CStateRecorder& recorder = CStateRecorder::instance();
+    recorder.clearSelfRecord();
+    recorder.removeRecords();
+    for (IDataObject* const id : DataElements(Zentik::getMember(data, "landmark")))
+        if (id->isInt32())
+            recorder.addSelfRecord(std::to_string(id->getInt32(0)), "0");
 }

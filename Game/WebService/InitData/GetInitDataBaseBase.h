@@ -3,10 +3,14 @@
 #include "Game/WebService/InitData/Sections/GetInitData_Feature.h"
 #include "Game/WebService/InitData/Sections/GetInitData_Map.h"
 
+#include <functional>
+#include <span>
+
 namespace engine
 {
 class Dictionary;
 }
+class CWebService;
 
 /// The small sections that the home farm's data and the second farm's have in common. Missing ones are skipped.
 class GetInitDataBaseBase : protected GetInitData_Map, protected GetInitData_Feature
@@ -22,7 +26,20 @@ public:
     void parseStoryData(Zentik::IDataObject* section);
     void parseFishingBaitFavData(Zentik::IDataObject* section);
     void parseMachineMastery(Zentik::IDataObject* section);
+    static void parsePlayerNumbers(Zentik::IDataObject* data);
+    static void parseCruises(Zentik::IDataObject* section);
+    /// The tools among the player's things. A kind that is missing keeps its counts.
+    static void parseFarmAides(Zentik::IDataObject* aides);
     /// These two take the whole data.
     void parseVipConfig(Zentik::IDataObject* data);
     void parseLandMark(Zentik::IDataObject* data);
+
+protected:
+    struct Section
+    {
+        const char* key; ///< null for the whole data
+        std::function<void(Zentik::IDataObject*)> parse;
+    };
+    /// Reads them in their order, missing ones as null, until the request gets an error. False then.
+    static bool parseAll(std::span<const Section> sections, Zentik::IDataObject* data, const CWebService& request);
 };

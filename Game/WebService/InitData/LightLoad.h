@@ -10,9 +10,12 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
+
+private:
+    int m_mirror; ///< the layout that it asks for, 0 for none
 };
 
-/// Reads the farm from the reply to a light load. Never sent.
+/// Reads the farm from the reply to a light load. Never sent: it gets that request's bytes, and its protocol.
 class LightLoadParseUserData : public GetInitDataBase
 {
 public:

@@ -1,20 +1,86 @@
 #include "Game/WebService/InitData/ParseHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Task/CTaskService.h"
+#include "Library/Debugging/Logging.h"
 
-bool ParseHelper::parseTileSetting(Zentik::IDataObject*)
+#include <cstdlib>
+#include <string>
+
+using Zentik::DataElements;
+using Zentik::DataMembers;
+using Zentik::IDataObject;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr int shownFarm = -1;
 }
 
-bool ParseHelper::parseTileHistory(Zentik::IDataObject*)
+bool ParseHelper::parseTileSetting(IDataObject* settings)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!settings || !settings->isDictionary())
+    {
+        getApp()->getDefaultLogger()->writeLog(Zentik::LogError, LogCategory::Map, "The tile setting is missing");
+        return false;
+    }
+    MapTileController* const tiles = controllers()->getMapTileController(shownFarm);
+    int count = 0;
+    for (const auto [key, tile] : DataMembers(settings))
+    {
+        // There is room for the first ones only.
+        if (!tiles->checkIndex(count))
+            break;
+        tiles->setMapPosition(count, tile->tryGetInt32("x", 0), tile->tryGetInt32("y", 0));
+        tiles->setUnlockCondition(count, tile->tryGetInt32("parent", 0) - 1);
+        tiles->setStoryID(count, tile->tryGetInt32("story", 0));
+        tiles->setSize(count, tile->tryGetInt32("size_x", 0), tile->tryGetInt32("size_y", 0));
+        ++count;
+    }
+    tiles->setTileNumber(count);
+    return true;
 }
 
-void ParseHelper::parseExpandStory(Zentik::IDataObject*)
+bool ParseHelper::parseTileHistory(IDataObject* history)
 {
-    NOT_BUILT_YET;
+    if (!history || !history->isArray())
+        return false;
+    const SceneType scene = controllers()->getSceneManager()->getCurrentScene();
+    MapTileController* const tiles = controllers()->getMapTileController(scene);
+    std::string opened;
+    for (IDataObject* const tile : DataElements(history))
+    {
+        tiles->setUnlocked(tile->tryGetInt32() - 1);
+        opened += ' ' + std::to_string(tile->tryGetInt32());
+    }
+    if (!opened.empty() && !GlobalData::instance()->isNeighbor())
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, LogCategory::Map, "%s farm, opened tiles:%s",
+                                                     scene == SceneTypeSecondFarm ? "Second" : "Main", opened.c_str());
+    tiles->checkTileLockState();
+    return true;
+}
+
+void ParseHelper::parseExpandStory(IDataObject* progress)
+{
+    CTaskService* const stories = CTaskService::instance();
+    for (const auto [id, document] : DataMembers(progress))
+    {
+        const int story = std::atoi(id);
+        if (!stories->getStoryData(story))
+            return;
+        // The members count by their place, whatever they are called.
+        int number = 0;
+        for (const auto [name, collected] : DataMembers(document))
+        {
+            ++number;
+            if (collected->isInt32())
+                stories->getCurrExpandBlockStory().collected[number] = collected->getInt32(0);
+        }
+        for (IDataObject* const step : DataElements(document->getObject("skip_data")))
+            controllers()->getMapTileController(shownFarm)->setStorySkipHistory(story, step->tryGetInt32() + 1);
+    }
 }

@@ -1,66 +1,254 @@
 #include "Game/WebService/InitData/ParseHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Game/WebService/CWebContext.h"
+#include "Library/Debugging/Logging.h"
 
-void ParseHelper::parseTaskData(Zentik::IDataObject*, engine::Dictionary*)
+#include <algorithm>
+#include <cstdlib>
+#include <string>
+
+using engine::Dictionary;
+using engine::Ref;
+using engine::String;
+using Zentik::DataElements;
+using Zentik::DataMembers;
+using Zentik::getMember;
+using Zentik::IDataObject;
+
+namespace
 {
-    NOT_BUILT_YET;
+bool isDictionary(IDataObject* object)
+{
+    return object && object->isDictionary();
 }
 
-TaskData* ParseHelper::parseOneTask(const char*, Zentik::IDataObject*)
+/// While the configuration comes as differences, a story also keeps its records as they are nested in its document:
+/// there the next difference finds them. A section's dictionary of the story, made when it is missing; null otherwise.
+Dictionary* getMirror(TaskData* task, const char* section)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!getApp()->getWebContext()->getIncrementUpdating())
+        return nullptr;
+    if (!task->getCCDict(section))
+        task->setObject(Dictionary::create(), section);
+    return task->getCCDict(section);
 }
 
-bool ParseHelper::parseTaskAttributes(Zentik::IDataObject*, TaskData*)
+/// The list within the section, likewise, for a document that has it.
+Dictionary* getMirror(TaskData* task, const char* section, const char* name, IDataObject* list)
 {
-    NOT_BUILT_YET;
-    return false;
+    Dictionary* const mirror = isDictionary(list) ? getMirror(task, section) : nullptr;
+    if (!mirror)
+        return nullptr;
+    Dictionary* const records = Dictionary::create();
+    mirror->setObject(records, name);
+    return records;
 }
 
-void ParseHelper::parseTaskTasks(Zentik::IDataObject*, TaskData*)
+void mirrorRecord(Dictionary* mirror, const char* key, DataBase* record)
 {
-    NOT_BUILT_YET;
+    if (!mirror)
+        return;
+    Dictionary* const entry = Dictionary::create();
+    entry->setObject(record, "attributes");
+    mirror->setObject(entry, key);
 }
 
-void ParseHelper::parseTaskNexts(Zentik::IDataObject*, TaskData*)
+/// A new record with the document's values.
+template <class Record> Ref<Record> makeRecord(IDataObject* values)
 {
-    NOT_BUILT_YET;
+    const auto record = Ref<Record>::adopt(new Record(values ? values->dictSize() : 0));
+    for (const auto [key, value] : DataMembers(values))
+        ParseHelper::parseProperties(record.get(), key, value);
+    return record;
 }
 
-void ParseHelper::parseTaskRewards(Zentik::IDataObject*, TaskData*)
+/// The text, or an empty one for everything else.
+const char* getText(const Dictionary& texts, const std::string& key)
 {
-    NOT_BUILT_YET;
+    const auto* const text = dynamic_cast<String*>(texts.objectForKey(key));
+    return text ? text->c_str() : "";
 }
 
-void ParseHelper::parseTaskResults(Zentik::IDataObject*, TaskData*)
+void mergeTexts(TaskData& task, const Dictionary& texts)
 {
-    NOT_BUILT_YET;
+    task.setTitle(getText(texts, "title"));
+    task.setStringValue("des_button", getText(texts, "des_button"));
+    task.setDescription(getText(texts, "description"));
+    task.setStringValue("opengraph_des", getText(texts, "opengraph_des"));
+    task.setHint(getText(texts, "hint"));
+
+    int number = 0;
+    for (const auto& subTask : task.subTaskList)
+        subTask->setText(getText(texts, "text" + std::to_string(++number)));
+
+    if (!task.resultsData)
+        task.resultsData = Ref<ResultsData>::adopt(new ResultsData);
+    task.resultsData->setTitle(getText(texts, "results_title"));
+    task.resultsData->setDescription(getText(texts, "results_description"));
+
+    if (!texts.objectForKey("special_reward_description"))
+        return;
+    if (!task.specialRewardsData)
+        task.specialRewardsData = Ref<RewardsData>::adopt(new RewardsData);
+    task.specialRewardsData->setStringValue("description", getText(texts, "special_reward_description"));
+}
 }
 
-void ParseHelper::parseTaskExpandData(Zentik::IDataObject*, TaskData*)
+// Definitions
+
+void ParseHelper::parseTaskData(IDataObject* document, Dictionary* stories)
 {
-    NOT_BUILT_YET;
+    for (const auto [id, story] : DataMembers(document))
+        if (TaskData* const task = parseOneTask(id, story))
+            stories->setObject(task, id);
 }
 
-bool ParseHelper::subTaskIdLess(const SubTaskData*, const SubTaskData*)
+TaskData* ParseHelper::parseOneTask(const char* storyId, IDataObject* story)
 {
-    NOT_BUILT_YET;
-    return false;
+    // A story without attributes of their own has them beside its lists.
+    IDataObject* attributes = getMember(story, "attributes");
+    if (!attributes)
+        attributes = story;
+    constexpr int furtherFields = 10;
+    TaskData* const task =
+        engine::autoreleased(new TaskData(2 * (attributes ? attributes->dictSize() : 0) + furtherFields));
+    if (!parseTaskAttributes(attributes, task))
+    {
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::TaskService,
+                                                     "Failed to parse story %s attributes", storyId);
+        return nullptr;
+    }
+    parseTaskTasks(story->getObject("tasks"), task);
+    parseTaskNexts(story->getObject("nexts"), task);
+    parseTaskRewards(story->getObject("rewards"), task);
+    parseTaskResults(story->getObject("results"), task);
+    parseTaskExpandData(story->getObject("expand"), task);
+    return task;
 }
 
-void ParseHelper::fillStoryData(StoryData&, Zentik::IDataObject*)
+bool ParseHelper::parseTaskAttributes(IDataObject* attributes, TaskData* task)
 {
-    NOT_BUILT_YET;
+    for (const auto [key, value] : DataMembers(attributes))
+        parseProperties(task, key, value);
+    return isDictionary(attributes);
 }
 
-void ParseHelper::fillUnlockStoryData(UnlockStoryData&, Zentik::IDataObject*)
+void ParseHelper::parseTaskTasks(IDataObject* tasks, TaskData* task)
 {
-    NOT_BUILT_YET;
+    IDataObject* const list = getMember(tasks, "task");
+    Dictionary* const mirror = getMirror(task, "tasks", "task", list);
+    for (const auto [key, element] : DataMembers(list))
+    {
+        IDataObject* const attributes = element->getObject("attributes");
+        if (!isDictionary(attributes))
+            continue;
+        const auto subTask = makeRecord<SubTaskData>(attributes);
+        subTask->setStoryId(task->getId());
+        task->subTaskList.push_back(subTask);
+        mirrorRecord(mirror, key, subTask.get());
+    }
+    std::stable_sort(task->subTaskList.begin(), task->subTaskList.end(),
+                     [](const auto& first, const auto& second) { return subTaskIdLess(first.get(), second.get()); });
 }
+
+void ParseHelper::parseTaskNexts(IDataObject* nexts, TaskData* task)
+{
+    if (!nexts)
+        return;
+    IDataObject* const list = nexts->getObject("next");
+    Dictionary* const mirror = getMirror(task, "nexts", "next", list);
+    for (const auto [key, element] : DataMembers(list))
+    {
+        const auto next = Ref<NextTaskData>::adopt(new NextTaskData(0));
+        parseProperties(next.get(), "id", getMember(element->getObject("attributes"), "id"));
+        task->nextTaskList.push_back(next);
+        mirrorRecord(mirror, key, next.get());
+    }
+    if (!nexts->hasKey("show_next"))
+        return;
+    task->setBoolValue("show_next", nexts->tryGetBool("show_next"));
+    if (mirror)
+        getMirror(task, "nexts")
+            ->setObject(String::createWithFormat("%d", nexts->tryGetInt32("show_next", 0)), "show_next");
+}
+
+void ParseHelper::parseTaskRewards(IDataObject* rewards, TaskData* task)
+{
+    if (!rewards)
+        return;
+    IDataObject* const list = rewards->getObject("reward");
+    Dictionary* const mirror = getMirror(task, "rewards", "reward", list);
+    for (const auto [key, element] : DataMembers(list))
+    {
+        task->rewardsData = makeRecord<RewardsData>(element->getObject("attributes"));
+        mirrorRecord(mirror, key, task->rewardsData.get());
+    }
+    IDataObject* const special = getMember(rewards->getObject("special_reward"), "attributes");
+    if (!special)
+        return;
+    task->specialRewardsData = makeRecord<RewardsData>(special);
+    if (mirror)
+        mirrorRecord(getMirror(task, "rewards"), "special_reward", task->specialRewardsData.get());
+}
+
+void ParseHelper::parseTaskResults(IDataObject* results, TaskData* task)
+{
+    IDataObject* const attributes = getMember(results, "attributes");
+    if (!isDictionary(attributes))
+        return;
+    task->resultsData = makeRecord<ResultsData>(attributes);
+    if (Dictionary* const mirror = getMirror(task, "results"))
+        mirror->setObject(task->resultsData.get(), "attributes");
+}
+
+void ParseHelper::parseTaskExpandData(IDataObject* expand, TaskData* task)
+{
+    if (isDictionary(expand))
+        task->setObject(makeRecord<ExpandData>(expand).get(), "expand");
+}
+
+bool ParseHelper::subTaskIdLess(const SubTaskData* first, const SubTaskData* second)
+{
+    return first->getId() < second->getId();
+}
+
+// Progress
+
+void ParseHelper::fillStoryData(StoryData& progress, IDataObject* document)
+{
+    for (const auto [subTask, count] : DataMembers(document))
+        progress.collected[std::atoi(subTask)] = count->tryGetInt32();
+}
+
+void ParseHelper::fillUnlockStoryData(UnlockStoryData& progress, IDataObject* document)
+{
+    fillStoryData(progress, document);
+    for (IDataObject* const step : DataElements(getMember(document, "skip_data")))
+        progress.skipped[step->tryGetInt32()] = true;
+    progress.finished = false;
+}
+
+// Texts
 
 void ParseHelper::mergeStoryLang()
 {
-    NOT_BUILT_YET;
+    CTaskService* const service = CTaskService::instance();
+    Dictionary* const stories = service->getStoryDict();
+    Dictionary* const texts = service->getStoryLangDict();
+    if (!stories || !texts)
+        return;
+    for (const auto& [id, story] : *stories)
+    {
+        auto* const task = dynamic_cast<TaskData*>(story.get());
+        const auto* const ownTexts = dynamic_cast<Dictionary*>(texts->objectForKey(id));
+        if (task && ownTexts)
+            mergeTexts(*task, *ownTexts);
+    }
+    service->clearStoryLangDict();
 }

@@ -23,6 +23,9 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
+
+private:
+    int m_mirror; ///< the layout that it asks for, 0 for none
 };
 
 /// Reads the second farm from the reply to its request. Never sent.
@@ -48,4 +51,7 @@ public:
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
     void parseUserInfo(Zentik::IDataObject* reply);
+
+private:
+    void parseSections(Zentik::IDataObject* reply);
 };

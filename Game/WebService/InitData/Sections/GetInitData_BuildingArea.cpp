@@ -1,13 +1,36 @@
 #include "Game/WebService/InitData/Sections/GetInitData_BuildingArea.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/WebService/InitData/ParseHelper.h"
 
-void GetInitData_BuildingArea::parse(Zentik::IDataObject*)
+namespace
 {
-    NOT_BUILT_YET;
+MapTileController* getTiles()
+{
+    constexpr int shownFarm = -1;
+    return controllers()->getMapTileController(shownFarm);
+}
 }
 
-void GetInitData_BuildingArea::parseWhiteIds(Zentik::IDataObject*)
+void GetInitData_BuildingArea::parse(Zentik::IDataObject* section)
 {
-    NOT_BUILT_YET;
+    getTiles()->reset();
+    if (!section || !section->isDictionary())
+        return;
+    if (Zentik::IDataObject* const setting = section->getObject("setting"); setting && setting->isDictionary())
+    {
+        ParseHelper::parseTileSetting(setting->getObject("expandSetting"));
+        parseWhiteIds(setting->getObject("whiteIds"));
+        getTiles()->setUnlockLevel(setting->tryGetInt32("unlock_level", 0));
+    }
+    ParseHelper::parseTileHistory(section->getObject("history"));
+    ParseHelper::parseExpandStory(section->getObject("story"));
+}
+
+void GetInitData_BuildingArea::parseWhiteIds(Zentik::IDataObject* ids)
+{
+    for (Zentik::IDataObject* const id : Zentik::DataElements(ids))
+        getTiles()->addWhiteIds(id->tryGetInt32());
 }

@@ -1,8 +1,11 @@
 #include "Game/WebService/InitData/Sections/GetInitData_ClientInfo.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/ServerStoredData.h"
 
-void GetInitData_ClientInfo::parse(Zentik::IDataObject*)
+void GetInitData_ClientInfo::parse(Zentik::IDataObject* section)
 {
-    NOT_BUILT_YET;
+    ServerStoredData::instance()->parseData(section);
+    GlobalData::instance()->getConfigData()->initialize();
 }

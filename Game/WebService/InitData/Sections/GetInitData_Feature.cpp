@@ -1,8 +1,10 @@
 #include "Game/WebService/InitData/Sections/GetInitData_Feature.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
 
-void GetInitData_Feature::parseData(Zentik::IDataObject*)
+void GetInitData_Feature::parseData(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    if (data)
+        getApp()->getFeatureManager()->setParsingDataForAll(data);
 }

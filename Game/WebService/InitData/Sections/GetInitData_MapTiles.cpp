@@ -1,14 +1,21 @@
 #include "Game/WebService/InitData/Sections/GetInitData_MapTiles.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/WebService/InitData/ParseHelper.h"
 
-void GetInitData_MapTiles::parse(Zentik::IDataObject*)
+void GetInitData_MapTiles::parse(Zentik::IDataObject* section)
 {
-    NOT_BUILT_YET;
+    constexpr int shownFarm = -1;
+    controllers()->getMapTileController(shownFarm)->reset();
+    if (section && section->isDictionary() && parseExpandData(section))
+        ParseHelper::parseExpandStory(section->getObject("story"));
 }
 
-bool GetInitData_MapTiles::parseExpandData(Zentik::IDataObject*)
+bool GetInitData_MapTiles::parseExpandData(Zentik::IDataObject* section)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool hasTiles = ParseHelper::parseTileSetting(section->getObject("setting"));
+    ParseHelper::parseTileHistory(section->getObject("data"));
+    return hasTiles;
 }

@@ -12,6 +12,8 @@ public:
     static void parse(Zentik::IDataObject* section);
 
 protected:
+    /// What has a place of its own within the section, and the values after that.
+    static void parseDocuments(Zentik::IDataObject* section);
     static void parseWatchConfig(Zentik::IDataObject* config);
     static void parseResourceServerConfig(Zentik::IDataObject* config);
     static void parseDiscountFlag(Zentik::IDataObject* config);
