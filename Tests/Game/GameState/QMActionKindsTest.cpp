@@ -22,7 +22,7 @@ std::string describe(AreaData* record, const char* method)
 
 TEST_F(ActionQueue, AnActionSaysWhatItsMethodNeedsOfTheObject)
 {
-    const auto record = engine::Ref<AreaData>::adopt(new AreaData(nullptr));
+    const auto record = engine::Ref<AreaData>::adopt(new AreaData(engine::autoreleased(new StoreData)));
     record->setId(12);
     record->setObjectId(3);
     record->setPosX(4);

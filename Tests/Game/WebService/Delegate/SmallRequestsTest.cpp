@@ -58,6 +58,7 @@ TEST_F(SmallRequests, AskTheAccountServerForAToken)
 {
     CAccountManager* const accounts = controllers()->getAccountManager();
     accounts->setChannelAlias("facebook");
+    accounts->resetChannelParams();
     accounts->addChannelParam("a", "b");
     GlobalData::instance()->setAccessToken("t");
     GetAccountData other(false);
@@ -92,7 +93,8 @@ TEST_F(SmallRequests, TellOfTheSocketOnTheMainThread)
 {
     Listener listener;
     services->getEventCenter()->sigSocketConnectError.connect(&listener, &Listener::onConnectError);
-    SocketService::getInstance()->initTcpClient("127.0.0.1", 1);
+    SocketService service;
+    service.initTcpClient("127.0.0.1", 1);
     EXPECT_TRUE(runUntil(
         [&]
         {
