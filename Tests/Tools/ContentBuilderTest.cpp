@@ -75,3 +75,41 @@ TEST(ContentBuilder, RefusesALayoutWithAnUnknownPicture)
         { "kind": "sprite", "picture": "wall.png" } ] } })");
     EXPECT_THAT(farm.build(), HasSubstr("well.ccbi.json:3: there is no picture \"wall.png\""));
 }
+
+TEST(ContentBuilder, TellsTheLineOfWhatCannotBe)
+{
+    const std::string field = R"({"1": {"as": "soil", "name": "Plot", "emoji": "🟫"},
+        "3": {"as": "crop", "name": "Wheat", "emoji": "🌾", "time": 20, "product": 2003, "sells": 5})";
+    const struct
+    {
+        const char* file;
+        std::string text;
+        const char* answer;
+    } cases[] = {
+        {"items.json", field + ",\n\"3\": {}}", "items.json:3: \"3\" stands here twice"},
+        {"items.json", field + ",\n\"4\": {\"as\": \"corp\"}}", "items.json:3: nothing is made as \"corp\""},
+        {"items.json", field + R"(,
+            "2003": {"as": "product", "name": "Flour", "emoji": "🌾", "sells": 9}})",
+         "2003 is taken already in"},
+        {"items.json", field + R"(,
+            "10": {"as": "old machine", "name": "Mill", "emoji": "🌾", "raw_material": [[7]]}})",
+         "there is no item 7"},
+        {"known-items.json", R"({"trees": [3]})", "the game knows item 3 as one of the type \"trees\""},
+        {"player.json", R"({"map": {"map": [
+            {"itemid": 1, "x": 0, "y": 0},
+            {"itemid": 3, "x": 3, "y": 0}]}})",
+         "player.json:3: this stands on what "},
+        {"player.json", R"({"size_x": 8, "size_y": 8, "map": {"map": [{"itemid": 1, "x": 6, "y": 0}]}})", "outside"},
+        {"player.json", R"({"map": {"map": [{"itemid": 9, "x": 0, "y": 0}]}})", "there is no item 9"},
+        {"stories.json", R"({"101": {"title": "Wheat", "emoji": "🌾", "tasks": [], "next": [102]}})", "no story 102"},
+        {"texts.txt", "well = Well\nwell = A well\n", "texts.txt:2: well is given already in"},
+        {"sounds.txt", "splash.mp3 = bell H5/100\n", "sounds.txt:1: \"H5\" is no note"},
+    };
+    for (const auto& [file, text, answer] : cases)
+    {
+        const Farm farm;
+        farm.write("items.json", field + "}");
+        farm.write(file, text);
+        EXPECT_THAT(farm.build(), HasSubstr(answer)) << text;
+    }
+}

@@ -177,6 +177,19 @@ std::string Items::findEmoji(const Json& id) const
     return entry->second.at("emoji").toText();
 }
 
+void Items::expect(const Json& known) const
+{
+    for (const auto& [type, ids] : known.members())
+        for (const Json& id : ids.items())
+        {
+            const auto entry = m_entries.find(id.toInt());
+            if (entry == m_entries.end())
+                id.fail("there is no item " + id.toText());
+            if (m_catalogue.find(id.toInt())->at("type").toText() != type)
+                entry->second.fail("the game knows item " + id.toText() + " as one of the type \"" + type + "\"");
+        }
+}
+
 void Items::make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app) const
 {
     for (const auto& [id, entry] : m_entries)

@@ -78,6 +78,7 @@ public:
         for (const fs::path& path : listAll(pictures))
             if (fs::is_regular_file(path))
                 m_packages.addPackaged("assets/images/" + path.lexically_relative(pictures).string());
+        m_items.expect(m_knownItems);
         m_items.make(m_pictures, m_packages, m_app);
         m_stories.make(m_items, m_pictures, m_packages, m_app);
         m_texts.write(m_app);
@@ -95,6 +96,8 @@ private:
             const std::string name = path.filename();
             if (name == "items.json")
                 m_items.read(path);
+            else if (name == "known-items.json")
+                m_knownItems = Json::read(path);
             else if (name == "stories.json")
                 m_stories.read(path);
             else if (name == "grounds.json")
@@ -210,6 +213,7 @@ private:
     Packages m_packages;
     Pictures m_pictures;
     Items m_items;
+    Json m_knownItems = Json::object();
     Stories m_stories;
     SampleFarm m_farm;
     Sounds m_sounds;

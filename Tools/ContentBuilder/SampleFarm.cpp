@@ -56,6 +56,8 @@ Json SampleFarm::finish(const Catalogue& items)
 
 void SampleFarm::finishMap(Json& farm, const Catalogue& items) const
 {
+    if (!farm.has("map"))
+        return;
     Json map = farm.at("map");
     std::set<int> taken;
     for (const Json& object : map.at("map").items())
