@@ -78,6 +78,8 @@ public:
         for (const fs::path& path : listAll(pictures))
             if (fs::is_regular_file(path))
                 m_packages.addPackaged("assets/images/" + path.lexically_relative(pictures).string());
+        for (const fs::path& feature : list(m_app / "scripts"))
+            m_packages.addPackaged("lua_scripts/" + feature.filename().string() + ".zip");
         m_items.expect(m_knownItems);
         m_items.make(m_pictures, m_packages, m_app);
         m_stories.make(m_items, m_pictures, m_packages, m_app);

@@ -163,5 +163,7 @@ void Pictures::writePicture(const fs::path& png, const std::string& look) const
 void Pictures::writePicture(const fs::path& png, const Picture& picture) const
 {
     const Drawing drawing = draw(picture);
-    writeFile(png, keep(m_drawn / (digest(drawing.svg) + ".png"), [&] { return drawPicture(drawing); }));
+    const bool isCompressed = png.extension() == ".ccz";
+    writeFile(png, keep(m_drawn / (digest(drawing.svg) + png.extension().string()),
+                        [&] { return isCompressed ? drawCompressed(drawing) : drawPicture(drawing); }));
 }

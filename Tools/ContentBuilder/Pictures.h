@@ -22,6 +22,8 @@ struct Picture
 ///     [localItemResources/roads/]            a folder, with pictures of their own
 ///     1008_base.png   30x14  ground sand
 ///
+/// A name that ends with ".etc.ccz" makes the compressed form that large pictures without holes have.
+///
 /// Features may add to the same sheet. Sheets and folders lie in "images" unless they begin with "localItemResources"
 /// or "skeletons".
 ///

@@ -2,6 +2,7 @@
 
 #include "Tools/ContentBuilder/Emoji.h"
 #include "Tools/ContentBuilder/Surface.h"
+#include "Tools/PictureCompiler/PkmzEncoder.h"
 #include "engine-additions/MaxRectsPacker.h"
 
 #include <librsvg/rsvg.h>
@@ -9,6 +10,7 @@
 #include <pugixml.hpp>
 
 #include <algorithm>
+#include <cstring>
 #include <map>
 #include <memory>
 #include <numeric>
@@ -150,6 +152,28 @@ std::string drawPicture(const Drawing& drawing)
     const Surface surface = makeSurface(drawing.width, drawing.height);
     draw(drawing, surface, 0, 0);
     return toPng(surface);
+}
+
+std::string drawCompressed(const Drawing& drawing)
+{
+    const Surface surface = makeSurface(drawing.width, drawing.height);
+    draw(drawing, surface, 0, 0);
+    cairo_surface_flush(surface.get());
+    const unsigned char* const bytes = cairo_image_surface_get_data(surface.get());
+    const auto rowBytes = static_cast<size_t>(cairo_image_surface_get_stride(surface.get()));
+    std::vector<uint8_t> pixels;
+    for (int y = 0; y < drawing.height; ++y)
+        for (int x = 0; x < drawing.width; ++x)
+        {
+            // Colours come multiplied by alpha, and in the processor's order of bytes.
+            uint32_t pixel = 0;
+            std::memcpy(&pixel, bytes + static_cast<size_t>(y) * rowBytes + static_cast<size_t>(x) * 4, 4);
+            const uint32_t alpha = pixel >> 24;
+            for (const int shift : {16, 8, 0})
+                pixels.push_back(static_cast<uint8_t>(alpha ? (pixel >> shift & 0xff) * 255 / alpha : 0));
+            pixels.push_back(static_cast<uint8_t>(alpha));
+        }
+    return encodePkmz(pixels.data(), drawing.width, drawing.height);
 }
 
 Sheet drawSheet(const std::vector<SheetFrame>& frames)

@@ -19,6 +19,8 @@ struct SheetFrame
 };
 
 std::string drawPicture(const Drawing& drawing);
+/// The same in the form that graphics cards keep compressed, for large pictures.
+std::string drawCompressed(const Drawing& drawing);
 
 /// Throws std::runtime_error when the frames are too many for one picture.
 Sheet drawSheet(const std::vector<SheetFrame>& frames);
