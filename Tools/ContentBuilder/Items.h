@@ -15,7 +15,8 @@ class Items
 public:
     void read(const std::filesystem::path& file);
 
-    /// Refuses items that the game wants by their numbers, from {"soil": [1]}, when they are missing or of another type.
+    /// Refuses items that the game wants by their numbers, from {"soil": [1]}, when they are missing or of another
+    /// type.
     void expect(const Json& known) const;
 
     /// Once all are read. Every item that another one names must be there.
