@@ -1,11 +1,8 @@
 -- Small papers with words that scripts show over everything else.
 
 local ink = Color3B(90, 54, 22)
-local wood = Color4B(124, 74, 33, 255)
-local paper = Color4B(253, 243, 217, 255)
 local top = 1000000002
 local tag = 20260101
-local border = 4
 local margin = 18
 
 --- A label in the colour that goes with papers.
@@ -15,18 +12,24 @@ function paperLabel(text, size, width)
     return label
 end
 
---- Lays the node on a paper of its own size, which stands with its middle on its position.
+--- Lays the node on a paper of its own size, which stands with its lower left on its position.
 function onPaper(node)
     local size = node:getContentSize()
     local width, height = size.width + 2 * margin, size.height + 2 * margin
-    local frame = ColorLayer:create(wood, width, height)
-    local sheet = ColorLayer:create(paper, width - 2 * border, height - 2 * border)
-    sheet:setPosition(border, border)
-    frame:addChild(sheet)
+    local paper = NineSliceSprite:create("images/note_paper.png")
+    paper:setContentSize(Size(width, height))
+    paper:setAnchorPoint(Point(0, 0))
     node:setAnchorPoint(Point(0.5, 0.5))
     node:setPosition(width / 2, height / 2)
-    frame:addChild(node)
-    return frame
+    paper:addChild(node)
+    return paper
+end
+
+function hidePaper()
+    local scene = Director:instance():getRunningScene()
+    if scene then
+        scene:removeChildByTag(tag)
+    end
 end
 
 --- Shows a paper that goes by itself; around the given point, or in the middle of the screen.
@@ -35,13 +38,13 @@ function showPaper(node, seconds, x, y)
     if not scene then
         return
     end
-    scene:removeChildByTag(tag)
+    hidePaper()
     local room = scene:getContentSize()
     local paper = onPaper(node)
     local size = paper:getContentSize()
     x = math.max(0, math.min((x or room.width / 2) - size.width / 2, room.width - size.width))
     y = math.max(0, math.min((y or room.height / 2) - (y and 0 or size.height / 2), room.height - size.height))
     paper:setPosition(x, y)
-    paper:runAction(Sequence:create(Delay:create(seconds), RemoveSelf:create()))
+    paper:runAction(Sequence:create({ Delay:create(seconds), RemoveSelf:create() }))
     scene:addChild(paper, top, tag)
 end

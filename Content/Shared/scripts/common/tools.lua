@@ -25,7 +25,7 @@ function FlyToGiftBox(item, count, x, y, size, delay)
     icon:setPosition(x, y)
     icon:setScale(size / icon:getContentSize().width)
     icon:setVisible(false)
-    icon:runAction(Sequence:create(Delay:create(delay), Show:create(), MoveTo:create(0.6, Point(x, y + 160)),
-        RemoveSelf:create()))
+    icon:runAction(Sequence:create({ Delay:create(delay), Show:create(), MoveTo:create(0.6, Point(x, y + 160)),
+        RemoveSelf:create() }))
     scene:addChild(icon, 1000)
 end

@@ -29,6 +29,6 @@ end
 function lua_showBuildingUpgradeAnimation(building, effect, x, y, scale)
     effect:setPosition(x, y)
     effect:setScale(scale)
-    effect:runAction(Sequence:create(Delay:create(1.5), RemoveSelf:create()))
+    effect:runAction(Sequence:create({ Delay:create(1.5), RemoveSelf:create() }))
     building:getParent():addChild(effect, building:getZOrder() + 1)
 end

@@ -1,32 +1,53 @@
--- How a player's portrait is drawn: here a square of the avatar's colour in a frame of its own.
+-- How a player's portrait is drawn: the picture of the chosen avatar, in a round frame.
 
-local border = 4
+local firstAvatar = 59101
 local portraitTag = 1
-local colors = {Color4B(206, 92, 72, 255), Color4B(232, 178, 74, 255), Color4B(122, 170, 76, 255),
-                Color4B(84, 146, 190, 255), Color4B(150, 108, 176, 255)}
 
 local selected = {}
 
-local function square(number, width, height)
-    return ColorLayer:create(colors[number % #colors + 1], width, height)
+--- Fits a picture into the node, as large as the share says.
+local function show(node, picture, share)
+    local sprite = Sprite:create(picture)
+    local room, size = node:getContentSize(), sprite:getContentSize()
+    sprite:setScale(share * math.min(room.width / size.width, room.height / size.height))
+    sprite:setPosition(room.width / 2, room.height / 2)
+    return sprite
 end
 
-function initNeighborAvatar(node, frame, avatar)
-    local size = node:getContentSize()
-    local portrait = square(frame, size.width, size.height)
-    local picture = square(avatar, size.width - 2 * border, size.height - 2 * border)
-    picture:setPosition(border, border)
-    portrait:addChild(picture)
+local function pictureOf(avatar)
+    if not avatar or avatar < firstAvatar then
+        avatar = firstAvatar
+    end
+    return "localItemResources/" .. avatar .. ".png"
+end
+
+local function replace(node, portrait)
     node:removeChildByTag(portraitTag)
     node:addChild(portrait, 0, portraitTag)
 end
+
+function initNeighborAvatar(node, _, avatar)
+    local portrait = Node:create()
+    portrait:setContentSize(node:getContentSize())
+    portrait:addChild(show(node, "images/portrait_frame.png", 1))
+    portrait:addChild(show(node, pictureOf(avatar), 0.62))
+    replace(node, portrait)
+end
+
+--- The player's own, on the farm's upper left.
+function initCurrentAvatar(icon, frame)
+    replace(frame, show(frame, "images/portrait_frame.png", 1))
+    replace(icon, show(icon, pictureOf(selected.item), 0.8))
+end
+
+function refreshCurrentAvatar() end
 
 --- The list of neighbours opens or closes. What it showed needs nothing more.
 function clearNeighborAvatarList() end
 
 --- The avatar shop opens here.
 function setSelectedAvatarCategory(category, item)
-    selected = {category = category, item = item}
+    selected = { category = category, item = item }
 end
 
 function getSelectedAvatarCategory()

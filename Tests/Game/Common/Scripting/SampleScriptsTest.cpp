@@ -1,4 +1,6 @@
+#include "Engine/Base/Array.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Text/Label.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Common/CControllerManager.h"
@@ -84,4 +86,44 @@ TEST_F(SampleScripts, DrawAPortrait)
     for (int avatar = 1; avatar <= 2; ++avatar)
         AvatarUtil::initNeighborAvatar(place, 3, avatar, nullptr, false);
     EXPECT_EQ(place->getChildCount(), 1);
+}
+
+TEST_F(SampleScripts, WriteOnPaperAndFillNodes)
+{
+    Stage stage({1280, 720});
+    engine::Node* const place = engine::Node::create();
+    place->setContentSize({96, 96});
+    place->setPosition(20, 20);
+    stage.scene()->addChild(place);
+    const engine::LuaValue node(place, "Node");
+    const auto call = [](const char* script, const char* function, const CLuaHelper::Values& parameters, int count = 0)
+    {
+        CLuaHelper::Values answers;
+        EXPECT_TRUE(CLuaHelper::executeGlobalFunction(script, function, parameters, answers, count)) << function;
+        return answers;
+    };
+
+    call("common/ui/icon.lua", "icon_util_show_item_icon", {node, 4});
+    EXPECT_EQ(place->getChildCount(), 1);
+    call("common/emotion/QMSLabel.lua", "QMSInput_createLabelWithSizeLimit", {node, "Welcome to the farm", "", 20}, 1);
+    call("common/emotion/QMSLabel.lua", "createQmsEmotionLabel", {"Hello", 200, 20, true, "", 20, 90, 54, 22}, 2);
+
+    engine::Array* const lines = engine::Array::create();
+    for (const char* const text : {"Corn", "grows in half a minute"})
+        lines->addObject(engine::Label::create(text, "", 24));
+    call("common/ui.lua", "showTapTipsWithNodeArray", {engine::LuaValue(lines, "Array"), 700, 300, 3, 5.0});
+    stage.run(2);
+    stage.save("tap-tips");
+    const int withTips = stage.scene()->getChildCount();
+
+    // Each paper takes the place of the one before, and goes by itself.
+    call("common/ui/showInfoTips.lua", "showInInfoPanel",
+         {"Three different dishes together bring a bonus.", 1, 200, 400});
+    call("family/controller.lua", "FamilyController_openFamily", {});
+    stage.run(2);
+    stage.save("feature-missing");
+    EXPECT_EQ(stage.scene()->getChildCount(), withTips);
+    stage.run(1, 4);
+    stage.run(2);
+    EXPECT_EQ(stage.scene()->getChildCount(), withTips - 1);
 }
