@@ -58,20 +58,6 @@ template <class F> void forEachShown(const F& function)
         function(node);
 }
 
-/// The middle of the node on the surface; nothing when that lies outside.
-std::optional<Point> getMiddle(Node& node)
-{
-    const Size& size = node.getContentSize();
-    const Point world = node.convertToWorldSpace({size.width / 2, size.height / 2});
-    const View& view = *Director::instance()->getView();
-    const Point corner = view.getViewport().origin;
-    const Point middle(corner.x + world.x * view.getScaleX(),
-                       view.getFrameSize().height - (corner.y + world.y * view.getScaleY()));
-    const bool isOnSurface =
-        middle.x >= 0 && middle.y >= 0 && middle.x < view.getFrameSize().width && middle.y < view.getFrameSize().height;
-    return isOnSurface ? std::optional(middle) : std::nullopt;
-}
-
 /// Whether the text looks like "alert_title" or "updateNow", which nobody would write for players.
 bool isRawKey(const std::string& text)
 {
@@ -185,7 +171,7 @@ std::optional<Point> Hands::find(const std::string& text) const
             const auto* const label = dynamic_cast<Label*>(node);
             if (!label || label->getString().find(text) == std::string::npos)
                 return;
-            if (const std::optional<Point> place = getMiddle(*node))
+            if (const std::optional<Point> place = find(*node))
                 (label->getString() == text ? whole : part) = place;
         });
     return whole ? whole : part;
@@ -201,10 +187,23 @@ std::optional<Point> Hands::find(int tag) const
             if (node->getTag() != tag)
                 return;
             const bool isButton = dynamic_cast<MenuItem*>(node) || dynamic_cast<Control*>(node);
-            if (const std::optional<Point> place = getMiddle(*node))
+            if (const std::optional<Point> place = find(*node))
                 (isButton ? button : other) = place;
         });
     return button ? button : other;
+}
+
+std::optional<Point> Hands::find(Node& node)
+{
+    const Size& size = node.getContentSize();
+    const Point world = node.convertToWorldSpace({size.width / 2, size.height / 2});
+    const View& view = *Director::instance()->getView();
+    const Point corner = view.getViewport().origin;
+    const Point middle(corner.x + world.x * view.getScaleX(),
+                       view.getFrameSize().height - (corner.y + world.y * view.getScaleY()));
+    const bool isOnSurface =
+        middle.x >= 0 && middle.y >= 0 && middle.x < view.getFrameSize().width && middle.y < view.getFrameSize().height;
+    return isOnSurface ? std::optional(middle) : std::nullopt;
 }
 
 void Hands::tap(const Point& at)
@@ -255,7 +254,7 @@ std::vector<std::string> Hands::getTexts() const
         [&](Node* node)
         {
             const auto* const label = dynamic_cast<Label*>(node);
-            if (label && !label->getString().empty() && getMiddle(*node))
+            if (label && !label->getString().empty() && find(*node))
                 texts.push_back(label->getString());
         });
     return texts;

@@ -42,6 +42,8 @@ public:
 
     std::optional<engine::Point> find(const std::string& text) const;
     std::optional<engine::Point> find(int tag) const;
+    /// The middle of a node, unless that lies outside.
+    static std::optional<engine::Point> find(engine::Node& node);
     /// Waits until it is there and rests.
     template <class T> engine::Point waitForPlace(const T& textOrTag)
     {

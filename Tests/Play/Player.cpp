@@ -1,5 +1,7 @@
 #include "Tests/Play/Player.h"
 
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Host/GameServer.h"
 #include "Host/Phone.h"
 
@@ -78,7 +80,7 @@ struct Player::State
     int exceptionsAtStart = std::uncaught_exceptions();
 };
 
-Player::Player(const std::string& farmChanges, Start)
+Player::Player(const std::string& farmChanges)
 {
     const fs::path folder = fs::path(SOURCE_FOLDER) / "build/plays" / getPlayName();
     fs::remove_all(folder);
@@ -136,6 +138,20 @@ void Player::tap(const std::string& text)
 void Player::tap(int tag)
 {
     ask([](int place) { Hands::get().tap(Hands::get().waitForPlace(place)); }, tag);
+}
+
+void Player::tapObject(int objectId)
+{
+    ask(
+        [](int id)
+        {
+            AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
+            const std::optional<engine::Point> place = object ? Hands::find(*object) : std::nullopt;
+            if (!place)
+                throw std::runtime_error("there is no object " + std::to_string(id) + " on the screen");
+            Hands::get().tap(*place);
+        },
+        objectId);
 }
 
 void Player::tap(float x, float y)

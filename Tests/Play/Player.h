@@ -21,13 +21,8 @@ class GameServer;
 class Player
 {
 public:
-    enum class Start
-    {
-        OnTheFarm, ///< the farm is loaded
-        AtOnce     ///< the game has shown its first frame
-    };
     /// Starts the game on the sample farm with changes, such as R"({"storage": {"1101": 4}})".
-    explicit Player(const std::string& farmChanges = "", Start start = Start::AtOnce);
+    explicit Player(const std::string& farmChanges = "");
     /// Ends the game as a player does.
     ~Player();
     Player(const Player&) = delete;
@@ -42,6 +37,8 @@ public:
     {
         tap(static_cast<int>(tag));
     }
+    /// Something on the farm, by its number there: in the sample farm, object 5.
+    void tapObject(int objectId);
     /// Pixels of the surface, which is 1280 x 720, from its top left.
     void tap(float x, float y);
     void drag(float fromX, float fromY, float toX, float toY);

@@ -17,6 +17,7 @@ TEST(StartPlay, AsksThePlayerWhenTheServerIsAway)
     Player player;
     player.expectInLog("ErrorCode: 1021652");
     player.expectInLog("onStepCompleted with step = 22, error code = 1021652");
+    player.expectInLog("Could not find lua script"); // the game ends before they have come
     player.setServer(Player::Server::Away);
     player.waitFor("Try again");
     player.look("start-without-server");
