@@ -137,11 +137,8 @@ TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)
     queue.postActions(false);
     web.end(false);
     act("b");
-    EXPECT_FALSE(queue.postActions(false));
-
-    queue.setIsDelayPost(true);
     queue.setCanPlay(false);
-    queue.postNow();
+    EXPECT_TRUE(queue.postActions(false)) << "no alert asks the player";
     EXPECT_EQ(sent(), "MobileDataHandler.handle: a");
     EXPECT_STREQ(readBody()["data"][1]["is_delayed"].GetString(), "1");
     EXPECT_FALSE(queue.getCanPlay());
@@ -158,7 +155,6 @@ TEST_F(ActionQueue, ABatchThatHasFailedIsSavedBeforeALoadReadsTheFarm)
     queue.postActions(false);
     web.end(false);
     act("b");
-    EXPECT_FALSE(queue.postActions(false)) << "the player decides when to try again";
 
     services->startFishingLoad();
     for (const char* const time : {"first", "second"})
