@@ -9,6 +9,8 @@
 #include "Game/WebService/InitData/SecondFarmLoading.h"
 #include "Tests/Game/WebService/InitData/Farm.h"
 
+#include <gmock/gmock.h>
+
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
@@ -39,6 +41,30 @@ protected:
                 spoilEverything(*element, use);
     }
 };
+}
+
+TEST_F(InitData, IsAskedForByThePlayersIds)
+{
+    GetInitData request("device", "-", "p7");
+    rapidjson::Document body;
+    body.Parse(WebRecorder::getBody(request).c_str());
+    EXPECT_STREQ(body["data"][0].GetString(), "retrieve_data");
+    const rapidjson::Value& parameters = body["data"][1];
+    EXPECT_STREQ(parameters["udid"].GetString(), "device");
+    EXPECT_STREQ(parameters["snsid"].GetString(), "p7");
+    EXPECT_STREQ(parameters["gcid"].GetString(), "");
+    EXPECT_FALSE(parameters.HasMember("gamecenter"));
+
+    // Another layout is asked for until it has come.
+    GlobalData* const session = GlobalData::instance();
+    session->setScene1MirrorChange(2);
+    LightLoad load;
+    EXPECT_THAT(WebRecorder::getBody(load), testing::HasSubstr(R"("apply_mirror_id":"2")"));
+    read(load, "{}");
+    EXPECT_EQ(session->getScene1MirrorChange(), 2);
+    load.resetError();
+    read(load, R"({"update_conf":{}})");
+    EXPECT_EQ(session->getScene1MirrorChange(), 0);
 }
 
 TEST_F(InitData, FillsThePlayerAndTheFarm)
