@@ -253,7 +253,7 @@ TEST_F(FarmKeeperTest, CountsStoriesAndTheLevelsWhoseRewardsWait)
 {
     ask("retrieve_data");
     save("seeds", "add_plant", R"({"plant_id": "2", "oid": "1"})");
-    save("items", "collect_product", R"({"oid": "1"})", R"({"coins": "130", "level": "5"})");
+    save("", "harvest_plants", R"({"plants": [{"oid": "1"}]})", R"({"coins": "130", "level": "5"})");
     const std::string loaded = ask("retrieve_data");
     EXPECT_EQ(get(loaded, "/data/story_data/500"), R"({"1":1})");
     EXPECT_EQ(get(loaded, "/data/coins"), "130");

@@ -1,8 +1,12 @@
 function action.sell_partial_storage(p)
-    for _, sold in ipairs(p.sell_list) do consume(sold.id, sold.qty) end
+    for _, sold in ipairs(p.sell_list) do
+        consume(sold.id, sold.qty)
+        happened("sell_items", sold.id, sold.qty)
+    end
 end
 
 function action.sell_all_storage()
+    for id, count in pairs(farm.storage) do happened("sell_items", id, count) end
     farm.storage = {}
 end
 

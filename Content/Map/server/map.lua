@@ -9,6 +9,7 @@ function action.add_object(p)
         farm.map.cur_max_oid = math.max(farm.map.cur_max_oid or 0, p.oid)
     end
     if p.is_gift == 1 then take(player.gifts, p.id) end
+    return p.id
 end
 
 --- What stands in a greenhouse moves with it.

@@ -10,6 +10,7 @@ end
 local function plow(p)
     farm.map.map:insert { itemid = p.id, oid = p.oid, x = p.x, y = p.y, f = 0, start_time = 0 }
     farm.map.cur_max_oid = math.max(farm.map.cur_max_oid or 0, p.oid)
+    return p.id
 end
 action.plow_soils = plow
 action.plow_water_soil = plow
@@ -30,7 +31,7 @@ end
 function action.plant_seeds(p, time)
     for _, soil in ipairs(p.soils) do plant(soil.oid, p.seed, time) end
     if p.is_all == 1 then take(player, "gas", 10) end
-    return p.seed, #p.soils
+    happened("add_plant", p.seed, #p.soils)
 end
 
 --- An event can double a harvest.
@@ -47,10 +48,8 @@ collect.seeds = harvest
 
 
 function action.harvest_plants(p, time)
-    local product
-    for _, each in ipairs(p.plants) do product = harvest(object(each.oid), each, time) end
+    for _, each in ipairs(p.plants) do happened("collect_product", harvest(object(each.oid), each, time)) end
     if p.is_all == 1 then take(player, "gas", 10) end
-    return product, #p.plants
 end
 
 --- A plant grows by a part of its time: with an aide that stands on the map, or one of the player's.

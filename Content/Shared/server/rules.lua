@@ -25,11 +25,15 @@ collect = rulebook("collecting from")
 purchase = rulebook("purchase of")
 gift = rulebook("gift of")
 
---- Functions that hear of each action when its rule is done: f(name, p, item, count). A rule returns the item that it was
---- about and how many; otherwise that is the one that the game named.
+--- Functions that hear what the player does: f(name, item, how many).
 watchers = {}
 --- Functions that bring the player up to date before a farm is sent: f(time). Products get ready, power comes back.
 catchups = {}
+
+--- Tells the watchers. An action whose rule returns an item, and how many, is told by itself.
+function happened(name, about, count)
+    for _, watch in ipairs(watchers) do watch(name, about, count or 1) end
+end
 
 --- The catalogue's record of an item.
 function item(id)
@@ -208,7 +212,7 @@ function newPlayer()
     return new
 end
 
---- An object without its item would keep the game from loading.
+--- An object without its item would keep the game from loading. The same goes for stories.
 local function forgetLostItems(map)
     for place = #(map and map.map or {}), 1, -1 do
         if not pcall(item, map.map[place].itemid) then map.map:remove(place) end
@@ -229,6 +233,9 @@ function begin(changes)
     merge(player, changes)
     forgetLostItems(player.map)
     forgetLostItems((player.second_farm or {}).map)
+    for id in pairs(copy(player.story_data or {})) do
+        if not pcall(story, id) then player.story_data[id] = nil end
+    end
 end
 
 --- The server's way in: what it answers to a request, or nil when no rule knows it. The parameters lie in the document's
@@ -263,7 +270,7 @@ local function act(entry)
     if not rule then note("the action " .. entry.method .. " has no rule") end
     local about, count
     if rule then about, count = rule(p, entry.timestamp) end
-    for _, watch in ipairs(watchers) do watch(entry.method, p, about or p.id, count or 1) end
+    if about then happened(entry.method, about, count) end
 end
 
 --- The game sends a batch again when it got no answer; only the actions' own numbers tell. Where one fails, all of the batch

@@ -1,7 +1,6 @@
 local function buy(p)
     if (p.target_oid or 0) > 0 then return deliver(p.target_oid, p.id, 1) end
-    if p.from == "Kitchen" and addUtensil(p.id) then return p.id end
-    return apply(purchase, p.id)
+    if p.from ~= "Kitchen" or not addUtensil(p.id) then apply(purchase, p.id) end
 end
 action.spend_rp = buy
 action.buy_item = buy

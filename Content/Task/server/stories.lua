@@ -22,14 +22,17 @@ end
 --- These count whatever the item.
 local anyItem = { finish_order = true, cruisesFinishOrder = true, market_buy = true, plow_water_soil = true }
 
-watchers[#watchers + 1] = function(name, p, about, count)
+watchers[#watchers + 1] = function(name, about, count)
     for id, progress in pairs(player.story_data) do
         for number, task in pairs(subtasks(id)) do
             local isMeant = task.category == "action" and task.action:find(name, 1, true)
-                and (anyItem[name] or tonumber(task.filter) == about or task.filter == name)
-            if isMeant then
-                progress[number] = math.min(task.total, (tonumber(progress[number]) or 0) + count)
+            local gain = 0
+            if isMeant and (anyItem[name] or tonumber(task.filter) == about or task.filter == name) then
+                gain = count
+            elseif isMeant and name == "sell_items" and task.filter == "coins" then
+                gain = count * (item(about).sell_for or 0)
             end
+            if gain > 0 then progress[number] = math.min(task.total, (tonumber(progress[number]) or 0) + gain) end
         end
     end
 end
