@@ -17,6 +17,14 @@ namespace Zentik
 {
 namespace
 {
+/// The picture that stands for a missing one, which the log names.
+engine::Sprite* replace(const char* missing, const std::string& replacement)
+{
+    if (missing && missing != replacement)
+        engine::logLine(engine::LogLevel::Error, "texture", "no picture \"%s\"", missing);
+    return engine::Sprite::create(replacement);
+}
+
 /// Lets pictures into the runtime atlas as long as it lives.
 class AtlasSwitch
 {
@@ -84,13 +92,13 @@ void CTextureManager::unloadTexture(const char* name, const char*)
 engine::Sprite* CTextureManager::spriteWithFrameNameSafe(const char* frameName)
 {
     engine::SpriteFrame* const frame = frameName ? engine::SpriteFrameCache::instance()->frame(frameName) : nullptr;
-    return frame ? engine::Sprite::create(frame) : engine::Sprite::create(m_replacement);
+    return frame ? engine::Sprite::create(frame) : replace(frameName, m_replacement);
 }
 
 engine::Sprite* CTextureManager::spriteWithFileNameSafe(const char* fileName)
 {
     engine::Sprite* const sprite = fileName ? engine::Sprite::create(fileName) : nullptr;
-    return sprite ? sprite : engine::Sprite::create(m_replacement);
+    return sprite ? sprite : replace(fileName, m_replacement);
 }
 
 engine::Sprite* CTextureManager::spriteWithFileNameSafeToTexSet(const char* fileName, bool frameFallback)
@@ -98,7 +106,7 @@ engine::Sprite* CTextureManager::spriteWithFileNameSafeToTexSet(const char* file
     const AtlasSwitch atlas;
     if (engine::Sprite* const sprite = fileName ? engine::Sprite::create(fileName) : nullptr)
         return sprite;
-    return frameFallback ? spriteWithFrameNameSafe(fileName) : engine::Sprite::create(m_replacement);
+    return frameFallback ? spriteWithFrameNameSafe(fileName) : replace(fileName, m_replacement);
 }
 
 engine::Texture* CTextureManager::getTexture2D(const char* fileName, engine::Rect& rect, bool& rotated)
