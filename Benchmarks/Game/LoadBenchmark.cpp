@@ -1,5 +1,6 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Object.h"
+#include "Engine/Files/Files.h"
 #include "Framework/DataBase.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/GlobalData.h"
@@ -10,10 +11,18 @@
 
 #include <benchmark/benchmark.h>
 
+#include <filesystem>
 #include <malloc.h>
 
 namespace
 {
+/// The game's own files stay out of the folder from which this is run.
+[[maybe_unused]] const bool hasFolder = []
+{
+    engine::Files::setRoots("", std::filesystem::temp_directory_path() / "meadowrun-benchmarks/");
+    return true;
+}();
+
 /// A document of so many records.
 template <class Write> std::string makeDocument(int64_t count, Write write)
 {

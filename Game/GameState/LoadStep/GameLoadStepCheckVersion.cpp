@@ -63,6 +63,8 @@ void GameLoadStepCheckVersion::execute()
 
     auto* const request = new GetVersionCheck(m_usesAlternate);
     request->setNextDelegate(this);
+    // This step counts the attempts itself, or a server that is silent would keep the player waiting for ever.
+    request->setRetryCount(0);
     request->send();
 }
 

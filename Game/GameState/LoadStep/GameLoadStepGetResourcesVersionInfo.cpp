@@ -20,7 +20,7 @@ void GameLoadStepGetResourcesVersionInfo::execute()
     if (m_downloads.getTotalCount())
         m_downloads.startDownload();
     else if (m_loadsTable)
-        loadTable();
+        loadTable(true);
     else
         complete();
 }
@@ -40,19 +40,19 @@ void GameLoadStepGetResourcesVersionInfo::onAllResourceDownloadCompleted(Zentik:
 {
     // The player knows already.
     if (const int failed = batch->getFailedOnRequire())
-        reportToMonitoring("Error",
-                           "Get resource version failed, " + std::to_string(failed) + " config file download failed");
+        reportToMonitoring(
+            "Error", "Get resource version failed, " + std::to_string(failed) + " config file download failed", "No");
     else
-        loadTable();
+        loadTable(false);
 }
 
-void GameLoadStepGetResourcesVersionInfo::loadTable()
+void GameLoadStepGetResourcesVersionInfo::loadTable(bool isFromDevice)
 {
     std::string reason;
     if (getApp()->getResourceManager()->loadVersionTable(reason))
         return complete();
     const std::string message = "Load resource version failed, [" + reason + "]";
-    reportToMonitoring("Error", message);
+    reportToMonitoring("Error", message, isFromDevice ? "Yes" : "No");
     Zentik::CError error(LogCategory::Resource, tableUnusable);
     error.setMessage(message.c_str());
     m_delegate->onStepCompleted(&error, this);

@@ -21,7 +21,7 @@ public:
     void onAllResourceDownloadCompleted(Zentik::CResourceDownloadCollection* collection) override;
 
 private:
-    void loadTable();
+    void loadTable(bool isFromDevice);
 
     Zentik::CResourceDownloadCollection m_downloads;
     bool m_loadsTable;

@@ -69,10 +69,12 @@ void CGameLoadStep::parseFeatures()
     getApp()->getFeatureManager()->performParsingForAll();
 }
 
-void CGameLoadStep::reportToMonitoring(const char* kind, const std::string& message) const
+void CGameLoadStep::reportToMonitoring(const char* kind, const std::string& message, const char* wasOnDevice) const
 {
     engine::Dictionary* const details = engine::Dictionary::create();
     details->setObject(engine::String::create(g_GetLoadStepName(m_type)), "StepName");
     details->setObject(engine::String::create(message), "Msg");
+    if (wasOnDevice)
+        details->setObject(engine::String::create(wasOnDevice), "ReadFromeCache");
     QMSToraviService::rumLogEvent((std::string("QMSLoading-") + kind).c_str(), details);
 }

@@ -55,6 +55,6 @@ protected:
     void complete();
     /// Lets the scripted features read their part of the player's data, for the farm that is being loaded.
     static void parseFeatures();
-    /// For the monitoring: "Warning" or "Error".
-    void reportToMonitoring(const char* kind, const std::string& message) const;
+    /// For the monitoring: "Warning" or "Error", and for version tables whether they were on the device, "Yes" or "No".
+    void reportToMonitoring(const char* kind, const std::string& message, const char* wasOnDevice = nullptr) const;
 };
