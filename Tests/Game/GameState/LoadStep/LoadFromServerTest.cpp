@@ -13,6 +13,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/GameState/Loader/CGameLoadStep.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/GameState/QMGameStateManager.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Host/GameServer.h"
@@ -38,8 +39,10 @@ namespace
 {
 constexpr const char* folder = "load-downloads/";
 
+constexpr const char* notOffered = "_0";
 constexpr const char* skills = "lua_scripts/lua_conf/skill.zip";
 constexpr const char* rules = "conf_data/i18n/common/storeorig.zip";
+constexpr const char* corn = "assets/seeds/7.zip";
 
 /// In the form in which servers send rules.
 std::string encipher(const std::string& text, const char* key = CATALOGUE_KEY)
@@ -71,13 +74,19 @@ public:
         m_tag = "_" + std::to_string(++m_fills);
         for (const char* const setting :
              {"mysterystore", "collect_surprise", "time_machine", "ad", "discount_deco", "dp_story_setting"})
-            m_versions["lua_scripts/lua_conf/" + std::string(setting) + ".zip"] = "_0";
+            m_versions["lua_scripts/lua_conf/" + std::string(setting) + ".zip"] = notOffered;
+        for (const char* const shared :
+             {"animals/animal_share.zip", "buildings/buildings_fx.zip", "friend_tree/friend_tree_common.zip",
+              "images/task_special/limit_icon.png", "images/task_special/limit_icon_hd.png",
+              "localizable/zh-Hans.lproj.zip", "festival/festival_android.zip"})
+            m_versions["assets/" + std::string(shared)] = notOffered;
+        setPackage(corn, makeArchive({{"7/icon", "picture"}}));
         setPackage(skills, makeArchive({{"skill/skill.json", R"({"data": {"cost": 3}})"}}));
-        setPackage(rules, makeArchive({{"storeorig.json", encipher(R"({"data": {"7": {"price": 20}}})")}}));
+        setPackage(rules, makeArchive({{"storeorig.json", encipher(R"({"data": {"7": {"type": "seeds"}}})")}}));
         setPackage("conf_data/i18n/common/storyorig.zip",
                    makeArchive({{"storyorig.json", encipher(R"({"data": {}})")}}));
         for (const std::string name : {"storelang", "storylang"})
-            setPackage("conf_data/i18n/" + std::string(getServerLanguage()) + "/" + name + ".zip",
+            setPackage("conf_data/i18n/zh/" + name + ".zip",
                        makeArchive({{name + ".json", R"({"data": {"7": {"name": "Corn"}}})"}}));
 
         write("conf/default.json", R"({"product": "qms.cn.android", "versions": {"new": {"version": "1.0"}},
@@ -85,13 +94,19 @@ public:
         write("mobilegateway.php/get_config.json",
               R"({"achievements": {}, "feedreward": {}, "level": {"data": {"data_config": {"1": {"max_exp": 9}}}}})");
         write("v1/trial", R"({"error_code": 0, "code": 0, "data": {"access_token": "token"}})");
+        setFarm(R"([{"itemid": 7, "oid": 1, "x": 3, "y": 4}])");
         publish();
     }
 
-    static const char* getServerLanguage() { return getApp()->getLocalizationManager()->getServerLanguage(); }
     void write(const std::string& path, const std::string& bytes) const { writeFile(m_root + path, bytes); }
     /// Where a package lies.
+    std::string getPath(const std::string& path) const { return m_root + getFile(path); }
     std::string getFile(std::string path) const { return "static/" + path.insert(path.rfind('.'), m_tag); }
+    void setFarm(const std::string& objects) const
+    {
+        write("mobilegateway.php/retrieve_data.json",
+              R"({"data": {"snsid": "player", "level": 9, "map": {"cur_max_oid": 1, "map": )" + objects + "}}}");
+    }
     /// Offers a package, and knows its digest.
     void setPackage(const std::string& path, const std::string& bytes) { m_versions[path] = store(path, bytes); }
     /// Tells the game of all packages.
@@ -179,8 +194,16 @@ public:
         services->getConfigurationManager()->setCacheRootPath((device + "Config").c_str());
         services->getConfigurationManager()->get("config_in_one")->init("configInOne.plist");
         services->getResourceManager()->loadLocalVersionInfo();
+        services->getLocalizationManager()->init();
         Zentik::QMThreadPool::Start();
         Zentik::QMHttpClient::instance()->init();
+
+        // An earlier start has left a save behind.
+        QMGameStateManager* const actions = QMGameStateManager::sharedManager();
+        actions->clearCacheQueue();
+        actions->clearSendQueue();
+        actions->postNow();
+        actions->cleanDestroyList();
 
         CAccountManager* const accounts = controllers()->getAccountManager();
         accounts->setAccountServerAddr(site.server.getUrl());
@@ -198,7 +221,7 @@ public:
         Zentik::QMThreadPool::Stop();
     }
 
-    /// Runs until the player's farm is asked for. False when the player must do something first.
+    /// Runs until the farm's map is to be built. False when the player must do something first.
     bool run()
     {
         bool mustAnswer = false;
@@ -206,7 +229,7 @@ public:
             [&]
             {
                 const engine::Ref<QMGameLoader> loader = services->getGameLoader();
-                if (loader->getCurrentStep() && loader->getCurrentStep()->getType() == LOADSTEP_GetUserData)
+                if (loader->getCurrentStep() && loader->getCurrentStep()->getType() == LOADSTEP_LoadMap)
                     return true;
                 loader->onUpdateLoader(0.01f);
                 mustAnswer = countAlerts() || isBoxUp();
@@ -246,10 +269,10 @@ private:
     const JavaMachine m_java;
 };
 
-class DownloadsOfLoad : public testing::Test
+class LoadFromServer : public testing::Test
 {
 protected:
-    DownloadsOfLoad() { clearDevice(); }
+    LoadFromServer() { clearDevice(); }
     static void clearDevice()
     {
         std::filesystem::remove_all(engine::Files::getWritablePath() + folder + "device");
@@ -262,34 +285,37 @@ protected:
 };
 }
 
-TEST_F(DownloadsOfLoad, TheSecondStartAsksForNothingThatItHas)
+TEST_F(LoadFromServer, TheSecondStartAsksForNothingThatItHas)
 {
     {
         Start first(site);
         ASSERT_TRUE(first.run());
-        EXPECT_EQ(site.server.takeRequests().size(), 12u);
-        EXPECT_TRUE(GlobalData::instance()->getStoreData(7));
+        EXPECT_EQ(site.server.takeRequests().size(), 14u);
+        EXPECT_EQ(GlobalData::instance()->getMapDataArray(0)->count(), 1);
+        EXPECT_EQ(GlobalData::instance()->getStoreData(7)->getName(), "Corn");
     }
     Start second(site);
     ASSERT_TRUE(second.run());
     std::vector<std::string> urls;
     for (const GameServer::Request& request : site.server.takeRequests())
         urls.push_back(request.url);
-    EXPECT_THAT(urls, testing::ElementsAre(testing::StartsWith("/conf/"), "/mobilegateway.php"));
+    EXPECT_THAT(urls, testing::ElementsAre(testing::StartsWith("/conf/"), "/mobilegateway.php", "/mobilegateway.php"))
+        << "where the game server is, what is new, and the farm";
 }
 
-TEST_F(DownloadsOfLoad, WhatAServerDoesWrongCostsThePlayerOneButton)
+TEST_F(LoadFromServer, WhatAServerDoesWrongCostsThePlayerOneButton)
 {
     const std::string archive = makeArchive({{"other", "content"}});
     const struct
     {
         const char* fault;
         std::function<void()> commit;
+        bool isStored = false; ///< on the device, where it must not spoil the next start
     } cases[] = {
         {"no version document", [&] { site.write("conf/default.json", "{"); }},
         {"no versions", [&] { site.write("mobilegateway.php/get_version.json", "{"); }},
         {"a version table with another digest", [&] { site.write(site.getFile("rv/git.zip"), archive); }},
-        {"a version table that is none", [&] { site.publish("["); }},
+        {"a version table that is none", [&] { site.publish("["); }, true},
         {"no levels", [&] { site.write("mobilegateway.php/get_config.json", "{}"); }},
         {"a cut package", [&] { site.write(site.getFile(skills), archive.substr(0, 20)); }},
         {"a package that is no archive",
@@ -297,18 +323,23 @@ TEST_F(DownloadsOfLoad, WhatAServerDoesWrongCostsThePlayerOneButton)
          {
              site.setPackage(skills, "no archive");
              site.publish();
-         }},
+         },
+         true},
         {"rules with another key",
          [&]
          {
              site.setPackage(rules, makeArchive({{"storeorig.json", encipher(R"({"data": {}})", "no!")}}));
              site.publish();
-         }},
+         },
+         true},
         {"an account server without an answer", [&] { site.write("v1/trial", ""); }},
-        {"an account without a token", [&] { site.write("v1/trial", R"({"error_code": 0, "code": 0, "data": {}})"); }}};
+        {"an account without a token", [&] { site.write("v1/trial", R"({"error_code": 0, "code": 0, "data": {}})"); }},
+        {"no farm", [&] { site.write("mobilegateway.php/retrieve_data.json", R"({"data": "cut)"); }},
+        {"an unknown thing on the farm", [&] { site.setFarm(R"([{"itemid": 8, "oid": 1}])"); }},
+        {"a missing package of the farm", [&] { std::filesystem::remove(site.getPath(corn)); }}};
 
-    for (const auto& [fault, commit] : cases)
-        for (const bool startsAnew : {false, true})
+    for (const auto& [fault, commit, isStored] : cases)
+        for (const bool startsAnew : {false, isStored})
         {
             SCOPED_TRACE(fault + std::string(startsAnew ? ", then a new start" : ", then a retry"));
             clearDevice();
