@@ -99,7 +99,7 @@ AreaBase* makeBuilding(AreaData* record)
     if (kind == "dish_table")
         return CDishTable::create(record);
     if (record->getBoolValue("map_object_lua"))
-        return takeOver<UIFactory::createLuaMapObject>(record);
+        return UIFactory::createLuaMapObject(record);
     if (record->getId() == scriptedOrderBoard)
         return UIFactory::createOrderBoard(record);
     return UIFactory::createMakerWithRanchObject(record);

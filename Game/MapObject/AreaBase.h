@@ -16,6 +16,7 @@ class Sprite;
 }
 class AreaBaseLimitDurationDelegate;
 class AreaData;
+class GameMap;
 class SkillViewBase;
 enum SceneType : int;
 
@@ -453,6 +454,14 @@ public:
     void updatePlantsOnSellGreenHouse();
 
 protected:
+    /// Marks of what is moved or selected.
+    static constexpr engine::Color3B movedColor{70, 129, 0};
+    static constexpr int movedOpacity = 204;
+    /// Of an object at depth 0; what lies nearer to the viewer comes first.
+    static constexpr int touchPriority = 12000000;
+
+    engine::Size getFootprintSize() const;
+
     void drawBlink();
     void drawOverLapped();
     void drawMapID();
@@ -509,7 +518,7 @@ protected:
     int m_nBuildingSkinId = 0;
 
     bool m_bHasCharmZone = false;
-    std::vector<AreaBase*> m_charmAffectedRoads; ///< emptied when the display of charm ends
+    std::vector<engine::Weak<AreaBase>> m_charmAffectedRoads; ///< emptied when the display of charm ends
     std::map<int, int> m_skillProducts;
 
     bool m_bInCombineOperation = false;
@@ -526,6 +535,48 @@ protected:
     static inline float m_time = 0;
     static constexpr float m_fBlinkFreq = 3.5f;
     static constexpr float m_fBlinkLevel = 0.7f;
+
+private:
+    bool checkOverlap(GameMap* map);
+    bool isTakenFor(AreaBase* base);
+    void followCharm();
+
+    void fillFootprint(const engine::Color4F& color);
+    void updateBatching();
+    void drawPulse();
+    void addFlatModeBoxes();
+    void restoreSnow(float);
+
+    void answerRefusedTool(GameMap* map);
+    bool canBePickedUp();
+    void addPlotMark(const char* frame, int zOrder, int tag);
+
+    engine::Point getPlaceOnCamera();
+    void startLabBarnFlight(engine::Object* icon);
+    void appearNamed(engine::Object* picture);
+    void showRewardText(engine::Object* text);
+    std::vector<AreaBase*> getCharmAffectedRoads() const;
+    void cacheCombinableFlags();
+
+    float m_fLaserLevel = 0;
+    float m_fLaserStep = 0.08f; ///< for each drawn frame
+
+    bool m_bClickFxRunning = false;
+    // The main picture before the click effect, and before it bobs
+    engine::Point m_clickFxScale;
+    engine::Point m_clickFxAnchor;
+    engine::Point m_bobbingAnchor;
+    engine::Point m_bobbingPosition;
+    engine::Point m_bobbingScale;
+    int m_nCircleAnimIndex = 0; ///< pulse rings that have started
+
+    engine::Point m_charmZone[4]; ///< bottom, left, top, right
+
+    bool m_bCombinableFlagsCached = false;
+    bool m_bCombinableBase = false;
+    bool m_bCombinableChild = false;
+
+    engine::Point m_statusAnchorWorld; ///< where the object stood when its panel opened
 };
 
 /// How many of the item stand on the map, this one included.

@@ -1,155 +1,444 @@
 #include "Game/MapObject/AreaBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CUIContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/AreaCombine/CombineData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/Roads/LandscapeDispManager.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/UI/Text/CFontManager.h"
+
+#include <algorithm>
+#include <set>
+
+using engine::Label;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
+{
+constexpr engine::Color4F zoneColor(1, 0.4f, 0, 0.4f);
+constexpr engine::Color4F reachedRoad(0, 0, 0, 0.15f);
+constexpr engine::Color3B gained{212, 255, 9};
+constexpr engine::Color3B white{255, 255, 255};
+constexpr const char* charmIcon = "allpanel10.png";
+constexpr const char* isFullKey = "landscape_point_max_reach";
+
+/// The largest reach among the parts of a base.
+int reachOfParts(AreaBase* base, int (AreaData::*reach)() const)
+{
+    const CombineData* const parts =
+        base->isCombinableBase() ? controllers()->getCombineController()->getCombineData(base->getObjectId()) : nullptr;
+    int most = 0;
+    for (const auto& [slot, objectId] : parts ? parts->getSlotMap() : std::map<int, int>())
+        if (const AreaData* const record = GlobalData::instance()->getObjectItemByOid(objectId))
+            most = std::max(most, (record->*reach)());
+    return most;
+}
+
+GameScene* sceneOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene());
+}
+
+float halfHeight(const Node* node)
+{
+    return static_cast<float>(static_cast<int>(node->getContentSize().height)) * 0.5f;
+}
+
+/// A text in the tab titles' font that is no wider than told, if anything is.
+Label* makeFigure(const std::string& text, int size, const engine::Color3B& color, float widthInDesign = 0)
+{
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(size);
+    int fitted = font.size;
+    if (widthInDesign > 0)
+        fitted = getApp()->getUIContext()->autofitString(
+            text.c_str(), getApp()->getGraphicsContext()->adjustedScale(widthInDesign), font.fontFile, font.size);
+    Label* const label = Label::create(text, font.fontFile, static_cast<float>(fitted));
+    label->setColor(color);
+    return label;
+}
+
+/// The upper half of a road's figures: an icon, or that it takes no more.
+void addCharmTitle(Node* figures, bool takesMore, float scale)
+{
+    if (takesMore)
+    {
+        Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(charmIcon);
+        icon->setScale(scale);
+        icon->setPosition(0, halfHeight(icon) * scale * 0.5f);
+        figures->addChild(icon);
+        return;
+    }
+    Label* const title = makeFigure(Zentik::localized(isFullKey), 16, gained, 25);
+    title->setScale(scale);
+    title->setPosition(0, title->getFontSize() * 0.4f * scale);
+    figures->addChild(title);
+}
+
+void addBelow(Node* figures, Label* label, float x, float scale)
+{
+    label->setScale(scale);
+    label->setPosition(x * scale, -label->getFontSize() * 0.4f * scale);
+    figures->addChild(label);
+}
+}
+
+// What the object gives, and how far
 
 int AreaBase::getLandscapeX()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_areaData->getLandscapeX() + reachOfParts(this, &AreaData::getLandscapeX);
 }
 
 int AreaBase::getLandscapeY()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_areaData->getLandscapeY() + reachOfParts(this, &AreaData::getLandscapeY);
 }
 
 bool AreaBase::hasRoadCharmSize()
 {
-    NOT_BUILT_YET;
-    return false;
+    return getLandscapeX() > 0 || getLandscapeY() > 0;
 }
 
 AreaBaseRect AreaBase::getLandscapeRect()
 {
-    NOT_BUILT_YET;
-    return {};
+    const int x = getLandscapeX();
+    const int y = getLandscapeY();
+    const AreaBaseRect rect = getRect();
+    return {rect.x - x, rect.y - y, rect.width + 2 * x, rect.height + 2 * y};
 }
 
 void AreaBase::calcLandscaleVertex()
 {
-    NOT_BUILT_YET;
+    if (!m_bHasCharmZone)
+        return;
+    const auto x = static_cast<float>(getLandscapeX());
+    const auto y = static_cast<float>(getLandscapeY());
+    const float halfWidth = static_cast<float>(tileWidth) / 2;
+    const float halfDepth = static_cast<float>(tileHeight) / 2;
+    const Point up(halfWidth * (x - y), halfDepth * (x + y));
+    const Point right(halfWidth * (x + y), halfDepth * (x - y));
+    const Point outwards[] = {-up, -right, up, right};
+    std::transform(std::begin(m_drawVertices), std::end(m_drawVertices), outwards, m_charmZone, std::plus<>());
 }
 
 int AreaBase::getCharmPoint() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_areaData ? m_areaData->getCharmPoint() : 0;
 }
 
 int AreaBase::getExportLandscape()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isCombinableBase() ? controllers()->getCombineController()->getCombineObjectsCharmPoints(this)
+                              : getCharmPoint();
 }
 
 int AreaBase::getReceivedLandscape() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_areaData ? m_areaData->getReceivedLandscape() : 0;
 }
 
-void AreaBase::setReceivedLandscape(int)
+void AreaBase::setReceivedLandscape(int value)
 {
-    NOT_BUILT_YET;
+    if (m_areaData && value != m_areaData->getReceivedLandscape())
+        m_areaData->setReceivedLandscape(value);
 }
 
 int AreaBase::getLandscapeLimit() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr int usual = 100;
+    return m_areaData ? m_areaData->getLandscapeLimit() : usual;
 }
 
 bool AreaBase::isReachReceivedCharmLimit() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getReceivedLandscape() >= getLandscapeLimit();
 }
 
-int AreaBase::getTotalExportLandscape(const std::vector<AreaBase*>&, bool)
+int AreaBase::getTotalExportLandscape(const std::vector<AreaBase*>& roads, bool countOwn)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int charm = getExportLandscape();
+    int total = 0;
+    for (const AreaBase* const road : roads)
+    {
+        const int room = road->getLandscapeLimit() - road->getReceivedLandscape() + (countOwn ? charm : 0);
+        total += std::min(charm, std::max(0, room));
+    }
+    return total;
 }
 
-int AreaBase::getTotalExportLandscape(bool)
+int AreaBase::getTotalExportLandscape(bool countOwn)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getTotalExportLandscape(getCharmAffectedRoads(), countOwn);
 }
 
-void AreaBase::updateRoadReceivedCharm(bool, bool)
+std::vector<AreaBase*> AreaBase::getCharmAffectedRoads() const
 {
-    NOT_BUILT_YET;
+    std::vector<AreaBase*> roads;
+    for (const auto& road : m_charmAffectedRoads)
+        if (road)
+            roads.push_back(road);
+    return roads;
 }
 
-void AreaBase::showReceivedCharm(bool)
+// While the object is marked, the roads around it show what they get
+
+void AreaBase::updateRoadReceivedCharm(bool show, bool recompute)
 {
-    NOT_BUILT_YET;
+    const int charm = m_bHasCharmZone ? getExportLandscape() : 0;
+    if (charm <= 0)
+        return;
+    LandscapeDispManager* const display = LandscapeDispManager::sharedInstance();
+    std::vector<AreaBase*> roads = getCharmAffectedRoads();
+    if (!show)
+    {
+        for (AreaBase* const road : roads)
+            display->removeAddedLandscape(road, charm);
+        roads.clear();
+    }
+    // A marked object is lifted off the ground, and its charm with it.
+    if (recompute)
+        CGameMapHelper::updateRoadReceivedCharmByObj(this, &roads, show);
+    if (show)
+    {
+        display->showRoadStaticsPanel(this, getTotalExportLandscape(roads, false));
+        for (AreaBase* const road : roads)
+            display->showAddedLandscape(road, charm);
+        m_charmAffectedRoads.assign(roads.begin(), roads.end());
+        return;
+    }
+    m_charmAffectedRoads.clear();
+    const GameMap* const map = sceneOf(this)->getGameMapLayer();
+    if (!map || !map->isRoadCharmInspectMode())
+        return display->removeRoadStaticsPanel();
+    display->showRoadStaticsPanel(nullptr, 0);
+    for (AreaBase* const road : roads)
+        road->showReceivedCharm(true);
 }
 
-void AreaBase::showCharmAffectedInfo(bool)
+/// The object has another place: other roads are in reach, or it is a road itself.
+void AreaBase::followCharm()
 {
-    NOT_BUILT_YET;
+    LandscapeDispManager* const display = LandscapeDispManager::sharedInstance();
+    if (m_bHasCharmZone && getExportLandscape() > 0)
+    {
+        const int charm = getExportLandscape();
+        const std::vector<AreaBase*> before = getCharmAffectedRoads();
+        std::vector<AreaBase*> now;
+        CGameMapHelper::findRoadsInCharmZone(now, this);
+        const std::set<AreaBase*> had(before.begin(), before.end());
+        const std::set<AreaBase*> has(now.begin(), now.end());
+        if (had == has)
+            return;
+        for (AreaBase* const road : before)
+            if (!has.count(road))
+                display->removeAddedLandscape(road, charm);
+        for (AreaBase* const road : now)
+            if (!had.count(road))
+                display->showAddedLandscape(road, charm);
+        m_charmAffectedRoads.assign(now.begin(), now.end());
+        display->showRoadStaticsPanel(this, getTotalExportLandscape(now, false));
+    }
+    else if (AreaBaseManager::sharedInstance(m_ownerScene)->isLandscapeAreaBase(getObjectId(), getId()))
+    {
+        CGameMapHelper::updateRoadCharmPoint(this);
+        if (RoadController::sharedInstance()->isRoadShowingLandscape())
+            display->showRoadStaticsPanel(nullptr, 0);
+    }
+}
+
+void AreaBase::showCharmAffectedInfo(bool show)
+{
+    const int charm = getExportLandscape();
+    for (AreaBase* const road : getCharmAffectedRoads())
+        if (show)
+            LandscapeDispManager::sharedInstance()->showAddedLandscape(road, charm);
+        else
+            LandscapeDispManager::sharedInstance()->removeAddedLandscape(road, charm);
 }
 
 void AreaBase::removeCharmAffectedInfo()
 {
-    NOT_BUILT_YET;
+    showCharmAffectedInfo(false);
 }
 
 void AreaBase::updateCharmAffectedInfoDisp()
 {
-    NOT_BUILT_YET;
+    if (!m_bHasCharmZone || m_charmAffectedRoads.empty())
+        return;
+    showCharmAffectedInfo(false);
+    showCharmAffectedInfo(true);
 }
 
-void AreaBase::showCharmAffectedInfo(AreaBase*)
+// Figures over the roads
+
+void AreaBase::showReceivedCharm(bool show)
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = sceneOf(this)->getPanZoomLayer();
+    if (!camera || !AreaBaseManager::sharedInstance(m_ownerScene)->isLandscapeAreaBase(getObjectId(), getId()))
+        return;
+    const int tag = MapObjectTag::receivedCharmBase + getObjectId();
+    camera->removeChildByTag(tag);
+    removeChildByTag(tag);
+    if (!show)
+        return;
+
+    const float scale = engine::Director::instance()->getContentScaleFactor();
+    Node* const figures = Node::create();
+    figures->setPosition(getPlaceOnCamera());
+    camera->addChild(figures, mapEffectZOrder, tag);
+    Sprite* const shade = getApp()->getTextureManager()->spriteWithFrameNameSafe("fx_soil.png");
+    shade->setScale(scale);
+    shade->setColor({0, 0, 0});
+    shade->setOpacity(40);
+    addChild(shade, 0, tag);
+
+    addCharmTitle(figures, !isReachReceivedCharmLimit(), scale);
+    const int received = std::min(getLandscapeLimit(), getReceivedLandscape());
+    addBelow(figures, makeFigure(std::to_string(received), 10, white, 30), 0, scale);
 }
 
-void AreaBase::removeCharmAffectedInfo(AreaBase*)
+void AreaBase::showCharmAffectedInfo(AreaBase* road)
 {
-    NOT_BUILT_YET;
+    if (!road)
+        return;
+    road->showReceivedCharm(false);
+    road->addSelectBox({255, 246, 0}, 255);
+    const int received = road->getReceivedLandscape();
+    const int limit = road->getLandscapeLimit();
+    const int added = std::min(getExportLandscape(), std::max(0, limit - received));
+    const float scale = engine::Director::instance()->getContentScaleFactor() / getScaleX();
+
+    const int tag = MapObjectTag::addedCharmBase + 3 * road->getObjectId();
+    removeChildByTag(tag);
+    Node* const figures = Node::create();
+    addChild(figures, 0, tag);
+    updateAffectedInfoPos(road);
+    addCharmTitle(figures, received + added < limit, scale);
+    if (received >= limit)
+        return addBelow(figures, makeFigure(std::to_string(limit), 10, white, 28), 0, scale);
+    Label* const before = makeFigure(std::to_string(received), 10, white);
+    Label* const gain = makeFigure("+" + std::to_string(added), 10, gained);
+    addBelow(figures, before, -gain->getContentSize().width * 0.5f, scale);
+    addBelow(figures, gain, before->getContentSize().width * 0.5f, scale);
 }
 
-void AreaBase::updateAffectedInfoPos(AreaBase*)
+void AreaBase::removeCharmAffectedInfo(AreaBase* road)
 {
-    NOT_BUILT_YET;
+    if (!road)
+        return;
+    road->removeSelectBox();
+    removeChildByTag(MapObjectTag::addedCharmBase + 3 * road->getObjectId());
+    const GameMap* const map = sceneOf(this)->getGameMapLayer();
+    if (map && map->isRoadCharmInspectMode())
+        road->showReceivedCharm(true);
 }
 
-void AreaBase::CharmPointIncrease(int)
+void AreaBase::updateAffectedInfoPos(AreaBase* road)
 {
-    NOT_BUILT_YET;
+    if (Node* const figures = road ? childByTag(MapObjectTag::addedCharmBase + 3 * road->getObjectId()) : nullptr)
+        figures->setPosition(convertToNodeSpace(road->convertToWorldSpace({})));
 }
 
-void AreaBase::CharmPointDecrease(int)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::charmBarUpdate(float)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::charmPointDescPanelPop()
-{
-    NOT_BUILT_YET;
-}
+// Drawing
 
 void AreaBase::drawCharmZone()
 {
-    NOT_BUILT_YET;
+    if (!isSelectedForMove || !m_bHasCharmZone)
+        return;
+    Point corners[4];
+    std::transform(std::begin(m_charmZone), std::end(m_charmZone), corners,
+                   [this](const Point& point) { return point / getScale(); });
+    fillPoly(corners, 4, zoneColor);
 }
 
 void AreaBase::drawSelfForCharm()
 {
-    NOT_BUILT_YET;
+    if (!isSelectedForMove || !m_bHasCharmZone || m_charmAffectedRoads.empty())
+        return;
+    engine::gl::pushMatrix();
+    applyTransform();
+    const MapPosition own = getPosAtServerMap();
+    for (AreaBase* const road : getCharmAffectedRoads())
+    {
+        const MapPosition other = road->getPosAtServerMap();
+        const auto across = static_cast<float>((own.x - own.y) - (other.x - other.y));
+        const auto along = static_cast<float>((own.x + own.y) - (other.x + other.y));
+        const Point way = getVertexToDraw(2) - road->getVertexToDraw(2) +
+                          Point(static_cast<float>(tileWidth) / 2 * across, static_cast<float>(tileHeight) / 2 * along);
+        Point corners[4];
+        for (int i = 0; i < 4; ++i)
+            corners[i] = (road->getVertexToDraw(i) + way) / getScale();
+        fillPoly(corners, 4, reachedRoad);
+    }
+    engine::gl::popMatrix();
 }
 
-int getItemOnMapIncludingSelf(AreaData*)
+// The player's counter
+
+void AreaBase::CharmPointIncrease(int points)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (points < 1)
+        return;
+    constexpr float whenTheLabelIsUp = 1.8f;
+    GlobalData::instance()->getPlayerData()->addCharmPoint(points);
+    scheduleOnce({this, &AreaBase::charmBarUpdate}, whenTheLabelIsUp);
+    charmPointDescPanelPop();
+}
+
+void AreaBase::CharmPointDecrease(int points)
+{
+    if (points < 1)
+        return;
+    GlobalData::instance()->getPlayerData()->subtractCharmPoint(points);
+    charmBarUpdate();
+    charmPointDescPanelPop();
+}
+
+void AreaBase::charmBarUpdate(float)
+{
+    getApp()->getEventCenter()->sigCharmChanged();
+}
+
+void AreaBase::charmPointDescPanelPop()
+{
+    constexpr const char* shownKey = "key_charm_guide_desc_poped";
+    ServerStoredData* const stored = ServerStoredData::instance();
+    if (stored->getBoolForKey(shownKey, false))
+        return;
+    stored->setBoolForKey(shownKey, true);
+    if (HUDLayer* const hud = sceneOf(this)->getHUDLayer2())
+        hud->charmPosintGuide();
+}
+
+int getItemOnMapIncludingSelf(AreaData* record)
+{
+    if (!record)
+        return 0;
+    const bool isCounted =
+        record->getPlaceType() == placeOnGround && GlobalData::instance()->getAreaData(record->getObjectId());
+    return CGameMapHelper::getItemCountOnMap(record->getId(), false) + (isCounted ? 0 : 1);
 }

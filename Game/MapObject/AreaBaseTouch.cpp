@@ -1,160 +1,391 @@
 #include "Game/MapObject/AreaBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/GameMapLongPressHandleLayer.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/Plants/Seed.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/OuterMapObject/AchievementHouse.h"
+#include "Game/Skill/SkillManager.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Library/Debugging/Logging.h"
 
-bool AreaBase::ccTouchBegan(engine::Touch*, engine::Event*)
+#include <string_view>
+#include <utility>
+#include <vector>
+
+using engine::CallFunction;
+using engine::Node;
+using engine::Point;
+using engine::ScaleTo;
+using engine::Touch;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr engine::Color3B charmGiver{255, 246, 0};
+constexpr int opaque = 255;
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+void showMoveRing(AreaBase* object, bool show)
+{
+    Node* const hud = GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
+    if (Node* const ring = hud ? hud->childByTag(MapObjectTag::moveRing) : nullptr)
+        ring->setVisible(show);
+}
+
+bool isAmong(const std::string& text, std::initializer_list<std::string_view> others)
+{
+    return std::find(others.begin(), others.end(), text) != others.end();
+}
+
+/// Where all children of a node are in the world, so that they stay there while the node changes below them.
+class ChildrenInPlace
+{
+public:
+    explicit ChildrenInPlace(Node* parent) : m_parent(parent)
+    {
+        for (engine::Object* const object : *parent->getChildren())
+            if (auto* const child = dynamic_cast<Node*>(object))
+                m_places.emplace_back(child, parent->convertToWorldSpace(child->getPosition()));
+    }
+    ~ChildrenInPlace()
+    {
+        for (const auto& [child, place] : m_places)
+            child->setPosition(m_parent->convertToNodeSpace(place));
+    }
+    ChildrenInPlace(const ChildrenInPlace&) = delete;
+    ChildrenInPlace& operator=(const ChildrenInPlace&) = delete;
+
+private:
+    Node* m_parent;
+    std::vector<std::pair<engine::Ref<Node>, Point>> m_places;
+};
+}
+
+// What counts as a hit
+
+bool AreaBase::isInBoundingBox(Touch* touch)
+{
+    return isInBoundingBox(touch->getLocation());
+}
+
+bool AreaBase::isInBoundingBox(const Point& point)
+{
+    if (m_baseSprite)
+        return m_baseSprite->getBoundingBox().contains(convertToNodeSpaceAR(point));
+    getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug,
+                                                         "NULL pointer in AreaBase::isInBoundingBox, tag = %d", 1);
     return false;
 }
 
-void AreaBase::ccTouchMoved(engine::Touch*, engine::Event*)
+bool AreaBase::isTouched(Touch* touch)
 {
-    NOT_BUILT_YET;
+    return isTouched(touch->getLocation());
 }
 
-void AreaBase::ccTouchEnded(engine::Touch*, engine::Event*)
+bool AreaBase::isTouched(const Point& point)
 {
-    NOT_BUILT_YET;
+    const Point local = convertToNodeSpaceAR(point);
+    for (int i = 0; i < 4; ++i)
+        if (leftOrRight(getVertexToDraw(i), getVertexToDraw(i + 1), local) < 0)
+            return false;
+    return true;
 }
 
-bool AreaBase::isInBoundingBox(engine::Touch*)
+bool AreaBase::isAreaBaseTouched(Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isTouched(touch);
 }
 
-bool AreaBase::isInBoundingBox(const engine::Point&)
+bool AreaBase::isAreaBaseTouched(const Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isTouched(point);
 }
 
-bool AreaBase::isTouched(engine::Touch*)
+float AreaBase::leftOrRight(const Point& a, const Point& b, const Point& p)
 {
-    NOT_BUILT_YET;
-    return false;
+    return (a.y - p.y) * (b.x - p.x) - (b.y - p.y) * (a.x - p.x);
 }
 
-bool AreaBase::isTouched(const engine::Point&)
+// A touch
+
+bool AreaBase::ccTouchBegan(Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!m_bInteractEnabled || getOwnerScene() != controllers()->getSceneManager()->getCurrentScene())
+        return false;
+    removeTouchArrow();
+    GameMap* const map = mapOf(this);
+    if (GlobalData::instance()->isStranger() || !map || map->isAreaBaseHandledTouch() || isObjectAttached() ||
+        SkillManager::sharedInstance()->isRunningSkill() || map->getState() == GameMapState_mapEdit || !isVisible() ||
+        AchievementHouse::sharedInstance()->isTouched(touch) || !isAreaBaseTouched(touch) ||
+        !CGuideService::instance()->isEnableTouchAreaID(getId()))
+        return false;
+    if (isInLockedTile())
+    {
+        if (auto* const machine = dynamic_cast<NewMachine*>(this))
+            machine->setEnableInputOutput(false);
+        return false;
+    }
+    startLongPressSchedule(touch);
+    if (childByTag(MapObjectTag::mapArrow))
+        map->hideAreaBaseArrow();
+    return true;
 }
 
-bool AreaBase::isAreaBaseTouched(engine::Touch*)
+void AreaBase::ccTouchMoved(Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    showMoveRing(this, false);
 }
 
-bool AreaBase::isAreaBaseTouched(const engine::Point&)
+void AreaBase::ccTouchEnded(Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (GlobalData::instance()->isNeighbor())
+        return;
+    showMoveRing(this, true);
+    if (GameMap* const map = mapOf(this))
+        answerRefusedTool(map);
+
+    if (touch && (isTouched(touch) || isInBoundingBox(touch)))
+    {
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, LogCategory::AreaBase,
+                                                     "area base touched with id = %d", getId());
+        if (const engine::Ref<CallFunction> handler = m_pScriptTapHandler)
+            handler->execute();
+    }
+    if (!touchMoved)
+        runBobbingAnimation(false);
 }
 
-float AreaBase::leftOrRight(const engine::Point&, const engine::Point&, const engine::Point&)
+/// The player has tapped something for which the picked tool is no use.
+void AreaBase::answerRefusedTool(GameMap* map)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int state = map->getState();
+    if (state == GameMapState_special_event && map->getSelectionObject() != this)
+        if (const AreaBase* const tool = CGameMapHelper::getArea(map->getSelectedItemId()))
+        {
+            const std::string kind = tool->m_areaData->getKind();
+            const AreaType type = m_areaData->getAreaType();
+            if ((isAmong(kind, {"fertilizer", "reward_fertilizer"}) && type != AreaTypeSeeds) ||
+                (isAmong(kind, {"kettle", "reward_kettle"}) && type != AreaTypeTrees))
+                getApp()->getEventCenter()->sigInvalidOperation();
+        }
+    if (state != GameMapState_batchProducing || controllers()->getBatchProducingController()->isBatchProducible(this))
+        return;
+    Node* const hud = GameScene::getSceneByType(getOwnerScene())->getHUDLayer();
+    TipUiUtils* const tip = hud ? TipUiUtils::getTip(Zentik::localized("batch_production_tip_board")) : nullptr;
+    if (tip)
+        hud->addChild(tip);
 }
 
-void AreaBase::setTouchEnabled(bool)
+void AreaBase::startLongPressSchedule(Touch* touch)
 {
-    NOT_BUILT_YET;
+    const GameMap* const map = mapOf(this);
+    const GlobalData* const data = GlobalData::instance();
+    if (!map || !map->isMapEditEnabled() || !data->isMyFarm() || map->getState() != GameMapState_normal ||
+        isInLockedTile() || !canBePickedUp())
+        return;
+    if (GameMapLongPressHandleLayer* const waiting = GameMapLongPressHandleLayer::getInstance())
+        waiting->setPressedAreaBase(touch, this);
 }
 
-void AreaBase::startLongPressSchedule(engine::Touch*)
+/// Scripts may hold roads, ponds and what stands on them.
+bool AreaBase::canBePickedUp()
 {
-    NOT_BUILT_YET;
+    if (m_areaData->getAreaType() == AreaTypeFurniture)
+        return true;
+    RoadController* const roads = RoadController::sharedInstance();
+    const int itemId = getId();
+    const bool isLikeRoad = itemId == 650010 || itemId == 650011 || roads->isRoadsObjectItemId(itemId);
+    return roads->isRoadEditable(getObjectId()) && (!isLikeRoad || roads->isRoadStoreable()) &&
+           (!roads->isPondObjectItemId(itemId) || roads->isPondStoreable());
 }
 
-void AreaBase::registerScriptTappedHandler(int)
+void AreaBase::setTouchEnabled(bool enabled)
 {
-    NOT_BUILT_YET;
+    if (enabled == m_bTouchEnabled)
+        return;
+    m_bTouchEnabled = enabled;
+    if (!isOnStage())
+        return;
+    engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
+    if (enabled)
+        touches->addTargetedDelegate(this, touchPriority - getZOrder(), false);
+    else
+        touches->removeDelegate(this);
+}
+
+void AreaBase::registerScriptTappedHandler(int handler)
+{
+    m_pScriptTapHandler = CallFunction::create(handler);
 }
 
 void AreaBase::unregisterScriptTappedHandler()
 {
-    NOT_BUILT_YET;
+    m_pScriptTapHandler = nullptr;
 }
+
+// What subclasses answer
 
 bool AreaBase::isUsing()
 {
-    NOT_BUILT_YET;
     return false;
 }
 
 bool AreaBase::isCanCollect()
 {
-    NOT_BUILT_YET;
     return false;
 }
 
-void AreaBase::performCustomActions(int)
+void AreaBase::performCustomActions(int) {}
+
+// Selection
+
+void AreaBase::setLastTaped(bool tapped)
 {
-    NOT_BUILT_YET;
+    lastTaped = tapped;
+    if (tapped && !m_bBlinking)
+        blink(true);
+    else if (!tapped && !isSelectedForMove)
+        blink(false);
+
+    if (!tapped && !isSelectedForMove)
+        removeSelectBox();
+    else if (m_bHasCharmZone)
+        addSelectBox(charmGiver, opaque);
+    else
+        addSelectBox(movedColor, movedOpacity);
 }
 
-void AreaBase::setLastTaped(bool)
+void AreaBase::setMultiCheckEnabled(bool enabled)
 {
-    NOT_BUILT_YET;
-}
-
-void AreaBase::setChecked(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool AreaBase::isChecked()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void AreaBase::setCheckedIconVisible(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::setMultiCheckEnabled(bool)
-{
-    NOT_BUILT_YET;
+    m_bMultiCheckEnabled = enabled;
+    removeChildByTag(MapObjectTag::multiCheckFrame);
+    if (enabled)
+        addPlotMark("fx_soilselect1.png", 100, MapObjectTag::multiCheckFrame);
+    else
+        removeChildByTag(MapObjectTag::checkedMark);
 }
 
 bool AreaBase::isMultiCheckEnabled()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_bMultiCheckEnabled;
 }
+
+void AreaBase::setChecked(bool checked)
+{
+    m_bChecked = checked;
+    removeChildByTag(MapObjectTag::checkedMark);
+    if (checked)
+        addPlotMark("fx_soilselect2.png", 101, MapObjectTag::checkedMark);
+    setObjectHightLightAndOverLapped(checked, false, true);
+}
+
+bool AreaBase::isChecked()
+{
+    return m_bChecked;
+}
+
+void AreaBase::addPlotMark(const char* frame, int zOrder, int tag)
+{
+    if (!m_baseSprite || !dynamic_cast<Seed*>(this))
+        return;
+    constexpr float aside = 0.2f;
+    engine::Sprite* const mark = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
+    const engine::Size size = m_baseSprite->getContentSize();
+    mark->setScaleX(m_baseSprite->getScaleX());
+    mark->setScaleY(m_baseSprite->getScaleY());
+    mark->setPosition(m_baseSprite->getPosition() + Point(size.width, size.height) * aside);
+    addChild(mark, zOrder, tag);
+}
+
+void AreaBase::setCheckedIconVisible(bool visible)
+{
+    if (Node* const frame = m_bMultiCheckEnabled ? childByTag(MapObjectTag::multiCheckFrame) : nullptr)
+        frame->setVisible(visible);
+    if (Node* const mark = m_bChecked ? childByTag(MapObjectTag::checkedMark) : nullptr)
+        mark->setVisible(visible);
+}
+
+// Effects
 
 void AreaBase::showTouchArrow()
 {
-    NOT_BUILT_YET;
+    if (childByTag(MapObjectTag::touchArrow))
+        return;
+    if (engine::Sprite* const hand = GameUtil::showArrowToObject(this, {}, true))
+        hand->setTag(MapObjectTag::touchArrow);
 }
 
 void AreaBase::removeTouchArrow()
 {
-    NOT_BUILT_YET;
+    removeChildByTag(MapObjectTag::touchArrow);
 }
 
 void AreaBase::showRegisterFx()
 {
-    NOT_BUILT_YET;
+    const AreaBaseDimention size = getDimention();
+    FX::showWaveFx(this, {}, static_cast<float>(size.xDimention + size.yDimention) * 0.1f);
 }
 
 void AreaBase::hideRegisterFx()
 {
-    NOT_BUILT_YET;
+    FX::hideWaveFx(this);
 }
 
 void AreaBase::playClickFx()
 {
-    NOT_BUILT_YET;
+    if (!m_baseSprite || m_bClickFxRunning)
+        return;
+    m_bClickFxRunning = true;
+    const float x = m_baseSprite->getScaleX();
+    const float y = m_baseSprite->getScaleY();
+    m_clickFxScale = {x, y};
+    m_clickFxAnchor = m_baseSprite->getAnchorPoint();
+    {
+        const ChildrenInPlace children(m_baseSprite);
+        m_baseSprite->setAnchorPoint({0.5f, 0});
+        m_baseSprite->setIgnoreAnchor(true);
+    }
+    m_baseSprite->runAction(engine::Sequence::create(
+        {ScaleTo::create(0.1f, x, 0.7f * y), ScaleTo::create(0.3f, x, y), ScaleTo::create(0.2f, x, y),
+         CallFunction::create(engine::Callback<>{this, &AreaBase::resetClickFx})}));
 }
 
 void AreaBase::resetClickFx()
 {
-    NOT_BUILT_YET;
+    if (!m_baseSprite)
+        return;
+    m_bClickFxRunning = false;
+    m_baseSprite->setScaleX(m_clickFxScale.x);
+    m_baseSprite->setScaleY(m_clickFxScale.y);
+    const ChildrenInPlace children(m_baseSprite);
+    m_baseSprite->setAnchorPoint(m_clickFxAnchor);
 }

@@ -2,15 +2,29 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Game/Activity/ActivityUtil.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/MapObject/UpgradeMaterials.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Map/MapData.h"
+#include "Game/MapObject/Sprinklers/CSprinklerLevelUpController.h"
+#include "Game/Skill/SkillManager.h"
+#include "Library/Util/CStringHelper.h"
 
+#include <algorithm>
+#include <cmath>
 #include <map>
 #include <string_view>
 
 namespace
 {
+constexpr int frugalPowder = 5;
+
 /// What isn't placed is read each time.
 int readTiles(const AreaData& record, const char* name, int& kept)
 {
@@ -18,19 +32,31 @@ int readTiles(const AreaData& record, const char* name, int& kept)
         kept = record.getIntValue(name);
     return kept;
 }
+
+int64_t now()
+{
+    return static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+int toInt(const char* text)
+{
+    return Zentik::CStringHelper::getIntValueFromConstChar(text);
+}
+}
+
+AreaData::AreaData(StoreData* item)
+    : StoreData(0), curr_rawMaterials(engine::Array::create()), curr_products(engine::Array::create()),
+      obtained_materials(engine::Dictionary::create()), current_obtained_materials(engine::Dictionary::create())
+{
+    if (!item)
+        return;
+    for (int slot = item->get_all_rawMaterials()->count(); slot > 0; --slot)
+        curr_rawMaterials->addObject(engine::Array::create());
+    mergeProperties(item);
+    m_areaType = determainType(getStringValue("type"));
 }
 
 AreaData::~AreaData() = default;
-
-AreaData::AreaData(StoreData* item)
-    : curr_rawMaterials(engine::Array::create()), curr_products(engine::Array::create()),
-      obtained_materials(engine::Dictionary::create()), current_obtained_materials(engine::Dictionary::create())
-{
-    for (int i = 0; i < item->get_all_rawMaterials()->count(); ++i)
-        curr_rawMaterials->addObject(engine::Array::create());
-    mergeProperties(item);
-    m_areaType = determainType(item->getType().c_str());
-}
 
 void AreaData::setType(const std::string& type)
 {
@@ -40,30 +66,50 @@ void AreaData::setType(const std::string& type)
 
 std::string AreaData::getName() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return getStringValue("name");
 }
 
 int AreaData::getSellPrice() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int incomplete = getSellPriceIncomplete();
+    if (isConstructible() && isUnderConstruction() && incomplete > 0)
+        return incomplete;
+    const int price = StoreData::getSellPrice();
+    StoreData* const animal = canAddAnimal() ? GlobalData::instance()->getStoreData(getAnimalId()) : nullptr;
+    return animal ? price + getAnimals() * animal->getSellPrice() : price;
 }
 
 int AreaData::getSpeedUpCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (m_areaType != AreaTypeCollectable)
+    {
+        const float factor = ActivityUtil::getActivityOpCostFactor(getStringValue("type"));
+        return static_cast<int>(factor * static_cast<float>(StoreData::getSpeedUpCount()));
+    }
+    const int64_t remaining = getStartTime() + getCollectInTime() - now();
+    return remaining > 0 ? calculateOpCostForColletable(static_cast<int>(remaining)) : 0;
 }
 
-void AreaData::changeID(int)
+void AreaData::changeID(int itemId)
 {
-    NOT_BUILT_YET;
+    if (itemId == getId())
+        return;
+    if (MapData* const farm = GlobalData::instance()->getMapData(SceneTypeNull))
+        farm->changeItemID(getObjectId(), getId(), itemId);
+    setId(itemId);
 }
 
-void AreaData::changeStoreData(StoreData*)
+void AreaData::changeStoreData(StoreData* item)
 {
-    NOT_BUILT_YET;
+    if (!item)
+        return;
+    const int powderLevel = getPowderLevel();
+    const int objectId = getObjectId();
+    removeAllObjects();
+    setObjectId(objectId);
+    changeID(item->getId());
+    mergeProperties(item);
+    setPowderLevel(powderLevel);
 }
 
 AreaType AreaData::determainType(const char* type)
@@ -151,113 +197,136 @@ void AreaData::setPosY(int tile)
 
 int AreaData::getCharmPoint() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isUnderConstruction() ? 0 : getIntValue("charm_point");
 }
 
 int AreaData::getRemainingCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIntValue("uses") - getTimesUsed();
 }
 
 int AreaData::getCollectInTime() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int base = getCollectIn();
+    const int animals = getAnimals();
+    if (animals < 1)
+        return base;
+    const engine::Dictionary* const byAnimals = getCCDict("collect_ins");
+    if (!byAnimals || byAnimals->count() == 0)
+        return static_cast<int>(std::ceil(static_cast<double>(base) / animals));
+    const engine::Object* const seconds = byAnimals->objectForKey(animals);
+    return seconds ? numberOf(seconds) : base;
 }
 
 int AreaData::getCalculatedCollectIn() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto base = static_cast<float>(getCollectIn());
+    float seconds = base;
+    if (getWaterPipe() > 0)
+    {
+        const int scene = controllers()->getSceneManager()->getCurrentScene();
+        const int effect = CSprinklerLevelUpController::sharedInstance(scene)->getCurrSprinklerEffect();
+        seconds = static_cast<float>(base + base * (effect / -100.0));
+    }
+    const int greenHouseId = getGreenHouseId();
+    if (const AreaData* const house =
+            greenHouseId > 0 ? GlobalData::instance()->getObjectItemByOid(greenHouseId) : nullptr)
+        seconds -= house->getGrowingPercent() * base;
+    return static_cast<int>(std::ceil(seconds));
 }
 
 engine::Dictionary* AreaData::getcollectIns() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getDicValue("collect_ins");
 }
 
 float AreaData::getPriceSavePercent() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    static std::map<int, float> factors; // by level
+    const int level = getPowderLevel();
+    if (level <= 0)
+        return 1;
+    if (const auto known = factors.find(level); known != factors.end())
+        return known->second;
+
+    const engine::Dictionary* const output = SkillManager::sharedInstance()->getSkillOutputValue(frugalPowder, level);
+    const engine::Object* const saved = output ? output->objectForKey("value") : nullptr;
+    if (!saved)
+        return 1;
+    return factors[level] = 1 + static_cast<float>(numberOf(saved)) * -0.01f;
 }
 
 bool AreaData::isUpgradable() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getBoolValue("upgradable") && m_areaType == AreaTypeDecorations && getKind() == "loop";
 }
 
 int AreaData::getMaxUpgradeLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getUpgradeRequiredMaterials()->count();
 }
 
 int AreaData::getMoveTobarFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return isWoodTree(this) ? 1 : static_cast<int>(ActivityUtil::getMoveToBarFactor(getStringValue("type")));
 }
 
-void AreaData::syncCurrRequiredMaterials()
+void AreaData::addProduceCount(int productId, int count)
 {
-    NOT_BUILT_YET;
+    const int present = getCurrProduceItemId();
+    if (present == 0 || present == productId)
+        setCurrProduceCount(getCurrProduceCount() + count);
 }
 
-void AreaData::setCurrRequiredMaterialsAsLevel(int)
+void AreaData::moveToBarn(const char* itemId, int count)
 {
-    NOT_BUILT_YET;
+    if (itemId)
+        controllers()->getBarnController()->addProductToStore(itemId, count,
+                                                              controllers()->getSceneManager()->getCurrentScene());
 }
 
-int AreaData::getMaterialConsumeCount(int)
+bool AreaData::canConsumeProduct(const char* itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return itemId && controllers()->getLabBarnController()->getItemCountInAllBarn(toInt(itemId)) > 0;
 }
 
-void AreaData::addProduceCount(int, int)
+void AreaData::consumeProduct(const char* itemId)
 {
-    NOT_BUILT_YET;
-}
-
-void AreaData::moveToBarn(const char*, int)
-{
-    NOT_BUILT_YET;
-}
-
-bool AreaData::canConsumeProduct(const char*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void AreaData::consumeProduct(const char*)
-{
-    NOT_BUILT_YET;
+    if (itemId)
+        controllers()->getLabBarnController()->removeItemsFromAllBarn(toInt(itemId), 1);
 }
 
 void AreaData::updateStartTimeAfterOutofWarehouse()
 {
-    NOT_BUILT_YET;
+    const int64_t started = getStartTime();
+    const int64_t stored = getStoreTime();
+    if (started >= 1 && stored >= 1)
+        setStartTime(now() - std::max<int64_t>(0, stored - started));
 }
 
 AreaData* createAreaData(StoreData* item)
 {
     if (!item)
         return nullptr;
-    StoreData* const meant = item->getRefId() > 0 ? GlobalData::instance()->getStoreData(item->getRefId()) : nullptr;
-    auto* const record = new AreaData(meant ? meant : item);
-    if (meant)
-        record->setUnderConstruction(false);
+    const int otherId = item->getRefId();
+    StoreData* const other = otherId > 0 ? GlobalData::instance()->getStoreData(otherId) : nullptr;
+    if (!other)
+        return new AreaData(item);
+    auto* const record = new AreaData(other);
+    record->setUnderConstruction(false);
     return record;
 }
 
-int calculateOpCostForColletable(int)
+int calculateOpCostForColletable(int seconds)
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr double growth = 1.6389967146756448; // ln 5.15
+    constexpr int cheapest = 20;
+    constexpr int dearestWithinAnHour = 44;
+    constexpr int dearest = 80;
+    const double minutes = seconds / 60.0;
+    if (minutes < 1.5)
+        return cheapest;
+    if (minutes < 60)
+        return std::min(cheapest + static_cast<int>(10 * std::log(minutes) / growth), dearestWithinAnHour);
+    return static_cast<int>(std::min(40 + minutes * 0.08, 1.0 * dearest));
 }

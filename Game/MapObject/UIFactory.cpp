@@ -1,155 +1,163 @@
 #include "Game/MapObject/UIFactory.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Activity/ActivityMailBox.h"
+#include "Game/Beautyshop/BeautyShop.h"
+#include "Game/CoffeeHouse/CCoffeeHouse.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Building/Circus.h"
+#include "Game/MapObject/Building/Kitchen.h"
+#include "Game/MapObject/CropHarvester/Duzovazere.h"
+#include "Game/MapObject/LuaMapObject.h"
+#include "Game/MapObject/Plants/FertilizerUI.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
+#include "Game/MapObject/Sprinklers/WaterWell.h"
+#include "Game/MapObject_Machine/BeeMakerUI.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_NewMachine/NewMachineByproductPlugIn.h"
+#include "Game/MapObject_NewMachine/NewMachineCapacityPlugIn.h"
+#include "Game/Neighbor/CMessageBoard.h"
+#include "Game/OrderSyetem/OrderBoard.h"
+#include "Game/OuterMapObject/FortuneWheel.h"
+#include "Game/ProductionHouse/ProductionHouse.h"
+#include "Game/SeafoodHouse/SeafoodHouse.h"
+#include "Game/TreeWarehouse/TreeWarehouse.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Game/Workshop/CWorkshop.h"
 
-AreaBase* UIFactory::createMakerWithRanchObject(AreaData*)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+template <class T, class... A> T* construct(A... arguments)
+{
+    return engine::autoreleased(new T(arguments...));
+}
 }
 
-AreaBase* UIFactory::createBeeHiveWithRanchObject(AreaData*)
+AreaBase* UIFactory::createMakerWithRanchObject(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!record)
+        return nullptr;
+    const bool isHive = record->getKind() == "hive" && BeeMakerUI::isBeeCCBIExist(record->getId());
+    MakerUI* const maker = isHive ? construct<BeeMakerUI>(record) : construct<MakerUI>(record);
+    if (!GlobalData::instance()->isMyFarm())
+        maker->createNeighborMakerUI();
+    else if (record->isUnderConstruction())
+        maker->createIncompleteMakerUI();
+    else
+    {
+        assembleMakerUI(maker);
+        maker->updateAnimals();
+    }
+    return maker;
 }
 
-AreaBase* UIFactory::createSupperButterFlyWithRanchObject(AreaData*)
+AreaBase* UIFactory::createGreenHouseWithRanchObject(AreaData* record, int kind)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<GreenHouse>(record, kind);
 }
 
-AreaBase* UIFactory::createGreenHouseWithRanchObject(AreaData*, int)
+AreaBase* UIFactory::createFertilizerWithRanchObject(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<FertilizerUI>(record);
 }
 
-AreaBase* UIFactory::createFertilizerWithRanchObject(AreaData*)
+AreaBase* UIFactory::createWarehouseWithRanchObject(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return BuildingUI::createStroage(record);
 }
 
-AreaBase* UIFactory::createWarehouseWithRanchObject(AreaData*)
+AreaBase* UIFactory::createWaterWellWithRanchObject(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<WaterWell>(record);
 }
 
-AreaBase* UIFactory::createWaterWellWithRanchObject(AreaData*)
+AreaBase* UIFactory::createDuzovazereWithRanchObject(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const harvester = construct<Duzovazere>(record);
+    harvester->init();
+    return harvester;
 }
 
-AreaBase* UIFactory::createDuzovazereWithRanchObject(AreaData*)
+AreaBase* UIFactory::createKitchen(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<Kitchen>(record);
 }
 
-AreaBase* UIFactory::createKitchen(AreaData*)
+AreaBase* UIFactory::createOrderBoard(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<OrderBoard>(record);
 }
 
-AreaBase* UIFactory::createOrderBoard(AreaData*)
+AreaBase* UIFactory::createSeafoodHouse(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<SeafoodHouse>(record);
 }
 
-AreaBase* UIFactory::createSeafoodHouse(AreaData*)
+AreaBase* UIFactory::createBeautyShop(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<BeautyShop>(record);
 }
 
-AreaBase* UIFactory::createBeautyShop(AreaData*)
+AreaBase* UIFactory::createActivityMailBox(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<ActivityMailBox>(record);
 }
 
-AreaBase* UIFactory::createActivityMailBox(AreaData*)
+AreaBase* UIFactory::createTreeWarehouse(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<TreeWarehouse>(record);
 }
 
-AreaBase* UIFactory::createTreeWarehouse(AreaData*)
+AreaBase* UIFactory::createCoffeeHouse(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return construct<CCoffeeHouse>(record);
 }
 
-AreaBase* UIFactory::createCoffeeHouse(AreaData*)
+AreaBase* UIFactory::createWorkshop(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return CWorkshop::create(record);
 }
 
-AreaBase* UIFactory::createWorkshop(AreaData*)
+AreaBase* UIFactory::createProductionHouse(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return ProductionHouse::create(record);
 }
 
-AreaBase* UIFactory::createProductionHouse(AreaData*)
+AreaBase* UIFactory::createFortuneWheel(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return FortuneWheel::create(record);
 }
 
-AreaBase* UIFactory::createFortuneWheel(AreaData*)
+AreaBase* UIFactory::createMessageBoard(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return CMessageBoard::create(record);
 }
 
-AreaBase* UIFactory::createMessageBoard(AreaData*)
+AreaBase* UIFactory::createCircus(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return Circus::create(record);
 }
 
-AreaBase* UIFactory::createCircus(AreaData*)
+AreaBase* UIFactory::createNewMachinePlugIn(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    NewMachinePlugIn* plugIn = nullptr;
+    if (record->isAddQueueCombinableChild())
+        plugIn = new NewMachineCapacityPlugIn(record);
+    else if (record->isByProductCombinableChild())
+        plugIn = new NewMachineByproductPlugIn(record);
+    else
+        plugIn = new NewMachinePlugIn(record);
+    plugIn->initView();
+    return plugIn;
 }
 
-AreaBase* UIFactory::createNewMachinePlugIn(AreaData*)
+AreaBase* UIFactory::createLuaMapObject(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const object = construct<LuaMapObject>(record);
+    return object->init() ? object : nullptr;
 }
 
-AreaBase* UIFactory::createLuaMapObject(AreaData*)
+void UIFactory::assembleAreaBase(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void UIFactory::assembleMakerUI(MakerUI*)
-{
-    NOT_BUILT_YET;
-}
-
-void UIFactory::completeSupperButterFlyHomeUI(MakerUI*)
-{
-    NOT_BUILT_YET;
-}
-
-void UIFactory::updateMakerParts(MakerUI*)
-{
-    NOT_BUILT_YET;
-}
-
-void UIFactory::assembleAreaBase(AreaBase*)
-{
-    NOT_BUILT_YET;
+    object->assembleIncompleteUI();
 }
