@@ -6,13 +6,13 @@
 bool CGuideService::isEnableTouchAreaID(int)
 {
     NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
 bool CGuideService::canMoveObject(int)
 {
     NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
 bool CGuideService::isNeedShowSoilHand()
@@ -54,7 +54,7 @@ bool CGuideService::isTaskNeedDownloadIcon(int)
 bool CGuideService::isFeatureUnlocked(const char*)
 {
     NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
 bool CGuideService::isFeatureNeedFTUE(const char*)

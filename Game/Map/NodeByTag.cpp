@@ -1,9 +1,12 @@
 #include "Game/Map/NodeByTag.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Node.h"
 
-engine::Node* getNodeByTag(engine::Node*, int)
+engine::Node* getNodeByTag(engine::Node* root, int tag)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!root || tag < 0)
+        return root;
+    constexpr int base = 10;
+    engine::Node* const parent = tag < base ? root : getNodeByTag(root, tag / base);
+    return parent ? parent->childByTag(tag) : nullptr;
 }

@@ -117,8 +117,7 @@ AreaBase::~AreaBase()
     AreaBaseManager::sharedInstance(m_ownerScene)->removeAreaBaseFromRoads(this);
     if (GameMap* const map = GameScene::getSceneByType(m_ownerScene)->getGameMapLayer())
         map->onAreaBaseExit(this);
-    removeStatusUI();
-    removeLimitedDurationItemStatusUI();
+    removeLimitedDurationItemStatusUI(); // the status panel keeps its object alive, so that one is gone already
     unregisterScriptTappedHandler();
     controllers()->getCombineController()->removeFromCombineList(this);
     tracker()->registerDeallocation(this);

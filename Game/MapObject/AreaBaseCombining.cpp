@@ -1,9 +1,47 @@
 #include "Game/MapObject/AreaBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Geometry.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/AreaCombine/CombineConfig.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 
 #include <algorithm>
+#include <limits>
+#include <vector>
+
+using engine::Node;
+using engine::Point;
+
+namespace
+{
+CombineController* combining()
+{
+    return controllers()->getCombineController();
+}
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+/// The partner on which the object lies, or null.
+AreaBase* findPartner(AreaBase* object)
+{
+    std::map<AreaBase*, int> tiles;
+    GameMap* const map = mapOf(object);
+    return map && map->getCollisionCountMap(object, tiles) ? combining()->findMostCollided(tiles) : nullptr;
+}
+}
+
+// Materials for the next level
 
 int AreaBase::canUseMaterial(int itemId)
 {
@@ -11,197 +49,282 @@ int AreaBase::canUseMaterial(int itemId)
     return std::max(0, required - m_areaData->getCurrObtainedMaterialCount(itemId));
 }
 
-void AreaBase::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
-}
+void AreaBase::useMaterial(int, int) {}
 
 bool AreaBase::checkIfComplete()
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::vector<UpgradeCond>& conditions = m_areaData->getCurrRequiredMaterials()->getConditions();
+    return std::all_of(conditions.begin(), conditions.end(),
+                       [this](const UpgradeCond& condition)
+                       {
+                           const bool isKnown =
+                               condition.type == kRequireConsumeItem || condition.type == kRequireConsumeCoins ||
+                               condition.type == kRequireProduceItem || condition.type == kRequireEvent;
+                           return isKnown && m_areaData->getUpgradeObtainedCount(condition) >= condition.qty;
+                       });
 }
 
-void AreaBase::assembleIncompleteUI()
-{
-    NOT_BUILT_YET;
-}
+void AreaBase::assembleIncompleteUI() {}
 
-void AreaBase::useAdditionToken()
-{
-    NOT_BUILT_YET;
-}
+void AreaBase::useAdditionToken() {}
 
 void AreaBase::startLevelUpUIAction()
 {
-    NOT_BUILT_YET;
+    m_areaData->syncCurrRequiredMaterials();
+    m_areaData->obtained_materials->removeAll();
+    if (m_areaData->getUpgradeRequiredMaterials()->objectForKey(m_areaData->getUpgradeLevel() + 1))
+        QMUtils::copyDictionaryElements(m_areaData->obtained_materials, m_areaData->current_obtained_materials);
 }
 
-void AreaBase::beginMove()
-{
-    NOT_BUILT_YET;
-}
+// Base or part
 
-void AreaBase::endMove()
+void AreaBase::cacheCombinableFlags()
 {
-    NOT_BUILT_YET;
-}
-
-bool AreaBase::is4DirectionRotate()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Node* AreaBase::getNpcSitNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    if (m_bCombinableFlagsCached)
+        return;
+    m_bCombinableBase = combining()->isItemCombinableBase(getId());
+    m_bCombinableChild = combining()->isItemCombinableChild(getId());
+    m_bCombinableFlagsCached = true;
 }
 
 bool AreaBase::isCombinableBase()
 {
-    NOT_BUILT_YET;
-    return false;
+    cacheCombinableFlags();
+    return m_bCombinableBase;
 }
 
 bool AreaBase::isCombinableChild()
 {
-    NOT_BUILT_YET;
-    return false;
+    cacheCombinableFlags();
+    return m_bCombinableChild;
 }
 
 bool AreaBase::isCombinable()
 {
-    NOT_BUILT_YET;
-    return false;
+    return isCombinableBase() || isCombinableChild();
 }
 
 bool AreaBase::canBeDecomposed()
 {
-    NOT_BUILT_YET;
-    return false;
+    return isCombinableBase() && combining()->isBaseContainingComponent(getObjectId());
 }
 
+/// Never answers yes: the map asks it to note whether the object lies on a base.
 bool AreaBase::canBeAttached()
 {
-    NOT_BUILT_YET;
+    if (isCombinableChild() && !m_areaData->isUnderConstruction() && findPartner(this))
+        m_bSuitableForCombine = true;
     return false;
 }
 
-void AreaBase::combineAction()
+bool AreaBase::isContainedInAreaBase(AreaBase* other)
 {
-    NOT_BUILT_YET;
-}
-
-bool AreaBase::assembleObject(AreaBase*, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AreaBase::assembleObjectById(AreaBase*, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void AreaBase::combineObject()
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::detachObject()
-{
-    NOT_BUILT_YET;
-}
-
-AreaBase* AreaBase::detachObject(int)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void AreaBase::objectWillAttach()
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::objectAttached(AreaBase*)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::objectDetached()
-{
-    NOT_BUILT_YET;
-}
-
-bool AreaBase::isObjectAttached()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AreaBase::isInCombineOperation()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void AreaBase::setIsInCombineOperation(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::postAttachComponent(int)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBase::postDetachComponent()
-{
-    NOT_BUILT_YET;
-}
-
-bool AreaBase::isContainedInAreaBase(AreaBase*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Node* AreaBase::getChildSlotNode(int)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Node* AreaBase::getChildSlotNode(const char*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Node* AreaBase::getChildNode(const char*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Array* AreaBase::getNumDisplayNodes()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int AreaBase::getDecoState()
-{
-    NOT_BUILT_YET;
-    return 0;
+    const AreaBaseRect own = getRect();
+    const AreaBaseRect outer = other->getRect();
+    return own.x >= outer.x && own.y >= outer.y && own.x + own.width < outer.x + outer.width &&
+           own.y + own.height < outer.y + outer.height;
 }
 
 bool AreaBase::isStack() const
 {
-    NOT_BUILT_YET;
+    return m_areaData->isStack();
+}
+
+// While the object is moved, its partners shine
+
+void AreaBase::beginMove()
+{
+    combining()->highlightAllCombinables(this, true);
+}
+
+void AreaBase::endMove()
+{
+    combining()->highlightAllCombinables(this, false);
+}
+
+void AreaBase::combineAction()
+{
+    if (isCombinableBase())
+    {
+        AreaBase* const part = m_bSuitableForCombine ? findPartner(this) : nullptr;
+        if (!part)
+            return detachObject();
+        combining()->tryCombineObject(this, part, false);
+        combining()->highlightAllCombinables(this, false);
+    }
+    else if (isCombinableChild())
+    {
+        combineObject();
+        CGameMapHelper::updateRoadReceivedCharmByObj(this, nullptr, true);
+    }
+}
+
+void AreaBase::combineObject()
+{
+    AreaBase* const base = findPartner(this);
+    if (!base)
+        return;
+    combining()->tryCombineObject(base, this, true);
+    combining()->highlightAllCombinables(base, false);
+}
+
+// Into a slot
+
+bool AreaBase::assembleObject(AreaBase* part, int slot)
+{
+    Node* const place = part ? getChildSlotNode(slot) : nullptr;
+    if (!place)
+        return false;
+    const engine::Ref<AreaBase> keep(part);
+    part->objectWillAttach();
+    part->removeFromParent(false);
+    if (part->m_areaData->getFlipped() == 1)
+        part->rotateObject();
+
+    const float density = Zentik::CGraphicsUtil::getScaleValueForSprite();
+    const bool isScaled = std::abs(density) > std::numeric_limits<float>::epsilon();
+    const float width = place->getContentSize().width * 0.5f;
+    Point position(width, 0);
+    const CombineConfig* const config = combining()->getCombineConfig(getId());
+    if (config && config->isPositionedByBasesprite())
+    {
+        const Point offset(static_cast<float>(part->m_areaData->getOffsetX()),
+                           static_cast<float>(part->m_areaData->getOffsetY()));
+        position = Point(width, part->getBaseSpriteSize().height * 0.5f) * density - offset;
+        if (isScaled)
+            position = position / density;
+    }
+    if (isScaled)
+        part->setScale(1 / density);
+    part->setPosition(position);
+    place->setVisible(true);
+    place->addChild(part);
+    part->objectAttached(this);
+    postAttachComponent(slot);
+    m_slotOfItem[part->getId()] = slot;
+    return true;
+}
+
+bool AreaBase::assembleObjectById(AreaBase* part, int itemId)
+{
+    CombineConfig* const config = combining()->getCombineConfig(getId());
+    std::vector<int> slots;
+    if (config)
+        config->getChildItemSlotIdx(itemId, slots);
+    return !slots.empty() && assembleObject(part, slots.front());
+}
+
+void AreaBase::objectWillAttach() {}
+
+void AreaBase::objectAttached(AreaBase* base)
+{
+    m_pAttachedBase = base;
+    m_bObjectAttached = base;
+}
+
+void AreaBase::postAttachComponent(int) {}
+
+// And out again
+
+void AreaBase::detachObject()
+{
+    const int partObjectId = combining()->tryDetachObjectFromBase(this);
+    if (partObjectId > 0)
+        detachObject(partObjectId);
+}
+
+AreaBase* AreaBase::detachObject(int partObjectId)
+{
+    CGameMapHelper::updateRoadReceivedCharmByObj(partObjectId, nullptr, true);
+    const engine::Ref<AreaBase> part(CGameMapHelper::getAreaByObjId(partObjectId));
+    GameMap* const map = mapOf(this);
+    if (!part || !map)
+        return part;
+    const bool wasMoved = map->getMovingObj() == this || map->getFloatingObj() == this;
+    if (wasMoved)
+    {
+        removeMoveSelectionPopup();
+        map->removeFloatingObj();
+    }
+    const Point place = part->convertToWorldSpace({});
+    part->removeFromParent(false);
+    part->setScale(1);
+    if (m_areaData->getFlipped() == 1)
+        part->rotateObject();
+    map->addChild(part, 2, part->getTag());
+    if (wasMoved)
+    {
+        map->setLastTapedItem(part);
+        map->onMapObjSelected(part);
+    }
+    map->moveObject(place, part);
+    part->setIsDetachingFromBase(true);
+    part->objectDetached();
+    combining()->setDetachingComponent(part);
+    combining()->hideCombinationIfNeed(this, partObjectId);
+    postDetachComponent();
+    return part;
+}
+
+void AreaBase::objectDetached()
+{
+    m_pAttachedBase = nullptr;
+    m_bObjectAttached = false;
+}
+
+void AreaBase::postDetachComponent() {}
+
+bool AreaBase::isObjectAttached()
+{
+    return m_bObjectAttached;
+}
+
+bool AreaBase::isInCombineOperation()
+{
+    return m_bInCombineOperation;
+}
+
+void AreaBase::setIsInCombineOperation(bool running)
+{
+    m_bInCombineOperation = running;
+}
+
+// The display of a base
+
+bool AreaBase::is4DirectionRotate()
+{
     return false;
+}
+
+Node* AreaBase::getNpcSitNode()
+{
+    return nullptr;
+}
+
+Node* AreaBase::getChildSlotNode(int)
+{
+    return nullptr;
+}
+
+Node* AreaBase::getChildSlotNode(const char*)
+{
+    return nullptr;
+}
+
+Node* AreaBase::getChildNode(const char* name)
+{
+    const auto found = m_namedChildNodes.find(name ? name : "");
+    return found == m_namedChildNodes.end() ? nullptr : found->second.get();
+}
+
+engine::Array* AreaBase::getNumDisplayNodes()
+{
+    const Node* const display = getChildNode("num_display");
+    return display ? display->getChildren() : nullptr;
+}
+
+int AreaBase::getDecoState()
+{
+    constexpr int complete = 4;
+    return complete;
 }

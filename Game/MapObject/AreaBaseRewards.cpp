@@ -331,9 +331,8 @@ void AreaBase::newSetIconImage(const char* path, Node* bubble)
     Sprite* const icon = path && bubble ? Sprite::create(path) : nullptr;
     if (!icon)
         return;
-    constexpr int spinner = 0;
     constexpr float part = 0.8f;
-    bubble->removeChildByTag(spinner);
+    FX::delWaittingAnimation(bubble);
     const Size room = bubble->getContentSize();
     const Size size = icon->getContentSize();
     fillBubble(bubble, icon, part * std::min(room.width / size.width, room.height / size.height));

@@ -1,53 +1,142 @@
 #include "Game/MapObject/AreaBase.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/Activity/ActivityUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/Popups/AreaBaseStatusUI.h"
+#include "Game/MapObject/TaskQueue.h"
+
+#include <algorithm>
+#include <cmath>
+
+using engine::Node;
+using engine::Point;
+
+namespace
+{
+constexpr float followInterval = 0.01f;
+
+int64_t now()
+{
+    return static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+Node* hudOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
+}
+
+Point toWorld(const Node* space, const Point& point)
+{
+    return space ? space->convertToWorldSpace(point) : point;
+}
+
+float pictureHeight(const engine::Sprite* picture)
+{
+    return picture ? Zentik::CGraphicsUtil::convertSizeToPixels(picture->getContentSize()).height : 0;
+}
+}
+
+// How far the present work is
+
+int AreaBase::getCollectIn() const
+{
+    return getIsWildHungerEnabled() ? m_areaData->getWildHungerCollectIn() * m_areaData->getWildHungerTotalNum()
+                                    : m_areaData->getCollectInTime();
+}
 
 int AreaBase::remainingProcessingTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(std::max<int64_t>(0, m_areaData->getStartTime() + getCollectIn() - now()));
 }
 
 int AreaBase::remainingProcessingTimeInPercentage()
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr float complete = 100;
+    const auto past = static_cast<float>(now() - m_areaData->getStartTime());
+    const auto whole = static_cast<float>(getCollectIn());
+    if (whole <= 0)
+        return past > 0 ? static_cast<int>(complete) : 0;
+    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, complete));
 }
 
-int AreaBase::getCollectIn() const
+void AreaBase::setStartTime(int time)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const AreaType type = m_areaData->getAreaType();
+    if (time < 1 || (type != AreaTypeAnimals && type != AreaTypeGear))
+        return m_areaData->setStartTime(time);
+    // An event makes them faster.
+    const double saved = (1.0 - ActivityUtil::getAnimalMachineCostTimeFactor()) * getCollectIn();
+    m_areaData->setStartTime(static_cast<int64_t>(time - saved));
 }
 
-void AreaBase::setStartTime(int)
-{
-    NOT_BUILT_YET;
-}
+// The panel above the object
 
 void AreaBase::showStatusUI(bool)
 {
-    NOT_BUILT_YET;
+    Node* const hud = hudOf(this);
+    if (!hud || hud->childByTag(MapObjectTag::machineSelector))
+        return;
+    if (hud->childByTag(MapObjectTag::statusPanel))
+    {
+        unschedule({this, &AreaBase::adjustAreaBasePopupPosition});
+        hud->removeChildByTag(MapObjectTag::statusPanel, true);
+        return blink(true);
+    }
+    auto* const panel = engine::autoreleased(new AreaBaseStatusUI(this));
+    panel->createView();
+    panel->setTag(MapObjectTag::statusPanel);
+
+    const Point picture = m_baseSprite ? m_baseSprite->getPosition() : Point();
+    const float scaleY = getScaleY();
+    const Point top(getPositionX() + picture.x * getScaleX(),
+                    getPositionY() + (picture.y + pictureHeight(m_baseSprite) / 2) * scaleY);
+    panel->setPosition(toWorld(getParent(), top) + Point(0, panel->getStatusUIHeight()));
+    hud->addChild(panel);
+    m_statusAnchorWorld = convertToWorldSpace({});
+    schedule({this, &AreaBase::adjustAreaBasePopupPosition}, followInterval);
+    blink(true);
 }
 
 void AreaBase::removeStatusUI()
 {
-    NOT_BUILT_YET;
+    isSelectedForMove = false;
+    Node* const hud = hudOf(this);
+    if (hud && hud->childByTag(MapObjectTag::statusPanel))
+    {
+        hud->removeChildByTag(MapObjectTag::statusPanel, true);
+        unschedule({this, &AreaBase::adjustAreaBasePopupPosition});
+    }
+    if (!lastTaped)
+        blink(false);
 }
 
+/// The panel stays only while the player looks at the object.
 void AreaBase::adjustAreaBasePopupPosition(float)
 {
-    NOT_BUILT_YET;
+    constexpr float tolerance = 1;
+    const Point way = convertToWorldSpace({}) - m_statusAnchorWorld;
+    if (std::abs(way.x) > tolerance || std::abs(way.y) > tolerance)
+        removeStatusUI();
 }
 
-engine::Point AreaBase::getProgressViewBottomPosition()
+Point AreaBase::getProgressViewBottomPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Node* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    const Point middle = getPosition() + (m_baseSprite ? m_baseSprite->getPosition() : Point());
+    const Point half(0, pictureHeight(m_baseSprite) / 2);
+    return toWorld(map, middle - half) - toWorld(map, middle + half);
 }
 
 void AreaBase::updateProgressBarPosition(float)
 {
-    NOT_BUILT_YET;
+    if (getHide() || !m_baseSprite)
+        return;
+    const Point place = getPosition() + m_baseSprite->getPosition() + Point(0, pictureHeight(m_baseSprite) / 5);
+    TaskQueue::instance()->updateProgressBarPosition(toWorld(getParent(), place));
 }

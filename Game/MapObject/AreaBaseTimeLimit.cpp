@@ -1,76 +1,188 @@
 #include "Game/MapObject/AreaBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/Popups/AreaBaseLimitedDurationUI.h"
+#include "Game/Store/CLimitedShopItemContext.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/LimitConfig.h"
+
+#include <algorithm>
+#include <cmath>
+
+using engine::Node;
+using engine::Point;
+
+namespace
+{
+constexpr float followInterval = 0.01f;
+constexpr int secondsInMinute = 60;
+
+/// How long the item lasts once it was bought; null when it stays for good.
+const LimitConfig* limitOf(const AreaBase* object)
+{
+    const LimitConfig* const limit =
+        object->m_areaData
+            ? controllers()->getShopController()->getLimitedShopItemContext()->getLimitConfig(object->getId())
+            : nullptr;
+    return limit && limit->limitDuration > 0 ? limit : nullptr;
+}
+
+int64_t endOf(const LimitConfig& limit, const AreaData* record)
+{
+    const int64_t start = limit.limitEndTime >= 1 ? limit.startTime : record->getIntValue("limit_start_time");
+    return start + int64_t(limit.limitDuration) * secondsInMinute;
+}
+
+int64_t now()
+{
+    return static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+Node* hudOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
+}
+}
+
+// How long it still lasts
 
 bool AreaBase::isCurrentBoughtLimitedTimeItem()
 {
-    NOT_BUILT_YET;
-    return false;
+    return limitOf(this);
 }
 
 bool AreaBase::isLimitedTimeItem()
 {
-    NOT_BUILT_YET;
-    return false;
+    return limitOf(this) && m_areaData->getIntValue("limit_start_time") != 0;
 }
 
 int AreaBase::getLimitDurationItemEndTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const LimitConfig* const limit = limitOf(this);
+    return limit ? static_cast<int>(endOf(*limit, m_areaData)) : -1;
 }
 
 int AreaBase::remainingProcessingTimeForLimitedDuration()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const LimitConfig* const limit = limitOf(this);
+    return limit ? static_cast<int>(std::max<int64_t>(0, endOf(*limit, m_areaData) - now())) : 0;
 }
 
 int AreaBase::remainingLimitedProcessingTimeInPercentage()
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr float complete = 100;
+    if (!isLimitedTimeItem())
+        return static_cast<int>(complete);
+    const auto past = static_cast<float>(now() - m_areaData->getIntValue("limit_start_time"));
+    const auto whole = static_cast<float>(limitOf(this)->limitDuration * secondsInMinute);
+    return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, complete));
 }
 
 bool AreaBase::isValidToProduceForLimitedItem()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !isLimitedTimeItem() || remainingProcessingTimeForLimitedDuration() >= remainingProcessingTime();
 }
+
+// The badge above it
 
 void AreaBase::showTimeLimitedStatusUI()
 {
-    NOT_BUILT_YET;
+    Node* const hud = hudOf(this);
+    if (!hud || hud->childByTag(MapObjectTag::machineSelector))
+        return;
+    const int tag = MapObjectTag::limitBadgeBase + getObjectId();
+    hud->removeChildByTag(tag, true);
+    auto* const badge = engine::autoreleased(new AreaBaseLimitedDurationUI(this));
+    badge->createView();
+
+    const Node* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    Point top = getPosition();
+    if (m_baseSprite)
+        top += m_baseSprite->getPosition() +
+               Point(0, Zentik::CGraphicsUtil::convertSizeToPixels(m_baseSprite->getContentSize()).height / 2);
+    if (map)
+        top = map->convertToWorldSpace(top);
+    badge->setPosition(top + Point(0, badge->getStatusUIHeight()));
+    hud->addChild(badge, -100, tag);
+    schedule({this, &AreaBase::adjustAreaBaseTimeLimitedPopupPosition}, followInterval);
 }
 
 void AreaBase::removeLimitedDurationItemStatusUI()
 {
-    NOT_BUILT_YET;
+    isSelectedForMove = false;
+    Node* const hud = hudOf(this);
+    Node* const badge = hud ? hud->childByTag(MapObjectTag::limitBadgeBase + getObjectId()) : nullptr;
+    if (badge)
+    {
+        AreaBaseLimitedDurationUI::hideTimePanel(dynamic_cast<AreaBaseLimitedDurationUI*>(badge));
+        badge->removeFromParent();
+        unschedule({this, &AreaBase::adjustAreaBaseTimeLimitedPopupPosition});
+    }
+    if (!lastTaped)
+        blink(false);
 }
 
 void AreaBase::adjustAreaBaseTimeLimitedPopupPosition(float)
 {
-    NOT_BUILT_YET;
+    Node* const hud = hudOf(this);
+    Node* const badge = hud ? hud->childByTag(MapObjectTag::limitBadgeBase + getObjectId()) : nullptr;
+    const LayerPanZoom* const camera = GameScene::getSceneByType(getOwnerScene())->getPanZoomLayer();
+    if (getHide() || !badge || !camera || !m_baseSprite)
+        return;
+    const float zoom = camera->getScaleY();
+    const float height = badge->getContentSize().height;
+    const float density = engine::Director::instance()->getContentScaleFactor();
+    Point place =
+        getPosition() + m_baseSprite->getPosition() + Point(0, m_baseSprite->getContentSize().height * density * 0.6f);
+    // Objects at the upper edge of the land keep theirs on it.
+    const float lift = std::trunc((1 - zoom) * height);
+    const auto landTop = static_cast<float>(static_cast<int>(camera->getContentSize().height) / 2);
+    place.y = std::min(place.y, landTop - (height + lift));
+    badge->setPosition(getParent() ? getParent()->convertToWorldSpace(place) : place);
+    badge->setScale(zoom * 2 / getApp()->getGraphicsContext()->adjustedScale(1));
 }
+
+// Its end
 
 void AreaBase::limitedDurationItemTimeUp()
 {
-    NOT_BUILT_YET;
+    removeLimitedDurationItemStatusUI();
+    if (readyToRemoveForLimitedItem())
+        removeLimitedDurationItemFromMap();
 }
 
+/// Only the owner ends an object: a visitor may hold another one of the same id.
 void AreaBase::removeLimitedDurationItemFromMap()
 {
-    NOT_BUILT_YET;
+    if (!GlobalData::instance()->isMyFarm())
+        return;
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(engine::String::create("0"), "is_sell");
+    QMGameStateController::instance()->saveAction(m_areaData, "objects", "remove_object", parameters, 0, 1, true);
+    if (GameMap* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer())
+        map->sellLimitedDurationObjectConfirm(this);
 }
 
 bool AreaBase::readyToRemoveForLimitedItem()
 {
-    NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
 bool AreaBase::ifNeedLimitDurationByNewInstance() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return true;
 }

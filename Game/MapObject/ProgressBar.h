@@ -5,6 +5,11 @@
 
 #include <string>
 
+namespace engine
+{
+class Label;
+class Sprite;
+}
 class TaskObject;
 
 /// The small bar above an object that fills during a task, and then goes.
@@ -28,4 +33,13 @@ public:
 
 protected:
     void updateProgressBar(float = 0);
+
+private:
+    float m_duration;
+    std::string m_title;
+    int m_progress = 0; ///< percent
+    engine::Ref<TaskObject> m_taskObject;
+    engine::Weak<engine::Sprite> m_fill;
+    engine::Weak<engine::Sprite> m_rightCap; ///< hidden until the bar is full
+    engine::Weak<engine::Label> m_titleLabel;
 };

@@ -1,8 +1,52 @@
 #include "Game/MapObject/TaskQueue.h"
 
 #include "Engine/Base/Callback.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Game/Guide/CGuideLayer.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/ProgressBar.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MachineOutput.h"
+#include "Game/MapObject_Machine/MakerUI.h"
 #include "Library/Util/Lasting.h"
+
+using engine::Callback;
+using engine::Ref;
+
+namespace
+{
+constexpr float barSeconds = 0.6f;
+constexpr engine::Point offScreen(-250, -250); ///< until the target moves its bar
+
+std::string titleOf(const TaskObject& task)
+{
+    const engine::Object* const name = task.params ? task.params->objectForKey("name") : nullptr;
+    const auto* const text = dynamic_cast<const engine::String*>(name);
+    return text ? text->text() : "";
+}
+
+bool isAutomated(engine::Object* target)
+{
+    MakerUI* machine = nullptr;
+    if (auto* const input = dynamic_cast<MachineInput*>(target))
+        machine = input->getMakerUI();
+    else if (auto* const output = dynamic_cast<MachineOutput*>(target))
+        machine = output->getMakerUI();
+    return machine && machine->m_areaData && machine->m_areaData->getOp() > 0;
+}
+
+ProgressBar* showBar(const TaskObject& task, const engine::Point& position)
+{
+    auto* const bar = engine::autoreleased(new ProgressBar(barSeconds, titleOf(task)));
+    bar->createView();
+    bar->setPosition(position);
+    if (task.barParent)
+        task.barParent->addChild(bar);
+    return bar;
+}
+}
 
 TaskQueue* TaskQueue::instance()
 {
@@ -10,53 +54,127 @@ TaskQueue* TaskQueue::instance()
     return one.get();
 }
 
-void TaskQueue::addTask(const engine::Callback<engine::Object*>&, const engine::Callback<engine::Object*>&,
-                        engine::Node*, const engine::Point&, engine::Dictionary*, bool)
+void TaskQueue::addTask(const Callback<engine::Object*>& start, const Callback<engine::Object*>& finish,
+                        engine::Node* barParent, const engine::Point& barPosition, engine::Dictionary* params,
+                        bool skipBar)
 {
-    NOT_BUILT_YET;
+    // The guide darkens all else.
+    CGuideService* const guide = CGuideService::instance();
+    engine::Node* const guideLayer = guide->isInGuideMode() ? guide->getGuideLayer() : nullptr;
+
+    const auto task = Ref<TaskObject>::adopt(new TaskObject);
+    task->start = start;
+    task->finish = finish;
+    task->params = params;
+    task->barParent = guideLayer ? guideLayer : barParent;
+    task->barPosition = barPosition;
+    task->skipBar = skipBar;
+    (isAutomated(start ? start.getObject() : nullptr) ? m_automationTasks : m_tasks).push_back(task);
+    processQueue();
+    processAutomationQueue();
 }
 
-void TaskQueue::removeAppropriateTaskObject(engine::Target)
-{
-    NOT_BUILT_YET;
-}
-
-void TaskQueue::flushTaskQueue()
-{
-    NOT_BUILT_YET;
-}
-
-void TaskQueue::updateProgressBarPosition(const engine::Point&)
-{
-    NOT_BUILT_YET;
-}
+// One after another
 
 void TaskQueue::processQueue()
 {
-    NOT_BUILT_YET;
-}
-
-void TaskQueue::processAutomationQueue()
-{
-    NOT_BUILT_YET;
+    while (!m_taskProcessing && !m_tasks.empty())
+    {
+        m_taskProcessing = true;
+        const Ref<TaskObject> task = m_tasks.front();
+        m_tasks.pop_front();
+        m_currentTask = task;
+        task->start(task->params);
+        if (m_currentTask != task)
+            continue; // its target has withdrawn it
+        if (!task->skipBar)
+            return initiateProgressBar();
+        task->finish(task->params);
+        if (m_currentTask == task)
+            endCurrentTask();
+    }
 }
 
 void TaskQueue::initiateProgressBar()
 {
-    NOT_BUILT_YET;
-}
-
-void TaskQueue::initiateAutomationProgressBar(TaskObject*)
-{
-    NOT_BUILT_YET;
+    ProgressBar* const bar = showBar(*m_currentTask, offScreen);
+    bar->completeSignal.connect(this, &TaskQueue::progressBarComplete);
+    m_currentProgressBar = bar;
+    bar->startAnimation();
 }
 
 void TaskQueue::progressBarComplete()
 {
-    NOT_BUILT_YET;
+    const Ref<TaskObject> task = m_currentTask;
+    m_currentProgressBar = nullptr;
+    if (task)
+        task->finish(task->params);
+    if (m_currentTask == task)
+        endCurrentTask();
+    processQueue();
 }
 
-void TaskQueue::progressBarAutomationComplete(TaskObject*)
+void TaskQueue::endCurrentTask()
 {
-    NOT_BUILT_YET;
+    m_currentTask = nullptr;
+    m_taskProcessing = false;
+    if (m_currentProgressBar)
+        m_currentProgressBar->invalidate();
+    m_currentProgressBar = nullptr;
+}
+
+void TaskQueue::updateProgressBarPosition(const engine::Point& position)
+{
+    if (m_currentProgressBar)
+        m_currentProgressBar->setPosition(position);
+}
+
+// All at once
+
+void TaskQueue::processAutomationQueue()
+{
+    while (!m_automationTasks.empty())
+    {
+        const Ref<TaskObject> task = m_automationTasks.front();
+        m_automationTasks.pop_front();
+        task->start(task->params);
+        if (task->skipBar)
+            task->finish(task->params);
+        else
+            initiateAutomationProgressBar(task);
+    }
+}
+
+void TaskQueue::initiateAutomationProgressBar(TaskObject* task)
+{
+    ProgressBar* const bar = showBar(*task, task->barPosition);
+    bar->setTaskObject(task);
+    bar->taskCompleteSignal.connect(this, &TaskQueue::progressBarAutomationComplete);
+    bar->startAnimation();
+}
+
+void TaskQueue::progressBarAutomationComplete(TaskObject* task)
+{
+    task->finish(task->params);
+    processAutomationQueue();
+}
+
+// Targets that go, and farms that change
+
+void TaskQueue::removeAppropriateTaskObject(engine::Target target)
+{
+    const auto belongs = [target](const Ref<TaskObject>& task) { return task->start.getTarget() == target; };
+    std::erase_if(m_tasks, belongs);
+    std::erase_if(m_automationTasks, belongs);
+    if (!m_currentTask || !belongs(m_currentTask))
+        return;
+    endCurrentTask();
+    processQueue();
+}
+
+void TaskQueue::flushTaskQueue()
+{
+    m_tasks.clear();
+    m_automationTasks.clear();
+    endCurrentTask();
 }

@@ -50,6 +50,8 @@ protected:
     void progressBarAutomationComplete(TaskObject* task);
 
 private:
+    void endCurrentTask();
+
     std::deque<engine::Ref<TaskObject>> m_tasks;
     std::deque<engine::Ref<TaskObject>> m_automationTasks;
     bool m_taskProcessing = false;

@@ -2,6 +2,12 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
+ProductionHouse* ProductionHouse::create(AreaData*)
+{
+    NOT_BUILT_YET;
+    return nullptr;
+}
+
 bool ProductionHouse::inProducing()
 {
     NOT_BUILT_YET;

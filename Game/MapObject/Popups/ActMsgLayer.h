@@ -4,6 +4,11 @@
 
 #include <string>
 
+namespace engine
+{
+class NineSliceSprite;
+}
+
 /// A modal message with an OK button.
 class ActMsgLayer : public Zentik::CPanel
 {
@@ -20,4 +25,7 @@ public:
 protected:
     virtual bool initMenu();
     void onOKClicked(engine::Object* sender);
+
+private:
+    engine::Weak<engine::NineSliceSprite> m_background;
 };

@@ -1,11 +1,18 @@
 #pragma once
 
+#include "Engine/Base/Color.h"
 #include "Engine/Base/Signal.h"
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <string>
 
+namespace engine
+{
+class Label;
+class MenuItemSprite;
+class Sprite;
+}
 class AreaBase;
 class MenuItemLabelImage;
 class NewFertilizeUI;
@@ -54,20 +61,49 @@ public:
 
 protected:
     void lightningTapped(engine::Object* sender);
-    void lightningSel(engine::Object* item);
-    void lightningUnsel(engine::Object* item);
+    /// A finger on the button darkens the bar too.
+    void lightningSel(void* item);
+    void lightningUnsel(void* item);
 
     void internetImageReady(const char* path, const char* name, const char* kind) override;
     engine::Node* getProgressView();
     engine::Node* getProgressViewForCollective();
     void initProgressViewNameLabel();
-    void updateTimeStroke();
     void addCountToNewFertilizeUI();
     void addCollectItemIcon();
 
 private:
+    struct BarLook;
+
+    void findFertilizeKind();
+    /// Bar, fill and time left, below the name.
+    void addBar(const BarLook& look);
+    void addCaption(const char* key, int size, bool isTitle);
+    void addSpeedUpButton(float barOffset);
+    std::string getSpeedUpCaption();
+    void setBarColor(const engine::Color3B& color);
+    void moveUp(engine::Node* node, float length);
+    void showCollectIcon(engine::Sprite* icon);
+    void showCount(engine::Node* place, int badgeTag, int labelTag, int count);
+    void useTool(bool normal);
+    void answerMissingTool(bool normal);
+    void showStarDust();
+    /// What a speed-up would finish; 0 for an object that it can't.
+    int getSpeedUpProduct();
+
     engine::Ref<AreaBase> m_pAreaBase;
     FertilizeKind m_nFertilizeKind = FertilizeKindNone;
+    int m_nNormalCount = 0; ///< tools that the player has
+    int m_nSuperCount = 0;
+    int m_nCollectItemId = 0; ///< whose icon is still to come
+    engine::Weak<engine::Node> m_pProgressView;
+    engine::Weak<engine::Label> m_pNameLabel;
+    engine::Weak<engine::Label> m_pTimeLabel;
+    engine::Weak<engine::MenuItemSprite> m_pProgressBar;
+    engine::Weak<engine::Sprite> m_pBarLeft;
+    engine::Weak<engine::Sprite> m_pBarMiddle;
+    engine::Weak<engine::Sprite> m_pBarRight;
+    engine::Weak<engine::Sprite> m_pCollectFrame;
     engine::Weak<NewFertilizeUI> m_pFertilizeUI;
     engine::Weak<MenuItemLabelImage> m_pSpeedUpItem;
 };

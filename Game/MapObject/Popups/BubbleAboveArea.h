@@ -5,6 +5,11 @@
 
 #include <string>
 
+namespace engine
+{
+class MenuItem;
+}
+
 /// Decides when a bubble shows and when it goes.
 class BubbleAboveAreaDelegate
 {
@@ -81,6 +86,9 @@ protected:
     void addBubbleSelector(int handler);
 
 private:
+    void callScript(engine::Object* button);
+    void addButton(engine::MenuItem* button, int priority);
+
     std::string m_bubbleItem;
     engine::Ref<engine::Node> m_pBubbleParent;
     std::string m_bubbleBG;

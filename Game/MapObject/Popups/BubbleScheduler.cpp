@@ -1,37 +1,72 @@
 #include "Game/MapObject/Popups/BubbleScheduler.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr float interval = 3; ///< seconds
+Zentik::Lasting<engine::Ref<BubbleScheduler>> instance;
+
+engine::Scheduler* timers()
+{
+    return engine::Director::instance()->getScheduler();
+}
+}
 
 BubbleScheduler* BubbleScheduler::getInstance()
 {
-    static Zentik::Lasting<BubbleScheduler> one;
-    return one.get();
+    if (!*instance)
+        *instance = engine::Ref<BubbleScheduler>::adopt(new BubbleScheduler);
+    return instance->get();
 }
 
 void BubbleScheduler::purgeInstance()
 {
-    NOT_BUILT_YET;
+    *instance = nullptr;
 }
 
-BubbleScheduler::~BubbleScheduler() = default;
-
-void BubbleScheduler::addBubble(BubbleAboveArea*)
+BubbleScheduler::~BubbleScheduler()
 {
-    NOT_BUILT_YET;
+    timers()->unschedule({this, &BubbleScheduler::runBubbleLogic});
 }
 
-void BubbleScheduler::removeBubble(BubbleAboveArea*)
+void BubbleScheduler::addBubble(BubbleAboveArea* bubble)
 {
-    NOT_BUILT_YET;
+    if (!bubble)
+        return;
+    if (m_bubbles.empty())
+        timers()->schedule({this, &BubbleScheduler::runBubbleLogic}, interval);
+    if (std::find(m_bubbles.begin(), m_bubbles.end(), bubble) == m_bubbles.end())
+        m_bubbles.emplace_back(bubble);
+    bubble->bubbleLogic();
+}
+
+void BubbleScheduler::removeBubble(BubbleAboveArea* bubble)
+{
+    const auto found = std::find(m_bubbles.begin(), m_bubbles.end(), bubble);
+    if (found == m_bubbles.end())
+        return;
+    const engine::Ref<BubbleAboveArea> keep = std::move(*found);
+    m_bubbles.erase(found);
+    if (m_bubbles.empty())
+        timers()->unschedule({this, &BubbleScheduler::runBubbleLogic});
 }
 
 void BubbleScheduler::runBubbleLogic(float)
 {
-    NOT_BUILT_YET;
+    // Bubbles may come and go meanwhile.
+    const auto present = m_bubbles;
+    for (const auto& bubble : present)
+        if (std::find(m_bubbles.begin(), m_bubbles.end(), bubble) != m_bubbles.end())
+            bubble->bubbleLogic();
 }
 
-void BubbleScheduler::BubbleScheduleOnce(BubbleAboveArea*, float, bool)
+void BubbleScheduler::BubbleScheduleOnce(BubbleAboveArea* bubble, float delay, bool paused)
 {
-    NOT_BUILT_YET;
+    timers()->schedule({bubble, &BubbleAboveArea::showBubble}, 0, 0, delay, paused);
 }

@@ -44,7 +44,21 @@ protected:
     void updatePlantProgress(int progress, int target);
 
 private:
+    bool isFertilizing() const;
+    engine::Node* part(int tag) const;
+    void addSeedIcon();
+    bool isOnIcon(const engine::Point& point);
+
+    SlideState m_slideState;
+    int m_seedItemId;
     engine::Weak<engine::Node> m_layoutNode;
+    engine::Point m_touchDownPosition; ///< in the map's space
+    engine::Point m_iconStartPosition;
+    engine::Point m_toolStartPosition;
+    engine::Weak<engine::Node> m_progressBadge;
+    int m_shownProgress = -1;
+    int m_shownTarget = 0;
     bool m_startAction = false;
+    bool m_backHidden = false;
     int m_seedCount = 0; ///< planted in this slide
 };
