@@ -66,6 +66,12 @@ setting(LOG_SERVICE_KEY "" Game/GameState/LoadStep/GameLoadStepCheckVersion.cpp 
 setting(LOG_SERVICE_ALIAS "" Game/GameState/LoadStep/GameLoadStepCheckVersion.cpp
     "Names the game there, 6 characters")
 
+# What the Chinese edition must show at its start.
+setting(PUBLICATION_LINE "著作权人：样例农场    出版服务单位：样例农场" Game/Loading/ChineseSplashLayer.cpp
+    "Who holds the rights and who publishes")
+setting(APPROVAL_LINE "批准文号：样例    网络游戏备案号：样例    出版物号：样例" Game/Loading/ChineseSplashLayer.cpp
+    "Numbers of the approval, the filing and the publication")
+
 # The console for testers and support staff.
 setting(CONSOLE_USER "" Game/Common/Console/CConsoleController.cpp "User of the support page until the server names one")
 setting(CONSOLE_PASSWORD "" Game/Common/Console/CConsoleController.cpp "And the password")

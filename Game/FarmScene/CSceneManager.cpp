@@ -1,115 +1,318 @@
 #include "Game/FarmScene/CSceneManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/FarmScene/SceneType.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Render/Texture.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
 
-int getIndexOfFisrtOne(int)
+#include <utility>
+
+using Zentik::CFeatureManager;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr int aboveEverything = 1000000000;
+
+void tellScripts(CFeatureManager::ELuaGlobalCall moment, const engine::LuaValue::List* values = nullptr)
+{
+    getApp()->getFeatureManager()->luaGlobal(moment, values);
 }
 
-bool CSceneManager::isAvailableForScene(int, SceneType) const
+bool isSecondFarmUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getSecondFarmController()->getContext()->isUnlocked();
 }
 
-bool CSceneManager::isAvailableForCurrentScene(int) const
+/// Nothing that the player did may be missing on the farm that loads next.
+void saveBeforeLoad()
 {
-    NOT_BUILT_YET;
-    return false;
+    controllers()->getBarnController()->onExit();
+    controllers()->save();
+    QMGameStateController::instance()->postActions(true);
+}
+
+void loadFarm(SceneType scene)
+{
+    if (scene != SceneTypeDefault && scene != SceneTypeSecondFarm && scene != SceneTypeThirdFarm)
+        return;
+    saveBeforeLoad();
+    if (scene == SceneTypeDefault)
+        getApp()->startLightLoad(false);
+    else if (scene == SceneTypeSecondFarm)
+        GameScene::sharedInstance()->tryOpenSecondFarm();
+    else
+        GameScene::sharedInstance()->tryOpenThirdFarm();
+}
+
+/// Two farms that stand side by side need no load.
+bool canSwitchAtOnce()
+{
+    const GlobalData* const session = GlobalData::instance();
+    return session->getFastSwitch() && session->isMyFarm() && GameScene::getTheOtherScene()->getContentValid();
+}
+
+/// The farm's engine scene, or null.
+engine::Scene* getStage(const engine::Node* farm)
+{
+    return dynamic_cast<engine::Scene*>(farm->getParent());
+}
+
+/// The picture on screen, which covers the farms' exchange while it fades.
+engine::Sprite* takePicture()
+{
+    const engine::Size pixels = engine::Director::instance()->getScreenSizeInPixels();
+    const int width = static_cast<int>(pixels.width);
+    const int height = static_cast<int>(pixels.height);
+    const std::vector<uint8_t> rows = engine::gl::readPixels(0, 0, width, height);
+    const auto texture = engine::Ref<engine::Texture>::adopt(new engine::Texture);
+    if (!texture->initWithPixels(rows.data(), engine::PixelFormat::RGBA8888, width, height, pixels))
+        return nullptr;
+
+    // The rows come from the bottom up. The cover is a trifle smaller than the window, so that no edge flickers.
+    constexpr float cover = 0.9975f;
+    engine::Sprite* const picture = engine::Sprite::create(texture);
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const engine::Size size = picture->getContentSize();
+    picture->setPosition(window.width / 2, window.height / 2);
+    picture->setScaleX(cover * window.width / size.width);
+    picture->setScaleY(-cover * window.height / size.height);
+    return picture;
+}
+
+void enterFarm(GameScene* farm, engine::Scene* stage)
+{
+    farm->willFastSwitchEnter();
+    farm->setVisible(true);
+    if (stage)
+        stage->addChild(farm);
+}
+
+void updateStoreButton()
+{
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->updateStoreButton();
+}
+}
+
+int getIndexOfFisrtOne(int value)
+{
+    int index = 0;
+    for (auto bits = static_cast<unsigned>(value); bits > 1; bits >>= 1)
+        ++index;
+    return index;
+}
+
+bool CSceneManager::isAvailableForScene(int mask, SceneType scene) const
+{
+    return mask <= 0 || (mask & scene);
+}
+
+bool CSceneManager::isAvailableForCurrentScene(int mask) const
+{
+    return isAvailableForScene(mask, m_currentScene);
 }
 
 int CSceneManager::getSceneCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIndexOfFisrtOne(SceneTypeSecondFarm) + 1;
 }
 
-int CSceneManager::getSceneIndex(SceneType) const
+int CSceneManager::getSceneIndex(SceneType scene) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIndexOfFisrtOne(scene);
 }
+
+void CSceneManager::setWorkingScene(SceneType scene, bool silent)
+{
+    if (std::exchange(m_workingScene, scene) != scene && !silent && GlobalData::instance()->getFastSwitch())
+        tellScripts(CFeatureManager::WorkingSceneSet);
+}
+
+void CSceneManager::setSwitchTask(int type, const char* text)
+{
+    m_switchTask = {type, text ? text : ""};
+}
+
+// Switching farms
 
 bool CSceneManager::switchScene()
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isLeavingHome = m_currentScene == SceneTypeDefault;
+    const bool canLeave = m_currentScene == SceneTypeSecondFarm || (isLeavingHome && isSecondFarmUnlocked());
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (GlobalData::instance()->isMyFarm() && canLeave && map && map->getState() == GameMapState_register)
+    {
+        map->hideRegisterFx();
+        map->setState(GameMapState_normal);
+    }
+
+    if (canSwitchAtOnce())
+    {
+        fastSwitchScene();
+        onSceneSwitched();
+    }
+    else if (m_currentScene == SceneTypeSecondFarm)
+        loadFarm(SceneTypeDefault);
+    else if (isLeavingHome)
+        loadFarm(SceneTypeSecondFarm);
+    return true;
 }
 
-void CSceneManager::switchSceneTo(SceneType)
+void CSceneManager::switchSceneTo(SceneType scene)
 {
-    NOT_BUILT_YET;
+    if (scene == m_currentScene)
+        return;
+    if (scene != SceneTypeThirdFarm && m_currentScene != SceneTypeThirdFarm && canSwitchAtOnce())
+    {
+        fastSwitchSceneTo(scene);
+        onSceneSwitched();
+        return;
+    }
+    loadFarm(scene);
 }
 
 bool CSceneManager::fastSwitchScene()
 {
-    NOT_BUILT_YET;
-    return false;
+    getApp()->getCrashHandler()->reportCrashDebugMessage(
+        LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    if (m_currentScene == SceneTypeDefault || m_currentScene == SceneTypeSecondFarm)
+    {
+        QMGameStateController::instance()->postActions(false);
+        m_currentScene = m_currentScene == SceneTypeDefault ? SceneTypeSecondFarm : SceneTypeDefault;
+        setWorkingScene(m_currentScene, false);
+        startSceneTransition();
+    }
+    GameUtil::playBackGroundSoundIfEnable(m_currentScene);
+    return true;
 }
 
-void CSceneManager::fastSwitchSceneTo(SceneType)
+void CSceneManager::fastSwitchSceneTo(SceneType scene)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    if (scene == m_currentScene)
+        return;
+    if (scene != SceneTypeDefault && scene != SceneTypeSecondFarm)
+    {
+        GameUtil::playBackGroundSoundIfEnable(m_currentScene);
+        return;
+    }
+    setWorkingScene(scene, false);
+    m_currentScene = scene;
+    startSceneTransition();
 }
 
 void CSceneManager::onSceneSwitched()
 {
-    NOT_BUILT_YET;
-}
-
-void CSceneManager::setWorkingScene(SceneType, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CSceneManager::setSwitchTask(int, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-MapType CSceneManager::getCurrentMap() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CSceneManager::setCurrentMap(MapType)
-{
-    NOT_BUILT_YET;
-}
-
-void CSceneManager::switchToMap(MapType)
-{
-    NOT_BUILT_YET;
-}
-
-void CSceneManager::checkToSwitchMap()
-{
-    NOT_BUILT_YET;
-}
-
-void CSceneManager::setResortUnlockStatus(bool)
-{
-    NOT_BUILT_YET;
+    const SceneSwitchTask task = std::exchange(m_switchTask, {});
+    if (task.type == kSSTTInvalid)
+        return;
+    const engine::LuaValue::List values{task.type, task.text};
+    tellScripts(CFeatureManager::SceneSwitched, &values);
 }
 
 bool CSceneManager::startSceneTransition()
 {
-    NOT_BUILT_YET;
-    return false;
+    return startHideTransition() || startShowTransition();
 }
 
 bool CSceneManager::startHideTransition()
 {
-    NOT_BUILT_YET;
-    return false;
+    GameScene* const left = GameScene::getTheOtherScene();
+    engine::Scene* const stage = getStage(left);
+    if (!stage)
+        return false;
+    left->willFastSwitchExit();
+    left->setVisible(false);
+    left->hasFastSwitchExit();
+
+    if (engine::Sprite* const picture = takePicture())
+    {
+        constexpr float fadeSeconds = 0.5f;
+        stage->addChild(picture, aboveEverything);
+        picture->runAction(
+            engine::Sequence::create({engine::FadeOut::create(fadeSeconds), engine::RemoveSelf::create()}));
+    }
+    return startShowTransition();
 }
 
 bool CSceneManager::startShowTransition()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr float fadeSeconds = 1;
+    GameScene* const farm = GameScene::sharedInstance();
+    if (farm->getParent())
+    {
+        enterFarm(farm, nullptr);
+        farm->hasFastSwitchEnter();
+        return true;
+    }
+    if (engine::Scene* const stage = getStage(GameScene::getTheOtherScene()))
+    {
+        enterFarm(farm, stage);
+        return true;
+    }
+    engine::Scene* const stage = engine::Scene::create();
+    enterFarm(farm, stage);
+    engine::Director::instance()->replaceScene(stage, fadeSeconds);
+    return true;
+}
+
+// Land and water of the second farm
+
+MapType CSceneManager::getCurrentMap() const
+{
+    return m_currentScene == SceneTypeDefault ? MainMap : m_currentMap;
+}
+
+void CSceneManager::setCurrentMap(MapType map)
+{
+    if (std::exchange(m_currentMap, map) != map)
+        updateStoreButton();
+}
+
+void CSceneManager::switchToMap(MapType map)
+{
+    if (map == getCurrentMap() || m_currentScene != SceneTypeSecondFarm)
+        return;
+    constexpr float seconds = 0.5f;
+    GameScene* const farm = GameScene::sharedInstance();
+    engine::Node* const target = map == WaterMap ? farm->getWaterFarmEffectLayer() : farm->getGameMapLayer();
+    if (target)
+        sceneMoveToNode(target, 0.5f, 0.5f, seconds, 0);
+    setCurrentMap(map);
+}
+
+void CSceneManager::checkToSwitchMap()
+{
+    if (m_currentScene != SceneTypeSecondFarm || !m_isResortUnlocked)
+        return;
+    engine::Node* const effects = GameScene::sharedInstance()->getWaterFarmEffectLayer();
+    const engine::Node* const water = effects ? effects->childByTag(0) : nullptr;
+    if (!water)
+        return;
+
+    constexpr float visiblePart = 0.7f;
+    const float width = engine::Director::instance()->getWindowSize().width;
+    const MapType seen = water->convertToWorldSpace({}).x < visiblePart * width ? WaterMap : MainMap;
+    if (std::exchange(m_currentMap, seen) == seen)
+        return;
+    updateStoreButton();
+    CLuaHelper::executeGlobalFunction("resort/controller.lua", "Resort_flyPlaneByChangeMap",
+                                      {seen == WaterMap ? 2 : 1});
+}
+
+void CSceneManager::setResortUnlockStatus(bool unlocked)
+{
+    m_isResortUnlocked = unlocked;
+    checkToSwitchMap();
 }

@@ -74,4 +74,7 @@ private:
     SceneType m_currentScene = SceneTypeDefault;
     SceneType m_workingScene = SceneTypeDefault;
     SceneType m_targetScene = SceneTypeNull;
+    MapType m_currentMap = MainMap;
+    bool m_isResortUnlocked = false;
+    SceneSwitchTask m_switchTask;
 };

@@ -1,10 +1,16 @@
 #include "Game/FarmScene/CUseLoadingSceneAsWorkingScene.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
 
 CUseLoadingSceneAsWorkingScene::CUseLoadingSceneAsWorkingScene()
 {
-    NOT_BUILT_YET;
+    CSceneManager* const scenes = controllers()->getSceneManager();
+    m_workingScene = scenes->getCurrentWorkingScene();
+    scenes->setWorkingScene(scenes->getCurrentScene(), true);
 }
 
-CUseLoadingSceneAsWorkingScene::~CUseLoadingSceneAsWorkingScene() = default;
+CUseLoadingSceneAsWorkingScene::~CUseLoadingSceneAsWorkingScene()
+{
+    controllers()->getSceneManager()->setWorkingScene(m_workingScene, true);
+}

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Game/FarmScene/SceneType.h"
+
 /// While it stands, the farm being loaded is the one that game code works on.
 class CUseLoadingSceneAsWorkingScene
 {
@@ -8,4 +10,7 @@ public:
     ~CUseLoadingSceneAsWorkingScene();
     CUseLoadingSceneAsWorkingScene(const CUseLoadingSceneAsWorkingScene&) = delete;
     CUseLoadingSceneAsWorkingScene& operator=(const CUseLoadingSceneAsWorkingScene&) = delete;
+
+private:
+    SceneType m_workingScene;
 };

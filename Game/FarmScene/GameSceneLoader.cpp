@@ -1,55 +1,172 @@
 #include "Game/FarmScene/GameSceneLoader.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/TextureCache.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+
+namespace
+{
+/// Puts the farm on a stage of its own. With a quick load it fades in, and its menus wait until that is done.
+void showAlone(GameScene* farm, float fadeSeconds)
+{
+    engine::Scene* const stage = engine::Scene::create();
+    stage->addChild(farm);
+    farm->setVisible(true);
+    const bool isQuick = GlobalData::instance()->getConfigData()->getIsQuickLoad();
+    if (HUDLayer* const hud = farm->getHUDLayer2(); hud && isQuick)
+        hud->setMenuEnabled(false);
+    engine::Director::instance()->replaceScene(stage, isQuick ? fadeSeconds : 0);
+}
+}
 
 GameSceneLoader::GameSceneLoader()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigStartLoadGameMap.connect(this, &GameSceneLoader::startLoadGameMap);
+    getApp()->getEventCenter()->sigLoaderProgress.connect(this, &GameSceneLoader::onGameLoaderStepProgress);
 }
 
 GameSceneLoader::~GameSceneLoader() = default;
 
-void GameSceneLoader::startDisplayGame()
-{
-    NOT_BUILT_YET;
-}
-
 void GameSceneLoader::onEnter()
 {
-    NOT_BUILT_YET;
+    if (LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())
+    {
+        m_wasTouchLocked = camera->isTouchLocked();
+        camera->lockTouch();
+    }
+    Layer::onEnter();
+    scheduleUpdate();
 }
 
 void GameSceneLoader::onExit()
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
+    if (camera && !m_wasTouchLocked && !CGuideService::sharedInstance()->isInGuideMode())
+        camera->unLockTouch();
+    Layer::onExit();
+    if (m_scriptLoaderKind < 1)
+        return;
+    const engine::LuaValue::List kind{m_scriptLoaderKind};
+    getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::SceneLoaderExit, &kind);
 }
 
-void GameSceneLoader::update(float)
+void GameSceneLoader::update(float dt)
 {
-    NOT_BUILT_YET;
+    if (const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader())
+        loader->onUpdateLoader(dt);
 }
+
+// The map
 
 void GameSceneLoader::startLoadGameMap()
 {
-    NOT_BUILT_YET;
+    constexpr float delay = 0.1f;
+    scheduleOnce({this, &GameSceneLoader::actuallyStartLoadGameMap}, delay);
 }
 
 void GameSceneLoader::actuallyStartLoadGameMap(float)
 {
-    NOT_BUILT_YET;
+    GlobalData* const session = GlobalData::instance();
+    if (session->getFastSwitch())
+    {
+        GameScene::clearInvalidScene();
+        CSceneManager* const scenes = controllers()->getSceneManager();
+        scenes->setWorkingScene(scenes->getCurrentScene(), false);
+    }
+    if (m_hasStartedMap)
+        return;
+    m_hasStartedMap = true;
+
+    GameScene* const farm = GameScene::sharedInstance();
+    if (m_detachesScene)
+        farm->removeFromParent(false);
+    if (m_isBackToOwnFarm)
+        endVisits();
+    if (farm->getPanZoomLayer())
+        farm->reloadContent();
+    else
+        farm->createView(true);
+
+    // The map is filled by timers, which would wait on nodes that are on no stage yet.
+    setRunning(true);
+    farm->onEnter();
+    schedule({this, &GameSceneLoader::loadGameMap});
+}
+
+void GameSceneLoader::endVisits()
+{
+    GlobalData* const session = GlobalData::instance();
+    if (session->isNeighbor())
+        session->setIsNeighbor(false);
+    session->setStranger(false);
+    session->isFCVisit = false;
 }
 
 void GameSceneLoader::loadGameMap(float)
 {
-    NOT_BUILT_YET;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map || m_isMapLoaded)
+        return;
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    m_mapProgress = map->loadMapObject();
+    if (m_mapProgress < 1)
+        return events->sigLoadingMapProgress(m_mapProgress);
+    m_isMapLoaded = true;
+    unschedule({this, &GameSceneLoader::loadGameMap});
+    const engine::Ref<GameSceneLoader> self(this);
+    events->sigLoadingMapProgress(1);
+    events->sigGameMapLoaded();
 }
 
-void GameSceneLoader::onGameLoaderStepProgress(int, int)
+void GameSceneLoader::onGameLoaderStepProgress(int done, int total)
 {
-    NOT_BUILT_YET;
+    updateLoadingProgress(done, total);
+    if (done >= total)
+        onGameMapLoaderCompleted();
+}
+
+// The farm goes on stage
+
+void GameSceneLoader::startDisplayGame()
+{
+    constexpr float fadeSeconds = 0.25f;
+    const GlobalData* const session = GlobalData::instance();
+    if (session->getFastSwitch() && session->isMyFarm())
+        return startDisplayForFastSwitchScene();
+    GameScene* const farm = GameScene::sharedInstance();
+    farm->removeFromParent(false);
+    showAlone(farm, fadeSeconds);
+    engine::TextureCache::instance()->releaseUnusedTexMemory();
 }
 
 void GameSceneLoader::startDisplayForFastSwitchScene()
 {
-    NOT_BUILT_YET;
+    constexpr float fadeSeconds = 1;
+    GameScene* const other = GameScene::getTheOtherScene();
+    auto* const stage = dynamic_cast<engine::Scene*>(other->getParent());
+    if (stage && other->isVisible())
+    {
+        other->willFastSwitchExit();
+        other->setVisible(false);
+        other->hasFastSwitchExit();
+    }
+
+    GameScene* const farm = GameScene::sharedInstance();
+    if (LayerPanZoom* const camera = farm->getPanZoomLayer())
+        camera->unLockTouch();
+    farm->removeFromParent(false);
+    if (!stage)
+        return showAlone(farm, fadeSeconds);
+    stage->addChild(farm);
+    farm->setVisible(true);
 }

@@ -26,6 +26,8 @@ protected:
     void loadGameMap(float);
     void onGameLoaderStepProgress(int done, int total);
     void startDisplayForFastSwitchScene();
+    /// The player is on the own farm again.
+    static void endVisits();
 
     float m_mapProgress = 0; ///< of 1
     bool m_isLightLoad = false;
@@ -34,4 +36,7 @@ protected:
     bool m_hasStartedMap = false;
     bool m_isMapLoaded = false;
     int m_scriptLoaderKind = 0; ///< what the scripts hear when the screen leaves; 0 = nothing
+
+private:
+    bool m_wasTouchLocked = false; ///< the farm's camera, before this screen came
 };

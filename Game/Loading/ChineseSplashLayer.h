@@ -2,6 +2,8 @@
 
 #include "Game/Loading/SplashAble.h"
 
+#include <cstdint>
+
 /// The health advice of the Chinese edition. It stays for three seconds.
 class ChineseSplashLayer : public SplashAble
 {
@@ -14,4 +16,7 @@ public:
 protected:
     void removeChinaInfo(float);
     void onChinaInfoRemoved();
+
+private:
+    int64_t m_shownAt = 0; ///< server time, seconds
 };

@@ -7,7 +7,10 @@
 
 namespace engine
 {
+class Label;
+class NineSliceSprite;
 class Scene;
+class Sprite;
 }
 
 namespace Zentik
@@ -53,4 +56,42 @@ protected:
     void onLoadingMapProgress(float fraction);
     void onChangeLightLoadToNormalLoad();
     void startGame(float);
+
+private:
+    // What it is made of
+
+    void readColors();
+    void addBackground();
+    void addLogo();
+    void addBar();
+    void addTips();
+    void addBarHead();
+    void addLabels();
+
+    void showTip();
+    void showProgress(bool visible);
+    void showPercentage(float fraction, int percentage);
+    void startCounting();
+    void showUnpacking();
+    void buildFarm();
+    static void signInOnce();
+
+    bool m_showsImageAd = false;
+    engine::Label* m_progress = nullptr;
+    engine::Label* m_progressShadow = nullptr;
+    engine::Label* m_text = nullptr;
+    engine::Label* m_textShadow = nullptr;
+    float m_lineHeight = 0; ///< of the text's middle
+    int m_stepType = 0;
+    int m_barSteps = 0; ///< that fill the bar in equal parts
+    int m_barStepsDone = 0;
+    engine::Node* m_barBackground = nullptr;
+    engine::Sprite* m_fillMask = nullptr;
+    engine::Size m_tileSize;
+    float m_barOffset = 0; ///< part of a tile's height
+    engine::Sprite* m_barHead = nullptr;
+    engine::NineSliceSprite* m_tipsBackground = nullptr;
+    engine::Color3B m_tipsColor{78, 128, 6};
+    engine::Color3B m_textColor{255, 255, 255};
+    engine::Color3B m_shadowColor{150, 100, 35};
 };

@@ -1,8 +1,12 @@
 #include "Game/Loading/SplashDecorated.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-void SplashDecorated::setSplash(SplashAble*)
+void SplashDecorated::setSplash(SplashAble* splash)
 {
-    NOT_BUILT_YET;
+    if (m_splash)
+        m_splash->removeFromParent();
+    m_splash = splash;
+    if (!splash)
+        return;
+    splash->setDelegate(this);
+    onSplashReady(splash);
 }
