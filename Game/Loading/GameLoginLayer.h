@@ -7,7 +7,11 @@
 
 namespace engine
 {
+class Label;
+class Menu;
+class MenuItemSprite;
 class Scene;
+class Sprite;
 }
 
 /// The log-in panel of the Chinese edition, where the player signs in through the publisher's account service.
@@ -48,4 +52,15 @@ protected:
     void onCheckInitStatus(float);
     void onMenuPressed(engine::Object* sender);
     void onAgreePrivacy(engine::Object* sender);
+
+private:
+    void addButton(engine::Menu* menu, int loginType, engine::Sprite* normal, engine::Sprite* pressed, float x);
+    void addAgreement(engine::Menu* menu);
+
+    bool m_isStandalone = false;
+    bool m_hasTouchMoved = false;
+    engine::Node* m_agreementLine = nullptr; ///< this and the next three on one channel only
+    engine::Label* m_privacyLink = nullptr;
+    engine::Label* m_userAgreementLink = nullptr;
+    engine::MenuItemSprite* m_agreementBox = nullptr;
 };

@@ -3,7 +3,6 @@
 #include "Engine/Render/ClippingNode.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Framework/Context/CAppContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Resourcing/CPreloadResourceManager.h"
 #include "Framework/UI/MaskLayer.h"
@@ -26,6 +25,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Loading/ChineseSplashLayer.h"
+#include "Game/Loading/LoadingPictures.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Library/Util/CStringBuffer.h"
@@ -171,7 +171,7 @@ bool NewLoadingSceneV2::init()
     FX::initFxResource();
     addChild(MaskLayer::node({0, 0, 0, 0}), BelowTheScene);
 
-    addBackground();
+    addLoadingBackground(this);
     addLogo();
     addBar();
     addTips();
@@ -198,33 +198,10 @@ void NewLoadingSceneV2::readColors()
     m_shadowColor = shadow;
 }
 
-void NewLoadingSceneV2::addBackground()
-{
-    constexpr float squareScreen = 0.7f; ///< height by width
-    const Size window = windowSize();
-    const bool isSquare = window.height / window.width > squareScreen;
-    const std::string file = isSquare ? "loading_fk/loading_fk_ipad.png" : "loading_fk/loading_fk.png";
-    Sprite* const background =
-        getApp()->getTextureManager()->spriteWithFileNameSafe(QMUtils::getAvailableResourcePath(file).c_str());
-    const Size size = background->getContentSize();
-    background->setPosition(window.width / 2, window.height / 2);
-    background->setScale(std::max(window.width / size.width, window.height / size.height));
-    addChild(background, Picture);
-}
-
 void NewLoadingSceneV2::addLogo()
 {
-    const std::string own = "loading_name_" + getApp()->getLocalizationManager()->getCurrentLanguage() + ".png";
-    const std::string file = engine::Files::exists(own) ? own : "loading_name_en.png";
-    Sprite* const logo = Sprite::create(file);
-    if (!logo)
-        return;
     const auto [x, y] = askLayout<2>("loading_getLogoPosRatio", {0.05f, 0.97f});
-    const bool isRight = askLayoutForText("loading_getLogoPos") == "right";
-    const Size window = windowSize();
-    logo->setAnchorPoint({isRight ? 1.f : 0.f, 1});
-    logo->setPosition(window.width * (isRight ? 1 - x : x), window.height * y);
-    addChild(logo, AboveEverything);
+    addGameLogo(this, x, y, askLayoutForText("loading_getLogoPos") == "right");
 }
 
 /// Two rows of tiles. A mask that grows shows the upper one.
@@ -350,14 +327,7 @@ void NewLoadingSceneV2::addFarmIdLabel()
 
 void NewLoadingSceneV2::addVersionLabel()
 {
-    removeChildByTag(TagVersion);
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getFarmIdFont();
-    Label* const label = Label::create(getApp()->getAppContext()->getAppVersion(), font.fontFile, adjustedFont(6));
-    const float corner = static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
-    label->setColor(font.color);
-    label->setAnchorPoint({0, 0.5f});
-    label->setPosition(adjusted(corner + 5), windowSize().height * 0.98f);
-    addChild(label, Picture, TagVersion);
+    addAppVersion(this, TagVersion);
 }
 
 // The line of text and the bar

@@ -61,7 +61,6 @@ private:
     // What it is made of
 
     void readColors();
-    void addBackground();
     void addLogo();
     void addBar();
     void addTips();

@@ -1,0 +1,15 @@
+#pragma once
+
+namespace engine
+{
+class Node;
+}
+
+// What the loading scene and the log-in panel have in common.
+
+/// The farm in the morning, over the whole window.
+void addLoadingBackground(engine::Node* node);
+/// The game's name at the upper left, or mirrored to the right. The place is a part of the window.
+void addGameLogo(engine::Node* node, float x, float y, bool onTheRight);
+/// In place of an older one with this tag.
+void addAppVersion(engine::Node* node, int tag);
