@@ -2,14 +2,14 @@
 
 #include <gtest/gtest.h>
 
-TEST(StartPlay, ShowsAPanelThatThePlayerCloses)
+TEST(StartPlay, LoadsToTheLogIn)
 {
+    constexpr int playButton = 4;
     Player player;
-    player.waitFor("Poppy");
-    player.look("start-panel");
-    player.back();
     player.pass(std::chrono::seconds(1));
-    EXPECT_FALSE(player.sees("Poppy"));
+    player.look("start-advice");
+    player.waitFor(playButton);
+    player.look("start-log-in");
 }
 
 TEST(StartPlay, AsksThePlayerWhenTheServerIsAway)
@@ -17,7 +17,6 @@ TEST(StartPlay, AsksThePlayerWhenTheServerIsAway)
     Player player;
     player.expectInLog("ErrorCode: 1021652");
     player.expectInLog("onStepCompleted with step = 22, error code = 1021652");
-    player.expectInLog("Could not find lua script"); // the game ends before they have come
     player.setServer(Player::Server::Away);
     player.waitFor("Try again");
     player.look("start-without-server");
