@@ -29,6 +29,9 @@ constexpr int noHandle[] = {-10002, -10003, -10004}; ///< by method
 /// a phone that has changed its network relies on it.
 constexpr long idleConnection = 10;
 
+/// Seconds after which a transfer in which nothing moves has failed. The whole may take longer.
+constexpr long longestSilence = 30;
+
 size_t writeData(char* data, size_t size, size_t count, void* request)
 {
     QMHttpClient::instance()->addDownloadSize(size * count);
@@ -165,6 +168,8 @@ int QMHttpTask::ConfigureCURL(CURLKeeper& curl, char* errorBuffer, bool useCAFil
     options.set(CURLOPT_ERRORBUFFER, errorBuffer)
         .set(CURLOPT_TIMEOUT, long(client->getReadTimeout()))
         .set(CURLOPT_CONNECTTIMEOUT, long(client->getConnTimeout()))
+        .set(CURLOPT_LOW_SPEED_LIMIT, 1L)
+        .set(CURLOPT_LOW_SPEED_TIME, longestSilence)
         .set(CURLOPT_MAXAGE_CONN, idleConnection)
         .set(CURLOPT_NOSIGNAL, 1L)
         .set(CURLOPT_ACCEPT_ENCODING, "gzip")

@@ -71,6 +71,7 @@ public:
     /// Everything is as it should be, and newer than before.
     void fill()
     {
+        address = server.getUrl();
         m_tag = "_" + std::to_string(++m_fills);
         for (const char* const setting :
              {"mysterystore", "collect_surprise", "time_machine", "ad", "discount_deco", "dp_story_setting"})
@@ -157,24 +158,25 @@ private:
 
 public:
     GameServer server;
+    std::string address; ///< where the game looks first
 };
 
 /// Sends what is for the game's first address to the site.
 class Detour : public Zentik::CWebServiceProxy
 {
 public:
-    explicit Detour(const std::string& url) : m_url(url) {}
+    explicit Detour(const Site& site) : m_site(site) {}
     void send(Zentik::CWebRequestBase* request) override
     {
         const std::string url = request->getServiceURL();
         const size_t conf = url.find("conf/qms");
         if (conf != url.npos)
-            request->setServiceURL((m_url + url.substr(conf)).c_str());
+            request->setServiceURL((m_site.address + url.substr(conf)).c_str());
         CWebServiceProxy::send(request);
     }
 
 private:
-    std::string m_url;
+    const Site& m_site;
 };
 
 /// One start of the game on the same device.
@@ -184,7 +186,7 @@ public:
     explicit Start(Site& site)
     {
         const std::string device = engine::Files::getWritablePath() + folder + "device/";
-        services->getIocContainer()->registerInstance<Zentik::CWebServiceProxy>(new Detour(site.server.getUrl()));
+        services->getIocContainer()->registerInstance<Zentik::CWebServiceProxy>(new Detour(site));
         for (const char* const path : {"images", "layouts"})
             engine::Files::addSearchPath(path);
         services->getGraphicsContext()->init();
@@ -312,6 +314,7 @@ TEST_F(LoadFromServer, WhatAServerDoesWrongCostsThePlayerOneButton)
         std::function<void()> commit;
         bool isStored = false; ///< on the device, where it must not spoil the next start
     } cases[] = {
+        {"no server", [&] { site.address = "http://127.0.0.1:1/"; }},
         {"no version document", [&] { site.write("conf/default.json", "{"); }},
         {"no versions", [&] { site.write("mobilegateway.php/get_version.json", "{"); }},
         {"a version table with another digest", [&] { site.write(site.getFile("rv/git.zip"), archive); }},
