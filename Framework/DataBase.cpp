@@ -428,13 +428,15 @@ bool DataBase::getTargetElement(int index, DBIdx& place) const
     if (m_elements[place.element].isMatch(place.slot, index))
         return true;
     // A field is there only once, so the straight way, which is the quickest, finds it too.
-    for (place.element = 0; place.element < m_elementCount; ++place.element)
+    const DBPackElement* const elements = m_elements.get();
+    for (int element = 0; element < m_elementCount; ++element)
     {
-        for (place.slot = 0; place.slot < 2; ++place.slot)
-        {
-            if (m_elements[place.element].isMatch(place.slot, index))
-                return true;
-        }
+        const bool isFirst = elements[element].isMatch(0, index);
+        if (!isFirst && !elements[element].isMatch(1, index))
+            continue;
+        place.element = element;
+        place.slot = isFirst ? 0 : 1;
+        return true;
     }
     return false;
 }

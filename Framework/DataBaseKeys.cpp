@@ -53,11 +53,12 @@ int DataBase::getKey(const char* name, DBType type, bool create)
     if (!name)
         return 0;
 
-    const auto found = keys->indices.find(name);
-    if (found == keys->indices.end())
-        return create ? keys->add({strdup(name), type}) : 0;
+    Keys& known = *keys;
+    const auto found = known.indices.find(name);
+    if (found == known.indices.end())
+        return create ? known.add({strdup(name), type}) : 0;
     if (create)
-        keys->byIndex[static_cast<size_t>(found->second)].type = type;
+        known.byIndex[static_cast<size_t>(found->second)].type = type;
     return found->second;
 }
 

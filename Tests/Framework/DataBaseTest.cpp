@@ -7,6 +7,7 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <memory>
 #include <random>
 
 using namespace engine;
@@ -150,6 +151,27 @@ TEST_F(DataBaseTest, SharesTexts)
     EXPECT_NE(other.getStringValue("kind"), m_record.getStringValue("kind"));
     m_record.setStringValue("kind", m_record.getStringValue("kind"));
     EXPECT_EQ(other.getStringValue("kind"), m_record.getStringValue("kind"));
+}
+
+TEST_F(DataBaseTest, SharesEachTextAsLongAsARecordUsesIt)
+{
+    constexpr int count = 1000;
+    std::vector<std::unique_ptr<DataBase>> records;
+    for (int i = 0; i < count; ++i)
+    {
+        records.push_back(std::make_unique<DataBase>());
+        records.back()->setIntValue("level", i);
+        records.back()->setStringValue("kind", std::to_string(i).c_str());
+    }
+    for (int i = 0; i < count; i += 3)
+        records[static_cast<size_t>(i)] = nullptr;
+    for (const auto& record : records)
+    {
+        if (!record)
+            continue;
+        m_record.setStringValue("kind", std::to_string(record->getIntValue("level")).c_str());
+        ASSERT_EQ(m_record.getStringValue("kind"), record->getStringValue("kind"));
+    }
 }
 
 TEST_F(DataBaseTest, OwnsItsObjects)
