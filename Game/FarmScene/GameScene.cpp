@@ -1,165 +1,235 @@
 #include "Game/FarmScene/GameScene.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Library/Util/Lasting.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Layout/LayoutReader.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/PendingPanels.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fx/Ambient/FxSnowLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/Ground/GameMapMiscLayer.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/TreeWarehouse/TreeWarehouse.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+
+#include <algorithm>
+#include <cmath>
 
 namespace
 {
-constinit Zentik::Lasting<GameScene> homeFarm;
-constinit Zentik::Lasting<GameScene> thirdFarm;
+bool canSwitchFast()
+{
+    return GlobalData::instance()->getFastSwitch();
+}
+
+engine::Node* childOf(engine::Node* parent, int tag)
+{
+    return parent ? parent->childByTag(tag) : nullptr;
+}
+}
+
+// The farms
+
+GameScene* GameScene::make(SceneType scene)
+{
+    auto* const farm = new GameScene;
+    farm->init();
+    farm->setOwnerScene(scene);
+    return farm;
 }
 
 GameScene* GameScene::sharedInstance()
 {
-    NOT_BUILT_YET;
-    return homeFarm.get();
+    return canSwitchFast() ? getSceneByType(controllers()->getSceneManager()->getCurrentWorkingScene())
+                           : sharedFirstInstance();
 }
 
 GameScene* GameScene::sharedFirstInstance()
 {
-    NOT_BUILT_YET;
-    return homeFarm.get();
+    static GameScene* const farm = make(SceneTypeDefault);
+    return farm;
 }
 
 GameScene* GameScene::sharedSecondInstance()
 {
-    NOT_BUILT_YET;
-    return homeFarm.get();
+    if (!canSwitchFast())
+        return sharedFirstInstance();
+    static GameScene* const farm = make(SceneTypeSecondFarm);
+    return farm;
 }
 
 GameScene* GameScene::sharedThirdInstance()
 {
-    GameScene* const scene = thirdFarm.get();
-    scene->setOwnerScene(SceneTypeThirdFarm);
-    return scene;
+    static GameScene* const farm = make(SceneTypeThirdFarm);
+    return farm;
 }
 
 GameScene* GameScene::getTheOtherScene()
 {
-    NOT_BUILT_YET;
-    return homeFarm.get();
+    const bool isOnSecond = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    return isOnSecond ? sharedFirstInstance() : sharedSecondInstance();
 }
 
-GameScene* GameScene::getSceneByType(int)
+GameScene* GameScene::getSceneByType(int type)
 {
-    NOT_BUILT_YET;
-    return homeFarm.get();
+    if (!canSwitchFast())
+        return sharedFirstInstance();
+    if (type == SceneTypeSecondFarm)
+        return sharedSecondInstance();
+    return type == SceneTypeThirdFarm ? sharedThirdInstance() : sharedFirstInstance();
 }
 
 bool GameScene::hasInstance()
 {
-    NOT_BUILT_YET;
-    return false;
+    return sharedInstance()->m_isViewBuilt;
 }
 
-GameScene::GameScene()
+GameScene::GameScene() : m_pending(std::make_unique<PendingPanels>())
 {
-    NOT_BUILT_YET;
+    engine::LayoutReader::setResolutionScale(engine::Director::instance()->getContentScaleFactor());
 }
 
-GameScene::~GameScene() = default;
-
-void GameScene::setShopClassTypes(engine::Array*)
+GameScene::~GameScene()
 {
-    NOT_BUILT_YET;
+    TreeWarehouse::destroyLevelupData();
 }
+
+void GameScene::setShopClassTypes(engine::Array* types)
+{
+    m_shopClassTypes = types;
+}
+
+// What stands in it
 
 engine::Node* GameScene::getHUDLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (engine::Node* const hud = childByTag(KHUDTag))
+        return hud;
+    // The only one may still stand in the other farm.
+    const int other = m_ownerScene == SceneTypeSecondFarm ? SceneTypeDefault : SceneTypeSecondFarm;
+    return canSwitchFast() ? getSceneByType(other)->childByTag(KHUDTag) : nullptr;
 }
 
 HUDLayer* GameScene::getHUDLayer2()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return dynamic_cast<HUDLayer*>(getHUDLayer());
 }
 
-void GameScene::setHUDLayer(HUDLayer*)
+void GameScene::setHUDLayer(HUDLayer* hud)
 {
-    NOT_BUILT_YET;
+    constexpr int hudOrder = 2;
+    const engine::Ref<HUDLayer> keep(hud);
+    if (engine::Node* const former = getHUDLayer())
+        former->removeFromParent();
+    if (hud)
+        addChild(hud, hudOrder, KHUDTag);
 }
 
-void GameScene::setPanZoomLayer(LayerPanZoom*)
+void GameScene::setPanZoomLayer(LayerPanZoom* layer)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<LayerPanZoom> keep(layer);
+    if (m_panZoomLayer)
+        m_panZoomLayer->removeFromParent();
+    m_panZoomLayer = layer;
+    if (layer)
+        addChild(layer, 0, PanZoomLayerTag);
 }
 
 engine::Node* GameScene::getGardenLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return childOf(getPanZoomLayer(), kGardenTag);
 }
 
 FxSnowLayer* GameScene::getSnowLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return dynamic_cast<FxSnowLayer*>(childOf(getPanZoomLayer(), kFxSnowTag));
 }
 
 engine::Node* GameScene::getLabBarnBuildingNode()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return childOf(getPanZoomLayer(), kLabBarnTag);
 }
 
 engine::Node* GameScene::getWaterFarmEffectLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return childOf(getPanZoomLayer(), kWaterEffectTag);
 }
 
 float GameScene::getScaleForAreaBase()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_panZoomLayer ? std::sqrt(m_panZoomLayer->getScale()) : 1;
 }
 
 engine::Node* GameScene::getDisplayNodeScene()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return isFishing() ? CFishingScene::getInstance() : nullptr;
 }
 
 bool GameScene::isFishing()
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getFishingController()->getContext()->getIsInFishingScene();
 }
 
 bool GameScene::getIsSceneInteractionState()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int busyStates[] = {GameMapState_plow,       GameMapState_move,           GameMapState_sell,
+                                  GameMapState_seed,       GameMapState_ornament,       GameMapState_storage,
+                                  GameMapState_gear,       GameMapState_tree,           GameMapState_buildings,
+                                  GameMapState_automation, GameMapState_batchProducing, GameMapState_register,
+                                  GameMapState_mapEdit};
+    return gameMap && std::count(std::begin(busyStates), std::end(busyStates), gameMap->getState());
 }
 
-void GameScene::updateUICollisionRect(engine::Node*)
+// What panels hide. Scripts register the panels that count with a size.
+
+void GameScene::updateUICollisionRect(engine::Node* panel)
 {
-    NOT_BUILT_YET;
+    if (panel->getParent() != this || !findCollisionSizeByTag(panel->getTag()))
+        return;
+    const engine::Size& size = panel->getContentSize();
+    const engine::Rect hidden(panel->convertToWorldSpace({}),
+                              {size.width * panel->getScaleX(), size.height * panel->getScaleY()});
+    const auto area = [](const engine::Rect& rect) { return rect.size.width * rect.size.height; };
+    if (area(hidden) > area(m_uiCollisionRect))
+        m_uiCollisionRect = hidden;
 }
 
-void GameScene::addChild(engine::Node*)
+void GameScene::addChild(engine::Node* child)
 {
-    NOT_BUILT_YET;
+    Layer::addChild(child);
 }
 
-void GameScene::addChild(engine::Node*, int)
+void GameScene::addChild(engine::Node* child, int z)
 {
-    NOT_BUILT_YET;
+    Layer::addChild(child, z);
 }
 
-void GameScene::addChild(engine::Node*, int, int)
+void GameScene::addChild(engine::Node* child, int z, int tag)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<engine::Node> keep(child);
+    Layer::addChild(child, z, tag);
+    if (!child || child == getPanZoomLayer())
+        return;
+    child->setAutoBatchEnabled(true);
+    if (z == PANEL_ZORDER)
+        updateUICollisionRect(child);
 }
 
-void GameScene::removeChildByTag(int)
+void GameScene::removeChildByTag(int tag)
 {
-    NOT_BUILT_YET;
+    Layer::removeChildByTag(tag);
 }
 
-void GameScene::removeChildByTag(int, bool)
+void GameScene::removeChildByTag(int tag, bool cleanup)
 {
-    NOT_BUILT_YET;
+    Layer::removeChildByTag(tag, cleanup);
+    m_uiCollisionRect = {};
+    for (engine::Object* const child : *getChildren())
+        if (auto* const panel = static_cast<engine::Node*>(child); panel->getZOrder() == PANEL_ZORDER)
+            updateUICollisionRect(panel);
 }

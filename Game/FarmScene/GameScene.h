@@ -9,6 +9,8 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+#include <initializer_list>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -22,6 +24,7 @@ class IncompleteLevelUpUI;
 class LayerPanZoom;
 class PlayerData;
 class QMTMXTiledMap;
+struct PendingPanels;
 
 namespace engine
 {
@@ -387,12 +390,49 @@ public:
     void showSwitch16BitsAlert(bool toSmall);
 
 private:
+    static GameScene* make(SceneType scene);
+    void addMap(const engine::Point& place, int z);
+    void addScenery(GameMap* map);
+    void addFixedBuildings();
+    void addAchievementHouse();
+    void addCollectionHouse();
+    void addLighthouse();
+    void addButterfliesAndClouds();
+    void addWeather();
+    void restartWeather();
+    void addAutomation();
+    /// A place of its own, or the middle of a layer that becomes as large as the ground.
+    void addGround(QMTMXTiledMap* ground, const engine::Point& place = {});
+    void removeMapContent();
+    void removeOtherChildren(std::initializer_list<int> tagsToKeep);
+    void showGuidesOfReturn();
+    /// Whether a popup or guide has come.
+    bool showDuePopups();
+    void showHUDWithMap();
+    void showUpgradeNotice();
+    void answerCoinsShortage(int index);
+
+    /// How the answers of an alert without a tag of its own are read.
+    enum class AlertKind
+    {
+        None,
+        LoginReward,
+        CoinsShortage
+    };
+
+    std::unique_ptr<PendingPanels> m_pending;
     engine::Ref<engine::Array> m_shopClassTypes;
     engine::Weak<LayerPanZoom> m_panZoomLayer;
     engine::Rect m_uiCollisionRect; ///< in the world
     SceneType m_ownerScene = SceneTypeDefault;
     int m_currentTheme = 0;
+    AlertKind m_alertKind = AlertKind::None;
+    int m_loginPremium = 0;
     bool m_isContentValid = false;
+    bool m_isViewBuilt = false;
+    bool m_isViewFresh = false; ///< the next entry shows the popups that are due after a load
     bool m_isShowingGuide = false;
     bool m_isAccountChanged = false;
+    bool m_isFastSwitchExiting = false;
+    bool m_isFastSwitchEntering = false;
 };

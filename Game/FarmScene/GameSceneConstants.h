@@ -58,7 +58,10 @@ enum GameSceneAlertTag
 {
     TAG_ALERT_WIN_FIRST_FB_REWARD = 9527,
     Tag_ALERT_FISH_WHARF_UNLOCK_REMINDER = 9528,
-    TAG_ALERT_USE_TICKET_GIFT = 9529
+    TAG_ALERT_USE_TICKET_GIFT = 9529,
+    tradeShortageAlertTag = 9535,
+    premiumShortageAlertTag = 9536,
+    switchDepthAlertTag = 20170905 ///< whether to go on with smaller textures, or larger ones
 };
 
 /// In the popup queue: waits until no panel is open.

@@ -1,78 +1,328 @@
 #include "Game/FarmScene/GameScene.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Render/TextureCache.h"
+#include "Framework/Graphics/AutoRemoveLabel.h"
+#include "Framework/Graphics/AutoRemoveSprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Graphics/SpriteTextureManager.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Ads/AdFloatingLayer.h"
+#include "Game/Application/CQMErrorHandler.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/SoundEffectManager.h"
+#include "Game/Common/BackKey/Inspector.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/Ground/GameMapMiscLayer.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/Roads/LandscapeDispManager.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/Popups/AreaBaseLimitedDurationUI.h"
+#include "Game/MapObject/TaskQueue.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Skill/SkillManager.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Payment/QMSToraviService.h"
 
-void GameScene::setGameSceneValid(int, bool)
+#include <algorithm>
+#include <cmath>
+
+using Zentik::CFeatureManager;
+
+namespace
 {
-    NOT_BUILT_YET;
+const char* const scripts = "fast_switch/controller.lua";
+
+void tellScripts(CFeatureManager::ELuaGlobalCall moment, SceneType scene)
+{
+    const engine::LuaValue::List values{scene};
+    getApp()->getFeatureManager()->luaGlobal(moment, &values);
 }
 
-void GameScene::clearScene(int)
+bool canSwitchFast()
 {
-    NOT_BUILT_YET;
+    return GlobalData::instance()->getFastSwitch();
 }
 
-void GameScene::clearHideScene(bool)
+void leaveTrail(const std::string& text)
 {
-    NOT_BUILT_YET;
+    if (auto* const crashes = getApp()->getCrashHandler())
+        crashes->reportCrashDebugMessage(0, "%s", text.c_str());
+}
+
+std::string describeFarm()
+{
+    const GlobalData* const session = GlobalData::instance();
+    if (session->isNeighbor())
+    {
+        const PlayerData* const neighbour = controllers()->getNeighborController()->getVisitingNeighbor();
+        return "on neighbour farm " + (neighbour ? neighbour->getUid() : "...");
+    }
+    if (session->isFCVisit)
+        return "on farm beauty farm";
+    return session->isMyFarm() ? "on my farm" : "on stranger's farm";
+}
+}
+
+// Which farms are valid
+
+void GameScene::setGameSceneValid(int type, bool valid)
+{
+    CLuaHelper::executeGlobalFunction(scripts, "gSetGameSceneValid", {type, valid});
+    if (type == SceneTypeDefault && !valid)
+        RoadController::sharedInstance()->clearRoadsMap();
+}
+
+void GameScene::clearScene(int type)
+{
+    CLuaHelper::executeGlobalFunction(scripts, "gClearScene", {type});
+}
+
+void GameScene::clearHideScene(bool clear)
+{
+    if (!canSwitchFast())
+        return;
+    for (const SceneType type : {SceneTypeDefault, SceneTypeSecondFarm, SceneTypeThirdFarm})
+    {
+        if (!getSceneByType(type)->getHide())
+            continue;
+        setGameSceneValid(type, false);
+        if (clear)
+            clearScene(type);
+    }
 }
 
 void GameScene::setAllSceneInvalid()
 {
-    NOT_BUILT_YET;
+    for (const SceneType type : {SceneTypeDefault, SceneTypeSecondFarm, SceneTypeThirdFarm})
+        setGameSceneValid(type, false);
 }
 
 void GameScene::clearInvalidScene()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(scripts, "gClearInvalidGameScene");
 }
 
-void GameScene::clear(bool)
+// Emptying and filling
+
+void GameScene::clear(bool removeHUD)
 {
-    NOT_BUILT_YET;
+    if (m_panZoomLayer)
+    {
+        engine::UserDefaults::instance()->setFloat("PANZOOM_LAST_SCALE", m_panZoomLayer->getScaleX());
+        engine::UserDefaults::instance()->flush();
+    }
+    SpriteTextureManager::instance()->clear();
+    Inspector::instance()->removeAllInspectObj();
+    removeHeliport();
+    controllers()->getNodeQueueManager()->clearQueue();
+    controllers()->getNodeQueueManager()->disableCheckNode();
+    // What the player did meanwhile is only out of date when the farm's data has come anew.
+    if (GlobalData::instance()->isMyFarm() && getApp()->isOnLoading())
+        QMGameStateManager::sharedManager()->reset();
+    if (auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler()))
+        errors->reset();
+
+    closeAllLayers();
+    unregisterAllLayer();
+    RCConsumeReminder::instance()->clear();
+    Zentik::CSingleton<CDuzovazereController>::instance()->setInDuzovazereMode(false);
+    if (!canSwitchFast())
+        AutomationManager::instance()->invalidate();
+    SoundEffectManager::sharedInstance()->invalidate(canSwitchFast() ? m_ownerScene : SceneTypeDefault);
+    TaskQueue::instance()->flushTaskQueue();
+    GlobalData::instance()->setIsNeedShowGuide(CGuideService::sharedInstance()->checkIfNeedShowGuide());
+
+    const bool hasWarehouse = BuildingUI::sharedInstanceVariable(0);
+    if (hasWarehouse)
+        leaveTrail("before remove gameMap in GameScene::reloadContent");
+    removeMapContent();
+    if (hasWarehouse)
+        leaveTrail("end remove gameMap in GameScene::reloadContent");
+    if (BuildingUI* const survivor = BuildingUI::sharedInstanceVariable(m_ownerScene))
+    {
+        leaveTrail("GameScene::reloadContent : impossible to get here");
+        survivor->onExit();
+    }
+    AutoRemoveSprite::clearRecordedSprites();
+    AutoRemoveLabel::clearRecordedLabels();
+    removeOtherChildren({KHUDTag, PanZoomLayerTag, AutoManagerTag, ButterFlyTag, WhiteCloudTag, WeatherTag});
+    if (removeHUD)
+        removeChildByTag(KHUDTag, true);
+    if (m_ownerScene == SceneTypeDefault)
+        GlobalData::instance()->greenhouses.clear();
+    AreaBaseLimitedDurationUI::resetAreaBaseLimitedUI();
+    initTextureSet();
+
+    controllers()->getNeighborController()->setClickingVistNextNeighbor(false);
+    GlobalData::instance()->clearTempStoreData();
+    SkillManager::sharedInstance()->stopRunningSkill();
+    LandscapeDispManager::sharedInstance()->removeRoadStaticsPanel();
 }
 
 void GameScene::clearContent()
 {
-    NOT_BUILT_YET;
+    if (!m_panZoomLayer)
+        return;
+    CLuaHelper::executeGlobalFunction(scripts, "gOnGameSceneClearContent", {m_ownerScene, true});
+    const float scale = m_panZoomLayer->getScaleX();
+    const std::string key = "PANZOOM_LAST_SCALE_" + std::to_string(m_ownerScene);
+    ServerStoredData::instance()->setFloatForKey(key.c_str(), std::isnan(scale) ? 1 : scale);
+    TaskQueue::instance()->flushTaskQueue();
+    SoundEffectManager::sharedInstance()->invalidate(m_ownerScene);
+    removeHeliport();
+    closeAllLayers();
+    unregisterAllLayer();
+
+    removeMapContent();
+    BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
+    if (warehouse && !warehouse->isAlreadyOnExit() && m_ownerScene != SceneTypeThirdFarm)
+        warehouse->onExit();
+    AutoRemoveSprite::clearRecordedSprites();
+    AutoRemoveLabel::clearRecordedLabels();
+    removeOtherChildren({PanZoomLayerTag});
+    if (m_ownerScene == SceneTypeDefault)
+    {
+        GlobalData::instance()->greenhouses.clear();
+        SkillManager::sharedInstance()->stopRunningSkill();
+        LandscapeDispManager::sharedInstance()->removeRoadStaticsPanel();
+    }
+    CLuaHelper::executeGlobalFunction(scripts, "gOnGameSceneClearContent", {m_ownerScene, false});
+}
+
+void GameScene::removeMapContent()
+{
+    constexpr int moveRingTag = 23442;
+    if (gameMap)
+        gameMap->removeChildByTag(moveRingTag, true);
+    if (m_panZoomLayer)
+    {
+        m_panZoomLayer->removeAllChildren();
+        AdFloatingLayer::dismiss();
+    }
+    gameMapMisc = nullptr;
+    gameMap = nullptr;
+    MapTileController* const tiles = controllers()->getMapTileController(-1);
+    tiles->setGameMapExpandLayer(nullptr);
+    tiles->setGameMapExpandBlock(nullptr);
+}
+
+void GameScene::removeOtherChildren(std::initializer_list<int> tagsToKeep)
+{
+    const engine::Ref<engine::Array> children = engine::Array::create(getChildren());
+    for (engine::Object* const object : *children)
+        if (auto* const child = static_cast<engine::Node*>(object);
+            child->getParent() == this && !std::count(tagsToKeep.begin(), tagsToKeep.end(), child->getTag()))
+            removeChild(child);
+    m_uiCollisionRect = {};
 }
 
 void GameScene::reloadContent()
 {
-    NOT_BUILT_YET;
+    reportFarmInfo();
+    clear(true);
+    Zentik::CSingleton<CDuzovazereController>::instance()->setInSlideBatchMode(false);
+    getApp()->getTextureManager()->loadTextureSheet("fx.plist");
+    engine::TextureCache::instance()->setHoldLevel(2);
+    addStuffIntoMap();
+    engine::TextureCache::instance()->setHoldLevel(1);
+    if (gameMap)
+        gameMap->setIsNeedShowHUD(true);
+
+    GlobalData* const session = GlobalData::instance();
+    if (session->isMyFarm())
+    {
+        session->setIsNeedShowGuide(CGuideService::sharedInstance()->checkIfNeedShowGuide());
+        CGuideService::sharedInstance()->showGuideLayerIfNeed();
+    }
+    m_panZoomLayer->unLockTouch();
+    showUnlockSFGuideLayerIfNeed();
+    if (session->isNeighbor())
+    {
+        const std::string& uid = QMGameStateManager::sharedManager()->getCurrentUid();
+        CTaskService::instance()->signalTaskEvent("loadfarm", uid.c_str(), 1, nullptr);
+        controllers()->getNeighborController()->setLastVisitedNeighborUid(uid);
+    }
+    m_isContentValid = true;
 }
 
 void GameScene::reportFarmInfo()
 {
-    NOT_BUILT_YET;
+    leaveTrail(describeFarm());
 }
 
-void GameScene::setVisible(bool)
+// One farm hides, and the other one shows
+
+void GameScene::setVisible(bool visible)
 {
-    NOT_BUILT_YET;
+    Layer::setVisible(visible);
+    if (!canSwitchFast() || getHide() == !visible)
+        return;
+    if (gameMap)
+        gameMap->setHide(!visible);
+    if (visible && GlobalData::instance()->isMyFarm())
+    {
+        removeChildByTag(KHUDTag, true);
+        addHUDLayer();
+        updateHUDLayer();
+        updateSharedNode();
+    }
+    GameUtil::setHideRecursive(this, !visible);
 }
 
 void GameScene::updateSharedNode()
 {
-    NOT_BUILT_YET;
+    if (!canSwitchFast())
+        return;
+    restartWeather();
+    addAutomation();
 }
 
 void GameScene::willFastSwitchExit()
 {
-    NOT_BUILT_YET;
+    m_isFastSwitchExiting = true;
+    if (gameMap)
+    {
+        gameMap->willSwitchScene();
+        gameMap->pauseAllAreaBase();
+    }
+    tellScripts(CFeatureManager::WillSwitchOutOf, m_ownerScene);
+    SkillManager::sharedInstance()->stopRunningSkill();
 }
 
 void GameScene::hasFastSwitchExit()
 {
-    NOT_BUILT_YET;
+    m_isFastSwitchExiting = false;
+    tellScripts(CFeatureManager::SwitchedOutOf, m_ownerScene);
 }
 
 void GameScene::willFastSwitchEnter()
 {
-    NOT_BUILT_YET;
+    m_isFastSwitchEntering = true;
+    tellScripts(CFeatureManager::WillSwitchInto, m_ownerScene);
+    if (gameMap)
+        gameMap->resumeAllAreaBase();
+    QMSToraviService::getInstance()->checkAndShowMinorOnlineRestrictionAlert();
 }
 
 void GameScene::hasFastSwitchEnter()
 {
-    NOT_BUILT_YET;
+    m_isFastSwitchEntering = false;
+    tellScripts(CFeatureManager::SwitchedInto, m_ownerScene);
 }

@@ -14,5 +14,13 @@ public:
     void draw() override;
 
 protected:
+    /// Chooses the program of moving water, or the plain one for a tileset without water.
     void updateShaderParams();
+
+private:
+    engine::Ref<engine::Texture> m_base;
+    engine::Ref<engine::Texture> m_mask; ///< where the water is
+    engine::Ref<engine::Texture> m_sines;
+    engine::Ref<engine::Texture> m_ripples;
+    engine::Ref<engine::ShaderProgram> m_water;
 };
