@@ -204,8 +204,11 @@ private:
             const fs::path folder = feature / "layouts";
             for (const fs::path& path : listAll(folder))
                 if (fs::is_regular_file(path))
-                    layouts.compile(path, m_app / "layouts", path.lexically_relative(folder).replace_extension(),
-                                    files);
+                {
+                    const fs::path name = path.lexically_relative(folder).replace_extension();
+                    const bool isBesideItems = *name.begin() == "localItemResources";
+                    layouts.compile(path, isBesideItems ? m_app : m_app / "layouts", name, files);
+                }
         }
     }
 
