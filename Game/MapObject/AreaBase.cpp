@@ -506,14 +506,13 @@ void AreaBase::delayRemove(float)
         return;
     m_bRemovePending = true;
     const engine::Ref<AreaBaseLimitDurationDelegate> watcher = m_limitDurationDelegate;
-    if (watcher && ifNeedLimitDurationByNewInstance())
-        watcher->showBuyNewOneWindow();
-    else if (watcher)
-    {
-        sceneMoveToNode(this, 0.5f, 0.5f, 0.5f, 0.6f);
-        watcher->showExpiredWindow();
-    }
-    doRemoveFromMap();
+    if (!watcher)
+        return doRemoveFromMap();
+    // The watcher removes it when the player has answered.
+    if (ifNeedLimitDurationByNewInstance())
+        return watcher->showBuyNewOneWindow();
+    sceneMoveToNode(this, 0.5f, 0.5f, 0.5f, 0.6f);
+    watcher->showExpiredWindow();
 }
 
 void AreaBase::doRemoveFromMap()

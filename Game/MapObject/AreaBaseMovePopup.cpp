@@ -1,18 +1,95 @@
 #include "Game/MapObject/AreaBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/Plants/Seed.h"
+#include "Game/MapObject/Popups/MoveSelectionPopup.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Library/Debugging/Logging.h"
 
-void AreaBase::addMoveSelectionPopup(bool, bool)
+#include <algorithm>
+#include <cmath>
+
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr float followInterval = 0.01f;
+
+Node* hudOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
+}
 }
 
-void AreaBase::removeMoveSelectionPopup()
+void AreaBase::addMoveSelectionPopup(bool isNew, bool isPlacing)
 {
-    NOT_BUILT_YET;
+    if (!m_baseSprite)
+    {
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::AreaBase,
+                                                     "m_baseSprite is null for id : %d", getId());
+        return;
+    }
+    // The ring of a new plot stands on the plot.
+    Node* const parent = isNew ? this : hudOf(this);
+    if (!parent)
+        return;
+    MoveSelectionPopup* const ring = MoveSelectionPopup::create(this, isNew, isPlacing);
+    ring->createView(false, false, false);
+    ring->setVisible(false);
+    parent->removeChildByTag(MapObjectTag::moveRing);
+    parent->addChild(ring, 0, MapObjectTag::moveRing);
+    schedule({this, &AreaBase::adjustMovePopupPosition}, followInterval);
+    if (!isCombinableBase())
+        ring->disableCombine();
 }
 
 void AreaBase::adjustMovePopupPosition(float)
 {
-    NOT_BUILT_YET;
+    Node* const hud = hudOf(this);
+    auto* const ring = hud ? dynamic_cast<MoveSelectionPopup*>(hud->childByTag(MapObjectTag::moveRing)) : nullptr;
+    const LayerPanZoom* const camera = GameScene::getSceneByType(getOwnerScene())->getPanZoomLayer();
+    if (ring && m_baseSprite)
+    {
+        ring->setVisible(true);
+        const float height = m_baseSprite->getContentSize().height;
+        Point place = getPosition() + Point(0, height / 2);
+        if (!ring->isNew())
+            place += m_baseSprite->getPosition();
+        if (camera && ring->getBgSprite())
+        {
+            // It never leaves the upper end of the land.
+            const float ringHeight = ring->getBgSprite()->getContentSize().height;
+            const float lift = std::trunc((1 - camera->getScaleY()) * ringHeight);
+            const auto top = static_cast<float>(static_cast<int>(camera->getContentSize().height) / 2);
+            place.y = std::min(place.y, top - (ringHeight + lift));
+        }
+        ring->setPosition(getParent() ? getParent()->convertToWorldSpace(place) : place);
+    }
+    if (Node* const own = m_baseSprite ? childByTag(MapObjectTag::moveRing) : nullptr)
+    {
+        constexpr float intoThePlot = 40;
+        const float height = Zentik::CGraphicsUtil::convertSizeToPixels(m_baseSprite->getContentSize()).height;
+        own->setPosition(0, height - intoThePlot);
+        own->setVisible(!m_bOverLapped || !dynamic_cast<Seed*>(this));
+    }
+
+    if (lastTaped || isSelectedForMove)
+        addSelectBox(movedColor, movedOpacity);
+    else
+        removeSelectBox();
+}
+
+void AreaBase::removeMoveSelectionPopup()
+{
+    unschedule({this, &AreaBase::adjustMovePopupPosition});
+    if (Node* const hud = hudOf(this))
+        hud->removeChildByTag(MapObjectTag::moveRing);
+    removeChildByTag(MapObjectTag::moveRing);
 }

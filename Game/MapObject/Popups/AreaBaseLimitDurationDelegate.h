@@ -4,6 +4,8 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+#include <string>
+
 class AreaBase;
 
 /// Tells the player that a time-limited object has expired, then removes it.
@@ -25,5 +27,7 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
+    void showWindow(int tag, const std::string& texts);
+
     engine::Ref<AreaBase> m_pAreaBase;
 };

@@ -1,68 +1,217 @@
 #include "Game/MapObject/Popups/AreaBaseLimitedDurationUI.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CUIContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/UI/Text/CFontManager.h"
 
-AreaBaseLimitedDurationUI::AreaBaseLimitedDurationUI(AreaBase*)
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr engine::Color3B lastHour{251, 30, 25};
+constexpr engine::Color3B relaxed{6, 85, 0};
+constexpr const char* hourglassFrame = "store_hourglass.png";
+constexpr float slideSeconds = 0.5f;
+
+HUDLayer* hudOnScreen()
+{
+    return GameScene::sharedInstance()->getHUDLayer2();
 }
 
-AreaBaseLimitedDurationUI::~AreaBaseLimitedDurationUI() = default;
+Sprite* frame(const char* name)
+{
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
+}
+
+/// Beside the barn's button, or below the screen.
+Point panelPlace(HUDLayer* hud, float below)
+{
+    const Zentik::CGraphicsContext* const screen = getApp()->getGraphicsContext();
+    const Point button = hud->getBarnPosition(false) + Point(screen->adjustedScale(200), 0);
+    return hud->convertToNodeSpace(button) - Point(0, screen->adjustedScale(below));
+}
+constexpr float shown = 3;
+constexpr float hidden = 60;
+
+std::string twoDigits(int number)
+{
+    return (number < 10 ? "0" : "") + std::to_string(number);
+}
+
+/// The two largest units that are left.
+std::string timeText(int seconds)
+{
+    const auto unit = [](int number, const char* key) { return std::to_string(number) + Zentik::localized(key); };
+    constexpr int minute = 60;
+    constexpr int hour = 60 * minute;
+    constexpr int day = 24 * hour;
+    const int hours = seconds % day / hour;
+    const int minutes = seconds % hour / minute;
+    if (seconds >= day)
+        return unit(seconds / day, "limited_item_count_day") + ":" + twoDigits(hours) +
+               Zentik::localized("limited_item_count_hour");
+    if (hours > 0)
+        return unit(hours, "limited_item_count_hour") + ":" + unit(minutes, "limited_item_count_minute");
+    const std::string rest = unit(seconds % minute, "limited_item_count_second");
+    return minutes > 0 ? unit(minutes, "limited_item_count_minute") + ":" + rest : rest;
+}
+}
+
+AreaBaseLimitedDurationUI::AreaBaseLimitedDurationUI(AreaBase* object) : m_pAreaBase(object) {}
+
+AreaBaseLimitedDurationUI::~AreaBaseLimitedDurationUI()
+{
+    if (m_bShowsTimePanel)
+        resetAreaBaseLimitedUI();
+}
 
 void AreaBaseLimitedDurationUI::createView()
 {
-    NOT_BUILT_YET;
+    Sprite* const badge = frame("panelui_image_collect1.png");
+    Sprite* const hourglass = frame(hourglassFrame);
+    const Size size = badge->getContentSize();
+    hourglass->setScale(0.7f);
+    hourglass->setPosition(size.width * 0.5f, size.height * 0.6f);
+    badge->addChild(hourglass);
+    badge->setPosition(0, hourglass->getContentSize().height / 2);
+    addChild(badge);
+    m_pFrame = badge;
+    setContentSize(size);
+    schedule({this, &AreaBaseLimitedDurationUI::updateStatusUI}, 0.5f);
 }
 
 void AreaBaseLimitedDurationUI::onEnter()
 {
-    NOT_BUILT_YET;
     Layer::onEnter();
 }
 
 void AreaBaseLimitedDurationUI::onExit()
 {
-    NOT_BUILT_YET;
     Layer::onExit();
 }
 
 void AreaBaseLimitedDurationUI::setVisible(bool visible)
 {
-    NOT_BUILT_YET;
     Layer::setVisible(visible);
+    if (m_pTimePanel)
+        m_pTimePanel->setVisible(visible);
 }
 
-void AreaBaseLimitedDurationUI::showTimePanel()
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBaseLimitedDurationUI::hideTimePanel(AreaBaseLimitedDurationUI*)
-{
-    NOT_BUILT_YET;
-}
-
-void AreaBaseLimitedDurationUI::resetAreaBaseLimitedUI()
-{
-    NOT_BUILT_YET;
-}
+// Twice a second
 
 void AreaBaseLimitedDurationUI::updateStatusUI(float)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<AreaBaseLimitedDurationUI> keep(this);
+    const engine::Ref<AreaBase> object(m_pAreaBase.get());
+    if (!object)
+        return;
+    if (object->remainingProcessingTimeForLimitedDuration() <= 0)
+    {
+        unschedule({this, &AreaBaseLimitedDurationUI::updateStatusUI});
+        hideTimePanel(this);
+        object->removeStatusUI();
+        return object->limitedDurationItemTimeUp();
+    }
+    m_pFrame->setVisible(!object->collectItemIconShowed());
+    if (!object->isLastTaped())
+        return hideTimePanel(this);
+    const GameMap* const map = GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+    if (!m_bShowsTimePanel && !m_bTimePanelShow && map && map->getState() == GameMapState_normal)
+    {
+        showTimePanel();
+        m_bShowsTimePanel = m_bTimePanelShow;
+    }
+    updateTime();
 }
 
 void AreaBaseLimitedDurationUI::updateTime()
 {
-    NOT_BUILT_YET;
+    if (!popupMenuTimeLabel || !m_bShowsTimePanel)
+        return;
+    constexpr int hour = 3600;
+    const int left = m_pAreaBase->remainingProcessingTimeForLimitedDuration();
+    popupMenuTimeLabel->setColor(left < hour ? lastHour : relaxed);
+    popupMenuTimeLabel->setString(timeText(left));
+}
+
+// The panel that all badges share
+
+void AreaBaseLimitedDurationUI::createTimePanel()
+{
+    HUDLayer* const hud = hudOnScreen();
+    if (!hud)
+        return;
+    Sprite* const panel = frame("panelui_collect_l.png");
+    const Size size = panel->getContentSize();
+    Sprite* const hourglass = frame(hourglassFrame);
+    hourglass->setPosition(size.width * 0.1f, size.height * 0.6f);
+    panel->addChild(hourglass);
+
+    Zentik::CUIContext* const texts = getApp()->getUIContext();
+    const CFontManager::fontConfig titleFont = CFontManager::shareFontManager()->getDialogTitleFont();
+    const char* const title = Zentik::localized("limited_item_count_boardtitle");
+    const int titleSize = texts->autofitString(title, size.width * 0.7f, titleFont.fontFile, titleFont.size);
+    engine::Label* const heading = engine::Label::create(title, titleFont.fontFile, static_cast<float>(titleSize));
+    heading->setColor({95, 47, 5});
+    heading->setPosition(size.width * 0.55f, size.height * 0.75f);
+    panel->addChild(heading);
+
+    const CFontManager::fontConfig timeFont = CFontManager::shareFontManager()->getTabTitleFont(13);
+    const int timeSize = texts->autofitString("00:00:00:00", size.width * 0.6f, timeFont.fontFile, timeFont.size);
+    engine::Label* const time = engine::Label::create("", timeFont.fontFile, static_cast<float>(timeSize));
+    time->setColor(relaxed);
+    time->setPosition(size.width * 0.5f, size.height * 0.4f);
+    panel->addChild(time, 1);
+    popupMenuTimeLabel = time;
+
+    panel->setPosition(panelPlace(hud, hidden));
+    hud->addChild(panel);
+    m_pTimePanel = panel;
+}
+
+void AreaBaseLimitedDurationUI::showTimePanel()
+{
+    if (!m_pTimePanel)
+        createTimePanel();
+    if (!m_pTimePanel)
+        return;
+    m_pTimePanel->stopAllActions();
+    m_pTimePanel->runAction(engine::MoveTo::create(slideSeconds, panelPlace(hudOnScreen(), shown)));
+    m_bTimePanelShow = true;
+}
+
+void AreaBaseLimitedDurationUI::hideTimePanel(AreaBaseLimitedDurationUI* badge)
+{
+    HUDLayer* const hud = hudOnScreen();
+    if (!badge || !std::exchange(badge->m_bShowsTimePanel, false) || !m_pTimePanel || !hud)
+        return;
+    m_pTimePanel->runAction(engine::Sequence::create(
+        {engine::MoveTo::create(slideSeconds, panelPlace(hud, hidden)),
+         engine::CallFunction::create(engine::Callback<>{badge, &AreaBaseLimitedDurationUI::panelHided})}));
 }
 
 void AreaBaseLimitedDurationUI::panelHided()
 {
-    NOT_BUILT_YET;
+    m_bTimePanelShow = false;
 }
 
-void AreaBaseLimitedDurationUI::createTimePanel()
+void AreaBaseLimitedDurationUI::resetAreaBaseLimitedUI()
 {
-    NOT_BUILT_YET;
+    m_pTimePanel = nullptr;
+    popupMenuTimeLabel = nullptr;
+    m_bTimePanelShow = false;
 }

@@ -35,6 +35,8 @@ protected:
 
 private:
     engine::Weak<AreaBase> m_pAreaBase;
+    engine::Weak<engine::Node> m_pFrame;
+    bool m_bShowsTimePanel = false; ///< this badge has called the panel
 
     static inline engine::Weak<engine::Node> m_pTimePanel;
     static inline engine::Weak<engine::Label> popupMenuTimeLabel;

@@ -225,7 +225,7 @@ Node* AreaBaseStatusUI::getProgressView()
         {
             moveUp(m_pNameLabel, 10);
             moveUp(m_pProgressBar, 10);
-            addSpeedUpButton(0);
+            addSpeedUpButton();
         }
     }
     updateStatusUI();
@@ -246,7 +246,7 @@ Node* AreaBaseStatusUI::getProgressViewForCollective()
     if (m_pAreaBase->m_areaData->getAreaType() == AreaTypeCollectable)
     {
         moveUp(m_pProgressBar, 10);
-        addSpeedUpButton(m_pProgressBar->getContentSize().width / 2);
+        addSpeedUpButton();
         moveUp(m_pNameLabel, 10);
         moveUp(m_pTimeLabel, 10);
     }

@@ -79,7 +79,7 @@ private:
     /// Bar, fill and time left, below the name.
     void addBar(const BarLook& look);
     void addCaption(const char* key, int size, bool isTitle);
-    void addSpeedUpButton(float barOffset);
+    void addSpeedUpButton();
     std::string getSpeedUpCaption();
     void setBarColor(const engine::Color3B& color);
     void moveUp(engine::Node* node, float length);

@@ -66,7 +66,7 @@ std::string AreaBaseStatusUI::getSpeedUpCaption()
 
 // The button, at the right end of the bar. Both belong to one menu, which keeps touches on them.
 
-void AreaBaseStatusUI::addSpeedUpButton(float barOffset)
+void AreaBaseStatusUI::addSpeedUpButton()
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
     MenuItemLabelImage* const button =
@@ -91,7 +91,7 @@ void AreaBaseStatusUI::addSpeedUpButton(float barOffset)
     menu->addChild(button, 1, buttonTag);
     m_pProgressView->addChild(menu, 0, menuTag);
     bar->removeFromParent(false);
-    bar->setPosition(-halves - barOffset, 0);
+    bar->setPosition(-halves, 0);
     menu->addChild(bar, 0, barTag);
 }
 

@@ -3,6 +3,8 @@
 #include "Engine/Menu/Menu.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+#include <vector>
+
 namespace engine
 {
 class CallFunction;
@@ -10,6 +12,8 @@ class MenuItem;
 class Sprite;
 }
 class AreaBase;
+class GameMap;
+class MenuItemLabelImage;
 
 /// A menu that ignores the end of touches it doesn't track.
 class UselessMenu : public engine::Menu
@@ -94,8 +98,37 @@ protected:
     void createCommonView();
 
 private:
+    MenuItemLabelImage* makeButton(int tag, const char* frame, const char* disabledFrame,
+                                   const engine::MenuHandler& handler);
+    /// The buttons that this object has beside those of all, in their order.
+    std::vector<engine::MenuItem*> makeExtraButtons();
+    engine::MenuItem* makeStoreButton();
+    void showName();
+    MenuItemLabelImage* getButton(int tag) const;
+    GameMap* getMap() const;
+    /// While the guide talks, only the tick works.
+    bool isHeldByGuide() const;
+    bool runCallback(const engine::Ref<engine::CallFunction>& callback);
+    void closeRing();
+    /// Takes the object back to its place, and answers it.
+    engine::Ref<AreaBase> putBack();
+    void leaveMoving();
+
+    engine::Ref<engine::CallFunction> m_tickCallback;
+    engine::Ref<engine::CallFunction> m_crossCallback;
+    engine::Ref<engine::CallFunction> m_sellCallback;
+    engine::Ref<engine::CallFunction> m_crossProductCallback;
+    engine::Ref<engine::CallFunction> m_moveToWarehouseCallback;
+    engine::Ref<engine::CallFunction> m_rotateCallback;
+    engine::Ref<engine::CallFunction> m_storeCallback;
+    engine::Ref<engine::CallFunction> m_soilSellCallback;
     engine::Weak<AreaBase> m_area;
+    bool m_isRoadOrPond = false;
+    bool m_isDecoration = false;
+    bool m_isSoil = false;
     bool m_isNew;
+    bool m_isPlacing; ///< bought or taken out of storage
+    bool m_showSellButton;
     engine::Weak<engine::Sprite> m_bgSprite;
     engine::Weak<engine::MenuItem> m_tickBtn;
     engine::Weak<engine::MenuItem> m_levelupBtn;

@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Files/Files.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 
@@ -36,6 +37,7 @@ struct TaskQueueTest : testing::Test
     {
         engine::Files::addSearchPath("images");
         services->getGraphicsContext()->init();
+        services->getTextureManager()->loadTextureSheet("general.plist");
         events.clear();
     }
     ~TaskQueueTest() override { TaskQueue::instance()->flushTaskQueue(); }
