@@ -99,6 +99,8 @@ TEST(CAccountManager, AnotherFarmTakesThePlaceOfTheOneThatLoads)
     WebRecorder::install(*getApp());
     services->getWebServiceProxy(); // From now on the recorder has an owner.
     const Stage stage;
+    engine::Files::addSearchPath("images");
+    engine::Files::addSearchPath("layouts");
     services->startFishingLoad();
     CAccountManager accounts;
     accounts.loadFarm("facebook");
