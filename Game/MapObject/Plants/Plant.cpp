@@ -1,156 +1,295 @@
 #include "Game/MapObject/Plants/Plant.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/AvatarUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
+#include "Game/MapObject/Popups/BubbleAboveArea.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Game/Store/CLimitedShopItemContext.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/LimitConfig.h"
+#include "Library/Util/CStringBuffer.h"
 
-Plant::Plant(AreaData* record) : AreaBase(record)
+#include <cmath>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int emptySoil = 1;
+constexpr float complete = 100;
+
+int64_t now()
+{
+    return static_cast<int64_t>(QMGameStateController::getServerTime());
 }
+
+float percentOf(int64_t past, int64_t whole)
+{
+    return whole > 0 ? std::clamp(static_cast<float>(past) / static_cast<float>(whole) * complete, 0.f, complete) : 0;
+}
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+void showNeighborAward(AreaBase* plant)
+{
+    if (const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor())
+        plant->showTextAnimation(
+            Zentik::CStringBuffer<64>("+%d XP, +%d Coins", neighbor->getAwardXp(), neighbor->getAwardCoins()), true,
+            false);
+}
+}
+
+Plant::Plant(AreaData* record) : AreaBase(record) {}
 
 Plant::~Plant() = default;
 
-void Plant::fertilizeNeigborPlant()
-{
-    NOT_BUILT_YET;
-}
+// Growth
 
-void Plant::fertilizeNeigborPlantWithItem(bool, float)
+int Plant::remainingProcessingTimeInPercentage()
 {
-    NOT_BUILT_YET;
-}
-
-void Plant::pollinate(MakerUI*)
-{
-    NOT_BUILT_YET;
-}
-
-void Plant::harvest()
-{
-    NOT_BUILT_YET;
-}
-
-BubbleAboveArea* Plant::getBubble()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void Plant::fertilizeNormal()
-{
-    NOT_BUILT_YET;
-}
-
-void Plant::fertilizeSuper()
-{
-    NOT_BUILT_YET;
-}
-
-bool Plant::isNeedFertilize()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Plant::onTouchMoved(const AreaItem*)
-{
-    NOT_BUILT_YET;
-}
-
-void Plant::onTouchBegan(const AreaItem*)
-{
-    NOT_BUILT_YET;
-}
-
-int Plant::onTouchEnded(const AreaItem*)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-engine::Point Plant::getStatusPosition()
-{
-    NOT_BUILT_YET;
-    return {};
+    const float percent = percentOf(now() - m_areaData->getStartTime(), m_areaData->getCalculatedCollectIn());
+    m_bMatured = percent >= complete;
+    return static_cast<int>(percent);
 }
 
 int Plant::remainingProcessingTime()
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int Plant::remainingProcessingTimeInPercentage()
-{
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(
+        std::max<int64_t>(0, m_areaData->getStartTime() + m_areaData->getCalculatedCollectIn() - now()));
 }
 
 int Plant::remainingLimitedProcessingTimeInPercentage()
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr int secondsPerMinute = 60;
+    if (!isLimitedTimeItem())
+        return static_cast<int>(complete);
+    const LimitConfig* const limit =
+        controllers()->getShopController()->getLimitedShopItemContext()->getLimitConfig(getId());
+    const int64_t start = m_areaData->getIntValue("limit_start_time");
+    return limit ? static_cast<int>(percentOf(now() - start, int64_t{limit->limitDuration} * secondsPerMinute)) : 0;
 }
 
-void Plant::setObjectHighlight(bool)
+bool Plant::isNeedFertilize()
 {
-    NOT_BUILT_YET;
+    GameMap* const map = mapOf(this);
+    return GlobalData::instance()->isMyFarm() && remainingProcessingTimeInPercentage() < complete && map &&
+           map->getState() == GameMapState_normal;
 }
 
-bool Plant::ccTouchBegan(engine::Touch*, engine::Event*)
+void Plant::fertilizeNormal() {}
+
+void Plant::fertilizeSuper() {}
+
+void Plant::pollinate(MakerUI*)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_areaData->setPollinated(1);
 }
 
-void Plant::ccTouchMoved(engine::Touch*, engine::Event*)
+void Plant::harvest()
 {
-    NOT_BUILT_YET;
-}
-
-void Plant::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
+    m_bBeeTargeted = false;
 }
 
 int Plant::canUseMaterial(int)
 {
-    NOT_BUILT_YET;
     return 0;
-}
-
-void Plant::cleanBubble()
-{
-    NOT_BUILT_YET;
-}
-
-void Plant::AreaOnClicked(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void Plant::addWebParamsIfInGreenHouse(engine::Dictionary*)
-{
-    NOT_BUILT_YET;
 }
 
 bool Plant::check()
 {
-    NOT_BUILT_YET;
+    const std::string folder = QMUtils::getDocumentResourcePath(false, getId()) + "/";
+    const auto* const product = dynamic_cast<engine::String*>(m_areaData->get_all_products()->first());
+    const std::string productId = product ? product->c_str() : "";
+    const std::string id = std::to_string(getId());
+    for (const std::string& picture : {id + "/" + productId, id, productId})
+        if (QMUtils::isImageResourceAvailable(folder + picture + ".png"))
+            return true;
     return false;
+}
+
+void Plant::addWebParamsIfInGreenHouse(engine::Dictionary* parameters)
+{
+    if (m_pGreenHouse && parameters)
+        parameters->setObject(engine::String::create(std::to_string(m_pGreenHouse->getObjectId())), "greenhouse_oid");
+}
+
+// Touches
+
+void Plant::onTouchMoved(const AreaItem*) {}
+
+void Plant::onTouchBegan(const AreaItem*) {}
+
+int Plant::onTouchEnded(const AreaItem*)
+{
+    return 0;
+}
+
+bool Plant::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (!AreaBase::ccTouchBegan(touch, event) || !isAreaBaseTouched(touch))
+        return false;
+    if (!m_pGreenHouse)
+        return true;
+    const bool isInside = m_areaData->getGreenHouseId() == m_pGreenHouse->getObjectId();
+    if (isInside && !m_pGreenHouse->isCoverOpen())
+        return false;
+    m_pGreenHouse->setPlantTouched(true);
+    return true;
+}
+
+void Plant::ccTouchMoved(engine::Touch* touch, engine::Event* event)
+{
+    AreaBase::ccTouchMoved(touch, event);
+}
+
+void Plant::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    AreaBase::ccTouchEnded(touch, event);
+}
+
+void Plant::setObjectHighlight(bool highlight)
+{
+    constexpr unsigned char seeThrough = 100;
+    constexpr unsigned char opaque = 255;
+    AreaBase::setObjectHighlight(highlight);
+    objectMoved(false);
+    GameMap* const map = mapOf(this);
+    setOpacity(map && map->isTallObjectTranparent() ? seeThrough : opaque);
+    blink(highlight);
+}
+
+engine::Point Plant::getStatusPosition()
+{
+    if (!m_baseSprite)
+        return convertToWorldSpace({});
+    const engine::Size size = Zentik::CGraphicsUtil::convertSizeToPixels(m_baseSprite->getContentSize());
+    const engine::Point above{0.5f * size.width / m_baseSprite->getScaleX(),
+                              (0.9f - m_baseSprite->getAnchorPoint().y) * size.height / m_baseSprite->getScaleY()};
+    return m_baseSprite->convertToWorldSpace(m_baseSprite->getAnchorPointInPoints() + above);
+}
+
+// Help on a neighbour's farm
+
+void Plant::fertilizeNeigborPlant()
+{
+    if (getId() == emptySoil)
+        return;
+    const std::string& lastVisited = controllers()->getNeighborController()->getLastVisitedNeighborUid();
+    const std::string uid = lastVisited.empty() ? GlobalData::instance()->getCurrentNeighborSnsid() : lastVisited;
+    if (uid.empty())
+        return;
+    QMGameStateController::instance()->saveAction(
+        nullptr, "fertilize", "friend_fertilize",
+        actionParameters({{"plant_oid", std::to_string(getObjectId())},
+                          {"friend_id", uid},
+                          {"friendName", GlobalData::instance()->getPlayerData()->getName()}}),
+        0, 1, true);
+
+    // The game's own neighbours have no server that remembers it.
+    if (uid == "allmeadowrunfriend" || uid == "zedavav")
+    {
+        const Zentik::CStringBuffer<128> key("%s-sf%i-%i", uid.c_str(), m_areaData->getPosX(), m_areaData->getPosY());
+        engine::UserDefaults::instance()->setBool(key.toString(), true);
+        engine::UserDefaults::instance()->flush();
+    }
+    showNeighborAward(this);
+    getApp()->getAudioService()->playEffect("add_fertilizer.mp3");
+    animateNeighborActivityRewards();
+}
+
+void Plant::fertilizeNeigborPlantWithItem(bool, float)
+{
+    showNeighborAward(this);
+    getApp()->getAudioService()->playEffect("add_fertilizer.mp3");
+    animateNeighborActivityRewards();
+    m_areaData->setFriendFertilizerName(GlobalData::instance()->getPlayerData()->getName());
+    m_areaData->setFriendFertilizerTime(m_areaData->getFriendFertilizerTime() + 1);
 }
 
 void Plant::animateNeighborActivityRewards()
 {
-    NOT_BUILT_YET;
+    CNeighborList* const neighbors = CNeighborList::sharedNeighborList();
+    const NeighborData* const award = neighbors->neighbor();
+    if (!award)
+        return;
+    showNeighborAward(this);
+    GlobalData::instance()->addGold(award->getAwardCoins());
+    GlobalData::instance()->addExperience(award->getAwardXp());
+
+    PlayerData* const neighbor = neighbors->getCurrentNeighbor();
+    if (!neighbor || neighbor->getRelationExp() < 1)
+        return;
+    const int gained = controllers()->getNeighborController()->getFertilizeExpAdd();
+    neighbor->setRelationExp(neighbor->getRelationExp() + gained, true);
+    showTextAnimation(Zentik::CStringBuffer<64>("+%d neighbours_xp", gained), true, false);
+}
+
+// The bubble that shows who has helped
+
+BubbleAboveArea* Plant::getBubble()
+{
+    if (!m_pBubble)
+    {
+        m_pBubble = engine::Ref<BubbleAboveArea>::adopt(new BubbleAboveArea);
+        m_pBubble->init("", m_baseSprite, {this, &Plant::AreaOnClicked}, "bubble_collect.png", true);
+    }
+    return m_pBubble;
+}
+
+void Plant::cleanBubble()
+{
+    if (m_pBubble)
+        m_pBubble->removeBubble();
+}
+
+void Plant::AreaOnClicked(engine::Object*)
+{
+    cleanBubble();
+    CLuaHelper::executeGlobalFunction("common/ui/BuddyFertilizeInfoLayer.lua", "showBuddyFertilizeInfoLayer");
+}
+
+void Plant::addCleanPlayerImage(PlayerData* player)
+{
+    constexpr float designSize = 40;
+    if (!player)
+        return;
+    const float size = getApp()->getGraphicsContext()->adjustedScale(designSize);
+    engine::Node* const portrait = engine::Node::create();
+    portrait->setContentSize({size, size});
+    AvatarUtil::initNeighborAvatar(portrait, player);
+    BubbleAboveArea* const bubble = getBubble();
+    bubble->setBubbleItem("");
+    bubble->showBubble();
+    portrait->setAnchorPoint({0.5f, 0.5f});
+    bubble->setItemIcon(portrait);
+    if (m_areaData->getFlipped() >= 1)
+        portrait->setScaleX(-portrait->getScaleX());
 }
 
 void Plant::cleanNeighborFertilizeData()
 {
-    NOT_BUILT_YET;
-}
-
-void Plant::addCleanPlayerImage(PlayerData*)
-{
-    NOT_BUILT_YET;
+    cleanBubble();
+    m_areaData->setFriendFertilizerName("");
+    m_areaData->setFriendFertilizerInfo("");
+    m_areaData->setFriendFertilizerTime(0);
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(engine::Integer::create(getObjectId()), "oid");
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "cleanFriendFert", parameters, 0, 1, true);
 }

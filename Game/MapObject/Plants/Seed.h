@@ -5,6 +5,16 @@
 
 #include <sstream>
 
+class FertilizerUI;
+
+/// What a tap on a plot begins.
+enum PlotTouch : int
+{
+    PlotTouchNothing = -1,
+    PlotTouchHarvests = 0,
+    PlotTouchFertilizes = 1
+};
+
 /// A crop plot, from empty soil through growth to harvest. It stays the same object all the time.
 class Seed : public Plant, public engine::has_slots
 {
@@ -119,4 +129,25 @@ protected:
     float m_fFertilizePercent = 0;
     bool statusOK = true; ///< false between the harvest's action and the harvest
     std::ostringstream m_trace;
+
+private:
+    void showCrop();
+    void placeCrop(engine::Sprite* crop) const;
+    void growInto(const std::string& path);
+    void showSoil(const char* picture);
+    void showSprinkler(const std::string& path);
+    static bool isUnderOpenCover(const AreaItem* cell);
+    int onTapped();
+    int onNeighborTapped();
+
+    void startFertilizing(float percent);
+    void useUp(FertilizerUI* fertilizer);
+    void showHelp(float percent, const char* eventProperties);
+
+    void trace(const char* step);
+    engine::Dictionary* makeHarvestParameters();
+    engine::Point getProgressBarPlace() const;
+    void showRareSeed();
+    void removeCrop();
+    void becomeSoil();
 };

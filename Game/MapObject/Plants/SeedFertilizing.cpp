@@ -1,74 +1,289 @@
 #include "Game/MapObject/Plants/Seed.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/CollectMachine/CCollectController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/Particles/FertilizerContainer.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/Plants/FertilizerUI.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Library/Util/CSingleton.h"
 
-void Seed::fertilizeNormal()
+#include <cmath>
+#include <limits>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int emptySoil = 1;
+constexpr int complete = 100;
+constexpr float normalPart = 0.25f;
+constexpr float superPart = 1;
+constexpr int taskGuideTag = 1993;
+
+// How often a plot looks at its growth
+constexpr float afterFertilizing = 0.8f;
+constexpr float afterHelp = 2;
+
+bool isSamePart(float a, float b)
+{
+    return std::abs(a - b) < std::numeric_limits<float>::epsilon();
 }
 
-void Seed::fertilizeSuper()
+void askForNormalState()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
 }
 
-bool Seed::isNeedFertilize()
+GameMap* mapOf(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
-void Seed::fertilizeNeigborPlant()
+/// Only the last ones sound when many plots are fertilized at once.
+void playFertilizerSound()
 {
-    NOT_BUILT_YET;
+    constexpr size_t mostSounds = 20;
+    static std::deque<unsigned> sounds;
+    sounds.push_back(getApp()->getAudioService()->playEffect("add_fertilizer.mp3"));
+    if (sounds.size() <= mostSounds)
+        return;
+    getApp()->getAudioService()->stopEffect(sounds.front());
+    sounds.pop_front();
 }
 
-void Seed::fertilizeNeigborPlantWithItem(bool, float)
+/// What the player may find while he works on a plot.
+void rollForDrop(Seed* plot, int producer, int product)
 {
-    NOT_BUILT_YET;
+    CCollectController* const collections = controllers()->getCollectController();
+    collections->dropped.connect(plot, &Seed::randomDrop);
+    collections->randomDrop(producer, product, plot);
+    collections->dropped.disconnect(plot);
+}
 }
 
-void Seed::fertilizeSeed(float)
+// Growth
+
+void Seed::growByPercent(float percent)
 {
-    NOT_BUILT_YET;
+    if (getId() == emptySoil)
+        return;
+    const auto whole = static_cast<float>(m_areaData->getCalculatedCollectIn());
+    m_areaData->setStartTime(m_areaData->getStartTime() - static_cast<int64_t>(std::ceil(whole * percent)));
+    if (remainingProcessingTimeInPercentage() >= complete)
+        unschedule({this, &Seed::changeState});
 }
 
-void Seed::fertilizeSeed()
+void Seed::ripening(float percent)
 {
-    NOT_BUILT_YET;
-}
-
-void Seed::performFertilizeSeed()
-{
-    NOT_BUILT_YET;
-}
-
-void Seed::growByPercent(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Seed::ripening(float)
-{
-    NOT_BUILT_YET;
+    growByPercent(percent);
+    afterFertilize();
 }
 
 void Seed::afterFertilize(float)
 {
-    NOT_BUILT_YET;
+    unschedule({this, &Seed::afterFertilize});
+    schedule({this, &Seed::changeState}, afterFertilizing);
 }
 
 void Seed::changePercentageAndState(float)
 {
-    NOT_BUILT_YET;
+    if (getId() == emptySoil)
+        return;
+    unschedule({this, &Seed::changePercentageAndState});
+    growByPercent(m_fFertilizePercent);
+    afterFertilize();
+    for (; m_nPendingGrowSteps > 0; --m_nPendingGrowSteps)
+        afterFertilize();
 }
 
 void Seed::playFertilizingAnimation()
 {
-    NOT_BUILT_YET;
+    engine::Node* const parent = getParent();
+    if (!parent)
+        return;
+    const bool isSmall = getId() != emptySoil && isSeed();
+    auto* const drops = engine::autoreleased(new FertilizerContainer(!isSmall));
+    drops->onAnimationEnter();
+    drops->setPosition(getPosition());
+    parent->addChild(drops, getZOrder() + 1);
 }
 
-void Seed::randomDrop(int, int, int)
+// The player's fertilizers
+
+bool Seed::isNeedFertilize()
 {
-    NOT_BUILT_YET;
+    return m_seedSprite && Plant::isNeedFertilize();
+}
+
+void Seed::fertilizeNormal()
+{
+    fertilizeSeed(normalPart);
+}
+
+void Seed::fertilizeSuper()
+{
+    fertilizeSeed(superPart);
+}
+
+void Seed::fertilizeSeed(float percent)
+{
+    if (getId() == emptySoil || remainingProcessingTimeInPercentage() >= complete)
+        return;
+    cleanBubble();
+    GameMap* const map = mapOf(this);
+    if (!map)
+        return;
+    const bool isNormal = isSamePart(percent, normalPart);
+    const bool isSuper = isSamePart(percent, superPart);
+    auto* fertilizer = dynamic_cast<FertilizerUI*>(map->getSelectionObject());
+    m_fFertilizePercent = fertilizer ? fertilizer->m_areaData->getFloatValue("percent") : percent;
+    if (!fertilizer)
+        fertilizer = dynamic_cast<FertilizerUI*>(map->getFertilizer(isNormal  ? "Organic Fertilizer"
+                                                                    : isSuper ? "Super Fertilizer"
+                                                                              : ""));
+
+    GlobalData* const session = GlobalData::instance();
+    const PlayerData* const player = session->getPlayerData();
+    const int stock = isNormal ? player->getNormalFertilizerCount() : isSuper ? player->getSuperFertilizerCount() : 0;
+    const bool isFree = session->isFertFree();
+    const bool isUsable = fertilizer && fertilizer->canConsume();
+    if (stock < 1 && !isFree && !isUsable)
+        return askForNormalState();
+
+    startFertilizing(m_fFertilizePercent);
+    if (isUsable)
+        useUp(fertilizer);
+    else
+    {
+        if (!isFree)
+            session->deductFertilizer(isNormal, 1);
+        QMGameStateController::instance()->saveAction(
+            nullptr, "objects", "fertilize",
+            actionParameters({{"plant_oid", std::to_string(getObjectId())},
+                              {"percent", isNormal ? "0.25" : "1"},
+                              {"kind", "fertilizer"},
+                              {"scene", std::to_string(getOwnerScene())}}),
+            getId(), 1, !Zentik::CSingleton<CDuzovazereController>::instance()->getInSlideBatchMode());
+        if (!isFree && stock == 1)
+            askForNormalState();
+    }
+    rollForDrop(this, 1, 0);
+}
+
+void Seed::fertilizeSeed()
+{
+    GameMap* const map = mapOf(this);
+    auto* const fertilizer = map ? dynamic_cast<FertilizerUI*>(map->getSelectionObject()) : nullptr;
+    if (getId() == emptySoil || !fertilizer)
+        return;
+    m_fFertilizePercent = fertilizer->m_areaData->getFloatValue("percent");
+    if (!fertilizer->canConsume())
+        return;
+    startFertilizing(m_fFertilizePercent);
+    useUp(fertilizer);
+    rollForDrop(this, 1, 0);
+}
+
+void Seed::performFertilizeSeed()
+{
+    GameMap* const map = mapOf(this);
+    const AreaBase* const fertilizer = map ? map->getSelectionObject() : nullptr;
+    const std::string kind = fertilizer ? fertilizer->m_areaData->getStringValue("kind") : "";
+    if (kind != "fertilizer" && kind != "reward_fertilizer")
+        return;
+    if (remainingProcessingTimeInPercentage() < complete)
+        fertilizeSeed();
+    else
+        getApp()->getEventCenter()->sigInvalidOperation();
+}
+
+/// The picture follows when the drops have fallen.
+void Seed::startFertilizing(float percent)
+{
+    unschedule({this, &Seed::changeState});
+    playFertilizingAnimation();
+    playFertilizerSound();
+    growByPercent(percent);
+    scheduleOnce({this, &Seed::afterFertilize}, afterFertilizing);
+}
+
+/// A fertilizer on the map goes with its last use.
+void Seed::useUp(FertilizerUI* fertilizer)
+{
+    const engine::Ref<FertilizerUI> kept(fertilizer);
+    fertilizer->consumeItemByCount(1);
+    QMGameStateController::instance()->saveAction(fertilizer->m_areaData, "objects", "fertilize",
+                                                  actionParameters({{"oid", std::to_string(fertilizer->getObjectId())},
+                                                                    {"plant_oid", std::to_string(getObjectId())},
+                                                                    {"scene", std::to_string(getOwnerScene())}}),
+                                                  0, 1, true);
+    if (fertilizer->canConsume())
+        return;
+    if (GameMap* const map = mapOf(this))
+        map->removeObject(fertilizer);
+    askForNormalState();
+}
+
+void Seed::randomDrop(int itemId, int collectId, int spriteValue)
+{
+    AreaBase::randomDrop(itemId, collectId, spriteValue, 0);
+}
+
+// Help on a neighbour's farm
+
+void Seed::fertilizeNeigborPlant()
+{
+    Plant::fertilizeNeigborPlant();
+    const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
+    showHelp(neighbor ? neighbor->getHelpPercentage() : 0, "redHeart");
+    rollForDrop(this, 1, 1);
+    if (!isGuideTarget())
+        return;
+    engine::Node* const guide = GameScene::sharedInstance()->childByTag(taskGuideTag);
+    if (auto* const layer = dynamic_cast<CTaskGuideLayer*>(guide))
+        layer->updateToNextStep();
+}
+
+void Seed::fertilizeNeigborPlantWithItem(bool normal, float percent)
+{
+    GlobalData* const session = GlobalData::instance();
+    session->deductFertilizer(normal, 1);
+    const std::string& lastVisited = controllers()->getNeighborController()->getLastVisitedNeighborUid();
+    const std::string uid = lastVisited.empty() ? session->getCurrentNeighborSnsid() : lastVisited;
+    if (uid.empty())
+        return;
+    QMGameStateController::instance()->saveAction(nullptr, "fertilize", "friend_fertilize",
+                                                  actionParameters({{"plant_oid", std::to_string(getObjectId())},
+                                                                    {"friend_id", uid},
+                                                                    {"friendName", session->getPlayerData()->getName()},
+                                                                    {"kind", "fertilizer"},
+                                                                    {"percent", std::to_string(percent)}}),
+                                                  0, 1, true);
+    Plant::fertilizeNeigborPlantWithItem(normal, percent);
+    showHelp(percent, nullptr);
+    controllers()->getCollectController()->randomDrop(1, 1, nullptr);
+}
+
+void Seed::showHelp(float percent, const char* eventProperties)
+{
+    unschedule({this, &Seed::changeState});
+    playFertilizingAnimation();
+    growByPercent(percent);
+    schedule({this, &Seed::changeState}, afterHelp);
+    createStarSprite();
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("friend_fertilize", "friend_fertilize", 1, eventProperties));
+    askForNormalState();
 }

@@ -1,69 +1,329 @@
 #include "Game/MapObject/Plants/Seed.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/CollectMachine/CCollectController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/MapObject/TaskQueue.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Skill/SkillManager.h"
+#include "Library/Util/CSingleton.h"
+#include "Library/Util/CStringBuffer.h"
 
-void Seed::harvest()
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int emptySoil = 1;
+constexpr int complete = 100;
+constexpr float secondsBetweenUnits = 0.5f;
+constexpr int progressTextTag = 10000;
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+void askForNormalState()
+{
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+}
+
+CDuzovazereController* harvester()
+{
+    return Zentik::CSingleton<CDuzovazereController>::instance();
+}
+
+int firstProduct(AreaData* record)
+{
+    const auto* const product = dynamic_cast<engine::String*>(record->get_all_products()->first());
+    return product ? product->toInt() : 0;
+}
+}
+
+void Seed::trace(const char* step)
+{
+    m_trace << step << '\n';
 }
 
 bool Seed::isNeedHarvest()
 {
-    NOT_BUILT_YET;
-    return false;
+    return GlobalData::instance()->isMyFarm() && !m_bHarvesting && m_seedSprite &&
+           remainingProcessingTimeInPercentage() >= complete;
 }
 
-void Seed::harvestRareSeed(int&, int&, int&)
+// By the player
+
+void Seed::harvest()
 {
-    NOT_BUILT_YET;
+    if (!m_seedSprite || !isNeedHarvest())
+        return;
+    removeStatusUI();
+    setActualNum(m_areaData->getMoveTobarFactor());
+    GameMap* const map = mapOf(this);
+    if (map && map->getState() != GameMapState_normal)
+        askForNormalState();
+    m_bHarvesting = true;
+    Plant::harvest();
+    if (map)
+        map->setLastTapedItem(this);
+
+    usingProcessBar = !check();
+    if (!harvester()->getDuzovazereMode())
+    {
+        QMGameStateController::instance()->saveAction(m_areaData, "items", "collect_product", makeHarvestParameters(),
+                                                      0, getActualNum(), !harvester()->getInSlideBatchMode());
+        m_trace.str("");
+        trace("collect_product request sent");
+        statusOK = false;
+        trace("set statusOK false");
+    }
+    engine::Dictionary* const task =
+        actionParameters({{"name", Zentik::localized("progressbar_title_harvesting")}, {"type", "Harvesting"}});
+    trace(usingProcessBar ? "usingProcessBar is true" : "usingProcessBar is false");
+    if (usingProcessBar)
+        queue(task, false);
+    else
+        postInput(task);
+    cleanBubble();
 }
 
-void Seed::queue(engine::Dictionary*, bool)
+/// Frugal powder may turn up a rare seed, when there is room for it.
+engine::Dictionary* Seed::makeHarvestParameters()
 {
-    NOT_BUILT_YET;
+    int skill = 0;
+    m_nRareSeedId = -1;
+    m_nRareSeedNum = 0;
+    harvestRareSeed(m_nRareSeedId, m_nRareSeedNum, skill);
+    const std::string scene = std::to_string(getOwnerScene());
+    const int room = skill > 0 ? getRareSeedsCapacity(m_nRareSeedId) : 0;
+    if (room < 1)
+        return actionParameters({{"randhit", getActualNum() > 1 ? "1" : "0"}, {"scene", scene}});
+
+    const bool isFound = m_nRareSeedId > 0 && m_nRareSeedNum > 0;
+    if (isFound && m_nRareSeedNum >= room)
+    {
+        if (GameMap* const map = mapOf(this))
+            map->closeSlideAction(true);
+        SkillManager::sharedInstance()->showRareSeedsFullTips(m_nRareSeedId);
+    }
+    const bool isKept = isFound && m_nRareSeedNum <= room;
+    if (isKept)
+        addRareSeeds(m_nRareSeedId, m_nRareSeedNum);
+    return actionParameters(
+        {{"has_rare_seed", isKept ? "1" : "0"}, {"rare_seed_skill_id", std::to_string(skill)}, {"scene", scene}});
 }
 
-void Seed::preInput(engine::Object*)
+void Seed::harvestRareSeed(int& rareId, int& rareCount, int& skillId)
 {
-    NOT_BUILT_YET;
+    if (m_areaData->getPowderLevel() > 0)
+        SkillManager::sharedInstance()->tryHarvestRareSeed(getId(), rareId, rareCount, skillId);
 }
 
-void Seed::postInput(engine::Object*)
+// Behind a progress bar
+
+void Seed::queue(engine::Dictionary* parameters, bool skipBar)
 {
-    NOT_BUILT_YET;
+    constexpr unsigned char waiting = 150;
+    if (m_seedSprite)
+        m_seedSprite->setOpacity(waiting);
+    m_bQueued = true;
+    TaskQueue::instance()->addTask({this, &Seed::preInput}, {this, &Seed::postInput},
+                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer(), getProgressBarPlace(),
+                                   parameters, skipBar);
+    trace("complete Seed::queue");
+}
+
+engine::Point Seed::getProgressBarPlace() const
+{
+    engine::Point place = getPosition();
+    if (m_baseSprite)
+        place +=
+            m_baseSprite->getPosition() +
+            engine::Point(0, Zentik::CGraphicsUtil::convertSizeToPixels(m_baseSprite->getContentSize()).height / 5);
+    return getParent() ? getParent()->convertToWorldSpace(place) : place;
 }
 
 void Seed::updateProgressBarPosition(float)
 {
-    NOT_BUILT_YET;
+    if (!getHide())
+        TaskQueue::instance()->updateProgressBarPosition(getProgressBarPlace());
 }
+
+void Seed::preInput(engine::Object*)
+{
+    constexpr float interval = 0.1f;
+    if (m_seedSprite && usingProcessBar)
+        schedule({this, &Seed::updateProgressBarPosition}, interval);
+}
+
+void Seed::postInput(engine::Object* parameters)
+{
+    auto* const task = dynamic_cast<engine::Dictionary*>(parameters);
+    if (!task || !m_seedSprite)
+        return trace("seed is NULL in Seed::postInput");
+    if (usingProcessBar)
+        unschedule({this, &Seed::updateProgressBarPosition});
+    const auto* const text = dynamic_cast<engine::String*>(task->objectForKey("type"));
+    const std::string type = text ? text->c_str() : "";
+    if (type == "Harvesting")
+    {
+        trace("typeValue is Harvesting");
+        harvestCrop();
+        m_bHarvesting = false;
+        m_bQueued = false;
+    }
+    else if (type == "Plowing")
+    {
+        trace("typeValue is Plowing");
+        setObjectHighlight(false);
+    }
+    trace("complete Seed::postInput");
+}
+
+// The harvest itself
 
 void Seed::preHarvestCrop()
 {
-    NOT_BUILT_YET;
+    harvestCrop();
 }
 
 void Seed::harvestCrop()
 {
-    NOT_BUILT_YET;
+    if (!m_seedSprite)
+        return trace("seed is NULL in Seed::harvestCrop");
+    trace("tag 0 in Seed::harvestCrop");
+    if (m_starSprite)
+    {
+        m_areaData->setFriendFertilizerTime(0);
+        m_starSprite->removeFromParent();
+        m_starSprite = nullptr;
+    }
+    if (!m_bHarvesting)
+        setActualNum(m_areaData->getMoveTobarFactor());
+    m_nProductId = firstProduct(m_areaData);
+    m_nCropItemId = getId();
+    m_areaData->moveToBarn(std::to_string(m_nProductId).c_str(), getActualNum());
+
+    trace("tag 1 in Seed::harvestCrop");
+    const bool isMany = getActualNum() > 1;
+    const auto more = static_cast<unsigned>(std::max(0, getActualNum() - 2));
+    if (!harvester()->getDuzovazereMode())
+    {
+        runHarvestAnimation();
+        if (isMany)
+            schedule({this, &Seed::runHarvestAnimation}, secondsBetweenUnits, more, secondsBetweenUnits);
+    }
+    harvestRandomDrop();
+    showRareSeed();
+    if (isMany)
+        schedule({this, &Seed::harvestRandomDrop}, secondsBetweenUnits, more, secondsBetweenUnits);
+
+    trace("tag 2 in Seed::harvestCrop");
+    removeCrop();
+    removeActiveParticleEffect();
+    if (!harvester()->getInSlideBatchMode())
+        becomeSoil();
+    trace("tag 3 in Seed::harvestCrop");
+    m_bSlideHarvesting = true;
+    trace(statusOK ? "statusOK is already true, strange" : "set statusOK true");
+    statusOK = true;
+    setPowderLevel(0);
+    trace("complete Seed::harvestCrop");
+}
+
+void Seed::showRareSeed()
+{
+    constexpr float delay = 2;
+    if (m_areaData->getPowderLevel() < 1 || m_nRareSeedId < 1 || m_nRareSeedNum < 1)
+        return;
+    Zentik::CSingleton<RareSeedsController>::instance()->runCollectAnim(convertToWorldSpace({}), m_nRareSeedId,
+                                                                        m_nRareSeedNum, true, delay);
+    m_nRareSeedId = -1;
+    m_nRareSeedNum = 0;
+}
+
+void Seed::removeCrop()
+{
+    if (m_seedSprite)
+        m_seedSprite->removeFromParent();
+    m_seedSprite = nullptr;
+    unschedule({this, &Seed::changeState});
+    removeStatusUI();
+}
+
+void Seed::becomeSoil()
+{
+    const StoreData* const soil = GlobalData::instance()->getStoreData(emptySoil);
+    if (!soil)
+        return;
+    m_areaData->setType(soil->getType());
+    m_areaData->setIntValue("sell_price", soil->getSellPrice());
+    m_areaData->setStringValue("name", soil->getName().c_str());
+    m_areaData->changeID(emptySoil);
 }
 
 void Seed::runHarvestAnimation(float)
 {
-    NOT_BUILT_YET;
+    getApp()->getAudioService()->playEffect("slideToHarvest.mp3");
+    removeChildByTag(progressTextTag);
+    const std::string picture = QMUtils::getDocumentResourcePath(false, m_nCropItemId) + "/" +
+                                std::to_string(m_nCropItemId) + "/" + std::to_string(m_nProductId) + ".png";
+    if (QMUtils::isImageResourceAvailable(picture))
+        return flyToBarn(m_nProductId, false, 1, m_nCropItemId);
+    const StoreData* const product = GlobalData::instance()->getStoreData(m_nProductId);
+    showTextAnimation(Zentik::CStringBuffer<128>("+%d %s", getActualNum(), product ? product->getName().c_str() : ""),
+                      false, false);
 }
 
 void Seed::harvestRandomDrop(float)
 {
-    NOT_BUILT_YET;
+    CCollectController* const collections = controllers()->getCollectController();
+    collections->dropped.connect(this, &Seed::randomDrop);
+    collections->randomDrop(m_nCropItemId, m_nProductId, this);
+    collections->dropped.disconnect(this);
 }
+
+// By others
 
 void Seed::performDuzovazereHarvest()
 {
-    NOT_BUILT_YET;
+    GameMap* const map = mapOf(this);
+    const int state = map ? map->getState() : GameMapState_invalid;
+    if (!m_seedSprite || remainingProcessingTimeInPercentage() < complete ||
+        (state != GameMapState_normal && state != GameMapState_seed))
+        return;
+    removeStatusUI();
+    if (m_bHarvesting)
+        return;
+    if (state != GameMapState_normal)
+        askForNormalState();
+    harvestCrop();
 }
 
 void Seed::harvestNeighbourCrop()
 {
-    NOT_BUILT_YET;
+    const int product = firstProduct(m_areaData);
+    CNeighborController* const neighbors = controllers()->getNeighborController();
+    getApp()->getAudioService()->playEffect("slideToHarvest.mp3");
+    animateNeighborActivityRewards();
+    if (neighbors->harvest(product))
+    {
+        controllers()->getBarnController()->addProductToStore(product, 1, neighbors->getNeighborLoadingScence());
+        flyToBarn(product, true, 1, 0);
+    }
+    else
+        neighbourCropAction(product);
+    removeCrop();
+    becomeSoil();
 }
