@@ -1,67 +1,163 @@
 #include "Game/FarmScene/GameScene.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/CQMAudioService.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Promotion/DiscountData.h"
+#include "Game/Store/ShopLayer.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Library/Tracking/CTrackingService.h"
+
+using engine::Ref;
+using Zentik::localized;
+
+namespace
+{
+constexpr int premiumClass = 2; ///< of the shop
+
+bool isEnabled(const char* name)
+{
+    const Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature(name);
+    return feature && feature->getEnabled() && getApp()->getLuaService()->getEnabled();
+}
+
+/// The feature that sells premium currency and coins. False when there is none.
+bool openPurchases(const char* script)
+{
+    if (!isEnabled("rc_coin_purchase"))
+        return false;
+    getApp()->getAudioService()->playEffect("openSpecialPanel.mp3");
+    getApp()->getLuaService()->executeScript(script);
+    return true;
+}
+
+void openPremiumShop(const char* event, const char* entry)
+{
+    getApp()->getTrackingService()->fire(event, 1);
+    GlobalData::instance()->rcPurchaseEntry = entry;
+    GameScene::sharedInstance()->showShopLayer(0, premiumClass, 0, true, true, false, nullptr, false);
+}
+
+bool canSellPremium()
+{
+    return DiscountData::sharedInstance() && !CGuideService::sharedInstance()->isInGuideMode();
+}
+
+bool isPremiumDiscounted()
+{
+    DiscountData* const discounts = DiscountData::sharedInstance();
+    return discounts->isNowDiscounting() && !discounts->bNoRCDiscount();
+}
+
+bool openPremiumPurchases()
+{
+    if (!openPurchases("rc_coin_purchase/rcLauncher.lua"))
+        openPremiumShop("openRC_BAR", "buyRC_BAR");
+    return true;
+}
+
+/// One button, or two.
+void ask(GameScene* farm, const char* text, QMAlertWindowDelegate* delegate, const char* yes, const char* no = nullptr,
+         int tag = -1)
+{
+    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(localized(text), delegate, localized(yes), nullptr,
+                                                                   no ? localized(no) : nullptr, false, false));
+    farm->addChild(alert.get(), QMALERT_ZORDER, tag);
+}
+}
 
 void GameScene::rcNotEnough(int)
 {
-    NOT_BUILT_YET;
+    if (!childByTag(premiumShortageAlertTag))
+        ask(this, "rc_lack_notice", this, "ALERT_RC_FACEBOOK", "cancel", premiumShortageAlertTag);
 }
 
 void GameScene::coinsNotEnough(int)
 {
-    NOT_BUILT_YET;
+    m_alertKind = AlertKind::CoinsShortage;
+    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(this));
+    addChild(alert.get(), QMALERT_ZORDER);
 }
 
-void GameScene::tcNotEnough(int)
+void GameScene::tcNotEnough(int amount)
 {
-    NOT_BUILT_YET;
+    const GlobalData* const session = GlobalData::instance();
+    if (!session->getIsTradeCurrencyUnlocked())
+        return showTradeCurrencyLayer(false);
+    if (session->getPlayerData()->getGold() > 0)
+        return ask(this, "not_enough_tc", this, "OK", "cancel", tradeShortageAlertTag);
+    if (!isEnabled("rc_coins_inequacy"))
+        return showRcTabInShop();
+    const int perPremium = std::max(1, session->getConfigData()->getRcToTcCount());
+    showRcInequacyPanel((amount + perPremium - 1) / perPremium);
 }
 
 void GameScene::tokenNotEnough()
 {
-    NOT_BUILT_YET;
+    ask(this, "mystery_token_not_enough", this, "OK");
 }
 
-void GameScene::showItemsInequacyPanel(const char*, const char*, int)
+void GameScene::showItemsInequacyPanel(const char* script, const char* function, int amount)
 {
-    NOT_BUILT_YET;
+    getApp()->getLuaService()->requireScript(script);
+    CLuaHelper::executeGlobalFunction(function, CLuaHelper::Values{amount});
 }
 
-void GameScene::showRcInequacyPanel(int)
+void GameScene::showRcInequacyPanel(int amount)
 {
-    NOT_BUILT_YET;
+    showItemsInequacyPanel("rc_coins_inequacy/rcLauncher.lua", "showRcInequacyPanel", amount);
 }
 
-void GameScene::showTradeCurrencyLayer(bool)
+void GameScene::showTradeCurrencyLayer(bool fromCoins)
 {
-    NOT_BUILT_YET;
+    if (!GlobalData::instance()->getIsTradeCurrencyUnlocked())
+        return ask(this, fromCoins ? "tc_unlocked_coins" : "tc_unlocked", nullptr, "OK");
+    if (getApp()->getLuaService()->getEnabled())
+        CLuaHelper::executeGlobalFunction("tc/launcher.lua", "showTradeCurrencyLayer", {fromCoins});
 }
 
 void GameScene::showRcTabInShop()
 {
-    NOT_BUILT_YET;
+    const char* const event = "Alert_Ok_OpenRC";
+    const char* const entry = "Alert_Ok_BuyRC";
+    auto* const shop =
+        dynamic_cast<ShopLayer*>(hasLayer("ShopLayer") ? childByTag(findLayerTag("ShopLayer")) : nullptr);
+    if (!shop)
+        return openPremiumShop(event, entry);
+    getApp()->getTrackingService()->fire(event, 1);
+    GlobalData::instance()->rcPurchaseEntry = entry;
+    shop->switchClassesAndScrollClassList(0, 0);
 }
 
 bool GameScene::showRCPurchaseLayerLua()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!canSellPremium())
+        return false;
+    return isPremiumDiscounted() ? showRCPromotionLayerLua() : openPremiumPurchases();
 }
 
 bool GameScene::showRCPromotionLayerLua()
 {
-    NOT_BUILT_YET;
-    return false;
+    return openPurchases("rc_coin_purchase/rcPromotionLauncher.lua");
 }
 
 bool GameScene::showRCPromotionLayerLuaDriect()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!canSellPremium())
+        return false;
+    return isPremiumDiscounted() ? openPurchases("rc_coin_purchase/rcPromotionLauncherDirect.lua")
+                                 : openPremiumPurchases();
 }
 
 bool GameScene::showCoinsPromotionLayerLua()
 {
-    NOT_BUILT_YET;
-    return false;
+    return openPurchases("rc_coin_purchase/coinsPromotionLauncher.lua");
 }

@@ -1,168 +1,291 @@
 #include "Game/FarmScene/GameScene.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Activity/CActivityContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/Beautyshop/BeautyShopController.h"
+#include "Game/Common/Audio/CQMAudioService.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Kitchen/KitchenController.h"
+#include "Game/Map/GameMapState.h"
+#include "Game/SeafoodHouse/CSeafoodHouseController.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/Setting/NewSettingLayer.h"
+#include "Game/ThirdFarm/CThirdFarmController.h"
+
+#include <utility>
+
+namespace
+{
+enum class Needs
+{
+    Existence, ///< the server lists the feature
+    Enabled
+};
+
+/// Opens a feature, which shows its own panels. False when there is none.
+bool launch(const char* name, Needs needs, const char* sound = nullptr, const char* script = nullptr)
+{
+    Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature(name);
+    if (!feature || !getApp()->getLuaService()->getEnabled() || (needs == Needs::Enabled && !feature->getEnabled()))
+        return false;
+    if (sound)
+        getApp()->getAudioService()->playEffect(sound);
+    feature->launch(script);
+    return true;
+}
+
+void run(const char* script)
+{
+    getApp()->getLuaService()->executeScript(script);
+}
+
+/// A script's function, once the script is there.
+void callOf(const char* script, const char* function, const CLuaHelper::Values& parameters = {})
+{
+    if (getApp()->getLuaService()->requireScript(script))
+        CLuaHelper::executeGlobalFunction(function, parameters);
+}
+
+int take(const char* key)
+{
+    engine::UserDefaults* const settings = engine::UserDefaults::instance();
+    const int value = settings->getInt(key);
+    settings->setInt(key, 0);
+    return value;
+}
+
+/// Loads another farm, or opens the feature that unlocks it. False below its level.
+template <class Context> bool tryOpen(Context* farm, const char* unlocking, void (GameApplication::*load)())
+{
+    const GlobalData* const session = GlobalData::instance();
+    if (!session->isMyFarm())
+        return true;
+    if (session->getPlayerData()->getLevel() < farm->getUnlockLevel())
+        return false;
+    if (farm->isUnlocked())
+        (getApp()->*load)();
+    else
+        launch(unlocking, Needs::Existence);
+    return true;
+}
+}
 
 bool GameScene::showPanelSendGiftLayer()
 {
-    NOT_BUILT_YET;
-    return false;
+    closeCurrentLayer();
+    return launch("special_gift", Needs::Enabled, "openSpecialPanel.mp3");
 }
 
 bool GameScene::showFortuneWheelLayer()
 {
-    NOT_BUILT_YET;
-    return false;
+    return launch("lucky_wheel", Needs::Existence);
 }
 
 void GameScene::closeFortuneWheelLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("FortuneWheelLayer");
 }
 
 bool GameScene::showBeautyShopLayer()
 {
-    NOT_BUILT_YET;
-    return false;
+    return launch("beauty_shop", Needs::Existence);
 }
 
 void GameScene::closeBeautyShopLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("BeautyShopLayer");
 }
 
 bool GameScene::showAvatarLayer()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !CGuideService::sharedInstance()->isInGuideMode() &&
+           launch("farmstatus", Needs::Existence, "panel_open.mp3", "farmstatus/avatarLauncher.lua");
 }
 
 void GameScene::showLabBarnLayer()
 {
-    NOT_BUILT_YET;
+    run("labBarn/launcher.lua");
 }
 
 void GameScene::showMapSearchLayer()
 {
-    NOT_BUILT_YET;
+    run("mapSearch/launcher.lua");
 }
 
-void GameScene::showCruisersOrderLayer(bool)
+void GameScene::showCruisersOrderLayer(bool own)
 {
-    NOT_BUILT_YET;
+    run(own ? "cruises/launcherself.lua" : "cruises/launcherother.lua");
 }
 
 void GameScene::showCruisersDisplayLayer()
 {
-    NOT_BUILT_YET;
+    run("cruises/launcherCruiserDisplay.lua");
 }
 
 void GameScene::showBuffIntroductionLayer()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("newbie_buff/launcher.lua", "showBuffIntroductionLayer");
 }
 
 void GameScene::showBuffLayer()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("newbie_buff/launcher.lua", "showBuffLayer");
 }
 
-void GameScene::showSeafoodHouseLayer(int)
+void GameScene::showSeafoodHouseLayer(int fishId)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("seafood/launcher.lua", "openSeafoodHouseLayerForFish", {fishId});
 }
 
-void GameScene::showSeafoodHouseByProduct(int)
+void GameScene::showSeafoodHouseByProduct(int productId)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("seafood/launcher.lua", "openSeafoodHouseLayerForProduct", {productId});
 }
 
 void GameScene::closeSeafoodHouseLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CSeafoodHouseLayer");
 }
 
-void GameScene::showLightHouseKeyEvent(int)
+void GameScene::showLightHouseKeyEvent(int event)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("lighthouse/controller.lua", "LightHouseController_showKeyEvent", {event});
 }
 
-bool GameScene::showLightHouseComic(int)
+bool GameScene::showLightHouseComic(int comic)
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction("lighthouse/controller.lua", "LightHouseController_showComic", {comic}, results,
+                                      1);
+    return !results.empty() && CLuaHelper::getBoolValue(results.front());
 }
 
-bool GameScene::showRareSeedsLayer(int)
+bool GameScene::showRareSeedsLayer(int seedId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (GlobalData::instance()->isNeighbor() || !getApp()->getLuaService()->getEnabled() ||
+        !getApp()->getFeatureManager()->getFeature("rare_seeds"))
+        return false;
+    return CLuaHelper::executeGlobalFunction("rare_seeds/launcherForCertainRareSeeds.lua",
+                                             "showRareSeedsBarnLayerForSeed", {seedId});
 }
+
+// Activities and quests
 
 bool GameScene::showActivityPanel()
 {
-    NOT_BUILT_YET;
-    return false;
+    CQMLuaService* const scripts = getApp()->getLuaService();
+    return scripts->getEnabled() && scripts->requireScript("activity/controller.lua") &&
+           CLuaHelper::executeGlobalFunction("showActivityLayer");
 }
 
 bool GameScene::showActivityPanelAtBegin()
 {
-    NOT_BUILT_YET;
+    constexpr int fromLevel = 6;
+    const GlobalData* const session = GlobalData::instance();
+    CActivityContext* const activities = controllers()->getActivityContext();
+    if (!session->getIsNeedShowGuide() && session->getPlayerData()->getLevel() >= fromLevel &&
+        activities->getAvailableActivityCount(kTagActivityGame, true) >= 1 &&
+        activities->getFirstValidActivityIndex(kTagActivityGame) >= 0 && getApp()->getLuaService()->getEnabled())
+        callOf("activity/controller.lua", "showActivityLayerInNodeQueue");
     return false;
 }
 
 void GameScene::closeActivityPanel()
 {
-    NOT_BUILT_YET;
+    closePanel("CActivityPanel");
 }
 
 void GameScene::reShowMission2Layer()
 {
-    NOT_BUILT_YET;
+    callOf("daily_quest/questNav.lua", "showMission2Layer");
 }
 
 void GameScene::reSwitchDailyQuestNav()
 {
-    NOT_BUILT_YET;
+    callOf("daily_quest/controller.lua", "SwitchDailyQuestNav");
 }
 
-void GameScene::TaskGuideShowMeNew(int, int, int, int, int, const char*)
+void GameScene::TaskGuideShowMeNew(int kind, int subtaskId, int storyId, int producer, int itemId, const char* action)
 {
-    NOT_BUILT_YET;
+    callOf("common/TaskGuideNew.lua", "task_guide_common",
+           {kind, subtaskId, storyId, producer, itemId, action ? action : ""});
 }
+
+// Batch production, help
 
 void GameScene::showBatchProducingLayer()
 {
-    NOT_BUILT_YET;
+    closeCurrentLayer();
+    if (!hasLayer("CBatchProducingLayer"))
+        CBatchProducingLayer::show();
 }
 
 void GameScene::showBatchProducingLayerDaily()
 {
-    NOT_BUILT_YET;
+    closeCurrentLayer();
+    if (!hasLayer("CBatchProducingLayer"))
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_batchProducing);
 }
 
 void GameScene::showHelpShiftLayer()
 {
-    NOT_BUILT_YET;
+    if (!NewSettingLayer::showHelpShiftLayer())
+        sharedInstance()->showSettingSupportLayer(false);
 }
+
+// Other buildings and farms
 
 void GameScene::openBuildingIfNeed()
 {
-    NOT_BUILT_YET;
+    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+        return;
+    const int producer = take("workshop_jump_to_producer");
+    const int material = take("workshop_jump_to_material");
+    engine::UserDefaults::instance()->flush();
+    if (producer && material)
+        openBuildingForProduct(producer, material);
 }
 
-void GameScene::openBuildingForProduct(int, int)
+void GameScene::openBuildingForProduct(int buildingId, int productId)
 {
-    NOT_BUILT_YET;
+    switch (buildingId)
+    {
+    case 31000:
+        controllers()->getSeafoodHouseController()->gotoSeafoodHouse(productId, true);
+        break;
+    case 32000:
+        controllers()->getBeautyShopController()->gotoBeautyshop(productId);
+        break;
+    case 600000:
+        controllers()->getKitchenController()->kitchenCraftPressed(productId);
+        break;
+    case 650007:
+        CLuaHelper::executeGlobalFunction("stove/controller.lua", "showStoveLayerWithAlert", {productId});
+        break;
+    default:
+        break;
+    }
 }
 
 bool GameScene::tryOpenSecondFarm()
 {
-    NOT_BUILT_YET;
-    return false;
+    return tryOpen(controllers()->getSecondFarmController()->getContext(), "unlock_secondfarm",
+                   &GameApplication::startSecondFarmLoad);
 }
 
 bool GameScene::tryOpenThirdFarm()
 {
-    NOT_BUILT_YET;
-    return false;
+    return tryOpen(controllers()->getThirdFarmController()->getContext(), "unlock_thirdfarm",
+                   &GameApplication::startThirdFarmLoad);
 }

@@ -1,645 +1,735 @@
 #include "Game/FarmScene/GameScene.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Achievement/CAchievementLayer.h"
+#include "Game/Activity/CBonusIntroductionLayer.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Ads/CImageAdLayer.h"
+#include "Game/Ads/ImageAdContext.h"
+#include "Game/Ads/VideoAdRewardLayer.h"
+#include "Game/AppUpdate/CUpdateGiftLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CCombineDisplayPanel.h"
+#include "Game/Calendar/CalendarController.h"
+#include "Game/Calendar/CalendarSignInLayer.h"
+#include "Game/CollectMachine/CollectMachineLayer.h"
+#include "Game/CollectMachine/CollectMachineTipLayer.h"
+#include "Game/CollectMachine/CollectOpTradeLayer.h"
+#include "Game/Common/Audio/CQMAudioService.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/FacebookRelatedLayers/FacebookNeighbor.h"
+#include "Game/GiftPackage/GiftPackageLayer.h"
+#include "Game/GiftPackage/GiftPackageRewardLayer.h"
+#include "Game/Guide/FirstUse/CGuideUnlockWharfLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/InviteAchievement/InviteAchievementLayer.h"
+#include "Game/Levelup/CLevelPreviewLayer.h"
+#include "Game/Map/Editor/MapEditChooseMirror.h"
+#include "Game/Map/Expansion/CMapExpandLayer.h"
+#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Message/MessageLayer.h"
+#include "Game/Neighbor/Adding/AddNeighborLayer.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/ListPanel/NeighborLayer.h"
+#include "Game/OnlineGiftPackage/CGettingOnlineGiftPackageLayer.h"
+#include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
+#include "Game/OuterMapObject/AchievementHouse.h"
+#include "Game/Promotion/CRcTreeRenewalLayer.h"
+#include "Game/Rating/ReviewLayer.h"
+#include "Game/ScreenShot/CScreenShotEditorLayer.h"
+#include "Game/Setting/CIssueReportLayer.h"
+#include "Game/Setting/CSettingSupportLayer.h"
+#include "Game/Setting/NewSettingLayer.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/SocialNetwork/ConnectSNSLayer.h"
+#include "Game/Tutorial/UI/HintDialogue.h"
+#include "Game/Tutorial/UI/LightMaskLayer.h"
+#include "Game/UI/Guide/CFocusAndGuideProduceLayer.h"
+#include "Game/UI/Guide/CFocusAreaBaseLayer.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/Warehouse/WarehousePanelLayer.h"
+#include "Game/sendGiftLayers/SelectFriendLayer.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Library/Debugging/Logging.h"
 
-void GameScene::registerAndAddChild(engine::Node*, int, const char*)
+#include <cstdlib>
+#include <cstring>
+
+using engine::Node;
+using engine::Ref;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int guideOrder = PANEL_ZORDER + 1;
+
+enum class Last
+{
+    Closes, ///< the panel that was opened last makes way
+    Stays
+};
+
+/// Opens a panel that isn't open yet.
+template <class Create> void open(GameScene* farm, const char* name, Last last, Create create)
+{
+    if (last == Last::Closes)
+        farm->closeCurrentLayer();
+    if (farm->hasLayer(name))
+        return;
+    if (Node* const panel = create())
+        farm->registerAndAddChild(panel, PANEL_ZORDER, name);
+}
+
+/// The open panel, when it is of that kind.
+template <class Panel> Panel* find(GameScene* farm, const char* name)
+{
+    const int tag = farm->findLayerTag(name);
+    return tag > 0 ? dynamic_cast<Panel*>(farm->childByTag(tag)) : nullptr;
+}
+
+bool isNamed(const void* panel, const char* name, const char* function)
+{
+    if (panel && name && *name)
+        return true;
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::GameScene, "Invalid parameter when %s",
+                                                 function);
+    return false;
+}
+
+void popFromQueue()
+{
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+}
+}
+
+// All panels are known by name
+
+void GameScene::registerAndAddChild(Node* panel, int z, const char* name)
+{
+    const Ref<Node> keep(panel);
+    CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
+    addChild(panel, z, registerLayer(name));
 }
 
 void GameScene::closeCurrentLayer()
 {
-    NOT_BUILT_YET;
+    if (const int tag = findCurrentLayer(true); tag != noTag)
+        removeChildByTag(tag, true);
 }
 
-void GameScene::closeAllLayers(const char*)
+void GameScene::closeAllLayers(const char* names)
 {
-    NOT_BUILT_YET;
+    std::string_view rest = names ? names : "";
+    while (!rest.empty())
+    {
+        const size_t end = std::min(rest.find(','), rest.size());
+        if (hasLayer(std::string(rest.substr(0, end)).c_str()))
+            return;
+        rest.remove_prefix(std::min(end + 1, rest.size()));
+    }
+    while (hasLayer())
+        closeCurrentLayer();
 }
 
-void GameScene::showPanel(engine::Node*, const char*)
+void GameScene::showPanel(Node* panel, const char* name)
 {
-    NOT_BUILT_YET;
+    if (!panel || !name)
+        return;
+    const Ref<Node> keep(panel);
+    closeCurrentLayer();
+    if (!hasLayer(name))
+        registerAndAddChild(panel, PANEL_ZORDER, name);
 }
 
-void GameScene::closePanel(const char*)
+void GameScene::closePanel(const char* name)
 {
-    NOT_BUILT_YET;
+    if (name && hasLayer(name))
+        removeChildByTag(unregisterLayer(name), true);
 }
 
-void GameScene::showLayer(engine::Layer*, const char*)
+void GameScene::showLayer(engine::Layer* layer, const char* name)
 {
-    NOT_BUILT_YET;
+    if (isNamed(layer, name, "showLayer"))
+        showPanel(layer, name);
 }
 
-void GameScene::closeLayer(const char*)
+void GameScene::closeLayer(const char* name)
 {
-    NOT_BUILT_YET;
+    if (isNamed(this, name, "closeLayer"))
+        closePanel(name);
 }
 
-void GameScene::showIncompleteUI(engine::Layer*, const char*)
+void GameScene::showIncompleteUI(engine::Layer* layer, const char* name)
 {
-    NOT_BUILT_YET;
+    if (layer && name && !hasLayer(name))
+        addChild(layer, PANEL_ZORDER, registerLayer(name));
 }
 
-void GameScene::closeIncompleteUI(const char*)
+void GameScene::closeIncompleteUI(const char* name)
 {
-    NOT_BUILT_YET;
+    closePanel(name);
 }
 
-void GameScene::showIncompleteLevelUpUI(IncompleteLevelUpUI*, const char*)
+void GameScene::showIncompleteLevelUpUI(IncompleteLevelUpUI* panel, const char* name)
 {
-    NOT_BUILT_YET;
+    if (panel)
+        showIncompleteUI(Ref<IncompleteLevelUpUI>::adopt(panel).get(), name);
 }
 
-void GameScene::closeIncompleteLevelUpUI(const char*)
+void GameScene::closeIncompleteLevelUpUI(const char* name)
 {
-    NOT_BUILT_YET;
+    closeIncompleteUI(name);
 }
 
 void GameScene::addLoading()
 {
-    NOT_BUILT_YET;
+    constexpr int order = 1000;
+    removeLoading();
+    engine::Scene* const stage = engine::Director::instance()->getRunningScene();
+    if (!stage)
+        return;
+    loadingScene_ = Ref<CLoadingScreen>::adopt(new CLoadingScreen);
+    loadingScene_->setPosition(engine::Point());
+    stage->addChild(loadingScene_.get(), order, 1);
 }
 
 void GameScene::removeLoading()
 {
-    NOT_BUILT_YET;
+    if (loadingScene_)
+        loadingScene_->removeFromParent();
+    loadingScene_ = nullptr;
 }
 
-void GameScene::willShowPannel(engine::Node*)
+void GameScene::willShowPannel(Node* panel)
 {
-    NOT_BUILT_YET;
+    constexpr float seconds = 0.3f;
+    if (!panel)
+        return;
+    panel->setScale(0.9f);
+    panel->runAction(engine::Parallel::create({engine::FadeIn::create(seconds), engine::ScaleTo::create(seconds, 1)}));
 }
 
-void GameScene::willClosePannel(engine::Node*, engine::Node*)
+void GameScene::willClosePannel(Node* mask, Node* panel)
 {
-    NOT_BUILT_YET;
+    closePannel(mask);
+    closePannel(panel);
 }
 
-void GameScene::closePannel(engine::Node*)
+void GameScene::closePannel(Node* panel)
 {
-    NOT_BUILT_YET;
+    if (panel)
+        panel->removeFromParent();
 }
+
+// Panels with nothing special
 
 void GameScene::showSettingLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "NewSettingLayer", Last::Closes, NewSettingLayer::create);
 }
 
 void GameScene::closeSettingLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("NewSettingLayer");
 }
 
 void GameScene::showMapChooseMirrorLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "MapEditChooseMirror", Last::Closes, MapEditChooseMirror::create);
 }
 
 void GameScene::closeMapChooseMirrorLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("MapEditChooseMirror");
 }
 
 void GameScene::showCIssueReportLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "CIssueReportLayer", Last::Closes, CIssueReportLayer::create);
 }
 
 void GameScene::closeCIssueReportLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CIssueReportLayer");
 }
 
-void GameScene::showMesssageLayer(int)
+void GameScene::showMesssageLayer(int tab)
 {
-    NOT_BUILT_YET;
+    if (!hasLayer("MessageLayer"))
+        open(this, "MessageLayer", Last::Closes, [tab] { return MessageLayer::create(tab); });
 }
 
 void GameScene::closeMessageLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("MessageLayer");
 }
 
 void GameScene::showNeighborLayer()
 {
-    NOT_BUILT_YET;
+    if (!controllers()->getNeighborController()->proceedToShow())
+        open(this, "NeighborLayer", Last::Closes, NeighborLayer::create);
 }
 
 void GameScene::closeNeighborLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("NeighborLayer");
 }
 
 void GameScene::showAchievementLayer()
 {
-    NOT_BUILT_YET;
+    if (HUDLayer* const hud = getHUDLayer2())
+        hud->showAchievementTipBtn(false);
+    AchievementHouse::changeShowState(false);
+    open(this, "CAchievementLayer", Last::Closes, CAchievementLayer::create);
 }
 
 void GameScene::closeAchievementLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CAchievementLayer");
 }
 
 void GameScene::showLevelPreviewLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "CLevelPreviewLayer", Last::Closes, CLevelPreviewLayer::create);
 }
 
 void GameScene::closeLevelPreviewLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CLevelPreviewLayer");
 }
 
 void GameScene::showInviteAchievementLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "InviteAchievementLayer", Last::Closes, InviteAchievementLayer::create);
 }
 
 void GameScene::closeInviteAchievementLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("InviteAchievementLayer");
 }
 
 void GameScene::showUpdatingRewardLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "CUpdateGiftLayer", Last::Closes, CUpdateGiftLayer::create);
 }
 
 void GameScene::closeUpdatingRewardLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CUpdateGiftLayer");
 }
 
 void GameScene::showMapExpandLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "CMapExpandLayer", Last::Closes, CMapExpandLayer::create);
 }
 
 void GameScene::closeMapExpandLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CMapExpandLayer");
 }
 
 void GameScene::showScreenShotLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "CScreenShotEditorLayer", Last::Closes, CScreenShotEditorLayer::create);
 }
 
 void GameScene::closeScreenShotLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CScreenShotEditorLayer");
 }
 
 void GameScene::showGiftPackageLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "GiftPackageLayer", Last::Closes, GiftPackageLayer::create);
 }
 
 void GameScene::closeGiftPackageLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("GiftPackageLayer");
 }
 
 void GameScene::showGiftPackageRewardLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "GiftPackageRewardLayer", Last::Closes, GiftPackageRewardLayer::create);
 }
 
 void GameScene::closeGiftPackageRewardLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("GiftPackageRewardLayer");
 }
 
 void GameScene::showBonusIntroductionLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "CBonusIntroductionLayer", Last::Closes, [] { return engine::make<CBonusIntroductionLayer>(); });
 }
 
 void GameScene::closeBonusIntroductionLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CBonusIntroductionLayer");
 }
 
-void GameScene::showDailyBonusLayer()
+void GameScene::showSettingSupportLayer(bool fromHelpShift)
 {
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeDailyBonusLayer(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool GameScene::showCalendarLayer()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GameScene::showCalendarLayeratDaily()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameScene::closeCalendarLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showSettingSupportLayer(bool)
-{
-    NOT_BUILT_YET;
+    open(this, "CSettingSupportLayer", Last::Closes, [=] { return CSettingSupportLayer::create(fromHelpShift); });
 }
 
 void GameScene::popSettingSupportLayer()
 {
-    NOT_BUILT_YET;
+    open(this, "CSettingSupportLayer", Last::Stays, [] { return CSettingSupportLayer::create(false); });
 }
 
 void GameScene::closeSettingSupportLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CSettingSupportLayer");
 }
 
-void GameScene::showWarehouseLayer(int)
+void GameScene::showWarehouseLayer(int itemId)
 {
-    NOT_BUILT_YET;
+    open(this, "WarehousePanelLayer", Last::Stays, [=] { return WarehousePanelLayer::create(itemId); });
 }
 
 void GameScene::closeWarehouseLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("WarehousePanelLayer");
 }
 
-void GameScene::showCollectMachineLayer(int, int)
+void GameScene::showCollectMachineLayer(int machineId, int rewardId)
 {
-    NOT_BUILT_YET;
+    open(this, "CollectMachineLayer", Last::Closes, [=] { return CollectMachineLayer::create(machineId, rewardId); });
 }
 
 void GameScene::closeCollectMachineLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CollectMachineLayer");
 }
 
-void GameScene::showCollectOpTradeLayer(int)
+void GameScene::showCollectOpTradeLayer(int machineId)
 {
-    NOT_BUILT_YET;
+    open(this, "CollectOpTradeLayer", Last::Closes, [=] { return CollectOpTradeLayer::create(machineId); });
 }
 
 void GameScene::closeCollectOpTradeLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CollectOpTradeLayer");
 }
 
-void GameScene::showCollectMachineTipLayer(int)
+void GameScene::showCollectMachineTipLayer(int itemId)
 {
-    NOT_BUILT_YET;
+    open(this, "CollectMachineTipLayer", Last::Stays, [=] { return CollectMachineTipLayer::create(itemId); });
 }
 
 void GameScene::closeCollectMachineTipLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CollectMachineTipLayer");
 }
 
-void GameScene::showGettingOnlineGiftPackageLayer()
+void GameScene::showCombineDisplayPanel(AreaBase* base, bool fromUpgradeList)
 {
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeGettingOnlineGiftPackageLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showFacebookNeighborLayer()
-{
-    NOT_BUILT_YET;
-}
-
-bool GameScene::showAddNeighborLayer()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameScene::closeAddNeighborLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showSelectFriendLayer(int, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showSelectFriendLayerForSpecial(int, const char*, int, int, int, bool, PlayerData*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeSelectFriendLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showVideoAdRewardLayer(int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showVideoAdRewardLayerLater(int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showVideoAdRewardLayerInQueue(int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeVideoAdRewardLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showImageAdLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeImageAdLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showFocusAreaBaseLayer(AreaBase*, int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeFocusAreaBaseLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showCombineDisplayPanel(AreaBase*, bool)
-{
-    NOT_BUILT_YET;
+    if (base)
+        sharedInstance()->showPanel(CCombineDisplayPanel::create(base, fromUpgradeList), "CCombineDisplayPanel");
 }
 
 void GameScene::showRcTreeRenewalLayer()
 {
-    NOT_BUILT_YET;
+    showPanel(CRcTreeRenewalLayer::create(), "CRcTreeRenewalLayer");
 }
 
 void GameScene::closeRcTreeRenewalLayer()
 {
-    NOT_BUILT_YET;
-}
-
-void GameScene::showIncompleteBuildLayer(AreaBase*, const engine::Callback<int>&)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showIntroDialogue(const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeIntroDialogue()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showConnectSNSLayer(int, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeConnectSNSLayer()
-{
-    NOT_BUILT_YET;
+    closePanel("CRcTreeRenewalLayer");
 }
 
 void GameScene::closeNovicePromotionLayer()
 {
-    NOT_BUILT_YET;
+    closePanel("CNovicePromotionLayer");
+}
+
+// The calendar
+
+void GameScene::showDailyBonusLayer()
+{
+    open(this, "CalendarSignInLayer", Last::Closes, [] { return CalendarSignInLayer::create(CDLayerModeDailyBonus); });
+}
+
+void GameScene::closeDailyBonusLayer(bool fromQueue)
+{
+    if (fromQueue)
+        popFromQueue();
+    else
+        closePanel("CalendarSignInLayer");
+}
+
+bool GameScene::showCalendarLayer()
+{
+    if (!controllers()->getCalendarController()->isEnable())
+        return false;
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
+    open(this, "CalendarSignInLayer", Last::Closes, [] { return CalendarSignInLayer::create(CDLayerModeAuto); });
+    return true;
+}
+
+bool GameScene::showCalendarLayeratDaily()
+{
+    open(this, "CalendarSignInLayer", Last::Closes, [] { return CalendarSignInLayer::create(CDLayerModeCalendar); });
+    return true;
+}
+
+void GameScene::closeCalendarLayer()
+{
+    if (controllers()->getCalendarController()->isEnable())
+        closePanel("CalendarSignInLayer");
+}
+
+// Neighbours and friends
+
+void GameScene::showFacebookNeighborLayer()
+{
+    open(this, "FacebookNeighborLayer", Last::Stays, FacebookNeighbor::create);
+}
+
+bool GameScene::showAddNeighborLayer()
+{
+    const CNeighborList* const list = CNeighborList::sharedNeighborList();
+    const int lasting = static_cast<int>(list->getNeighborsCount()) - static_cast<int>(list->getTemporaryNeighborNum());
+    if (lasting >= GlobalData::instance()->getConfigData()->getMaxNeighborLimit())
+    {
+        addChild(TipUiUtils::getTip(Zentik::localized("neighborlimit_alert_umax"), 0, 4), QMALERT_ZORDER);
+        return false;
+    }
+    open(this, "AddNeighborLayer", Last::Closes, AddNeighborLayer::create);
+    return true;
+}
+
+void GameScene::closeAddNeighborLayer()
+{
+    closePanel("AddNeighborLayer");
+}
+
+void GameScene::showSelectFriendLayer(int kind, const char* giftId)
+{
+    int level = 0;
+    int experience = 0;
+    if (kind != kFromTypeWarehouseInvite && getApp()->getLuaService()->getEnabled() &&
+        getApp()->getFeatureManager()->getFeature("special_gift"))
+    {
+        // Special gifts are for close friends.
+        CLuaHelper::Values results;
+        CLuaHelper::executeGlobalFunction("special_gift/controller.lua", "getFreeSpecialGiftDataById",
+                                          {std::atoi(giftId ? giftId : "")}, results, 2);
+        if (!results.empty() && CLuaHelper::getIntValue(results.front()) != -1)
+        {
+            level = CLuaHelper::getIntValue(results.front());
+            experience = CLuaHelper::getIntValue(results.back());
+            if (kind == kFromTypeWarehouseLevelUpInvite || kind == kFromTypeWishGift)
+                kind = kFromTypeWishSpecialGift;
+            else if (kind == kFromTypeSendGift)
+                kind = kFromTypeSendSpecialGift;
+        }
+    }
+    showSelectFriendLayerForSpecial(kind, giftId, level, experience, 0, true, nullptr);
+}
+
+void GameScene::showSelectFriendLayerForSpecial(int kind, const char* giftId, int level, int experience, int handler,
+                                                bool closeCurrent, PlayerData* player)
+{
+    if (closeCurrent)
+        closeCurrentLayer();
+    if (hasLayer("SelectFriendLayer"))
+        return;
+    if (Node* const panel =
+            SelectFriendLayer::create(static_cast<fromType>(kind), giftId, level, experience, handler, player))
+        addChild(panel, PANEL_ZORDER, registerLayer("SelectFriendLayer"));
+}
+
+void GameScene::closeSelectFriendLayer()
+{
+    closePanel("SelectFriendLayer");
+    reopenKitchenLayerIfNeeded();
+}
+
+void GameScene::showConnectSNSLayer(int platform, const char* text)
+{
+    if (Node* const panel = ConnectSNSLayer::show(static_cast<kSNSPlatform>(platform), text))
+        panel->setTag(hasLayer("ConnectSNSLayer") ? findLayerTag("ConnectSNSLayer") : registerLayer("ConnectSNSLayer"));
+}
+
+void GameScene::closeConnectSNSLayer()
+{
+    closePanel("ConnectSNSLayer");
+}
+
+// Gifts for time in the game, and ads
+
+void GameScene::showGettingOnlineGiftPackageLayer()
+{
+    const int last = findCurrentLayer(false);
+    if (last != noTag && !dynamic_cast<CGettingOnlineGiftPackageLayer*>(childByTag(last)))
+        closeCurrentLayer();
+    open(this, "CGettingOnlineGiftPackageLayer", Last::Stays, CGettingOnlineGiftPackageLayer::create);
+}
+
+void GameScene::closeGettingOnlineGiftPackageLayer()
+{
+    closePanel("CGettingOnlineGiftPackageLayer");
+    if (controllers()->getOnlineGiftPackageController()->getShowRatingPanel())
+        ReviewLayer::showReviewLayer();
+}
+
+void GameScene::showVideoAdRewardLayer(int type)
+{
+    engine::Director::instance()->post([self = Ref<GameScene>(this), type]
+                                       { self->showVideoAdRewardLayerLater(type); });
+}
+
+void GameScene::showVideoAdRewardLayerLater(int type)
+{
+    const bool makesRoom = type == VideoAdOffer || type == VideoAdReward;
+    open(this, "VideoAdRewardLayer", makesRoom ? Last::Closes : Last::Stays,
+         [type]
+         {
+             auto* const panel = new VideoAdRewardLayer(static_cast<VideoAdRewardLayerType>(type));
+             return engine::autoreleased(panel, panel->init());
+         });
+}
+
+void GameScene::showVideoAdRewardLayerInQueue(int type)
+{
+    const auto panel =
+        Ref<VideoAdRewardLayer>::adopt(new VideoAdRewardLayer(static_cast<VideoAdRewardLayerType>(type)));
+    if (!panel->init())
+        return;
+    panel->setShowInQueue(true);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(panel.get(), PANEL_ZORDER, 0, true, true);
+}
+
+void GameScene::closeVideoAdRewardLayer()
+{
+    closePanel("VideoAdRewardLayer");
+}
+
+void GameScene::showImageAdLayer()
+{
+    closeCurrentLayer();
+    const ImageAdContext* const ad = AdCenter::instance()->getImageAdContext();
+    CImageAdLayer* const panel =
+        CImageAdLayer::create(ad->getImageUrl(), ad->getImageFile(), ad->getLinkUrl(), ad->getShowDuration());
+    if (panel)
+        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, PANEL_ZORDER, 0, true, true);
+}
+
+void GameScene::closeImageAdLayer()
+{
+    popFromQueue();
 }
 
 void GameScene::closeNovicePromoitonLayerFromHUD()
 {
-    NOT_BUILT_YET;
+    if (HUDLayer* const hud = getHUDLayer2())
+        hud->closeNovicePromotionLayer();
 }
 
 void GameScene::closeUpdateIntroductionLayer()
 {
-    NOT_BUILT_YET;
+    popFromQueue();
+}
+
+// Building, and what guides show
+
+void GameScene::showIncompleteBuildLayer(AreaBase* area, const engine::Callback<int>& completed)
+{
+    const auto panel = Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(area));
+    panel->setBuildCompleteFunc(completed);
+    sharedInstance()->showIncompleteUI(panel.get(), "IncompleteBuilding");
+}
+
+void GameScene::showFocusAreaBaseLayer(AreaBase* area, int productId)
+{
+    closeAllLayers();
+    engine::Layer* const guide =
+        productId < 1 ? CFocusAreaBaseLayer::create(area) : CFocusAndGuideProduceLayer::create(area, productId);
+    if (guide)
+        showLayer(guide, "CFocusAreaBaseLayer");
+}
+
+void GameScene::closeFocusAreaBaseLayer()
+{
+    closePanel("CFocusAreaBaseLayer");
+}
+
+void GameScene::showIntroDialogue(const char* layoutFile, const char* text, const char* button)
+{
+    const auto textOf = [](const char* from) { return std::string(from ? from : ""); };
+    HintDialogue* const dialogue = HintDialogue::create(textOf(layoutFile), textOf(text), textOf(button));
+    if (!dialogue)
+        return;
+    closePanel("HintDialogue");
+    registerAndAddChild(dialogue, guideOrder, "HintDialogue");
+}
+
+void GameScene::closeIntroDialogue()
+{
+    auto* const dialogue = find<HintDialogue>(this, "HintDialogue");
+    unregisterLayer("HintDialogue");
+    if (dialogue)
+        dialogue->closeDialogue();
 }
 
 void GameScene::showFishingWharfGuideLayerFireWorks()
 {
-    NOT_BUILT_YET;
+    const Ref<engine::Array> children = engine::Array::create(getChildren());
+    for (engine::Object* const child : *children)
+        if (auto* const guide = dynamic_cast<CGuideUnlockWharfLayer*>(child))
+            guide->fireWork();
 }
 
-void GameScene::showLightMaskLayer(float, float, float, bool, uint8_t, bool)
+void GameScene::showLightMaskLayer(float x, float y, float radius, bool real, uint8_t opacity, bool fadeIn)
 {
-    NOT_BUILT_YET;
+    LightMaskLayer* const mask = hasLayer("LightMaskLayer") ? nullptr : LightMaskLayer::create();
+    if (!mask)
+        return;
+    mask->setup(x, y, radius, real, opacity, fadeIn);
+    registerAndAddChild(mask, guideOrder, "LightMaskLayer");
 }
 
-void GameScene::moveLightMaskLayer(float, float, float, float)
+void GameScene::moveLightMaskLayer(float x, float y, float radius, float seconds)
 {
-    NOT_BUILT_YET;
+    if (auto* const mask = find<LightMaskLayer>(this, "LightMaskLayer"))
+        mask->moveHole(x, y, radius, seconds);
 }
 
-void GameScene::showRectLightMaskLayer(float, float, float, float, bool, uint8_t, bool)
+void GameScene::showRectLightMaskLayer(float x, float y, float width, float height, bool real, uint8_t opacity,
+                                       bool fadeIn)
 {
-    NOT_BUILT_YET;
+    LightMaskLayer* const mask = hasLayer("LightMaskLayer") ? nullptr : LightMaskLayer::create();
+    if (!mask)
+        return;
+    mask->setup(x, y, width, height, real, opacity, fadeIn);
+    registerAndAddChild(mask, guideOrder, "LightMaskLayer");
 }
 
-void GameScene::moveRectLightMaskLayer(float, float, float, float, float)
+void GameScene::moveRectLightMaskLayer(float x, float y, float width, float height, float seconds)
 {
-    NOT_BUILT_YET;
+    if (auto* const mask = find<LightMaskLayer>(this, "LightMaskLayer"))
+        mask->moveRect(x, y, width, height, seconds);
 }
 
 bool GameScene::closeLightMaskLayer()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameScene::showShopLayer(int, int, int, bool, bool, bool, const char*, bool, engine::Array*, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::openShop(float)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeShopLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showMysteryShopLayer(int, int, int, bool, bool, bool, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::openMysteryShop(float)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeMysteryShopLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showStoreLayer(int, const char*, int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::openStore(float)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeStoreLayer(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showGiftBoxLayer(int, AreaBase*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showGiftBoxLayer(const std::vector<int>&)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::openGiftBox(float)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeGiftBoxLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::showKitchenLayer(int, int, bool, bool, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::openKitchen(float)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeKitchenLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::__closeKitchenLayer()
-{
-    NOT_BUILT_YET;
-}
-
-bool GameScene::checkIfKitchenLocked()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameScene::showSendGiftLayer(int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::openSendGiftLayer(float)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::closeSendGiftLayer()
-{
-    NOT_BUILT_YET;
-}
-
-bool GameScene::reopenKitchenLayerIfNeeded()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GameScene::reopenSeafoodHouseLayerIfNeeded()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GameScene::reopenBeautyShopLayerIfNeed()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GameScene::reopenWorkshopLayerIfNeed()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GameScene::reopenProductionHouseIfNeed()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GameScene::reopenSheepOrderLayerIfNeed()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool GameScene::reopenDollLayerIfNeed()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void GameScene::refreshShopCell(int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::shopToGiftbox(int)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::updateShopLayerForRCPromotion(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::reloadMysteryShopForUpdate()
-{
-    NOT_BUILT_YET;
-}
-
-void GameScene::cleanMysteryShopForUpdate()
-{
-    NOT_BUILT_YET;
+    const bool isOpen = hasLayer("LightMaskLayer");
+    closePanel("LightMaskLayer");
+    return isOpen;
 }
