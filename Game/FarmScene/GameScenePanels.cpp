@@ -105,8 +105,8 @@ bool isNamed(const void* panel, const char* name, const char* function)
 {
     if (panel && name && *name)
         return true;
-    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::GameScene, "Invalid parameter when %s",
-                                                 function);
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::GameScene,
+                                                 "Invalid parameter when %s", function);
     return false;
 }
 

@@ -95,7 +95,7 @@ void RareSeedsController::hideBigPanel()
 int RareSeedsController::onTouchTakeCareUIBegan(engine::Touch*)
 {
     NOT_BUILT_YET;
-    return 0;
+    return -1;
 }
 
 void RareSeedsController::onTouchTakeCareUIMoved(const engine::Point&)
