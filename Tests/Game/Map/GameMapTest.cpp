@@ -1,0 +1,152 @@
+#include "Game/Map/GameMap.h"
+
+#include "Engine/Base/Dictionary.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/Map/MapData.h"
+#include "Tests/Support/ActionQueue.h"
+#include "Tests/Support/MapObjects.h"
+#include "Tests/Support/Stage.h"
+
+using engine::Ref;
+
+namespace
+{
+constexpr int benchId = 1000;
+
+/// A home farm of 48 x 48 tiles with a catalogue of benches for 10 coins, which sell for 4.
+class GameMapTest : public ActionQueue
+{
+protected:
+    GameMapTest()
+    {
+        data.getStoreDict()->removeAll();
+        const Ref<StoreData> item = makeItem({benchId, "decorations", 2, 2});
+        item->setBoolValue("flipable", true);
+        item->setIntValue("price", 10);
+        item->setIntValue("sell_price", 4);
+        data.getStoreDict()->setObject(item, std::to_string(benchId));
+        data.setCurrentMapSize({48, 48});
+        farm.clearAll();
+        data.getPlayerData()->setGold(25);
+
+        map = Ref<GameMap>::adopt(new GameMap(48, 48, SceneTypeDefault));
+        GameScene::sharedInstance()->gameMap = map;
+        stage.add(map);
+        stage.run();
+    }
+    ~GameMapTest() override
+    {
+        map->removeFromParent();
+        GameScene::sharedInstance()->gameMap = nullptr;
+        map = nullptr;
+        farm.clearAll();
+    }
+
+    static void enter(int state) { getApp()->getEventCenter()->sigMapStateChanged(state); }
+    /// Presses the tick of the ring around the object.
+    bool confirm()
+    {
+        if (!map->tryFinalizeMovingObjPosition())
+            return false;
+        map->finalizeMovingObjPosition();
+        return true;
+    }
+    /// The farm actions since the last call, each with its object and tile.
+    std::string saved()
+    {
+        queue.postNow();
+        std::string text;
+        queue.postActions(true);
+        const rapidjson::Document body = readBody();
+        if (body.IsObject())
+            for (const auto& action : body["data"][1]["queue"].GetArray())
+                text += std::string(action["method"].GetString()) + " ";
+        while (!web.requests.empty())
+            answer("{}");
+        return text;
+    }
+    AreaBase* at(int x, int y) { return map->getObjInHashMap(x, y); }
+
+    GlobalData& data = *GlobalData::instance();
+    MapData& farm = *data.getMapData(0);
+    Stage stage;
+    Ref<GameMap> map;
+};
+}
+
+TEST_F(GameMapTest, BuysMovesTurnsAndSells)
+{
+    map->setSelectedItemId(benchId);
+    enter(GameMapState_ornament);
+    ASSERT_TRUE(map->getFloatingObj());
+    map->moveObject(MapPosition(12, 12), map->getFloatingObj());
+    ASSERT_TRUE(confirm());
+    AreaBase* const bench = at(10, 10);
+    ASSERT_TRUE(bench);
+    EXPECT_EQ(saved(), "add_object ");
+
+    ASSERT_TRUE(map->getFloatingObj()) << "the next one hovers beside it";
+    map->moveObject(MapPosition(13, 13), map->getFloatingObj());
+    EXPECT_FALSE(confirm()) << "on the first one";
+    enter(GameMapState_normal);
+    EXPECT_FALSE(map->getFloatingObj());
+    EXPECT_EQ(saved(), "");
+
+    enter(GameMapState_move);
+    map->onMapObjSelected(bench);
+    EXPECT_FALSE(at(10, 10));
+    map->moveObject(MapPosition(60, 20), bench); // beyond the land
+    ASSERT_TRUE(confirm());
+    EXPECT_EQ(at(47, 19), bench);
+    EXPECT_EQ(saved(), "move_object ");
+
+    map->onMapObjSelected(bench);
+    map->moveObject(MapPosition(30, 30), bench);
+    bench->rotateObject();
+    enter(GameMapState_normal); // given up
+    EXPECT_EQ(at(46, 18), bench);
+    EXPECT_EQ(bench->m_areaData->getFlipped(), 0);
+    EXPECT_EQ(saved(), "");
+
+    enter(GameMapState_move);
+    map->onMapObjSelected(bench);
+    bench->rotateObject();
+    ASSERT_TRUE(confirm());
+    EXPECT_EQ(bench->m_areaData->getFlipped(), 1);
+    EXPECT_EQ(saved(), "move_object ");
+
+    const int coins = data.getPlayerData()->getGold();
+    map->trySellObject(bench, true);
+    EXPECT_EQ(saved(), "remove_object ");
+    EXPECT_EQ(data.getPlayerData()->getGold(), coins + 4);
+    EXPECT_FALSE(at(46, 18));
+    EXPECT_TRUE(map->getObjects().empty());
+    EXPECT_EQ(farm.getAreaDataCountByID(benchId), 0);
+}
+
+TEST_F(GameMapTest, LoadsWhatItCanOfADamagedFarm)
+{
+    config.setLoadCountPerFrame(2);
+    constexpr MapItem bench{benchId, "decorations", 2, 2};
+    farm.addObject(makeRecord(bench, 10, 10, 1));
+    farm.addObject(makeRecord({77, "no such type", 1, 1}, 3, 3, 2));
+    farm.addObject(makeRecord(bench, 4000, -9, 3)); // off the land
+    farm.addObject(makeRecord(bench, 20, 20, 1));   // the same id again
+    const Ref<AreaData> stored = makeRecord(bench, 5, 5, 4);
+    stored->setPlaceType(storeInWareHouse);
+    farm.addObject(stored);
+
+    map->loadMap();
+    std::vector<float> progress;
+    while (progress.empty() || (progress.back() < 1 && progress.size() < 9))
+        progress.push_back(map->loadMapObject());
+    EXPECT_EQ(progress, (std::vector<float>{0.495f, 0.99f, 1}));
+    EXPECT_TRUE(map->isLoadCompleted());
+    ASSERT_TRUE(at(20, 20));
+    EXPECT_EQ(at(20, 20)->getObjectId(), 1);
+    EXPECT_FALSE(at(10, 10));
+    EXPECT_FALSE(at(5, 5));
+}
