@@ -273,6 +273,8 @@ void GameMap::liftObject(AreaBase* object, int z)
         return;
     area->removeObjFromHashMap(object);
     const Point place = area->getNodeToParentTransform().apply(object->getPosition());
+    const engine::Ref<AreaBase> keep(object);
+    object->removeFromParent(false);
     addChild(object, z);
     object->setPosition(place);
 }

@@ -77,6 +77,8 @@ MapAreaBase::Footprint MapAreaBase::footprintOf(AreaBase* object) const
 
 void MapAreaBase::addObject(AreaBase* object)
 {
+    const engine::Ref<AreaBase> keep(object);
+    object->removeFromParent(false);
     object->setPosition(adjustPosition(object->getPosAtLocalMap(), object, false));
     addChild(object, getObjOrderIndex(object));
     addObjToMapArea(object);
