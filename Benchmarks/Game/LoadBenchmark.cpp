@@ -19,7 +19,9 @@ namespace
 /// The game's own files stay out of the folder from which this is run.
 [[maybe_unused]] const bool hasFolder = []
 {
-    engine::Files::setRoots("", std::filesystem::temp_directory_path() / "meadowrun-benchmarks/");
+    const std::string folder = std::filesystem::temp_directory_path() / "meadowrun-benchmarks/";
+    std::filesystem::create_directories(folder);
+    engine::Files::setRoots("", folder);
     return true;
 }();
 

@@ -70,6 +70,7 @@ void GetStoreData::internalProcess(Zentik::IDataObject* document, Zentik::IDataO
     session->clearAvatarData();
     for (const auto [id, value] : Zentik::DataMembers(data))
     {
+        const engine::AutoreleasePool pool; // there are many
         auto* const item = value->isDictionary() ? static_cast<StoreData*>(parseItem(id, value)) : nullptr;
         if (!item)
         {
