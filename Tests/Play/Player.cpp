@@ -1,5 +1,6 @@
 #include "Tests/Play/Player.h"
 
+#include "Game/FarmScene/GameScene.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Host/GameServer.h"
@@ -80,13 +81,15 @@ struct Player::State
     int exceptionsAtStart = std::uncaught_exceptions();
 };
 
-Player::Player(const std::string& farmChanges)
+Player::Player(const std::string& farmChanges, Start start)
 {
     const fs::path folder = fs::path(SOURCE_FOLDER) / "build/plays" / getPlayName();
     fs::remove_all(folder);
     fs::create_directories(folder / "phone");
     m = std::make_unique<State>(folder, farmChanges);
-    start();
+    if (start == Start::OnTheFarm)
+        std::ofstream(folder / "phone/device-account"); // has logged in before
+    this->start(start);
 }
 
 Player::~Player()
@@ -106,12 +109,19 @@ Player::~Player()
     fs::remove_all(m->folder / "phone", ignored);
 }
 
-void Player::start()
+void Player::start(Start start)
 {
     m_game = std::make_unique<GameProcess>(GameProcess::Settings{CONTENT_FOLDER "/app", (m->folder / "phone").string(),
                                                                  m->server.getUrl(), (m->folder / "time").string(),
                                                                  (m->folder / "log").string()});
     ask([] { Hands::get().startGame(); });
+    if (start == Start::OnTheFarm)
+        waitForFarm();
+}
+
+void Player::waitForFarm()
+{
+    waitFor([] { return GameScene::hasInstance() && GameScene::sharedInstance()->isOnStage(); });
 }
 
 void Player::end()
@@ -122,10 +132,10 @@ void Player::end()
         throw std::runtime_error("the game ended badly: " + problem);
 }
 
-void Player::restart()
+void Player::restart(Start start)
 {
     end();
-    start();
+    this->start(start);
 }
 
 // The screen

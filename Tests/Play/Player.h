@@ -21,8 +21,13 @@ class GameServer;
 class Player
 {
 public:
+    enum class Start
+    {
+        OnTheFarm, ///< logged in, and the farm is loaded
+        AtOnce     ///< on a new phone, after the first frame
+    };
     /// Starts the game on the sample farm with changes, such as R"({"storage": {"1101": 4}})".
-    explicit Player(const std::string& farmChanges = "");
+    explicit Player(const std::string& farmChanges = "", Start start = Start::OnTheFarm);
     /// Ends the game as a player does.
     ~Player();
     Player(const Player&) = delete;
@@ -71,7 +76,8 @@ public:
     /// The phone is put aside for so long.
     void leave(std::chrono::duration<double> time);
     /// Ends the game and starts it again, on the same phone and server.
-    void restart();
+    void restart(Start start = Start::OnTheFarm);
+    void waitForFarm();
 
     // Behind the screen
 
@@ -105,7 +111,7 @@ public:
 private:
     struct State;
 
-    void start();
+    void start(Start start);
     void end();
     void waitUntil(bool hasCome);
     void checkLog();

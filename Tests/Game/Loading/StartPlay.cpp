@@ -5,7 +5,7 @@
 TEST(StartPlay, LoadsToTheLogIn)
 {
     constexpr int playButton = 4;
-    Player player;
+    Player player("", Player::Start::AtOnce);
     player.pass(std::chrono::seconds(1));
     player.look("start-advice");
     player.waitFor(playButton);
@@ -14,7 +14,7 @@ TEST(StartPlay, LoadsToTheLogIn)
 
 TEST(StartPlay, AsksThePlayerWhenTheServerIsAway)
 {
-    Player player;
+    Player player("", Player::Start::AtOnce);
     player.expectInLog("ErrorCode: 1021652");
     player.expectInLog("onStepCompleted with step = 22, error code = 1021652");
     player.setServer(Player::Server::Away);

@@ -1,9 +1,13 @@
 package com.zentik.meadowrun;
 
 import com.zentik.meadowrun.host.Calls;
+import com.zentik.meadowrun.host.Desktop;
 import java.util.UUID;
 
-/** The publisher's account and payment service. On a desktop every log-in and every purchase works. */
+/**
+ * The publisher's account and payment service. On a desktop every log-in and every purchase works, and who has logged in
+ * stays so.
+ */
 public final class QMSToraviSDK {
     private static final int LOGGED_IN = 0;
     private static final int INITIALISED = 3;
@@ -11,7 +15,9 @@ public final class QMSToraviSDK {
     private static final int PURCHASED = 11;
     private static final int PRIVACY_ACCEPTED = 13;
 
-    private static volatile boolean isLoggedIn;
+    private static final String ACCOUNT = "account";
+
+    private static volatile boolean isLoggedIn = Desktop.isMarked(ACCOUNT);
 
     private QMSToraviSDK() {}
 
@@ -29,13 +35,13 @@ public final class QMSToraviSDK {
 
     public static void login() {
         Calls.note();
-        isLoggedIn = true;
+        setLoggedIn(true);
         respond(LOGGED_IN, "");
     }
 
     public static void logout() {
         Calls.note();
-        isLoggedIn = false;
+        setLoggedIn(false);
         respond(LOGGED_OUT, "");
     }
 
@@ -107,6 +113,11 @@ public final class QMSToraviSDK {
 
     public static void onTrialTimeOutShowLogin() {
         Calls.note();
+    }
+
+    private static void setLoggedIn(boolean loggedIn) {
+        isLoggedIn = loggedIn;
+        Desktop.mark(ACCOUNT, loggedIn);
     }
 
     private static void respond(int what, String text) {

@@ -53,6 +53,23 @@ public final class Desktop {
         }
     }
 
+    /** Whether something was marked, now or before an earlier end of the game. Without a folder nothing lasts. */
+    public static boolean isMarked(String name) {
+        return FOLDER != null && Files.exists(FOLDER.resolve("device-" + name));
+    }
+
+    public static void mark(String name, boolean on) {
+        if (FOLDER == null) return;
+        final Path file = FOLDER.resolve("device-" + name);
+        try {
+            Files.createDirectories(FOLDER);
+            if (on) Files.writeString(file, "");
+            else Files.deleteIfExists(file);
+        } catch (IOException e) {
+            throw new UncheckedIOException(e);
+        }
+    }
+
     // The program that started the machine has these.
 
     /** Shows the page in the player's browser. */
