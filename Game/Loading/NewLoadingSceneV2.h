@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Color.h"
 #include "Game/FarmScene/GameSceneLoader.h"
 #include "Game/Loading/SplashDecorated.h"
 

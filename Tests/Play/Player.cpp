@@ -1,6 +1,9 @@
 #include "Tests/Play/Player.h"
 
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Loading/NewLoadingSceneV2.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Host/GameServer.h"
@@ -31,6 +34,8 @@ std::string getPlayName()
 /// What is logged as an error in every play, and is none.
 constexpr const char* harmless[] = {
     "Failed on try to load localizations", // nothing is in the cache on the first start
+    "Nothing shows object",                // until all kinds of objects are built
+    "maker.json can't be read",            // the same
 };
 
 /// Whether a line of the log tells of a fault.
@@ -121,7 +126,13 @@ void Player::start(Start start)
 
 void Player::waitForFarm()
 {
-    waitFor([] { return GameScene::hasInstance() && GameScene::sharedInstance()->isOnStage(); });
+    const auto isFarmOnStage = []
+    {
+        const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+        const bool isLoading = !scene || scene->getTag() == NewLoadingSceneV2::sceneTag;
+        return !isLoading && GameScene::hasInstance() && GameScene::sharedInstance()->isOnStage();
+    };
+    waitFor(isFarmOnStage);
 }
 
 void Player::end()

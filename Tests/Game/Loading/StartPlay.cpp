@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(StartPlay, LoadsToTheLogIn)
+TEST(StartPlay, LeadsThroughTheLogInToTheFarm)
 {
     constexpr int playButton = 4;
     Player player("", Player::Start::AtOnce);
@@ -10,6 +10,11 @@ TEST(StartPlay, LoadsToTheLogIn)
     player.look("start-advice");
     player.waitFor(playButton);
     player.look("start-log-in");
+    player.tap(playButton);
+    player.waitForFarm();
+    player.pass(std::chrono::seconds(1));
+    player.look("start-farm");
+    player.restart(); // and this time without a log-in
 }
 
 TEST(StartPlay, AsksThePlayerWhenTheServerIsAway)
