@@ -59,5 +59,5 @@ void readInitialData(benchmark::State& state)
     GlobalData::instance()->getMapData(0)->clearAll();
     catalogue->removeAll();
 }
-BENCHMARK(readInitialData)->Arg(2'000)->Arg(20'000)->Unit(benchmark::kMillisecond);
+BENCHMARK(readInitialData)->Arg(2'000)->Arg(20'000)->MinWarmUpTime(1)->Unit(benchmark::kMillisecond);
 }

@@ -69,7 +69,7 @@ void readObject(IDataObject* element, StoreData* item, MapData* farm)
         controllers()->getWarehouseController()->setIsExsitWarehouse(true);
     for (const auto [key, value] : DataMembers(element))
         readValue(record.get(), key, value);
-    record->setObjectId(element->tryGetInt32("oid", 0));
+    record->setObjectId(record->getIntValue("oid"));
     if (!farm->addObject(record.get()))
         return;
 
