@@ -11,8 +11,8 @@
 
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
 #include <climits>
+#include <filesystem>
 #include <malloc.h>
 
 namespace
