@@ -1,70 +1,198 @@
 #include "Game/MapObject/SpineAreaBase.h"
 
+#include "Engine/Action/Motion.h"
 #include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Skeleton/SkeletonAnimation.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/QMUtils.h"
 
-SpineAreaBase::SpineAreaBase()
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::SkeletonAnimation;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int groundEffectTag = 1001;
+constexpr float moveSeconds = 0.2f;
+constexpr const char* construction = "upgrade";
+constexpr const char* tapAnswer = "saodong";
+
+/// The skeleton's files without their endings: among the downloads, else in what the game ships with.
+std::string findSkeleton(const std::string& folder, const std::string& name)
+{
+    const std::string path = "/" + folder + "/" + name;
+    const std::string downloaded = QMUtils::getResourcePath() + path;
+    return QMUtils::fileExistsAtPath(downloaded + ".json") ? downloaded : QMUtils::getAppropriateResourcePath() + path;
 }
 
-SpineAreaBase::~SpineAreaBase() = default;
-
-void SpineAreaBase::playSaodongAnimation()
+float density()
 {
-    NOT_BUILT_YET;
+    return engine::Director::instance()->getContentScaleFactor();
 }
 
-void SpineAreaBase::playMoveUpAnimation()
+/// Where a slot of the skeleton is, in the space of the ground.
+Point slotOnGround(const Node* slot, const Node* ground)
 {
-    NOT_BUILT_YET;
+    return ground->convertToNodeSpace(slot->convertToWorldSpace({}));
+}
 }
 
-void SpineAreaBase::playMoveDownAnimation()
+SpineAreaBase::SpineAreaBase() = default;
+
+SpineAreaBase::~SpineAreaBase()
 {
-    NOT_BUILT_YET;
+    if (skeleton)
+        skeleton->setCompleteListener({});
 }
 
-void SpineAreaBase::playConstructionAnimation()
+bool SpineAreaBase::loadSpine(int itemId)
 {
-    NOT_BUILT_YET;
+    const std::string id = std::to_string(itemId);
+    const std::string path = findSkeleton(id, id);
+    if (!QMUtils::fileExistsAtPath(path + ".json"))
+        return false;
+    getApp()->getTextureManager()->loadTextureSheetToTexSet((path + ".plist").c_str());
+    SkeletonAnimation* const loaded =
+        SkeletonAnimation::createWithJsonFile(path + ".json", path + ".atlas", 0.5f / density());
+    Node* const root = getSpineRoot();
+    if (!loaded || !root)
+        return false;
+    spineId = itemId;
+    skeleton = loaded;
+    loaded->setCompleteListener([this](engine::TrackEntry* entry)
+                                { onSpineAnimationCompleted(entry->animation->name.c_str()); });
+    const Size size = getSpineSize();
+    loaded->setPosition(size.width / 2, size.height / 2);
+    root->setContentSize(size);
+    root->addChild(loaded);
+    saodongCount = 0;
+    while (loaded->hasAnimation(tapAnswer + std::to_string(saodongCount + 1)))
+        ++saodongCount;
+    if (root->isRunning())
+        initView();
+    return true;
+}
+
+SkeletonAnimation* SpineAreaBase::loadSpineFx(const char* name)
+{
+    const std::string path = findSkeleton(std::string("spine_common/") + name, name);
+    if (!QMUtils::fileExistsAtPath(path + ".json"))
+        return nullptr;
+    const float scale = 1 / (density() * getApp()->getGraphicsContext()->adjustedScale(1));
+    return SkeletonAnimation::createWithJsonFile(path + ".json", path + ".atlas", scale);
 }
 
 void SpineAreaBase::initView()
 {
-    NOT_BUILT_YET;
+    Node* const ground = getGroundRoot();
+    if (!skeleton || !ground)
+        return;
+    skeleton->updateSlotNodeMap();
+    const Node* const slot = skeleton->findSlotNode("ground_bg");
+    SkeletonAnimation* const effect = slot ? loadSpineFx("ground_bg") : nullptr;
+    if (!effect)
+        return;
+    effect->setPosition(slotOnGround(slot, ground));
+    ground->removeChildByTag(groundEffectTag);
+    ground->addChild(effect, -1, groundEffectTag);
+    effect->setAnimation("idle", true);
 }
 
-bool SpineAreaBase::loadSpine(int)
+Size SpineAreaBase::getSpineSize()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr float least = 0.5f;
+    if (!skeleton)
+        return {};
+    const Size footprint = skeleton->getSlotSize("Area");
+    return footprint.width > least && footprint.height > least ? footprint : skeleton->getBoundingBox().size;
 }
 
-void SpineAreaBase::onSpineAnimationCompleted(const char*)
+void SpineAreaBase::assignSlotMapNode(std::map<std::string, Node*>& nodes)
 {
-    NOT_BUILT_YET;
+    if (!skeleton)
+        return;
+    skeleton->updateSlotNodeMap();
+    skeleton->assignSlotNode(nodes);
 }
 
-engine::Size SpineAreaBase::getSpineSize()
+// Animations
+
+bool SpineAreaBase::playSpineAnimation(const char* name, bool loop)
 {
-    NOT_BUILT_YET;
-    return {};
+    return skeleton && skeleton->setAnimation(name, loop);
 }
 
-bool SpineAreaBase::playSpineAnimation(const char*, bool)
+void SpineAreaBase::onSpineAnimationCompleted(const char* name)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string played = name; // the next animation may end this one's entry
+    Node* const ground = getGroundRoot();
+    if (ground && played != construction)
+        ground->removeChildByTag(groundEffectTag);
+    onResourceAnimationCompleted(played.c_str());
 }
 
-void SpineAreaBase::assignSlotMapNode(std::map<std::string, engine::Node*>&)
+void SpineAreaBase::playSaodongAnimation()
 {
-    NOT_BUILT_YET;
+    if (saodongCount > 0)
+        playSpineAnimation((tapAnswer + std::to_string(engine::Random::next() % saodongCount + 1)).c_str(), false);
+    else if (!playSpineAnimation(tapAnswer, false))
+        playSpineAnimation("idle", true);
 }
 
-engine::SkeletonAnimation* SpineAreaBase::loadSpineFx(const char*)
+void SpineAreaBase::playMoveUpAnimation()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!skeleton)
+        return;
+    getApp()->getAudioService()->playEffect("liftMachine.mp3");
+    const Size size = getSpineRoot()->getContentSize();
+    moveSkeleton({size.width / 2, size.height / 2}, {size.width / 2, size.height});
+    isMovedUp = true;
+}
+
+void SpineAreaBase::playMoveDownAnimation()
+{
+    if (!skeleton)
+        return;
+    constexpr float height = 56;
+    const Size size = getSpineRoot()->getContentSize();
+    const Point middle(size.width / 2, size.height / 2);
+    isMovedUp = false;
+    moveSkeleton(middle + Point(0, height), middle);
+}
+
+/// What lies on the ground shows only while the object stands there.
+void SpineAreaBase::moveSkeleton(const Point& from, const Point& to)
+{
+    skeleton->stopAllActions();
+    skeleton->setPosition(from);
+    skeleton->runAction(engine::MoveTo::create(moveSeconds, to));
+    Node* const ground = getGroundRoot();
+    if (Node* const effect = ground ? ground->childByTag(groundEffectTag) : nullptr)
+        effect->setVisible(from.y > to.y);
+}
+
+void SpineAreaBase::playConstructionAnimation()
+{
+    if (!skeleton)
+        return;
+    getApp()->getAudioService()->playEffect("buildMachine.mp3");
+    playSpineAnimation(construction, false);
+    Node* const ground = getGroundRoot();
+    skeleton->updateSlotNodeMap();
+    const Node* slot = skeleton->findSlotNode("upgradeArea");
+    if (!slot)
+        slot = skeleton->findSlotNode("upgrade_fx");
+    SkeletonAnimation* const effect = ground && slot ? loadSpineFx("upgrade_fx0") : nullptr;
+    if (!effect)
+        return;
+    effect->setPosition(slotOnGround(slot, ground));
+    ground->removeChildByTag(groundEffectTag);
+    ground->addChild(effect, 1, groundEffectTag);
+    effect->setAnimation(1, construction, false);
 }

@@ -50,4 +50,7 @@ protected:
     int saodongCount = 0; ///< how many answers to a tap the skeleton has
     bool isMovedUp = false;
     int spineId = 0;
+
+private:
+    void moveSkeleton(const engine::Point& from, const engine::Point& to);
 };
