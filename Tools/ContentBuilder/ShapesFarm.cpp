@@ -58,7 +58,8 @@ void ground(ShapePen& pen, ShapeWords& words)
 }
 
 /// Checkered grass that continues on all sides of a picture whose size is a multiple of 120x56: a cell's middle lies at
-/// the point that the numbers give, from the lower left. Trees may stand on it: `meadow 60 28 [grass] [🌲]`
+/// the point that the numbers give, from the lower left. Trees may stand on it, of two kinds: `meadow 60 28 [grass] [🌲]
+/// [🌳]`
 void meadow(ShapePen& pen, ShapeWords& words)
 {
     constexpr float cellWidth = 120;
@@ -78,18 +79,25 @@ void meadow(ShapePen& pen, ShapeWords& words)
     const std::string tree = words.emoji();
     if (tree.empty())
         return;
-    // Far trees first, and none over the edge, where it would be cut.
+    std::string other = words.emoji();
+    if (other.empty())
+        other = tree;
+    // Far trees first. None stands over the edge, where it would be cut; the next piece goes on at the same distance.
     constexpr int rows = 6;
-    constexpr int columns = 7;
+    constexpr int columns = 8;
+    constexpr float largest = 114;
+    const float right = pen.width - largest / 2;
+    const float bottom = pen.height - 10;
     for (int row = 0; row < rows; ++row)
         for (int column = 0; column < columns; ++column)
         {
-            const float shift = static_cast<float>((row * 37 + column * 61) % 17) / 17;
-            const float size = 84 + 30 * shift;
-            stand(pen, tree,
-                  {70 + (pen.width - 140) * (static_cast<float>(column) + (row % 2 ? 0.2f : 0.7f) * shift) / columns,
-                   120 + (pen.height - 130) * (static_cast<float>(row) + 0.6f * shift) / rows},
-                  size);
+            const float shift = static_cast<float>((row * row * 7 + column * column * 13 + row * column * 5) % 17) / 17;
+            const float across = (static_cast<float>(column) + 0.6f * (shift - 0.5f)) / (columns - 1);
+            const float down = (static_cast<float>(row) + 0.6f * (0.5f - shift)) / (rows - 1);
+            stand(pen, shift < 0.75f ? tree : other,
+                  {std::clamp(std::lerp(largest / 2, right, across), largest / 2, right),
+                   std::clamp(std::lerp(largest, bottom, down), largest, bottom)},
+                  largest - 30 * shift);
         }
 }
 
