@@ -58,8 +58,8 @@ void ground(ShapePen& pen, ShapeWords& words)
 }
 
 /// Checkered grass that continues on all sides of a picture whose size is a multiple of 120x56: a cell's middle lies at
-/// the point that the numbers give, from the lower left. Trees may stand on it, of two kinds: `meadow 60 28 [grass] [🌲]
-/// [🌳]`
+/// the point that the numbers give, from the lower left. Two kinds of trees may stand on it:
+/// `meadow 60 28 [grass] [🌲] [🌳]`
 void meadow(ShapePen& pen, ShapeWords& words)
 {
     constexpr float cellWidth = 120;
