@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/CSearchHistory.h"
 
 #include <list>
@@ -150,7 +151,7 @@ public:
     bool getCanSellItemInBarn() const { return true; }
     /// A script function to call once when the barn window closes; 0 for none.
     void setCloseReturnHandler(int handler);
-    int getCloseReturnHandler() const { return m_closeReturnHandler; }
+    int getCloseReturnHandler() const { return m_closeReturnHandler.getId(); }
     void doCloseReturn();
 
 private:
@@ -165,5 +166,5 @@ private:
     BarnViewType m_viewType = BarnViewClassic;
     BarnViewSort m_sortMethod = BarnSortByTime;
     bool m_sortAscending = false;
-    int m_closeReturnHandler = 0;
+    engine::ScriptHandler m_closeReturnHandler;
 };

@@ -1,69 +1,242 @@
 #include "Game/Barn/BarnController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Log.h"
+#include "Engine/Scene/Layer.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Building/CollectMachine.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 
-void BarnController::sellItemInBarn(ProduceData*, int)
+#include <algorithm>
+#include <cstdint>
+#include <limits>
+
+namespace
 {
-    NOT_BUILT_YET;
+void save(const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
 }
 
-void BarnController::sellItemInBarn(const std::vector<int>&, const std::vector<int>&)
+void addSale(engine::Array* sales, const ProduceData& goods, int count)
 {
-    NOT_BUILT_YET;
+    sales->addObject(actionParameters({{"id", std::to_string(goods.getId())},
+                                       {"qty", std::to_string(count)},
+                                       {"sellAll", count == goods.getNum() ? "true" : "false"}}));
+}
+
+void sendSales(engine::Array* sales)
+{
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(sales, "sell_list");
+    save("sell_partial_storage", parameters);
+}
+
+/// What material did to an object. Empty for nothing worth telling.
+std::string describeUse(AreaBase& object, bool wasUnderConstruction, int oldLevel, int materialId)
+{
+    const AreaData& record = *object.m_areaData;
+    const std::string name = record.getName();
+    const auto tell = [](const char* key, const std::string& first, const std::string& second)
+    {
+        if (first.empty() || second.empty())
+            return std::string();
+        engine::Array* const values = engine::Array::create();
+        values->addObject(engine::String::create(first));
+        values->addObject(engine::String::create(second));
+        return std::string(getApp()->getLocalizationManager()->getStringWithList(key, values));
+    };
+
+    if (record.isUnderConstruction() != wasUnderConstruction)
+    {
+        engine::Array* const values = engine::Array::create();
+        values->addObject(engine::String::create(name));
+        return getApp()->getLocalizationManager()->getStringWithList("giftbox_completed", values);
+    }
+    if (const int level = record.getUpgradeLevel(); level > oldLevel)
+    {
+        const bool countsFromZero = dynamic_cast<CollectMachine*>(&object);
+        return tell("giftbox_level_up", std::to_string(countsFromZero ? std::max(level - 1, 1) : level), name);
+    }
+    const StoreData* const material = GlobalData::instance()->getStoreData(materialId);
+    return tell("giftbox_materail_used_to_machine", material ? material->getName() : "", name);
+}
+}
+
+// Selling
+
+void BarnController::sellItemInBarn(ProduceData* goods, int count)
+{
+    if (!goods)
+        return;
+    const int sold = std::min(count, goods->getNum());
+    if (sold < 1)
+        return;
+    engine::Array* const sales = engine::Array::create();
+    addSale(sales, *goods, sold);
+    sendSales(sales);
+    onSellProduct(goods, sold);
+}
+
+void BarnController::sellItemInBarn(const std::vector<int>& ids, const std::vector<int>& counts)
+{
+    engine::Array* const sales = engine::Array::create();
+    std::vector<std::pair<int, int>> sold;
+    for (size_t i = 0; i < std::min(ids.size(), counts.size()); ++i)
+    {
+        const ProduceData* const goods = getProductData(ids[i]);
+        const int count = goods ? std::min(goods->getNum(), counts[i]) : 0;
+        if (count < 1)
+            continue;
+        addSale(sales, *goods, count);
+        sold.emplace_back(ids[i], count);
+    }
+    sendSales(sales);
+
+    // Those who hear of a sale may change the barn.
+    for (const auto& [id, count] : sold)
+        if (ProduceData* const goods = getProductData(id))
+            onSellProduct(goods, std::min(goods->getNum(), count));
 }
 
 void BarnController::sellAllInBarn()
 {
-    NOT_BUILT_YET;
+    save("sell_all_storage", nullptr);
+    for (const auto& entry : *m_products)
+        if (const auto goods = dynamic_cast<ProduceData*>(entry.value.get()))
+            onSellProduct(goods, goods->getNum());
 }
 
-void BarnController::onSellProduct(ProduceData*, int)
+void BarnController::onSellProduct(ProduceData* goods, int count)
 {
-    NOT_BUILT_YET;
+    if (!goods || count < 1)
+        return;
+    const engine::Ref<ProduceData> sold(goods);
+    const int id = sold->getId();
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("sell_items", std::to_string(id), count));
+    getApp()->getLuaService()->executeOnSheepOrderProgress(id, count);
+    const int64_t coins = int64_t{count} * sold->getSellFor();
+    GlobalData::instance()->addGold(static_cast<int>(std::min<int64_t>(coins, std::numeric_limits<int>::max())));
+    setSellingProductId(id);
+    deductProductFromStore(id, count);
 }
 
-void BarnController::useItemInBarn(int, int)
+// Recycling and buying
+
+void BarnController::useItemInBarn(int id, int count)
 {
-    NOT_BUILT_YET;
+    const std::string item = std::to_string(id);
+    save("recycle_product", actionParameters({{"id", item}, {"num", std::to_string(count)}}));
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("recycle_product", item, count));
 }
 
-void BarnController::buyItemFromShopByRCorCoin(int, int, bool, const char*)
+void BarnController::buyItemFromShopByRCorCoin(int id, int count, bool byRC, const char* from)
 {
-    NOT_BUILT_YET;
+    const StoreData* const item = GlobalData::instance()->getStoreData(id);
+    if (!item)
+        return;
+    engine::Dictionary* const parameters = actionParameters({{"id", std::to_string(id)}, {"type", item->getType()}});
+    if (byRC)
+        parameters->setObject(engine::String::create(from ? from : ""), "from");
+    for (int i = 0; i < count; ++i)
+        QMGameStateController::instance()->saveAction(nullptr, "buyoneitem", byRC ? "spend_rp" : "buy_item", parameters,
+                                                      0, 1, true);
 }
 
-void BarnController::useBarnItemToMachine(int, AreaBase*, engine::Node*)
+// Building with goods
+
+void BarnController::useBarnItemToMachine(int id, AreaBase* object, engine::Node* layer)
 {
-    NOT_BUILT_YET;
+    const int available = getProductCount(id);
+    if (!getProductData(id))
+        return;
+    const int needed = object ? object->canUseMaterial(id) : 0;
+    if (available < 1 || needed < 1)
+    {
+        engine::reportAssertion(__FILE__, __func__, __LINE__, "Nothing to build in");
+        return;
+    }
+
+    const engine::Ref<AreaBase> target(object);
+    AreaData& record = *target->m_areaData;
+    const bool wasUnderConstruction = record.isUnderConstruction();
+    const int oldLevel = record.getUpgradeLevel();
+    const int used = std::min(needed, available);
+    if (record.getBoolValue("is_feature_levelup"))
+    {
+        target->useMaterial(id, used);
+        deductProductFromStore(id, used);
+        const auto feature = dynamic_cast<CLevelupDummyAreaBase*>(object);
+        if (IFeatureLevelupCallback* const callback = feature ? feature->getFeatureLevelupCallback() : nullptr)
+            callback->useBarnItemForLevelup(id, used);
+    }
+    else
+    {
+        deductProductFromStore(id, used);
+        target->useMaterial(id, used);
+        requestUseBarnItemToMachine(id, record.getObjectId(), used);
+    }
+
+    const std::string tip = describeUse(*target, wasUnderConstruction, oldLevel, id);
+    if (!tip.empty())
+        CGameMapHelper::showTopTipMessage(tip.c_str(), dynamic_cast<engine::Layer*>(layer));
 }
 
-void BarnController::requestUseBarnItemToMachine(int, int, int)
+void BarnController::requestUseBarnItemToMachine(int id, int objectId, int count)
 {
-    NOT_BUILT_YET;
+    const std::string item = std::to_string(id);
+    save("use_barn_item",
+         actionParameters({{"id", item}, {"target_oid", std::to_string(objectId)}, {"num", std::to_string(count)}}));
+    if (const AreaData* const record = GlobalData::instance()->getObjectItemByOid(objectId))
+        getApp()->getEventCenter()->sigUseGiftToGear(item, count, record->getPosX(), record->getPosY(),
+                                                     record->getId());
 }
 
-void BarnController::addFavoriteBarn(int)
+// Favourites
+
+void BarnController::addFavoriteBarn(int id)
 {
-    NOT_BUILT_YET;
+    if (!isFavoriteBarn(id))
+        m_favorites.push_back(id);
 }
 
-void BarnController::removeFavoriteBarn(int)
+void BarnController::removeFavoriteBarn(int id)
 {
-    NOT_BUILT_YET;
+    std::erase(m_favorites, id);
 }
 
-bool BarnController::isFavoriteBarn(int) const
+bool BarnController::isFavoriteBarn(int id) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::ranges::find(m_favorites, id) != m_favorites.end();
 }
 
 void BarnController::saveFavoriteBarn()
 {
-    NOT_BUILT_YET;
+    engine::Dictionary* const ids = engine::Dictionary::create();
+    for (size_t i = 0; i < m_favorites.size(); ++i)
+        ids->setObject(engine::String::create(std::to_string(m_favorites[i])), std::to_string(i));
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(ids, "data");
+    save("saveFavorite", parameters);
 }
 
-void BarnController::parseBarnData(Zentik::IDataObject*)
+void BarnController::parseBarnData(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    using namespace Zentik;
+    for (IDataObject* const id : DataElements(getMember(getMember(data, "data"), "favorite_data")))
+        addFavoriteBarn(id->tryGetInt32());
 }

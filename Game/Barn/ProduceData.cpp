@@ -1,8 +1,6 @@
 #include "Game/Barn/ProduceData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-ProduceData::ProduceData(StoreData*)
+ProduceData::ProduceData(StoreData* item)
 {
-    NOT_BUILT_YET;
+    mergeProperties(item);
 }
