@@ -23,7 +23,7 @@ namespace fs = std::filesystem;
 namespace
 {
 constexpr const char* items = R"({
-    "1": {"type": "soil"}, "2": {"type": "seeds", "product": [101], "collect_in": 100},
+    "1": {"type": "soil"}, "2": {"type": "seeds", "product": 101, "collect_in": 100},
     "8": {"type": "trees", "product": [108], "collect_in": 100},
     "10": {"type": "gear", "raw_material": [[101, 108], [102]], "product": [110, 111], "collect_in": 60},
     "20": {"type": "buildings", "constructible": true, "materials": [{"id": 103, "qty": 2}]},

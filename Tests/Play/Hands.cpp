@@ -196,7 +196,11 @@ std::optional<Point> Hands::find(int tag) const
 std::optional<Point> Hands::find(Node& node)
 {
     const Size& size = node.getContentSize();
-    const Point world = node.convertToWorldSpace({size.width / 2, size.height / 2});
+    return toSurface(node.convertToWorldSpace({size.width / 2, size.height / 2}));
+}
+
+std::optional<Point> Hands::toSurface(const Point& world)
+{
     const View& view = *Director::instance()->getView();
     const Point corner = view.getViewport().origin;
     const Point middle(corner.x + world.x * view.getScaleX(),
@@ -214,18 +218,21 @@ void Hands::tap(const Point& at)
     runFrame();
 }
 
-void Hands::drag(const Point& from, const Point& to)
+void Hands::drag(const std::vector<Point>& way)
 {
-    constexpr int steps = 10;
-    phone::touch(TouchPhase::Began, 0, from.x, from.y);
+    constexpr int steps = 10; ///< from place to place
+    if (way.empty())
+        return;
+    phone::touch(TouchPhase::Began, 0, way[0].x, way[0].y);
     runFrame();
-    for (int step = 1; step <= steps; ++step)
-    {
-        const Point at = from + (to - from) * (static_cast<float>(step) / steps);
-        phone::touch(TouchPhase::Moved, 0, at.x, at.y);
-        runFrame();
-    }
-    phone::touch(TouchPhase::Ended, 0, to.x, to.y);
+    for (size_t i = 1; i < way.size(); ++i)
+        for (int step = 1; step <= steps; ++step)
+        {
+            const Point at = way[i - 1] + (way[i] - way[i - 1]) * (static_cast<float>(step) / steps);
+            phone::touch(TouchPhase::Moved, 0, at.x, at.y);
+            runFrame();
+        }
+    phone::touch(TouchPhase::Ended, 0, way.back().x, way.back().y);
     runFrame();
 }
 

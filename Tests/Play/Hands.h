@@ -44,6 +44,8 @@ public:
     std::optional<engine::Point> find(int tag) const;
     /// The middle of a node, unless that lies outside.
     static std::optional<engine::Point> find(engine::Node& node);
+    /// A point of the game's world, unless it lies outside.
+    static std::optional<engine::Point> toSurface(const engine::Point& world);
     /// Waits until it is there and rests.
     template <class T> engine::Point waitForPlace(const T& textOrTag)
     {
@@ -61,7 +63,7 @@ public:
     }
 
     void tap(const engine::Point& at);
-    void drag(const engine::Point& from, const engine::Point& to);
+    void drag(const std::vector<engine::Point>& way);
     /// Two fingers whose distance grows by the factor.
     void pinch(const engine::Point& at, float factor);
 

@@ -163,16 +163,19 @@ void Player::tap(int tag)
 
 void Player::tapObject(int objectId)
 {
-    ask(
-        [](int id)
-        {
-            AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
-            const std::optional<engine::Point> place = object ? Hands::find(*object) : std::nullopt;
-            if (!place)
-                throw std::runtime_error("there is no object " + std::to_string(id) + " on the screen");
-            Hands::get().tap(*place);
-        },
-        objectId);
+    const engine::Point place = getPlace(objectId);
+    tap(place.x, place.y);
+}
+
+engine::Point Player::getPlace(int objectId)
+{
+    const auto find = [](int id)
+    {
+        AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
+        const auto place = object ? Hands::toSurface(object->convertToWorldSpace({})) : std::nullopt;
+        return place ? *place : throw std::runtime_error("object " + std::to_string(id) + " isn't on the screen");
+    };
+    return ask(find, objectId);
 }
 
 void Player::tap(float x, float y)
@@ -180,9 +183,9 @@ void Player::tap(float x, float y)
     ask([](float toX, float toY) { Hands::get().tap({toX, toY}); }, x, y);
 }
 
-void Player::drag(float fromX, float fromY, float toX, float toY)
+void Player::drag(const std::vector<engine::Point>& way)
 {
-    ask([](float x1, float y1, float x2, float y2) { Hands::get().drag({x1, y1}, {x2, y2}); }, fromX, fromY, toX, toY);
+    ask([](const std::vector<engine::Point>& places) { Hands::get().drag(places); }, way);
 }
 
 void Player::pinch(float x, float y, float factor)

@@ -44,9 +44,11 @@ public:
     }
     /// Something on the farm, by its number there: in the sample farm, object 5.
     void tapObject(int objectId);
+    engine::Point getPlace(int objectId);
     /// Pixels of the surface, which is 1280 x 720, from its top left.
     void tap(float x, float y);
-    void drag(float fromX, float fromY, float toX, float toY);
+    /// One finger from place to place, until it lifts at the last one.
+    void drag(const std::vector<engine::Point>& way);
     /// Two fingers whose distance grows by the factor.
     void pinch(float x, float y, float factor);
     /// Into the field that has the keyboard.

@@ -35,10 +35,12 @@ function happened(name, about, count)
     for _, watch in ipairs(watchers) do watch(name, about, count or 1) end
 end
 
---- The catalogue's record of an item.
+--- The catalogue's record of an item. Its products are always a list.
 function item(id)
     catalogue = catalogue or read("items.json")
-    return catalogue[tonumber(id)] or error("there is no item " .. tostring(id), 2)
+    local record = catalogue[tonumber(id)] or error("there is no item " .. tostring(id), 2)
+    if type(record.product) == "number" then record.product = { record.product } end
+    return record
 end
 
 --- The barn of the farm that holds an item; rare goods have one of their own.

@@ -1,0 +1,49 @@
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int corn = 4;
+constexpr int emptySoil = 1;
+constexpr const char* cornInBarn = "2004";
+
+/// The numbers of the objects of one kind, in the order in which they stand on the farm.
+std::vector<int> findObjects(const Json& farm, int item)
+{
+    std::vector<int> found;
+    const Json objects = farm["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == item)
+            found.push_back(static_cast<int>(object["oid"].number()));
+    return found;
+}
+}
+
+TEST(HarvestPlay, SlidesTheSickleOverRipeCrops)
+{
+    Player player;
+    player.pass(1s);
+    const Json before = player.getFarm();
+    const std::vector<int> plots = findObjects(before, corn);
+    ASSERT_EQ(plots.size(), 4u);
+
+    player.tapObject(plots[1]);
+    player.pass(1s);
+    player.look("harvest-sickle");
+    player.drag({player.getPlace(plots[1]), player.getPlace(plots[3])});
+    player.pass(1s);
+    player.look("harvest-done");
+
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], plots[3]);
+    const Json after = player.getFarm();
+    EXPECT_EQ(after["storage"][cornInBarn].number(), before["storage"][cornInBarn].number() + 3);
+    EXPECT_EQ(findObjects(after, corn), std::vector{plots[0]});
+    EXPECT_EQ(findObjects(after, emptySoil).size(), findObjects(before, emptySoil).size() + 3);
+
+    player.restart();
+    player.pass(1s);
+    player.look("harvest-next-day");
+}
