@@ -87,6 +87,7 @@ public:
                 object->addChild(object->m_baseSprite);
             }
         camera = LayerPanZoom::create();
+        GameScene::sharedInstance()->setPanZoomLayer(camera);
         camera->addChild(map);
         camera->setScale(scale);
         Director::instance()->getRunningScene()->addChild(camera);
@@ -146,7 +147,7 @@ void drawFarm(benchmark::State& state)
 }
 BENCHMARK(drawFarm)
     ->ArgNames({"zoom", "panning"})
-    ->ArgsProduct({{40, 100, 300}, {0, 1}})
+    ->ArgsProduct({{70, 100, 300}, {0, 1}})
     ->Unit(benchmark::kMicrosecond);
 
 /// Under 0.2 ms.
@@ -165,5 +166,5 @@ void pickObject(benchmark::State& state)
     }
     state.counters["hits"] = benchmark::Counter(hits, benchmark::Counter::kAvgIterations);
 }
-BENCHMARK(pickObject)->ArgName("zoom")->Arg(40)->Arg(100)->Arg(300)->Unit(benchmark::kMicrosecond);
+BENCHMARK(pickObject)->ArgName("zoom")->Arg(70)->Arg(100)->Arg(300)->Unit(benchmark::kMicrosecond);
 }
