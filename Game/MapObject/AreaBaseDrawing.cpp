@@ -193,13 +193,10 @@ void AreaBase::setOpacity(unsigned char opacity)
 
 engine::AffineTransform AreaBase::getTransformToGameMap()
 {
+    const engine::Node* const map = mapOf(this);
     engine::AffineTransform transform = getNodeToParentTransform();
-    for (const engine::Node* node = getParent(); node; node = node->getParent())
-    {
+    for (const engine::Node* node = getParent(); node; node = node == map ? nullptr : node->getParent())
         transform = transform.concatenate(node->getNodeToParentTransform());
-        if (dynamic_cast<const GameMap*>(node))
-            break;
-    }
     return transform;
 }
 
