@@ -6,8 +6,12 @@
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/StringProcessor.h"
 #include "Game/Common/Util/UserProperty.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/LayerPanZoom.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 #include "Tests/Support/Stage.h"
@@ -117,4 +121,49 @@ TEST(UserProperty, IsWhatTheScriptsSay)
     UserProperty::add("shell", -1);
     UserProperty::deduct("shell", 1);
     EXPECT_EQ(UserProperty::getQty("shell"), 2);
+}
+
+TEST(GameUtil, BringsAPlaceOfTheFarmToAPartOfTheWindow)
+{
+    /// Notes the end of a move.
+    struct Guide : engine::Object
+    {
+        void arrive() { ++arrivals; }
+        int arrivals = 0;
+    };
+    const GameServices services;
+    Stage stage;
+    CSceneManager& scenes = *controllers()->getSceneManager();
+    scenes.setCurrentScene(SceneTypeSecondFarm); // There the camera goes wherever the map is.
+    const auto camera = engine::Ref<LayerPanZoom>(LayerPanZoom::create());
+    camera->setContentSize({2000, 1200});
+    camera->setMinScale(0.1f);
+    camera->setMaxScale(2);
+    camera->setPanBoundsRect({0, 0, 480, 320});
+    GameScene* const farm = GameScene::sharedInstance();
+    farm->setPanZoomLayer(camera.get());
+    stage.add(farm);
+    auto* const barn = engine::Node::create();
+    barn->setPosition(900, 600);
+    camera->addChild(barn);
+    stage.run();
+
+    const auto expectAt = [&](float x, float y)
+    {
+        const engine::Point place = barn->convertToWorldSpaceAR({});
+        EXPECT_NEAR(place.x, x, 0.1f);
+        EXPECT_NEAR(place.y, y, 0.1f);
+    };
+    const auto guide = engine::Ref<Guide>::adopt(new Guide);
+    sceneMoveToNode(barn, 0.25f, 0.5f, 0, 0.8f);
+    expectAt(120, 160);
+    EXPECT_EQ(camera->getScale(), 0.8f);
+    sceneMoveToNode(barn, 0.5f, 0.75f, 0.5f, 9, {guide.get(), &Guide::arrive});
+    stage.run(40);
+    expectAt(240, 240);
+    EXPECT_EQ(camera->getScale(), 2) << "no nearer than the camera goes";
+    EXPECT_EQ(guide->arrivals, 1);
+    farm->removeFromParent();
+    farm->setPanZoomLayer(nullptr);
+    scenes.setCurrentScene(SceneTypeDefault);
 }
