@@ -21,6 +21,8 @@ Json LayoutSketch::spellOut(const Json& node)
 {
     if (node.get("kind", "node") == "window")
         return spellOutWindow(node);
+    if (node.get("kind", "node") == "slide")
+        return spellOutSlide(node);
 
     Json result = Json::object();
     for (const auto& [key, value] : node.members())
@@ -112,5 +114,32 @@ Json LayoutSketch::spellOutWindow(const Json& window)
             node.set(key, value);
     }
     node.set("children", children);
+    return node;
+}
+
+Json LayoutSketch::spellOutSlide(const Json& slide)
+{
+    constexpr float width = 290;
+    constexpr float height = 140;
+    constexpr float pictureSize = 56;
+    const std::vector<Json>& pictures = slide.at("shows").items();
+    Json children = Json::list();
+    float x = (width - pictureSize * 1.3f * static_cast<float>(pictures.size() - 1)) / 2;
+    for (const Json& emoji : pictures)
+    {
+        children.add(sprite("emoji " + emoji.toText(), x, height * 0.68f, pictureSize, pictureSize));
+        x += pictureSize * 1.3f;
+    }
+    children.add(Json::object({{"kind", "label"},
+                               {"text", slide.at("text")},
+                               {"position", pair(width / 2, height * 0.22f)},
+                               {"box", pair(width - 20, height * 0.4f)},
+                               {"align", "center"},
+                               {"valign", "center"},
+                               {"fontSize", 13},
+                               {"color", Json::list({153, 51, 0})}}));
+    Json node = Json::object({{"size", pair(width, height)}, {"anchor", pair(0.5f, 0.5f)}, {"children", children}});
+    if (slide.has("tag"))
+        node.set("tag", slide.at("tag"));
     return node;
 }

@@ -18,6 +18,11 @@
 /// The close button stays with the layout, in the menu where its feature looks for it:
 ///
 ///     { "kind": "menuItem", "tag": 0, "look": "close", "size": [28, 28], "position": [236, 156] }
+///
+/// A page of the windows that explain something has pictures and the key of its text. Its layout has a canvas of 480 x
+/// 320:
+///
+///     { "kind": "slide", "shows": ["🌽", "🧺"], "text": "guide_barn_1" }
 class LayoutSketch
 {
 public:
@@ -31,6 +36,7 @@ public:
 private:
     Json spellOut(const Json& node);
     Json spellOutWindow(const Json& window);
+    Json spellOutSlide(const Json& slide);
     Json sprite(const std::string& look, float x, float y, float width, float height);
     void addPicture(Json& node, const std::string& look, float width, float height);
 
