@@ -1,6 +1,6 @@
 #include "Game/Fx/ConstLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
 #include "Library/Util/Lasting.h"
 
 ConstLayer* ConstLayer::sharedInstance()
@@ -11,16 +11,12 @@ ConstLayer* ConstLayer::sharedInstance()
 
 ConstLayer::ConstLayer()
 {
-    NOT_BUILT_YET;
-}
-
-bool ConstLayer::init()
-{
-    NOT_BUILT_YET;
-    return false;
+    setCanAddToBatch(false);
 }
 
 void ConstLayer::reset()
 {
-    NOT_BUILT_YET;
+    for (engine::Object* const object : *getChildren())
+        if (auto* const child = static_cast<engine::Node*>(object); child->getTag() != noticeBoardTag)
+            removeChild(child);
 }

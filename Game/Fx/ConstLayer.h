@@ -6,10 +6,12 @@
 class ConstLayer : public engine::Layer
 {
 public:
+    static constexpr int noticeBoardTag = 989898; ///< the notices that show while the game loads
+
     static ConstLayer* sharedInstance();
 
     ConstLayer();
-    bool init() override;
+    bool init() override { return true; }
     /// Removes everything but the loading notice board.
     void reset();
 

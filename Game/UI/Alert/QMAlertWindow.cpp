@@ -3,7 +3,6 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
@@ -12,13 +11,13 @@
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
-#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 
 namespace
 {
@@ -33,7 +32,14 @@ enum Tag
     TagLeft = 13,
     TagRight = 14,
     TagMessage = 20,
+    TagTitle = 21,
     TagMask = 22,
+    TagFirstChoice = 50, ///< with an area for its title and one for its text
+    TagFirstTitle = 51,
+    TagFirstText = 52,
+    TagSecondChoice = 60,
+    TagSecondTitle = 61,
+    TagSecondText = 62,
     TagPanel = 99
 };
 
@@ -80,6 +86,59 @@ void showButton(engine::MenuItemSprite* item, const char* caption, const char* f
     menuItemAddFontAndSelected(caption, font.fontFile, font.size, item, true, true, true, MenuBtnStroke0);
     item->setVisible(true);
 }
+
+CFontManager::fontConfig bodyFont(bool bold)
+{
+    return CFontManager::shareFontManager()->getBodyTextFont(bold);
+}
+
+/// As messages have it.
+CFontManager::fontConfig smallBoldFont()
+{
+    CFontManager::fontConfig font = bodyFont(true);
+    font.size = CFontManager::shareFontManager()->getFontSize(11);
+    return font;
+}
+
+engine::Node* findArea(engine::Node* panel, int choiceTag, int areaTag)
+{
+    engine::Node* const choice = panel->childByTag(choiceTag);
+    return choice ? choice->childByTag(areaTag) : nullptr;
+}
+
+engine::Sprite* makeSprite(const char* frame)
+{
+    return Zentik::getEngine()->getTextureManager()->spriteWithFrameNameSafe(frame);
+}
+
+/// An arrow up at the icon's corner: the thing can be enlarged.
+void addLevelUpBadge(engine::Sprite* icon)
+{
+    engine::Sprite* const badge = makeSprite("warehouse_panel_lvlup.png");
+    const engine::Size& size = badge->getContentSize();
+    badge->setPosition(icon->getContentSize().width + size.width / 2, icon->getContentSize().height - size.height / 2);
+    icon->addChild(badge);
+}
+
+/// Replaces a choice's pictures and text. False when the layout has no room for the text.
+bool fillChoice(engine::Node* choice, int textTag, engine::Sprite* icon, const char* text)
+{
+    for (engine::Object* const object : *choice->getChildren())
+        if (auto* const sprite = dynamic_cast<engine::Sprite*>(object))
+            sprite->setVisible(false);
+    icon->setPosition(choice->getContentSize().width / 2, choice->getContentSize().height * 0.7f);
+    choice->addChild(icon);
+
+    engine::Node* const area = choice->childByTag(textTag);
+    if (!area)
+        return false;
+    const engine::Size& size = area->getContentSize();
+    engine::Label* const label =
+        makeCaption(Zentik::localized(text), bodyFont(false), {size.width, size.height * 1.2f});
+    label->setPosition(size.width / 2, size.height / 2);
+    area->addChild(label);
+    return true;
+}
 }
 
 QMAlertWindow* QMAlertWindow::Show(int tag, const char* message, QMAlertWindowDelegate* delegate, const char* caption1,
@@ -93,7 +152,10 @@ QMAlertWindow* QMAlertWindow::Show(int tag, const char* message, QMAlertWindowDe
     return window;
 }
 
-QMAlertWindow::QMAlertWindow() = default;
+QMAlertWindow::QMAlertWindow()
+{
+    Zentik::getEngine()->getTextureManager()->loadTextureSheet("warehouse_panel.plist");
+}
 
 QMAlertWindow::QMAlertWindow(const char* message, QMAlertWindowDelegate* delegate, const char* caption1,
                              const char* caption2, const char* caption3, bool blueFirst, bool queued)
@@ -102,21 +164,92 @@ QMAlertWindow::QMAlertWindow(const char* message, QMAlertWindowDelegate* delegat
     engine::Director::instance()->getTouchDispatcher()->setDispatchEvents(true);
     if (!init() || !initPanel("QMAlertWindow.ccb"))
         return;
-    addMessage(message);
+    addMessage(message, smallBoldFont(), engine::HorizontalAlignment::Center);
     addButtons(caption1, caption2, caption3, blueFirst);
 }
 
 QMAlertWindow::QMAlertWindow(QMAlertWindowDelegate* delegate) : m_delegate(delegate)
 {
-    NOT_BUILT_YET;
+    if (!init() || !initPanel("CoinsNotEnough.ccb"))
+        return;
+    const auto add = [](engine::Node* area, const char* key, const CFontManager::fontConfig& font)
+    { addCaption(area, Zentik::localized(key), font); };
+    CFontManager* const fonts = CFontManager::shareFontManager();
+    if (engine::Node* const title = getPanel()->childByTag(TagTitle))
+        addCaption(title, Zentik::localized("ALERT_COINS_TITLE"), fonts->getItemNameFont(15),
+                   engine::HorizontalAlignment::Left);
+    addMessage(Zentik::localized("ALERT_COINS_DESC_new"), bodyFont(true), engine::HorizontalAlignment::Left);
+
+    const CFontManager::fontConfig titleFont = fonts->getItemNameFont(13);
+    add(findArea(getPanel(), TagFirstChoice, TagFirstTitle), "ALERT_COINS_BARN_TITLE", titleFont);
+    add(findArea(getPanel(), TagFirstChoice, TagFirstText), "ALERT_COINS_BARN_DESC", bodyFont(false));
+    add(findArea(getPanel(), TagSecondChoice, TagSecondTitle), "ALERT_COINS_SHOP_TITLE", titleFont);
+    add(findArea(getPanel(), TagSecondChoice, TagSecondText), "ALERT_COINS_SHOP_DESC_new", bodyFont(false));
+
+    hideOkButton();
+    showButton(getItem(TagLeft), "ALERT_COINS_SELL_GOODS", nullptr);
+    showButton(getItem(TagRight), "ALERT_COINS_BUY_COINS_new", nullptr);
+    showCloseButton();
 }
 
-QMAlertWindow::~QMAlertWindow() = default;
-
-QMAlertWindow* QMAlertWindow::createDecWarehouseFullAlert(QMAlertWindowDelegate*, bool)
+QMAlertWindow::~QMAlertWindow()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    Zentik::getEngine()->getTextureManager()->unloadTexture("warehouse_panel");
+}
+
+QMAlertWindow* QMAlertWindow::createDecWarehouseFullAlert(QMAlertWindowDelegate* delegate, bool twoTabs)
+{
+    auto* const window = new QMAlertWindow;
+    if (!engine::autoreleased(window, window->initDecWarehouseFull(twoTabs)))
+        return nullptr;
+    window->setDelegate(delegate);
+    return window;
+}
+
+bool QMAlertWindow::initDecWarehouseFull(bool twoTabs)
+{
+    if (!init() || !initPanel("CoinsNotEnough.ccb") || !getPanel()->childByTag(TagMenu))
+        return false;
+    if (engine::Node* const area = getPanel()->childByTag(TagMessage))
+    {
+        const engine::Size box(area->getContentSize().width, area->getContentSize().height * 1.2f);
+        engine::Label* const label =
+            makeCaption(Zentik::localized(twoTabs ? "two_tabs_full_desc" : "decoration_tab_full_desc"), bodyFont(true),
+                        box, engine::HorizontalAlignment::Left);
+        label->setPosition(0, box.height * 0.3f);
+        area->addChild(label);
+    }
+
+    hideOkButton();
+    showButton(getItem(TagLeft), twoTabs ? "choose_warehouse_levelup_bt" : "choose_store_intoWarehouse_bt",
+               "button_green1.png");
+    if (engine::MenuItemSprite* const right = getItem(TagRight))
+    {
+        const bool isVisible = right->isVisible();
+        showButton(right, "choose_decoration_levelup_bt", nullptr);
+        right->setVisible(isVisible);
+    }
+    showCloseButton();
+
+    engine::Sprite* const store = makeSprite("warehouse_panel_icon1.png");
+    if (twoTabs)
+        addLevelUpBadge(store);
+    else
+    {
+        engine::Sprite* const arrow = makeSprite("panelui_ba.png");
+        arrow->setPosition(arrow->getContentSize().width * -0.2f, arrow->getContentSize().height / 2);
+        store->addChild(arrow);
+    }
+    engine::Node* const first = getPanel()->childByTag(TagFirstChoice);
+    if (!first ||
+        !fillChoice(first, TagFirstText, store, twoTabs ? "choose_warehouse_levelup" : "choose_store_intoWarehouse"))
+        return false;
+    engine::Node* const second = getPanel()->childByTag(TagSecondChoice);
+    if (!second)
+        return true;
+    engine::Sprite* const decorations = makeSprite("warehouse_panel_icon2.png");
+    addLevelUpBadge(decorations);
+    return fillChoice(second, TagSecondText, decorations, "choose_decoration_levelup");
 }
 
 bool QMAlertWindow::initPanel(const char* layout)
@@ -136,52 +269,57 @@ bool QMAlertWindow::initPanel(const char* layout)
     return true;
 }
 
-void QMAlertWindow::addMessage(const char* message)
+void QMAlertWindow::addMessage(const char* message, const CFontManager::fontConfig& font,
+                               engine::HorizontalAlignment alignment)
 {
     engine::Node* const area = getPanel()->childByTag(TagMessage);
     if (!area || !message)
         return;
-    Zentik::CEngine* const engine = Zentik::getEngine();
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(true);
-    const engine::Size& box = area->getContentSize();
-    const auto largest = static_cast<int>(engine->getGraphicsContext()->adjustedFontSize(11));
-    const int size = engine->getUIContext()->autofitString(message, box, font.fontFile, largest);
-    engine::Label* const label =
-        engine::Label::create(message, font.fontFile, static_cast<float>(size), box,
-                              engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center);
-    label->setColor(font.color);
+    engine::Label* const label = makeCaption(message, font, area->getContentSize(), alignment);
     area->addChild(label);
     m_message = label;
 }
 
+engine::MenuItemSprite* QMAlertWindow::getItem(int tag) const
+{
+    const engine::Node* const menu = getPanel()->childByTag(TagMenu);
+    return menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(tag)) : nullptr;
+}
+
+void QMAlertWindow::hideOkButton()
+{
+    if (engine::MenuItemSprite* const ok = getItem(TagOk))
+        ok->setVisible(false);
+}
+
+void QMAlertWindow::showCloseButton()
+{
+    engine::MenuItemSprite* const close = getItem(TagClose);
+    m_closeButton = close;
+    if (!close)
+        return;
+    close->setVisible(true);
+    if (close->getNormalImage())
+        close->setContentSize(close->getNormalImage()->getContentSize());
+}
+
 void QMAlertWindow::addButtons(const char* caption1, const char* caption2, const char* caption3, bool blueFirst)
 {
-    engine::Node* const menu = getPanel()->childByTag(TagMenu);
-    if (!menu)
-        return;
-    const auto item = [menu](int tag) { return dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(tag)); };
-
-    engine::MenuItemSprite* const ok = item(TagOk);
+    engine::MenuItemSprite* const ok = getItem(TagOk);
     m_okButton = ok;
     const char* const firstFrame = blueFirst ? "button_blue1.png" : nullptr;
     showButton(ok, caption1, firstFrame);
     if (caption3)
     {
-        if (ok)
-            ok->setVisible(false);
-        showButton(item(TagLeft), caption1, firstFrame);
-        showButton(item(TagRight), caption3, blueFirst ? "button_green1.png" : nullptr);
+        hideOkButton();
+        showButton(getItem(TagLeft), caption1, firstFrame);
+        showButton(getItem(TagRight), caption3, blueFirst ? "button_green1.png" : nullptr);
     }
     else if (ok)
         ok->setPositionX(getPanel()->getContentSize().width / 2);
 
-    engine::MenuItemSprite* const close = item(TagClose);
-    m_closeButton = close;
-    if (!caption2 || !close)
-        return;
-    close->setVisible(true);
-    if (close->getNormalImage())
-        close->setContentSize(close->getNormalImage()->getContentSize());
+    if (caption2)
+        showCloseButton();
 }
 
 void QMAlertWindow::setDelegate(QMAlertWindowDelegate* delegate)
@@ -195,9 +333,21 @@ void QMAlertWindow::setIsDelegateReleased(bool released)
         m_delegate = nullptr;
 }
 
-void QMAlertWindow::addExtraMsg(const char*, bool)
+void QMAlertWindow::addExtraMsg(const char* text, bool singleLine)
 {
-    NOT_BUILT_YET;
+    engine::Node* const area = getPanel() ? getPanel()->childByTag(TagMessage) : nullptr;
+    if (!area || !text || !m_message)
+        return;
+    const engine::Size& size = area->getContentSize();
+    m_message->setDimensions({size.width, size.height * 0.8f});
+    m_message->setPosition(0, size.height * 0.1f);
+    const CFontManager::fontConfig font = smallBoldFont();
+    if (singleLine)
+        nodeAddLabel(area, text, font.fontFile, font.size, {0, size.height * -0.25f}, size.width, font.color,
+                     MenuBtnStrokeNone);
+    else
+        nodeAddLabel(area, text, font.fontFile, font.size, {0, size.height * -0.28f},
+                     engine::Size(size.width, size.height * 0.4f), font.color, MenuBtnStrokeNone);
 }
 
 void QMAlertWindow::setCanCloseByTouchingEmptyArea(bool can)

@@ -2,11 +2,14 @@
 
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Text/CFontManager.h"
 
 namespace engine
 {
 class Label;
 class MenuItem;
+class MenuItemSprite;
+enum class HorizontalAlignment;
 }
 
 /// What a player presses in an alert, as its delegate hears it.
@@ -72,7 +75,12 @@ protected:
 
 private:
     bool initPanel(const char* layout);
-    void addMessage(const char* message);
+    bool initDecWarehouseFull(bool twoTabs);
+    void addMessage(const char* message, const CFontManager::fontConfig& font, engine::HorizontalAlignment alignment);
+    /// Null when the layout lacks it.
+    engine::MenuItemSprite* getItem(int tag) const;
+    void hideOkButton();
+    void showCloseButton();
     void addButtons(const char* caption1, const char* caption2, const char* caption3, bool blueFirst);
     /// What the back key and a touch beside the panel stand for; -1 for nothing.
     int getLeavingIndex() const;

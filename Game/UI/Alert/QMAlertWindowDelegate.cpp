@@ -1,19 +1,19 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-QMAlertWindowLuaDelegate* QMAlertWindowLuaDelegate::create(int, int)
+QMAlertWindowLuaDelegate* QMAlertWindowLuaDelegate::create(int firstHandler, int secondHandler)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const delegate = new QMAlertWindowLuaDelegate;
+    delegate->m_firstHandler.reset(firstHandler);
+    delegate->m_secondHandler.reset(secondHandler);
+    return delegate;
 }
 
-void QMAlertWindowLuaDelegate::destroy(QMAlertWindowLuaDelegate*)
+void QMAlertWindowLuaDelegate::destroy(QMAlertWindowLuaDelegate* delegate)
 {
-    NOT_BUILT_YET;
+    delete delegate;
 }
 
-void QMAlertWindowLuaDelegate::clickedButtonAtIndex(int, QMAlertWindow*)
+void QMAlertWindowLuaDelegate::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
+    (index == 0 ? m_firstHandler : m_secondHandler).call();
 }

@@ -1,71 +1,243 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/FacebookRelatedLayers/FacebookConnectingLayer.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/ConstLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/RandomDrop/RandomItemWindow.h"
+#include "Game/Skill/SkillManager.h"
+#include "Library/Debugging/CCrashHandler.h"
 
-void CNodeQueueManager::pushNodeToQueue(engine::Node*, int, int, bool, bool)
+#include <algorithm>
+#include <typeinfo>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int connectingPanelZ = 10;
+constexpr float dimmingSeconds = 0.4f;
+constexpr uint8_t dimmedOpacity = 127;
+
+RandomItemWindow* asRandomItem(const CNodeQueueManager::PN& entry)
+{
+    return dynamic_cast<RandomItemWindow*>(entry.node.get());
 }
 
-bool CNodeQueueManager::popNodeFromQueue(bool)
+/// The farm, a skill or a notice has the player's whole attention.
+bool isPlayerBusy()
 {
-    NOT_BUILT_YET;
-    return false;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return (map && map->getState() == GameMapState_mapEdit) || SkillManager::sharedInstance()->isRunningSkill() ||
+           ConstLayer::sharedInstance()->childByTag(ConstLayer::noticeBoardTag);
 }
 
-void CNodeQueueManager::removeNodeByTag(int)
+void removeMask(engine::Node* scene)
 {
-    NOT_BUILT_YET;
+    scene->removeChildByTag(KMaskTag, true);
+}
+
+/// On the farm that is in use.
+void showHUD(engine::Node* scene)
+{
+    engine::Node* const hud = scene == GameScene::sharedInstance() ? scene->childByTag(KHUDTag) : nullptr;
+    if (hud)
+        hud->setVisible(true);
+}
+
+void addMask(engine::Node* scene, int zOrder)
+{
+    MaskLayer* const mask = MaskLayer::create();
+    scene->addChild(mask, zOrder, KMaskTag);
+    mask->setRenderMaskEnabled(false);
+    mask->setOpacity(0);
+    mask->runAction(engine::FadeTo::create(dimmingSeconds, dimmedOpacity));
+}
+
+FacebookConnectingLayer* getConnectingPanel()
+{
+    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    return scene ? dynamic_cast<FacebookConnectingLayer*>(scene->childByTag(KFacebookConnectingTag)) : nullptr;
+}
+}
+
+CNodeQueueManager::CNodeQueueManager() = default;
+
+CNodeQueueManager::~CNodeQueueManager() = default;
+
+void CNodeQueueManager::pushNodeToQueue(engine::Node* node, int zOrder, int priority, bool hideHUD, bool showMask)
+{
+    if (!node || node->getParent())
+        return;
+    getApp()->getCrashHandler()->reportCrashDebugMessage(0, "pushNodeToQueue,  type:%s", typeid(*node).name());
+    const auto isLess = [](int priority, const PN& entry) { return priority > entry.priority; };
+    const auto place = std::upper_bound(m_queue.begin() + m_isShowing, m_queue.end(), priority, isLess);
+    m_queue.insert(place, {node, zOrder, priority, hideHUD, showMask});
+    startScheduleCheck();
+}
+
+void CNodeQueueManager::dropFirst(bool cleanup)
+{
+    const PN first = m_queue.front();
+    m_queue.erase(m_queue.begin());
+    m_isShowing = false;
+    first.node->removeFromParent(cleanup);
+}
+
+bool CNodeQueueManager::popNodeFromQueue(bool cleanup)
+{
+    if (m_queue.empty())
+        return true;
+    const engine::Ref<engine::Node> scene = getDisplayNodeScene();
+    if (!scene)
+        return false;
+    dropFirst(cleanup);
+    startScheduleCheck();
+    checkRemoveMaskLayer(scene);
+    return true;
+}
+
+void CNodeQueueManager::removeNodeByTag(int tag)
+{
+    engine::Ref<engine::Node> scene;
+    std::vector<PN> removed;
+    for (size_t i = m_queue.size(); i-- > 0;)
+    {
+        if (m_queue[i].node->getTag() != tag)
+            continue;
+        if (i == 0)
+            m_isShowing = false;
+        removed.push_back(m_queue[i]);
+        m_queue.erase(m_queue.begin() + static_cast<int>(i));
+    }
+    for (const PN& entry : removed)
+    {
+        if (entry.node->getParent())
+            scene = entry.node->getParent();
+        entry.node->removeFromParent();
+    }
+    if (scene)
+        checkRemoveMaskLayer(scene);
 }
 
 void CNodeQueueManager::clearQueue()
 {
-    NOT_BUILT_YET;
+    while (!m_queue.empty() && popNodeFromQueue(true))
+        ;
+    if (engine::Node* const scene = getDisplayNodeScene())
+        removeMask(scene);
 }
 
 void CNodeQueueManager::startScheduleCheck()
 {
-    NOT_BUILT_YET;
+    stopScheduleCheck();
+    engine::Director::instance()->getScheduler()->schedule({this, &CNodeQueueManager::checkNodeQueue}, 0);
 }
 
 void CNodeQueueManager::stopScheduleCheck()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getScheduler()->unschedule({this, &CNodeQueueManager::checkNodeQueue});
 }
 
 void CNodeQueueManager::checkNodeQueue(float)
 {
-    NOT_BUILT_YET;
+    // A popup that went with its scene, or by itself, must not hold up the others.
+    if (m_isShowing && !m_queue.front().node->getParent())
+        popNodeFromQueue(true);
+    if (!m_checkingEnabled || m_isShowing || m_queue.empty() || isPlayerBusy())
+        return;
+    const engine::Ref<engine::Node> scene = getDisplayNodeScene();
+    if (!scene)
+        return;
+
+    const PN& first = m_queue.front();
+    const RandomItemWindow* const items = asRandomItem(first);
+    if (items && items->getItemNum() < 1)
+    {
+        popNodeFromQueue(true);
+        return;
+    }
+    if (first.priority == AUTO_SHOW_LAYER_PRIORITY && GameScene::sharedInstance()->hasLayer())
+    {
+        if (scene->childByTag(KMaskTag))
+        {
+            removeMask(scene);
+            showHUD(scene);
+        }
+        return;
+    }
+    if (!first.node->getParent())
+        show(scene);
 }
 
-bool CNodeQueueManager::isNodeQueueTop(engine::Node*) const
+void CNodeQueueManager::show(engine::Node* scene)
 {
-    NOT_BUILT_YET;
-    return false;
+    const PN first = m_queue.front();
+    m_isShowing = true;
+    mergeRandomItems();
+    if (engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer())
+        hud->setVisible(!first.hideHUD);
+    removeMask(scene);
+    if (first.showMask)
+        addMask(scene, first.zOrder);
+    scene->addChild(first.node, first.zOrder);
+}
+
+void CNodeQueueManager::mergeRandomItems()
+{
+    RandomItemWindow* const shown = asRandomItem(m_queue.front());
+    if (!shown)
+        return;
+    for (size_t i = 1; i < m_queue.size(); ++i)
+    {
+        RandomItemWindow* const other = asRandomItem(m_queue[i]);
+        if (!other || other->getName() != shown->getName() || other->getItemNum() < 1)
+            continue;
+        shown->setItemNum(shown->getItemNum() + other->getItemNum());
+        other->setItemNum(0);
+    }
+}
+
+bool CNodeQueueManager::isNodeQueueTop(engine::Node* node) const
+{
+    return !m_queue.empty() && m_queue.front().node == node;
 }
 
 engine::Node* CNodeQueueManager::getDisplayNodeScene() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return GameScene::sharedInstance();
 }
 
-void CNodeQueueManager::checkRemoveMaskLayer(engine::Node*)
+void CNodeQueueManager::checkRemoveMaskLayer(engine::Node* scene)
 {
-    NOT_BUILT_YET;
+    if (!m_queue.empty() || !scene)
+        return;
+    removeMask(scene);
+    showHUD(scene);
 }
 
 void CNodeQueueManager::showSNSConnectingLayer()
 {
-    NOT_BUILT_YET;
+    engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene || scene->childByTag(KFacebookConnectingTag))
+        return;
+    if (FacebookConnectingLayer* const panel = FacebookConnectingLayer::create())
+        scene->addChild(panel, connectingPanelZ, KFacebookConnectingTag);
 }
 
 void CNodeQueueManager::hideFacebookConnectingLayerCloseButton()
 {
-    NOT_BUILT_YET;
+    if (FacebookConnectingLayer* const panel = getConnectingPanel())
+        panel->hideCloseButton();
 }
 
 void CNodeQueueManager::closeFacebookConnectingLayer()
 {
-    NOT_BUILT_YET;
+    if (FacebookConnectingLayer* const panel = getConnectingPanel())
+        panel->removeFromParent();
 }

@@ -13,22 +13,23 @@ class Node;
 class CNodeQueueManager : public engine::Object
 {
 public:
-    /// A popup that waits or shows. As a function: the first is less urgent than the second.
+    /// A popup that waits or shows.
     struct PN
     {
-        engine::Node* node = nullptr;
+        engine::Ref<engine::Node> node;
         int zOrder = 0;
         int priority = 0; ///< larger goes first; -1 waits until no panel is open
         bool hideHUD = true;
         bool showMask = true;
-
-        bool operator()(const PN& first, const PN& second) const { return first.priority < second.priority; }
     };
+
+    CNodeQueueManager();
+    ~CNodeQueueManager() override;
 
     /// A node that has a parent already is not taken.
     void pushNodeToQueue(engine::Node* node, int zOrder = 0, int priority = 0, bool hideHUD = true,
                          bool showMask = true);
-    /// Removes the first entry, as a rule the one that shows. False without a farm scene.
+    /// Removes the entry that shows, or the first one when none does. False without a farm scene.
     bool popNodeFromQueue(bool cleanup = false);
     void removeNodeByTag(int tag);
     void clearQueue();
@@ -53,6 +54,13 @@ public:
     void closeFacebookConnectingLayer();
 
 private:
+    /// Takes the first entry off the screen and out of the queue.
+    void dropFirst(bool cleanup);
+    void show(engine::Node* scene);
+    /// One window tells the counts of all that wait with the same item.
+    void mergeRandomItems();
+
+    std::vector<PN> m_queue; ///< the one that shows, then the others by priority and arrival
+    bool m_isShowing = false;
     bool m_checkingEnabled = false;
-    std::vector<PN> m_queue; ///< a heap
 };

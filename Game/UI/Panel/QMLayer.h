@@ -34,6 +34,8 @@ protected:
     void setHasClosed(bool closed) { m_hasClosed = closed; }
 
 private:
+    std::string m_layoutFile;
+    bool m_withMask;
     engine::Ref<engine::AnimationManager> m_animationManager;
     bool m_hasClosed = false;
 };

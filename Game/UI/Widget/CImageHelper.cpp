@@ -1,20 +1,33 @@
 #include "Game/UI/Widget/CImageHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/StoreData.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
-engine::Sprite* CImageHelper::spriteByContext(const char*, float, bool)
+engine::Sprite* CImageHelper::spriteByContext(const char* file, float factor, bool resize)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    engine::Sprite* const sprite = file ? engine::Sprite::create(file) : nullptr;
+    if (!sprite)
+        return nullptr;
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    sprite->setScale(graphics->adjustedScale(1) / 2);
+    if (resize && !graphics->isHDResolution())
+        sprite->setContentSize({sprite->getContentSize().width * factor, sprite->getContentSize().height * factor});
+    return sprite;
 }
 
-void CImageHelper::setScaleByContext(engine::Sprite*, float)
+void CImageHelper::setScaleByContext(engine::Sprite* sprite, float scale)
 {
-    NOT_BUILT_YET;
+    if (sprite && !getApp()->getGraphicsContext()->isHDResolution())
+        sprite->setScale(scale);
 }
 
-engine::Sprite* CImageHelper::loadFromPath(StoreData*, float, const char*)
+engine::Sprite* CImageHelper::loadFromPath(StoreData* item, float factor, const char* kind)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!item || !kind)
+        return nullptr;
+    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(item->getId(), false, kind);
+    return path ? spriteByContext(path, factor, false) : nullptr;
 }

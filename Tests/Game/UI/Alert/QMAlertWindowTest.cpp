@@ -4,6 +4,8 @@
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/CQMLocalizationManager.h"
 #include "Game/Common/BackKey/Inspector.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
@@ -100,4 +102,24 @@ TEST_F(QMAlertWindowTest, MayBeLeftByATouchBesideIt)
     EXPECT_TRUE(answers->given.empty()) << "on the panel";
     stage.tap({20, 20});
     EXPECT_EQ(answers->given, std::vector<int>{10});
+}
+
+TEST_F(QMAlertWindowTest, OffersTwoWaysToWhatIsShort)
+{
+    services->getLocalizationManager()->init();
+    services->getTextureManager()->loadTextureSheet("general.plist");
+    services->getTextureManager()->loadTextureSheet("panelui.plist");
+    const engine::Ref<QMAlertWindow> windows[] = {engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(answers)),
+                                                  QMAlertWindow::createDecWarehouseFullAlert(answers, false),
+                                                  QMAlertWindow::createDecWarehouseFullAlert(answers, true)};
+    for (int i = 0; i < 3; ++i)
+    {
+        windows[i]->setTag(i);
+        stage.add(windows[i]);
+        stage.run();
+        stage.save("alert-short-" + std::to_string(i));
+        stage.tap(place(windows[i], i == 0 ? 14 : 0));
+        EXPECT_FALSE(windows[i]->getParent());
+    }
+    EXPECT_EQ(answers->given, (std::vector<int>{AlertButtonRight, 10 + AlertButtonClose, 20 + AlertButtonClose}));
 }

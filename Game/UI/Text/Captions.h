@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Engine/Base/Geometry.h"
+#include "Engine/Text/TextLayout.h"
+#include "Game/UI/Text/CFontManager.h"
+
+#include <string>
+
+namespace engine
+{
+class Label;
+class Node;
+}
+
+// Texts in the boxes that layouts leave for them.
+
+/// The text in the font's colour, as large as fits the box. Without a parent.
+engine::Label* makeCaption(const std::string& text, const CFontManager::fontConfig& font, const engine::Size& box,
+                           engine::HorizontalAlignment alignment = engine::HorizontalAlignment::Center);
+/// The same in the middle of an area, whose size is the box. Null without an area.
+engine::Label* addCaption(engine::Node* area, const std::string& text, const CFontManager::fontConfig& font,
+                          engine::HorizontalAlignment alignment = engine::HorizontalAlignment::Center);
