@@ -1,6 +1,7 @@
 #include "Game/HUD/CHUDLBBtnManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 
 CHUDLBBtnManager::CHUDLBBtnManager(HUDLayer* layer) : CHUDLayoutManager(layer)
 {
@@ -10,6 +11,14 @@ CHUDLBBtnManager::CHUDLBBtnManager(HUDLayer* layer) : CHUDLayoutManager(layer)
 
 bool CHUDLBBtnManager::updateLayerInfo()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (layoutReady)
+        return true;
+    const engine::Node* const barn = hud ? hud->getBtnOnHud(HUDTag::barn) : nullptr;
+    if (!barn)
+        return false;
+    origin = barn->getPosition();
+    cellSize = barn->getContentSize();
+    columns = 4;
+    layoutReady = true;
+    return true;
 }

@@ -1,6 +1,9 @@
 #include "Game/HUD/CHUDLayoutManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 
 CHUDLayoutManager::CHUDLayoutManager(HUDLayer* layer) : hud(layer) {}
 
@@ -8,28 +11,67 @@ CHUDLayoutManager::~CHUDLayoutManager() = default;
 
 bool CHUDLayoutManager::updateLayerInfo()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (layoutReady)
+        return true;
+    const engine::Node* const button = hud ? hud->getBtnOnHud(HUDTag::expBank) : nullptr;
+    if (!button)
+        return false;
+    constexpr float belowExperience = 35;
+    const float width = button->getContentSize().width;
+    const engine::Point experience = hud->getExpPosition();
+    origin = {experience.x + 1.1f * width, experience.y - getApp()->getGraphicsContext()->adjustedY(belowExperience)};
+    cellSize = {0.6f * width, 0.56f * width};
+    rowWidth = engine::Director::instance()->getWindowSize().width - 0.7f * width - origin.x - cellSize.width / 2;
+    columns = static_cast<int>(rowWidth / cellSize.width);
+    layoutReady = true;
+    return true;
 }
 
-bool CHUDLayoutManager::addHUDItem(engine::Node*, int)
+bool CHUDLayoutManager::addHUDItem(engine::Node* node, int order)
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto isNode = [node](const HUDItem& item) { return item.node == node; };
+    if (!node || std::any_of(hudItems.begin(), hudItems.end(), isNode))
+        return false;
+    hudItems.push_back({order, node});
+    std::stable_sort(hudItems.begin(), hudItems.end());
+    layout();
+    return true;
 }
 
-bool CHUDLayoutManager::removeHUDItem(engine::Node*)
+bool CHUDLayoutManager::removeHUDItem(engine::Node* node)
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found =
+        std::find_if(hudItems.begin(), hudItems.end(), [node](const HUDItem& item) { return item.node == node; });
+    if (!node || found == hudItems.end())
+        return false;
+    hudItems.erase(found);
+    layout();
+    return true;
 }
 
 void CHUDLayoutManager::layout()
 {
-    NOT_BUILT_YET;
+    if (!updateLayerInfo())
+        return;
+    const auto corner = static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
+    for (int i = 0; i < static_cast<int>(hudItems.size()); ++i)
+    {
+        engine::Node* const node = hudItems[static_cast<size_t>(i)].node;
+        if (!node)
+            continue;
+        const int column = columns ? i % columns : i;
+        const int row = columns ? i / columns : 0;
+        const float height = cellSize.height * static_cast<float>(row);
+        const engine::Point place =
+            origin + engine::Point(cellSize.width * static_cast<float>(column), rowsUpward ? height : -height);
+        if (stopActions)
+            node->stopAllActions();
+        if (const engine::Node* const parent = node->getParent())
+            node->setPosition(parent->convertToNodeSpace(place) + engine::Point(corner, 0));
+    }
 }
 
 void CHUDLayoutManager::clear()
 {
-    NOT_BUILT_YET;
+    hudItems.clear();
 }

@@ -1,7 +1,80 @@
 #include "Game/HUD/CInfoBarSetting.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Library/Util/Lasting.h"
+#include "Engine/Files/PropertyList.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/Fishing/CFishCoinHelper.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Skill/SkillManager.h"
+
+namespace
+{
+int numberOf(const engine::Dictionary& entry, const char* key)
+{
+    const auto* const text = dynamic_cast<const engine::String*>(entry.objectForKey(key));
+    return text ? text->toInt() : 0;
+}
+
+int ownedAmount(int type)
+{
+    const GlobalData* const session = GlobalData::instance();
+    const PlayerData* const player = session->getPlayerData();
+    switch (type)
+    {
+    case kPropertyNorFerti:
+        return player->getNormalFertilizerCount();
+    case kPropertySupFerti:
+        return player->getSuperFertilizerCount();
+    case kPropertyNorKett:
+        return player->getNormalKettleCount();
+    case kPropertySupKett:
+        return player->getSuperKettleCount();
+    case kPropertyGreenToken:
+        return session->getTokenData(1001);
+    case kPropertyYellowToken:
+        return session->getTokenData(1002);
+    case kPropertyBlueToken:
+        return session->getTokenData(1003);
+    case kPropertyRedToken:
+        return session->getTokenData(1004);
+    case kPropertyPurpleToken:
+        return session->getTokenData(1005);
+    case kPropertyFestivalToken:
+        return session->getTokenData(1007);
+    case kPropertyCruisersToken:
+        return session->getTokenData(1008);
+    case kPropertyOp:
+        return player->getOP();
+    case kPropertyPower:
+        return session->getKitchenData() ? session->getKitchenData()->getPower() : 0;
+    case kPropertyGas:
+        return player->getGasCount();
+    case kPropertyNorSaw:
+        return player->getNormalSawCount();
+    case kPropertySupSaw:
+        return player->getSuperSawCount();
+    case kPropertyFishingChance:
+        return controllers()->getFishingController()->getContext()->getCurrFishingChance();
+    case kPropertyLuckyWheelToken:
+        return player->getWheelToken();
+    case kPropertyFluid:
+        return player->getFluidCount();
+    case kPropertyEssence:
+        return SkillManager::sharedInstance()->getEssencePoints();
+    case kPropertyFishCoin:
+        return CFishCoinHelper::getFishCoin();
+    case kPropertyCleanTicket:
+        return controllers()->getNeighborController()->getTicketNum();
+    default:
+        return 0;
+    }
+}
+}
 
 CInfoBarSetting* CInfoBarSetting::instance()
 {
@@ -11,11 +84,22 @@ CInfoBarSetting* CInfoBarSetting::instance()
 
 void CInfoBarSetting::load()
 {
-    NOT_BUILT_YET;
+    const engine::Dictionary* const file = engine::readPropertyList("hud_settings.plist");
+    if (!file)
+        return;
+    for (const auto& [name, value] : *file)
+        if (const auto* const entry = dynamic_cast<const engine::Dictionary*>(value.get()))
+        {
+            const int type = numberOf(*entry, "id");
+            m_configs[type] = {type, std::string(name), numberOf(*entry, "level")};
+        }
 }
 
-bool CInfoBarSetting::isReady(int)
+bool CInfoBarSetting::isReady(int type)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_configs.empty())
+        load();
+    const auto found = m_configs.find(type);
+    return found == m_configs.end() || GlobalData::instance()->getPlayerData()->getLevel() >= found->second.level ||
+           ownedAmount(type) > 0;
 }

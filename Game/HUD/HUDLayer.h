@@ -16,7 +16,9 @@
 class CGuideIntroductionLayer;
 class CHUDLayoutManager;
 class CHUDLBBtnManager;
+class CInfoBar;
 class CInfoBarGroup;
+class GameMapRoadsEditor;
 class COnlineGiftPackageLayer;
 class CTaskTableLayer;
 class CTLMissionTableLayer;
@@ -464,12 +466,67 @@ protected:
     static constexpr engine::Point buffIconPlace = {4, -36};
 
     bool loadHudCCB();
+    void bindButtons(engine::Node* menu);
     void initFoldBack2();
     void getGalleryEnableAndUnlockLevel();
     /// A button of the main menu with one picture for all its looks.
     engine::MenuItemSprite* createHUDMenuItem(const std::string& frame, const engine::Point& place, int tag);
+    // menuCallback(): true when the button was one of theirs
+    bool pressTool(int tag, engine::Node* button);
+    bool pressPanelButton(int tag, engine::Node* button);
+    bool pressModeButton(int tag, engine::Node* button);
+    bool pressRoadEditorButton(int tag);
+    void pressCounter(int tag);
+    void pressInfoUnfold();
+    void pressAutomation(engine::Node* button);
+    void pressAutoBargain();
+    void pressShop(int guideItem);
+    void pressTransparent(engine::Node* button);
+    bool isLocked(const engine::Node* button, const char* feature, const char* hint, int level);
+    void enterStorage();
+    void stopPromotionShaking(engine::Node* button);
+    void openMapEditor(const engine::Node* button);
+    void toggleFlatMode(engine::MenuItemSprite* button);
+    void openRoadItems(int tag);
+    void showRoadGuideOnce();
+    void showRoadItemPanel(int tag);
+    void toggleRoadStoring(GameMapRoadsEditor& editor);
+    void openCollectStory();
+    void scheduleHint(const engine::Ref<CGuideIntroductionLayer>& hint, float delay);
+
+    // onMapStateChanged()
+    void leaveMode(int state);
+    void enterMode(int state);
+    void hideAllButMoveSelection();
+    void showEditLook(int state, const char* icon);
+    void showPlainLook();
+    void showStateIcon(engine::Sprite* icon, float iconSize);
+    engine::Node* findRoadsEditButton(int id);
+    void hideNode(engine::Node* node);
+    void hideMenuItems(bool keepsStateButton);
+
+    void slideTool(engine::MenuItemSprite* tool, const engine::Point& way, bool fold);
+    int slideExtraTools(float step, bool fold);
+    void showPlowIcon();
+    void fillGroupForVisit();
+    CInfoBar* addBelowExperience(USER_PROPERTY_TYPE type, int tag);
+    CInfoBar* addVisitBar(USER_PROPERTY_TYPE type, int tag, const engine::Point& shift, const engine::Point& sizes);
+    void registerFeedback(engine::MenuItemSprite* item, engine::Node* icon, bool isFirstTime);
     /// init() for visits and fishing.
     bool initForVisit();
+    bool initForOwnFarm();
+    void setupRoadBars();
+    bool setupButtons();
+    void setupStateButton();
+    void setupTools();
+    void setupTaskColumn();
+    void setupSideIcons();
+
+    // onEnter()
+    void enterSideIcons();
+    void connectEvents();
+    void showNextReward();
+    void enterTaskColumn();
 
     static inline int s_unreadMsgCount = 0;
 
@@ -601,7 +658,8 @@ protected:
     float pressHoldTime = 0;
     float pressReleaseTime = 0;
 
-    int hintItemId = 0; ///< what the hint that is shown leads to
+    engine::Ref<CGuideIntroductionLayer> m_hint; ///< waits for its time
+    int hintItemId = 0;                          ///< what the hint that is shown leads to
     int addedMoney = 0;
     int neighborFertilizerLeft = 0;
     float layoutOffsetX = 0; ///< the margin around the centred layout

@@ -1,141 +1,253 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Skill/SkillManager.h"
 
-engine::Point HUDLayer::getExpPosition()
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return {};
+enum RewardKind
+{
+    RewardExperience = 1,
+    RewardCharm,
+    RewardCoins,
+    RewardPremium,
+    RewardOP,
+    RewardGoods
+};
+
+/// Works an anchor out once. Without the node it stays what it is.
+Point findAnchor(Point& anchor, const Node* parent, const Node* node)
+{
+    const bool isKnown = anchor.x > 0 && anchor.y > 0;
+    if (!isKnown && parent && node)
+        anchor = parent->convertToWorldSpace(node->getPosition());
+    return anchor;
 }
 
-engine::Point HUDLayer::getCharmPosition()
+Node* child(const Node* parent, int tag)
 {
-    NOT_BUILT_YET;
-    return {};
+    return parent ? parent->childByTag(tag) : nullptr;
 }
 
-engine::Point HUDLayer::getCoinPosition()
+void play(const std::string& sound)
 {
-    NOT_BUILT_YET;
-    return {};
+    getApp()->getAudioService()->playEffect(sound.c_str());
 }
 
-engine::Point HUDLayer::getOPPosition()
+/// A button's icon swells for a moment.
+void swell(Node* button)
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr float seconds = 0.2f;
+    constexpr float size = 1.25f;
+    if (Node* const icon = child(button, HUDTag::buttonIcon))
+        icon->runAction(
+            engine::Sequence::create({engine::ScaleTo::create(seconds, size), engine::ScaleTo::create(seconds, 1)}));
+}
 }
 
-engine::Point HUDLayer::getRCImagePosition()
+Point HUDLayer::getExpPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    return findAnchor(expAnchor, statusPanel, child(statusPanel, HUDTag::expBar));
 }
 
-engine::Point HUDLayer::getOPImagePosition()
+Point HUDLayer::getCharmPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    return findAnchor(charmAnchor, statusPanel, child(statusPanel, HUDTag::landscapeBar));
 }
 
-engine::Point HUDLayer::getGiftBoxPosition()
+Point HUDLayer::getCoinPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    return findAnchor(coinAnchor, statusPanel, child(statusPanel, HUDTag::coinBar));
 }
 
-engine::Point HUDLayer::getBarnPosition(bool)
+Point HUDLayer::getOPPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    return findAnchor(opAnchor, statusPanel, child(statusPanel, HUDTag::opBar));
 }
 
-engine::Point HUDLayer::getBackHomeBtnPosition()
+Point HUDLayer::getRCImagePosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    return findAnchor(rcImageAnchor, statusPanel, child(statusPanel, HUDTag::currencyGroup));
 }
 
-engine::Point HUDLayer::getRareSeedsBarnPosition()
+Point HUDLayer::getOPImagePosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Node* const root = childByTag(HUDTag::root);
+    return findAnchor(opImageAnchor, root, child(root, HUDTag::opImageAnchor));
 }
 
-engine::Point HUDLayer::getSpecialBarnPosition()
+Point HUDLayer::getGiftBoxPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    return findAnchor(giftBoxAnchor, child(childByTag(HUDTag::root), HUDTag::mainMenu), giftBoxBtn);
+}
+
+Point HUDLayer::getBarnPosition(bool raised)
+{
+    const bool isNew = barnAnchor.x <= 0 || barnAnchor.y <= 0;
+    findAnchor(barnAnchor, child(childByTag(HUDTag::root), HUDTag::mainMenu), barnBtn);
+    if (isNew && barnBtn && GlobalData::instance()->isNeighbor())
+        barnAnchor.y += barnBtn->getContentSize().height;
+    constexpr float above = 65;
+    return raised ? barnAnchor + Point(0, getApp()->getGraphicsContext()->adjustedScale(above)) : barnAnchor;
+}
+
+Point HUDLayer::getBackHomeBtnPosition()
+{
+    const Node* const menu = childByTag(HUDTag::backHomeMenu);
+    const Node* const button = child(menu, HUDTag::backHomeItem);
+    const bool isKnown = backHomeBtnAnchor.x > 0 && backHomeBtnAnchor.y > 0;
+    if (!isKnown && button)
+    {
+        const engine::Size size = button->getContentSize();
+        backHomeBtnAnchor = menu->convertToWorldSpace(button->getPosition()) + Point(size.width / 2, size.height / 2);
+    }
+    return backHomeBtnAnchor;
+}
+
+Point HUDLayer::getRareSeedsBarnPosition()
+{
+    return getRareSeedsBarnSprite()->getPosition();
+}
+
+Point HUDLayer::getSpecialBarnPosition()
+{
+    const Node* const sprite = getSpecialBarnSprite();
+    return sprite ? sprite->getPosition() : getBarnPosition(false);
 }
 
 engine::Sprite* HUDLayer::getGiftBoxIcon()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return giftBoxBtn ? dynamic_cast<engine::Sprite*>(giftBoxBtn->getNormalImage()) : nullptr;
 }
 
+/// Only a place to fly to: it never shows.
 engine::Sprite* HUDLayer::getRareSeedsBarnSprite()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    constexpr int aboveEverything = 999999999;
+    if (auto* const known = dynamic_cast<engine::Sprite*>(childByTag(HUDTag::rareSeedsBarn)))
+        return known;
+    engine::Sprite* const sprite = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_rareseedbarn.png");
+    const Node* const space = expBankBtn ? expBankBtn->getParent() : this;
+    sprite->setPosition(convertToNodeSpace(space->convertToWorldSpace(getCalendarIconPosition())));
+    sprite->setVisible(false);
+    addChild(sprite, aboveEverything, HUDTag::rareSeedsBarn);
+    return sprite;
 }
+
+// What arrives
 
 void HUDLayer::barnHighlight()
 {
-    NOT_BUILT_YET;
+    constexpr int sounds = 8;
+    static int lastSound = sounds;
+    if (!barnBtn)
+        return;
+    if (barnSoundCount > 0)
+    {
+        int sound = lastSound;
+        while (sound == lastSound)
+            sound = engine::Random::next() % sounds;
+        lastSound = sound;
+        play("barn0" + std::to_string(sound + 1) + ".mp3");
+        --barnSoundCount;
+    }
+    else
+        play("itemFlyToBarn.mp3");
+    if (barnAnimation)
+        barnAnimation->runAnimationsForSequenceNamed("2");
 }
 
 void HUDLayer::giftBoxHighLight()
 {
-    NOT_BUILT_YET;
+    swell(giftBoxBtn);
 }
 
 void HUDLayer::backHomeBtnHighLight()
 {
-    NOT_BUILT_YET;
+    swell(child(childByTag(HUDTag::backHomeMenu), HUDTag::backHomeItem));
 }
 
-void HUDLayer::playEffectSound(engine::Node*, void*)
+void HUDLayer::playEffectSound(Node*, void* kind)
 {
-    NOT_BUILT_YET;
+    switch (static_cast<int>(reinterpret_cast<intptr_t>(kind)))
+    {
+    case RewardExperience:
+    case RewardCharm:
+        return play("add_xp.mp3");
+    case RewardCoins:
+        return play("coin_add.mp3");
+    case RewardOP:
+        return play("itemAddedtoHUD_Bell.mp3");
+    case RewardGoods:
+        return play("itemAddedtoHUD_Fly.mp3");
+    default:
+        return;
+    }
 }
 
-engine::MenuItem* HUDLayer::getBtnOnHud(int)
+// Buttons
+
+engine::MenuItem* HUDLayer::getBtnOnHud(int tag)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return dynamic_cast<engine::MenuItem*>(child(child(childByTag(HUDTag::root), HUDTag::mainMenu), tag));
 }
 
-engine::Point HUDLayer::getBtnPosition(int)
+Point HUDLayer::getBtnPosition(int tag)
 {
-    NOT_BUILT_YET;
-    return {};
+    const Node* const menu = child(childByTag(HUDTag::root), HUDTag::mainMenu);
+    const Node* const button = child(menu, tag);
+    if (!button)
+        return {};
+    return menu->convertToWorldSpace(tag == HUDTag::menu    ? menuBtnPos
+                                     : tag == HUDTag::tools ? toolsBtnPos
+                                                            : button->getPosition());
 }
 
-engine::Node* HUDLayer::getChatBtn()
+Node* HUDLayer::getChatBtn()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return chatBtn;
 }
 
-bool HUDLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+bool HUDLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    return !GlobalData::instance()->isNeighbor() &&
+           !controllers()->getFishingController()->getContext()->getIsInFishingScene() &&
+           containsTouchLocation(touch, avatarIcon);
 }
 
-void HUDLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void HUDLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    GameScene* const farm = GameScene::sharedInstance();
+    if (farm->getGameMapLayer() && containsTouchLocation(touch, avatarIcon) && !farm->getIsSceneInteractionState())
+        showFarmStatus();
 }
 
-void HUDLayer::update(float)
+void HUDLayer::update(float dt)
 {
-    NOT_BUILT_YET;
+    if (fpsLabel && fpsLabel->isVisible() && dt > 0)
+        fpsLabel->setString(std::to_string(static_cast<int>(1 / dt + 0.5f)));
 }
 
-void HUDLayer::setVisible(bool)
+void HUDLayer::setVisible(bool visible)
 {
-    NOT_BUILT_YET;
+    constexpr int hudShown = 10;
+    Layer::setVisible(visible);
+    if (!visible)
+        return QMUtils::hideAdBanner();
+    SkillManager::sharedInstance()->publishSkillControlEvent(hudShown, 0, 0);
+    QMUtils::showAdBanner();
 }

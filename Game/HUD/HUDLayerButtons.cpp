@@ -1,54 +1,692 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Guide/CGuideIntroductionLayer.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Levelup/CLevelPreviewController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/Expansion/GameMapExpandBlock.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/Roads/RoadsEditWarningUI.h"
+#include "Game/MapObject/Construction/IncompleteWarehouse.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/Promotion/CNovicePromotionLayer.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/DiscountData.h"
+#include "Game/Promotion/PiggyBankController.h"
+#include "Game/SecondFarm/CSecondFarmContext.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/UI/Menu/CMenuLayer.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/Vip/VipManager.h"
+#include "Game/Warehouse/BuildingUI.h"
 
-void HUDLayer::menuCallback(engine::Object*)
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int toolMenu = 1;
+constexpr int aboveEverything = 1000000000;
+constexpr int bargainAlertTag = 20160928;
+
+// Classes of the shop
+constexpr int farmingClass = 1;
+constexpr int premiumCurrencyClass = 2;
+constexpr int consumablesClass = 4;
+
+void play(const char* sound)
+{
+    getApp()->getAudioService()->playEffect(sound);
 }
 
-void HUDLayer::clickedButtonAtIndex(int, QMAlertWindow*)
+void click()
 {
-    NOT_BUILT_YET;
+    play("button_click.mp3");
 }
 
-void HUDLayer::guideButtonPressed()
+void askForState(int state)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigMapStateChanged(state);
 }
 
-CGuideIntroductionLayer* HUDLayer::delayShowHint(float, int, const char*, const char*)
+GameScene* farm()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return GameScene::sharedInstance();
 }
 
-void HUDLayer::showHint(engine::Node*, void*)
+bool isInGuide()
 {
-    NOT_BUILT_YET;
+    return CGuideService::sharedInstance()->isInGuideMode();
 }
 
-void HUDLayer::showLockingHint(const std::string&, const engine::Point&)
+bool isAtHome()
 {
-    NOT_BUILT_YET;
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+}
+
+void showTip(HUDLayer* hud, const char* key)
+{
+    if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized(key), 0, 4))
+        hud->addChild(tip);
+}
+
+void completeGuideStep()
+{
+    if (CTaskGuideLayer* const guide = CTaskGuideLayer::instance())
+        guide->onStepCompleted();
+}
+
+void endLesson(HUDLayer* hud, const char* feature)
+{
+    CGuideService* const guide = CGuideService::sharedInstance();
+    if (!guide->isFeatureNeedFTUE(feature))
+        return;
+    guide->setFeatureFTUEDone(feature);
+    hud->updateToolsBtn();
+}
+
+/// While the map is in some states, most buttons must not disturb it.
+bool isAllowedInState(int state, int tag)
+{
+    using namespace HUDTag;
+    static const std::set<int> inRoadEditor = {HUDTag::state, transparent,   roadsSelect, roadsRoad,
+                                               roadsPond,     roadsFlatMode, roadsStore,  roadEditorWarning};
+    if (state == GameMapState_plow)
+        return inRoadEditor.count(tag) != 0;
+    return state != GameMapState_mapEdit || tag == transparent || tag == flatMode;
+}
+}
+
+void HUDLayer::menuCallback(engine::Object* sender)
+{
+    GameMap* const map = farm()->getGameMapLayer();
+    auto* const button = dynamic_cast<Node*>(sender);
+    if (!map || !menuEnabled || !button)
+        return;
+    map->setLastTapedItem(nullptr);
+    const int tag = button->getTag();
+    const auto isFolding = [](const engine::Ref<CInfoBarGroup>& group) { return group && group->isInfoGroupFolding(); };
+    if (isFolding(infoBarGroup) || isFolding(currencyGroup))
+        return;
+    if (tag != HUDTag::infoUnfold)
+        foldInfoGroup();
+    foldCurrencyGroup();
+    AutomationManager* const automation = AutomationManager::instance();
+    if (tag != HUDTag::automation && tag != HUDTag::transparent && automation->isAutomationPanelVisible())
+        automation->hideAutomationButtonOnMakers();
+    QMUtils::hideAdBanner();
+    if (!CGuideService::sharedInstance()->getGuideLayer())
+    {
+        map->setSlideAction(Slide_None);
+        if (!isAllowedInState(map->getState(), tag))
+            return;
+    }
+    const engine::Ref<HUDLayer> self(this);
+    const engine::Ref<Node> keptButton(button);
+    if (!pressTool(tag, button) && !pressPanelButton(tag, button) && !pressModeButton(tag, button))
+        pressCounter(tag);
+}
+
+// The tools. What belongs to the folding menu waits until it has folded.
+
+bool HUDLayer::pressTool(int tag, Node* button)
+{
+    GameMap* const map = farm()->getGameMapLayer();
+    const auto foldMenu = [this]
+    {
+        if (!toolMenuFolded)
+            foldButtons(toolMenu, true);
+    };
+    switch (tag)
+    {
+    case HUDTag::tools:
+        if (map->getState() == GameMapState_useStorage)
+            askForState(GameMapState_normal);
+        if (toolMenuFolding)
+            return true;
+        play(toolMenuFolded ? "dragInToPanel.mp3" : "dragOutPanel.mp3");
+        if (toolMenuFolded)
+            completeGuideStep();
+        foldButtons(toolMenu, !toolMenuFolded);
+        return true;
+    case HUDTag::automation:
+        if (!toolMenuFolding)
+            pressAutomation(button);
+        return true;
+    case HUDTag::plow:
+        if (toolMenuFolding)
+            return true;
+        click();
+        foldMenu();
+        showTip(this, "PLOW_SELECTION_TIP");
+        map->setSelectedItemId(1);
+        askForState(GameMapState_plow);
+        return true;
+    case HUDTag::move:
+        click();
+        if (!map->isMapEditEnabled() ||
+            isLocked(button, "move_rotate", "guide_move_unlocked_hint",
+                     GlobalData::instance()->getConfigData()->getMoveRotateUnlockLevel()) ||
+            toolMenuFolding)
+            return true;
+        foldMenu();
+        showTip(this, "MOVE_SELECTION_TIP");
+        askForState(GameMapState_move);
+        endLesson(this, "move_rotate");
+        return true;
+    case HUDTag::storage:
+        if (isLocked(button, "warehouse_save_item", "guide_storage_unlock_hint",
+                     GlobalData::instance()->getConfigData()->getWarehouseUnlockLevel()) ||
+            toolMenuFolding)
+            return true;
+        click();
+        foldMenu();
+        enterStorage();
+        endLesson(this, "warehouse_save_item");
+        return true;
+    case HUDTag::sell:
+        if (isLocked(button, "sell_map_item", "guide_sell_unlocked_hint",
+                     GlobalData::instance()->getConfigData()->getSellUnlockLevels()) ||
+            toolMenuFolding)
+            return true;
+        click();
+        showTip(this, "SELL_SELECTION_TIP");
+        askForState(GameMapState_sell);
+        endLesson(this, "sell_map_item");
+        return true;
+    case HUDTag::gallery:
+        if (toolMenuFolding)
+            return true;
+        click();
+        foldMenu();
+        if (CCollectionHouse* const house = CCollectionHouse::sharedInstance())
+            house->tryEnterRegisterMode();
+        return true;
+    case HUDTag::mapSearch:
+        if (!toolMenuFolding)
+        {
+            foldMenu();
+            farm()->showMapSearchLayer();
+        }
+        return true;
+    case HUDTag::machineUpgrade:
+        if (!toolMenuFolding)
+        {
+            foldMenu();
+            CLuaHelper::executeGlobalFunction("machine/controller.lua", "ShowAllMachineUpgradeLayer");
+        }
+        return true;
+    case HUDTag::autoBargain:
+        if (!toolMenuFolding)
+            pressAutoBargain();
+        return true;
+    default:
+        return false;
+    }
+}
+
+/// Says so beside the button.
+bool HUDLayer::isLocked(const Node* button, const char* feature, const char* hint, int level)
+{
+    if (CGuideService::sharedInstance()->isFeatureUnlocked(feature))
+        return false;
+    showLockingHint(getApp()->getLocalizationManager()->getStringWithInt(hint, level), button->getPosition());
+    return true;
+}
+
+void HUDLayer::pressAutomation(Node* button)
+{
+    constexpr int alertZOrder = 10;
+    click();
+    AutomationManager* const automation = AutomationManager::instance();
+    if (automation->isAutomationPanelVisible())
+        automation->hideAutomationButtonOnMakers();
+    else if (isLocked(button, "automation", "guide_op_unlocked_hint",
+                      GlobalData::instance()->getConfigData()->getAutomationUnlockLevel()))
+        return;
+    else
+    {
+        automation->showAutomationButtonOnMakers();
+        if (!GlobalData::instance()->getPlayerData()->getOP())
+            addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("NOT_ENOUGH_OP"), this, "OK",
+                                                                         nullptr, "cancel", false, false)),
+                     alertZOrder);
+    }
+    if (!toolMenuFolded)
+        foldButtons(toolMenu, true);
+    showTip(this, "OP_SELECTION_TIP");
+    askForState(GameMapState_automation);
+}
+
+/// Without a warehouse the player is led to one.
+void HUDLayer::enterStorage()
+{
+    constexpr int homeWarehouse = 30005;
+    constexpr int islandWarehouse = 30006;
+    AreaBase* const warehouse = CGameMapHelper::getAreaByKind("storehouse");
+    if (!warehouse)
+    {
+        askForState(GameMapState_normal);
+        getApp()->getTextureManager()->loadTextureSheet("Guide.plist");
+        delayShowHint(0.5f, BuildingUI::getWareHouseIdByScene(), Zentik::localized("BUILD_WAREHOUSE_FIRST"),
+                      Zentik::localized("task_go_to_shop"));
+        return;
+    }
+    const MapTileController* const tiles = controllers()->getMapTileController(-1);
+    GameMapExpandBlock* const blocks = tiles ? tiles->getGameMapExpandBlock() : nullptr;
+    if (blocks && !blocks->isAreaBaseUnlocked(isAtHome() ? homeWarehouse : islandWarehouse))
+    {
+        showTip(this, "sf_warehouse_locked");
+        sceneMoveToNode(warehouse, 0.5f, 0.4f, 0.5f, getApp()->getGraphicsContext()->adjustedScale(0.5f));
+        return;
+    }
+    BuildingUI* const building = BuildingUI::sharedInstanceVariable(0);
+    if (building && building->getIsCompleted())
+    {
+        showTip(this, "STORAGE_SELECTION_TIP");
+        return askForState(GameMapState_storage);
+    }
+    const auto panel = engine::Ref<IncompleteWarehouse>::adopt(new IncompleteWarehouse);
+    farm()->showIncompleteUI(panel, "IncompleteWarehouse");
+}
+
+void HUDLayer::pressAutoBargain()
+{
+    constexpr int alertZOrder = 20;
+    constexpr int confirmTag = 20160830;
+    ServerStoredData* const flags = ServerStoredData::instance();
+    const auto ask = [this](const char* key, const char* first, const char* second, int tag)
+    {
+        farm()->addChild(engine::Ref<QMAlertWindow>::adopt(
+                             new QMAlertWindow(Zentik::localized(key), this, first, second, second, false, false)),
+                         alertZOrder, tag);
+    };
+    if (!VipManager::instance()->isAutoBargainUnlock())
+        ask("vip_locked_auto_bargain", "yes_button", "cancel", bargainAlertTag);
+    else if (!flags->getBoolForKey("has_invite_npc", false))
+        ask("invite_npc_one_time", "OK", nullptr, 0);
+    else
+    {
+        const bool wasOn = isAutoBargainOn();
+        CLuaHelper::executeGlobalFunction("npc_system//controller.lua", "setNpcAutoBargainMode", {!wasOn});
+        if (!wasOn)
+        {
+            flags->setBoolForKey("has_turn_on_bargain", true);
+            if (!flags->getBoolForKey("noAutoBargainSwichOnConfirm", false))
+                QMCheckWindow::Show(confirmTag, Zentik::localized("vip_auto_bargain_desc"), this, "",
+                                    Zentik::localized("cleanable_not_ask_again"), "OK");
+            updateToolsBtn();
+        }
+        updateMenuSprite(HUDTag::autoBargain, wasOn ? "panelui_zidong02.png" : "panelui_zidong.png");
+        showTip(this, wasOn ? "vip_auto_bargain_off" : "vip_auto_bargain_on");
+    }
+    play(toolMenuFolded ? "dragInToPanel.mp3" : "dragOutPanel.mp3");
+    foldButtons(toolMenu, !toolMenuFolded);
+}
+
+// Panels
+
+bool HUDLayer::pressPanelButton(int tag, Node* button)
+{
+    const int guideItem = CTaskGuideLayer::getCurrentGuideItemID();
+    switch (tag)
+    {
+    case HUDTag::task:
+        click();
+        if (Zentik::CFeature* const missions = CGuideService::sharedInstance()->getGuideLayer()
+                                                   ? nullptr
+                                                   : getApp()->getFeatureManager()->getFeature("mission_panel"))
+            missions->launch(nullptr);
+        return true;
+    case HUDTag::menu:
+        click();
+        completeGuideStep();
+        if (CMenuLayer* const panel = CMenuLayer::create())
+            farm()->showPanel(panel, "CMenuLayer");
+        return true;
+    case HUDTag::barn:
+        if (toolMenuFolding)
+            return true;
+        play("panel.mp3");
+        if (!isInGuide())
+            farm()->showStoreLayer(guideItem, "", CTaskGuideLayer::getCurrentGuideItemCount());
+        return true;
+    case HUDTag::shop:
+        if (!toolMenuFolding)
+            pressShop(guideItem);
+        return true;
+    case HUDTag::message:
+        if (toolMenuFolding)
+            return true;
+        click();
+        farm()->showMesssageLayer(-1);
+        return true;
+    case HUDTag::neighbor:
+        play("panel.mp3");
+        farm()->showNeighborLayer();
+        return true;
+    case HUDTag::setting:
+        play("panel.mp3");
+        farm()->showSettingLayer();
+        return true;
+    case HUDTag::giftBox:
+        play("panel.mp3");
+        farm()->showGiftBoxLayer(guideItem ? guideItem : -1, nullptr);
+        return true;
+    case HUDTag::expBank:
+        showExperienceBank();
+        return true;
+    case HUDTag::novicePromotion:
+        if (CNovicePromotionLayer* const panel = CNovicePromotionLayer::create())
+            addChild(panel, 0, HUDTag::novicePromotionLayer);
+        QMGameStateController::instance()->addBIEvent("pre_pay",
+                                                      actionParameters({{"action", "pay_1"}, {"if_first", "True"}}));
+        return true;
+    case HUDTag::specialPromotion:
+        click();
+        QMGameStateController::instance()->addBIEvent("pre_pay",
+                                                      actionParameters({{"action", "pay_1"}, {"if_first", "False"}}));
+        controllers()->getPromotionController()->onCallSPecialPromotionLayer();
+        stopPromotionShaking(button);
+        return true;
+    case HUDTag::levelPreview:
+        click();
+        controllers()->getLevelPreviewController()->showLevelPreviewLayer();
+        return true;
+    case HUDTag::updatingReward:
+        click();
+        farm()->showUpdatingRewardLayer();
+        return true;
+    case HUDTag::collectStory:
+        click();
+        openCollectStory();
+        return true;
+    case HUDTag::chat:
+        click();
+        CLuaHelper::executeGlobalFunction("chat/launcher.lua", "showChatUI");
+        return true;
+    default:
+        return false;
+    }
+}
+
+void HUDLayer::pressShop(int guideItem)
+{
+    constexpr int newsTag = 205;
+    click();
+    CShopController* const shop = controllers()->getShopController();
+    if (isInGuide())
+        return CGuideService::sharedInstance()->showShopLayer();
+    if (guideItem)
+        return farm()->showShopLayer(guideItem, 0, 0, true, false, false, nullptr, false);
+    if (std::exchange(firstMysteryUnlockPending, false))
+    {
+        ServerStoredData::instance()->setBoolForKey("shown_first_unlock_mystery", true);
+        farm()->showShopLayer(0, premiumCurrencyClass, 0, true, true, false, nullptr, true);
+        setRedPointOnMenu(shopBtn, shop->checkHasMachineUpgraderBaseNotBought(), newsTag);
+        return;
+    }
+    if (shouldShowMysteryStoreButton())
+        return farm()->showMysteryShopLayer(0, 0, 0, false, true, false, false);
+    ShopTab tab;
+    shop->getShopTab(tab);
+    farm()->showShopLayer(0, tab.classIndex, tab.tabIndex, true, true, false, nullptr, false);
+}
+
+void HUDLayer::stopPromotionShaking(Node* button)
+{
+    if (!std::exchange(promotionBtnShaking, false))
+        return;
+    engine::UserDefaults* const defaults = engine::UserDefaults::instance();
+    defaults->setDouble("last_hud_promotion_tip_time", QMGameStateController::getServerTime());
+    defaults->flush();
+    button->stopAllActions();
+    button->setScale(1);
+    button->setRotation(0);
+}
+
+// The map's modes
+
+bool HUDLayer::pressModeButton(int tag, Node* button)
+{
+    GameMap* const map = farm()->getGameMapLayer();
+    switch (tag)
+    {
+    case HUDTag::state:
+        play("panel.mp3");
+        if (!controllers()->getCombineController()->checkAndGotoMapEdit())
+            askForState(GameMapState_normal);
+        highLightRoadsEditButton(HUDTag::roadsFlatMode, false);
+        return true;
+    case HUDTag::transparent:
+        click();
+        pressTransparent(button);
+        return true;
+    case HUDTag::batchAction:
+        click();
+        batchActionBtnClicked();
+        return true;
+    case HUDTag::batchCheck:
+        click();
+        batchActionCheckClicked(dynamic_cast<MenuItemSprite*>(button));
+        return true;
+    case HUDTag::secondFarm:
+        click();
+        if (map->getState() == GameMapState_normal)
+            switchToSecondFarm(button->getPosition());
+        return true;
+    case HUDTag::switchFarm:
+        click();
+        if (sceneSwitching || map->getState() != GameMapState_normal)
+            return true;
+        controllers()->getSceneManager()->switchScene();
+        sceneSwitching = true;
+        return true;
+    case HUDTag::mapEditor:
+        click();
+        openMapEditor(button);
+        return true;
+    case HUDTag::flatMode:
+        click();
+        toggleFlatMode(dynamic_cast<MenuItemSprite*>(button));
+        return true;
+    case HUDTag::roadEditorWarning:
+        if (RoadsEditWarningUI* const panel = RoadsEditWarningUI::create())
+            farm()->addChild(panel, aboveEverything);
+        return true;
+    default:
+        return pressRoadEditorButton(tag);
+    }
+}
+
+void HUDLayer::openMapEditor(const Node* button)
+{
+    const int level = GlobalData::instance()->getConfigData()->getMapEditorUnlockLevel();
+    if (GlobalData::instance()->getPlayerData()->getLevel() < level)
+        return showLockingHint(getApp()->getLocalizationManager()->getStringWithInt("unlock_level_map_editor", level),
+                               button->getPosition());
+    if (controllers()->getCombineController()->checkAndGotoMapEdit())
+        return;
+    farm()->showMapChooseMirrorLayer();
+    askForState(GameMapState_normal);
+    ServerStoredData::instance()->setBoolForKey("edit_btn_touched", true);
+    engine::UserDefaults::instance()->flush();
+}
+
+void HUDLayer::showLockingHint(const std::string& text, const Point& position)
+{
+    QMAnimation::showAnimatedLabel(text, position, {255, 255, 255}, this);
+}
+
+void HUDLayer::switchToSecondFarm(const Point&)
+{
+    constexpr int lockedIslandEvent = 29;
+    CSceneManager* const scenes = controllers()->getSceneManager();
+    if (scenes->getCurrentScene() == SceneTypeSecondFarm ||
+        (sceneSwitching && controllers()->getSecondFarmController()->getContext()->isUnlocked()))
+        return;
+    if (GameMap* const map = farm()->getGameMapLayer())
+        map->removeFloatingObj();
+    sceneSwitching = scenes->switchScene();
+    if (!sceneSwitching)
+        farm()->showLightHouseKeyEvent(lockedIslandEvent);
+}
+
+// Counters
+
+void HUDLayer::pressCounter(int tag)
+{
+    constexpr int cleaningCounter = 80;
+    constexpr int dailyQuest = 110;
+    if (tag == dailyQuest)
+        return getApp()->getFeatureManager()->launch("daily_quest", "panel_open.mp3");
+    if (tag == HUDTag::infoUnfold)
+        return pressInfoUnfold();
+    if (tag == cleaningCounter)
+    {
+        if (GlobalData::instance()->isNeighbor())
+            controllers()->getCollectableDecorationManager()->showAnswerLayer();
+        return;
+    }
+    if (tag == HUDTag::landscapeBar)
+    {
+        if (isAtHome())
+            CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showNpcLspRewardLayer");
+        else
+            CLuaHelper::executeGlobalFunction("helicopter/controller.lua", "helicopter_showDPGuide");
+        return;
+    }
+    if (tag == HUDTag::resortPointBar)
+    {
+        CTaskGuideLayer::show(TaskGuideHotel, 0, 0, 0, 0, 0, 0, "", 1);
+        return;
+    }
+    if (isInGuide())
+        return;
+    if (tag == HUDTag::coinBar)
+    {
+        play("openSpecialPanel.mp3");
+        farm()->showTradeCurrencyLayer(true);
+    }
+    else if (tag == HUDTag::currencyGroup && currencyGroup)
+        currencyGroup->showPremiumCurrencyShop();
+    else if (tag == HUDTag::opImageAnchor)
+        farm()->showShopLayer(0, consumablesClass, 0, false, true, false, "operations", false);
+}
+
+void HUDLayer::pressInfoUnfold()
+{
+    if (isInGuide() || !infoBarGroup)
+        return;
+    click();
+    const float size = infoBarGroup->isInfoGroupFolded() ? 1.2f : 0.8f;
+    infoUnfoldBtn->runAction(
+        engine::Sequence::create({engine::Ease::create(engine::ScaleTo::create(0.1f, size), engine::Curve::In, 2),
+                                  engine::ScaleTo::create(0.2f, 1)}));
+    infoBarGroup->unfoldInfoList();
 }
 
 void HUDLayer::showExperienceBank()
 {
-    NOT_BUILT_YET;
+    const bool hasBank = GlobalData::instance()->getPlayerData()->getSeniorLevel() > 0;
+    if (isInGuide())
+        return;
+    if (Zentik::CFeature* const feature =
+            getApp()->getFeatureManager()->getFeature(hasBank ? "experience_bank" : "farmstatus"))
+    {
+        play("panel_open.mp3");
+        feature->launch(nullptr);
+    }
 }
 
 void HUDLayer::showFarmStatus()
 {
-    NOT_BUILT_YET;
+    Zentik::CFeature* const feature = isInGuide() ? nullptr : getApp()->getFeatureManager()->getFeature("farmstatus");
+    if (!feature)
+        return;
+    play("panel_open.mp3");
+    feature->launch(nullptr);
 }
 
-void HUDLayer::switchToSecondFarm(const engine::Point&)
+// Hints that lead to the shop, and alerts
+
+CGuideIntroductionLayer* HUDLayer::delayShowHint(float delay, int itemId, const char* text, const char* buttonText)
 {
-    NOT_BUILT_YET;
+    CGuideIntroductionLayer* const hint = CGuideIntroductionLayer::create();
+    if (!hint)
+        return nullptr;
+    hint->m_pGuideDelegate = this;
+    hint->setNPCHint(text);
+    hint->setButtonText(buttonText ? buttonText : Zentik::localized("OK"));
+    const engine::Ref<CGuideIntroductionLayer> kept(hint);
+    scheduleHint(kept, delay);
+    hintItemId = itemId;
+    return hint;
 }
 
-void HUDLayer::openRoadEditor(int)
+void HUDLayer::scheduleHint(const engine::Ref<CGuideIntroductionLayer>& hint, float delay)
 {
-    NOT_BUILT_YET;
+    m_hint = hint;
+    runAction(engine::Sequence::create(
+        {engine::Delay::create(delay),
+         engine::CallFunction::create(engine::Callback<Node*, void*>(this, &HUDLayer::showHint), hint.get())}));
+}
+
+void HUDLayer::showHint(Node*, void*)
+{
+    if (const engine::Ref<CGuideIntroductionLayer> hint = std::exchange(m_hint, nullptr))
+        addChild(hint);
+}
+
+void HUDLayer::guideButtonPressed()
+{
+    farm()->showShopLayer(std::exchange(hintItemId, 0), farmingClass, 0, true, true, false, nullptr, false);
+    getApp()->getTextureManager()->unloadTextureSheet("Guide");
+}
+
+void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    constexpr int tradeCurrencyAlert = 101010;
+    constexpr int noOPAlert = 123;
+    constexpr int giftAlert = 17;
+    const int tag = window ? window->getTag() : 0;
+    if (index == AlertButtonRight && tag == bargainAlertTag)
+        VipManager::instance()->showVipPanel("unlock_auto_bargain");
+    if (index != AlertButtonOk)
+        return;
+    if (tag == tradeCurrencyAlert)
+        farm()->showShopLayer(0, farmingClass, 0, true, true, false, nullptr, false);
+    else if (tag == noOPAlert)
+        farm()->showShopLayer(0, consumablesClass, 0, false, true, false, "operations", false);
+    else if (tag == giftAlert)
+        farm()->showGiftBoxLayer(-1, nullptr);
 }

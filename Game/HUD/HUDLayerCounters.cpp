@@ -1,110 +1,357 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/HUD/CInfoBarSetting.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Game/SecondFarm/CSecondFarmContext.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/Skill/SkillManager.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+
+using engine::Node;
+using engine::Point;
+
+namespace
+{
+constexpr float usualGroupScale = 0.8f;
+
+bool isFishing()
+{
+    return controllers()->getFishingController()->getContext()->getIsInFishingScene();
+}
+
+bool isOnWater()
+{
+    return controllers()->getSceneManager()->getCurrentMap() == WaterMap;
+}
+
+CInfoBar* barAt(const Node* panel, int tag)
+{
+    return panel ? dynamic_cast<CInfoBar*>(panel->childByTag(tag)) : nullptr;
+}
+
+/// Puts the new node where the layout keeps a place for it.
+void takePlace(Node* panel, int tag, Node* node)
+{
+    const engine::Ref<Node> placeholder(panel->childByTag(tag));
+    placeholder->removeFromParent();
+    node->setPosition(placeholder->getPosition());
+    panel->addChild(node, placeholder->getZOrder(), tag);
+}
+
+void removeTag(Node* panel, int tag)
+{
+    panel->removeChildByTag(tag);
+}
+
+/// The plus button goes with the touch.
+void setTouchable(CInfoBar* bar, bool touchable)
+{
+    if (!bar)
+        return;
+    if (touchable)
+        bar->showAddBtn();
+    else
+        bar->hideAddBtn();
+    bar->setTouchEnabled(touchable);
+}
+
+void show(Node* node, bool visible)
+{
+    if (node)
+        node->setVisible(visible);
+}
+}
+
+// Experience, coins and currencies
 
 void HUDLayer::initExpsBar()
 {
-    NOT_BUILT_YET;
+    constexpr int unusedTag = 16;
+    if (!statusPanel)
+        return;
+    CInfoBar* const bar = CInfoBar::create(kPropertyExperience, {this, &HUDLayer::menuCallback}, 1);
+    if (bar && statusPanel->childByTag(HUDTag::expBar))
+    {
+        takePlace(statusPanel, HUDTag::expBar, bar);
+        if (GlobalData::instance()->isNeighbor() || isFishing())
+            bar->setTouchEnabled(false);
+    }
+    removeTag(statusPanel, unusedTag);
 }
 
 void HUDLayer::initCoinBar()
 {
-    NOT_BUILT_YET;
+    constexpr int unusedTag = 51;
+    const GlobalData* const session = GlobalData::instance();
+    if (!statusPanel)
+        return;
+    CInfoBar* const bar = CInfoBar::create(kPropertyCoins, {this, &HUDLayer::menuCallback}, 1);
+    if (bar && statusPanel->childByTag(HUDTag::coinBar))
+    {
+        takePlace(statusPanel, HUDTag::coinBar, bar);
+        const bool isUnlocked = session->getIsTradeCurrencyUnlocked();
+        if (!session->isMyFarm() || isFishing() || !isUnlocked)
+            bar->setTouchEnabled(false);
+        if (!isUnlocked)
+        {
+            bar->hideAddBtn();
+            getApp()->getEventCenter()->sigTCUnlocked.connect(this, &HUDLayer::onTcUnlocked);
+        }
+    }
+    removeTag(statusPanel, unusedTag);
 }
 
 void HUDLayer::initRCBar()
 {
-    NOT_BUILT_YET;
+    constexpr int scaleTag = 52;
+    if (!statusPanel)
+        return;
+    const Node* const model = statusPanel->childByTag(scaleTag);
+    const float scale = model ? model->getScaleX() : usualGroupScale;
+    removeTag(statusPanel, scaleTag);
+    if (!statusPanel->childByTag(HUDTag::currencyGroup))
+        return;
+    currencyGroup = CInfoBarGroup::create(scale, 255);
+    currencyGroup->setColumnCount(1);
+    currencyGroup->addInfoType(kPropertyRc);
+    currencyGroup->addInfoType(kPropertyTradeCurrency);
+    takePlace(statusPanel, HUDTag::currencyGroup, currencyGroup);
+    if (!GlobalData::instance()->getIsTradeCurrencyUnlocked())
+        setTouchable(currencyGroup->getInfoBar(kPropertyTradeCurrency), false);
+    currencyGroup->addIconUnfoldMenu();
+    currencyGroup->setHUD(this);
 }
 
 void HUDLayer::onTcUnlocked()
 {
-    NOT_BUILT_YET;
+    constexpr int alertTag = 101010;
+    constexpr int alertZOrder = 10;
+    if (!GlobalData::instance()->isMyFarm() || isFishing())
+        return;
+    setTouchable(barAt(statusPanel, HUDTag::coinBar), true);
+    if (currencyGroup)
+        setTouchable(currencyGroup->getInfoBar(kPropertyTradeCurrency), true);
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        Zentik::localized("tc_firstGetTips"), GameScene::sharedInstance(), "OK", nullptr, "cancel", false, true));
+    alert->setTag(alertTag);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, alertZOrder, 0, false, false);
 }
+
+// The group of all the others
 
 void HUDLayer::refreshInfoBars()
 {
-    NOT_BUILT_YET;
+    if (!infoBarGroup)
+        return;
+    infoBarGroup->setColumnCount(3);
+    for (int type = kPropertyNorFerti; type <= kPropertyRedToken; ++type)
+        addInfoBar(static_cast<USER_PROPERTY_TYPE>(type));
+    if (controllers()->getMysteryStoreController()->isShopKindEnabled("festival"))
+        addInfoBar(kPropertyFestivalToken);
+    for (const USER_PROPERTY_TYPE type : {kPropertyOp, kPropertyPower, kPropertyGas})
+        addInfoBar(type);
+    if (controllers()->getSecondFarmController()->getContext()->isUnlocked())
+    {
+        addInfoBar(kPropertyNorSaw);
+        addInfoBar(kPropertySupSaw);
+    }
+    if (controllers()->getFishingController()->getContext()->getIsUnlocked())
+        addInfoBar(kPropertyFishingChance);
+    addInfoBar(kPropertyLuckyWheelToken);
+    if (SkillManager::sharedInstance()->isRareSeedsBarnUnlock())
+        infoBarGroup->addInfoType(kPropertyFluid);
+    for (const USER_PROPERTY_TYPE type : {kPropertyEssence, kPropertyCruisersToken, kPropertyCleanTicket})
+        addInfoBar(type);
 }
 
-bool HUDLayer::addInfoBar(USER_PROPERTY_TYPE)
+bool HUDLayer::addInfoBar(USER_PROPERTY_TYPE type)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!infoBarGroup || !CInfoBarSetting::instance()->isReady(type))
+        return false;
+    infoBarGroup->addInfoType(type);
+    return true;
 }
 
-void HUDLayer::showDisPlayInfoBar(USER_PROPERTY_TYPE)
+void HUDLayer::showDisPlayInfoBar(USER_PROPERTY_TYPE type)
 {
-    NOT_BUILT_YET;
+    if (infoBarGroup)
+        infoBarGroup->displayInfo(type);
 }
 
 void HUDLayer::foldInfoGroup()
 {
-    NOT_BUILT_YET;
+    if (infoBarGroup && !infoBarGroup->isInfoGroupFolded())
+        infoBarGroup->unfoldInfoList();
 }
 
 void HUDLayer::foldCurrencyGroup()
 {
-    NOT_BUILT_YET;
+    if (currencyGroup && !currencyGroup->isInfoGroupFolded())
+        currencyGroup->unfoldInfoList();
 }
 
-void HUDLayer::onInfoBarGroupUnfolded(CInfoBarGroup*, bool)
+void HUDLayer::onInfoBarGroupUnfolded(CInfoBarGroup* group, bool unfolded)
 {
-    NOT_BUILT_YET;
+    if (unfolded && group != infoBarGroup)
+        foldInfoGroup();
 }
 
-void HUDLayer::showHUDBar(bool)
+// All of them
+
+void HUDLayer::showHUDBar(bool visible)
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isNeighbor() || !statusPanel)
+        return;
+    for (const int tag : {HUDTag::expBar, HUDTag::coinBar, HUDTag::opBar})
+        show(statusPanel->childByTag(tag), visible);
+    show(currencyGroup, visible);
+    show(infoUnfoldBtn, visible);
+    show(infoBarGroup, visible);
+    show(statusPanel->childByTag(isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar), visible);
 }
 
-void HUDLayer::isTouchHUDBar(bool)
+void HUDLayer::isTouchHUDBar(bool touchable)
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isNeighbor() || !statusPanel)
+        return;
+    if (CInfoBar* const bar = barAt(statusPanel, HUDTag::expBar))
+        bar->setTouchEnabled(touchable);
+    if (expBankBtn)
+        expBankBtn->setEnabled(touchable);
+    setTouchable(barAt(statusPanel, HUDTag::coinBar), touchable);
+    if (currencyGroup)
+    {
+        setTouchable(currencyGroup->getInfoBar(kPropertyTradeCurrency), touchable);
+        if (currencyGroup->getMenuItem())
+            currencyGroup->getMenuItem()->setEnabled(touchable);
+    }
+    if (CInfoBar* const bar = barAt(statusPanel, HUDTag::opBar))
+        bar->setTouchEnabled(touchable);
+    if (infoUnfoldBtn)
+        infoUnfoldBtn->setEnabled(touchable);
+    if (infoBarGroup)
+        setTouchable(infoBarGroup->getCurrentInfoBar(), touchable);
+    if (CInfoBar* const bar = barAt(statusPanel, isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar))
+        bar->setTouchEnabled(touchable);
 }
 
-void HUDLayer::infoAnimationOver(engine::Node*, void*)
+void HUDLayer::infoAnimationOver(Node*, void* type)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigInfoAnimationOver(false, static_cast<int>(reinterpret_cast<intptr_t>(type)));
 }
 
 void HUDLayer::charmPosintGuide()
 {
-    NOT_BUILT_YET;
+    if (CInfoBar* const bar = barAt(statusPanel, HUDTag::landscapeBar))
+        bar->guide();
 }
 
 void HUDLayer::removeStatusUI()
 {
-    NOT_BUILT_YET;
+    removeChildByTag(HUDTag::statusUI, true);
 }
+
+// On a neighbour's farm
 
 void HUDLayer::resetCloseRateVisible()
 {
-    NOT_BUILT_YET;
+    constexpr float roomForFriendship = 35;
+    if (!statusPanel)
+        return;
+    const NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
+    CInfoBar* const bar = barAt(statusPanel, HUDTag::buddyExpBar);
+    if (neighbor && neighbor->getRelationExp() > 0)
+    {
+        if (!bar)
+            initBuddyExpsBar();
+        return;
+    }
+    if (!bar)
+        return;
+    const Point way(1.1f * bar->getBoundingRect().size.width, 0);
+    for (Node* const node : {static_cast<Node*>(infoBarGroup), static_cast<Node*>(infoUnfoldBtn.get()),
+                             statusPanel->childByTag(HUDTag::opBar)})
+        if (node)
+            node->setPosition(node->getPosition() - way);
+    bar->removeFromParent();
+    const Point back(getApp()->getGraphicsContext()->adjustedX(roomForFriendship), 0);
+    statusPanel->setPosition(statusPanel->getPosition() + back);
+    if (infoUnfoldBtn)
+        infoUnfoldBtn->setPosition(infoUnfoldBtn->getPosition() + back);
+}
+
+/// Beside the unfold button, shifted by parts of the bar's size and by design points. Null away from neighbours.
+CInfoBar* HUDLayer::addVisitBar(USER_PROPERTY_TYPE type, int tag, const Point& shift, const Point& sizes)
+{
+    if (!GlobalData::instance()->isNeighbor() || !statusPanel || !infoUnfoldBtn)
+        return nullptr;
+    CInfoBar* const bar = CInfoBar::create(type, 1);
+    if (!bar)
+        return nullptr;
+    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
+    const engine::Size size = bar->getBoundingRect().size;
+    const Point place =
+        statusPanel->convertToNodeSpace(infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition()));
+    const Node* const neighbor = statusPanel->childByTag(HUDTag::currencyGroup);
+    bar->setPosition(place + Point(sizes.x * size.width + graphics.adjustedScale(shift.x),
+                                   sizes.y * size.height + graphics.adjustedScale(shift.y)));
+    statusPanel->addChild(bar, neighbor ? neighbor->getZOrder() : 0, tag);
+    return bar;
 }
 
 void HUDLayer::initCleanDecoBar()
 {
-    NOT_BUILT_YET;
+    constexpr int barTag = 80;
+    if (!GlobalData::instance()->isNeighbor() || !statusPanel || !infoUnfoldBtn ||
+        !statusPanel->childByTag(HUDTag::infoGroupAnchor))
+        return;
+    const Node* const model = statusPanel->childByTag(HUDTag::opBar);
+    const float scale = model ? model->getScaleX() : usualGroupScale;
+    removeTag(statusPanel, HUDTag::opBar);
+    CInfoBar* const bar = CInfoBar::create(kPropertyCleanDeco, {this, &HUDLayer::menuCallback}, scale);
+    if (!bar)
+        return;
+    bar->setPosition(
+        statusPanel->convertToNodeSpace(infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition())));
+    statusPanel->addChild(bar, statusPanel->childByTag(HUDTag::infoGroupAnchor)->getZOrder(), barTag);
+    removeTag(statusPanel, HUDTag::infoGroupAnchor);
 }
 
 void HUDLayer::intBuddyFertiBar()
 {
-    NOT_BUILT_YET;
+    addVisitBar(kPropertyBuddyFertilize, 82, {4, -10}, {1, -1});
 }
 
 void HUDLayer::initBuddyCleanDecoBar()
 {
-    NOT_BUILT_YET;
+    addVisitBar(kPropertyBuddyCleanDeco, 85, {4, -10}, {1, -1});
 }
 
 void HUDLayer::initFriendTreeBar()
 {
-    NOT_BUILT_YET;
+    addVisitBar(kPropertyFriendTree, 82, {4, -10}, {1, -1});
 }
 
 void HUDLayer::initKitchenActivityBar()
 {
-    NOT_BUILT_YET;
+    constexpr float roomForBar = 15;
+    if (addVisitBar(kPropertyKitchenVisit, HUDTag::kitchenVisitBar, {20, 0}, {1, 0}))
+        statusPanel->setPosition(statusPanel->getPosition() -
+                                 Point(getApp()->getGraphicsContext()->adjustedScale(roomForBar), 0));
 }

@@ -1,89 +1,596 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/SpriteFrameCache.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/Editor/GameMapEditLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/Roads/GameMapRoadsEditor.h"
+#include "Game/Map/Roads/HUDRoadsEditPanel.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Mission/CTLMissionContext.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Mission/CTLMissionData.h"
+#include "Game/Task/Mission/CTLMissionTableLayer.h"
+#include "Game/WebService/InitData/ParseHelper.h"
+#include "Game/UI/Panel/SlideWindow.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/LayerButton.h"
 
-void HUDLayer::showMapEditButton(bool)
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr float barSeconds = 0.35f;
+constexpr float outside = -50;
+
+RoadsEditState s_roadsEditStateBeforeStore = RoadsEditPlots;
+RoadsEditState s_roadsEditStateBeforeMove = RoadsEditPlots;
+
+Zentik::CTextureManager* textures()
+{
+    return getApp()->getTextureManager();
 }
 
-void HUDLayer::showRoadCharmInspectBtn(bool)
+float adjusted(float designPoints)
 {
-    NOT_BUILT_YET;
+    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
 }
 
-void HUDLayer::setRoadsEditorVisible(bool, bool)
+float roundedCorner()
 {
-    NOT_BUILT_YET;
+    return static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
+}
+
+void glide(Node* node, const Point& place)
+{
+    node->stopAllActions();
+    node->runAction(engine::Ease::create(engine::MoveTo::create(barSeconds, place), engine::Curve::BackOut));
+}
+
+bool isAtHome()
+{
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+}
+
+GameMap* farmMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
+GameMapRoadsEditor* roadsEditor()
+{
+    GameMap* const map = farmMap();
+    return map ? map->getRoadsEditor() : nullptr;
+}
+
+/// "allbutton01.png" is the lit picture of the first button, "allbutton01_1.png" the plain one.
+std::string buttonPicture(int id, bool lit)
+{
+    return "allbutton0" + std::to_string(id - 999) + (lit ? ".png" : "_1.png");
+}
+
+void showIcon(Node* button, const std::string& frameName)
+{
+    auto* const icon = button ? dynamic_cast<Sprite*>(button->childByTag(HUDTag::buttonIcon)) : nullptr;
+    engine::SpriteFrame* const frame = engine::SpriteFrameCache::instance()->frame(frameName);
+    if (icon && frame)
+        icon->setDisplayFrame(frame);
+}
+
+LayerButton* makeHelpButton(bool repeats, const engine::MenuHandler& handler, const Point& place)
+{
+    LayerButton* const button = LayerButton::create("what.ccbi", "open", "idle", repeats);
+    if (!button)
+        return nullptr;
+    button->setIgnoreAnchor(false);
+    button->setAnchorPoint({0.5f, 0.5f});
+    button->setTarget(handler);
+    button->setPosition(place);
+    return button;
+}
+
+void showSlides(const char* layout, const std::vector<const char*>& titles)
+{
+    showSlideWindow(SlideWindow::create(loadSlideFromCCBI(layout, titles), false), false);
+}
+}
+
+// The way to the layout editor
+
+void HUDLayer::showMapEditButton(bool visible)
+{
+    constexpr int newsTag = 20160728;
+    constexpr int lockTag = 20150729;
+    constexpr float slideSeconds = 0.2f;
+    if (!mapEditorBtn)
+        return;
+    mapEditorBtn->removeChildByTag(newsTag);
+    mapEditorBtn->stopAllActions();
+    const Size size = mapEditorBtn->getContentSize();
+    const float shownHeight = transparentBtn ? transparentBtn->getContentSize().height / 2 : adjusted(25);
+    mapEditorBtn->runAction(
+        engine::MoveTo::create(slideSeconds, {mapEditorBtn->getPosition().x, visible ? shownHeight : adjusted(-30)}));
+    if (visible && !ServerStoredData::instance()->getBoolAndCheckLocal("edit_btn_touched"))
+    {
+        Sprite* const news = textures()->spriteWithFrameNameSafe("red_small.png");
+        news->setPosition(0.88f * size.width, 0.88f * size.height);
+        mapEditorBtn->addChild(news, 0, newsTag);
+    }
+    if (Node* const lock = mapEditorBtn->childByTag(lockTag))
+        lock->setVisible(GlobalData::instance()->getPlayerData()->getLevel() <
+                         GlobalData::instance()->getConfigData()->getMapEditorUnlockLevel());
+}
+
+// The road editor's bars
+
+void HUDLayer::showRoadCharmInspectBtn(bool visible)
+{
+    Node* const bar = childByTag(HUDTag::root)->childByTag(HUDTag::roadEditorSideBar);
+    Node* const item = bar ? bar->childByTag(HUDTag::roadsFlatMode) : nullptr;
+    if (!item)
+        return;
+    bar->setVisible(true);
+    const float inside = adjusted(26);
+    const Point place = item->getPosition();
+    if (visible)
+        glide(item, {inside - bar->getPosition().x, place.y});
+    else if (bar->getPosition().x + place.x > -1)
+        glide(item, {inside, place.y});
+}
+
+void HUDLayer::setRoadsEditorVisible(bool visible, bool topBarOnly)
+{
+    Node* const root = childByTag(HUDTag::root);
+    if (Node* const top = root->childByTag(HUDTag::roadEditorTopBar))
+    {
+        top->setVisible(true);
+        if (visible)
+            glide(top, {0, 0});
+        else if (top->getPosition().y > -1)
+            glide(top, {0, adjusted(outside)});
+    }
+    Node* const side = topBarOnly ? nullptr : root->childByTag(HUDTag::roadEditorSideBar);
+    if (!side)
+        return;
+    side->setVisible(true);
+    if (visible)
+        glide(side, {0, 0});
+    else if (side->getPosition().x > -1)
+        glide(side, {adjusted(outside - roundedCorner()), 0});
 }
 
 void HUDLayer::returnToRoadsEditMainUI()
 {
-    NOT_BUILT_YET;
+    if (stateBtn)
+        stateBtn->setVisible(true);
+    setRoadsEditorVisible(true, true);
 }
 
-void HUDLayer::highLightRoadsEditButton(int)
+Node* HUDLayer::findRoadsEditButton(int id)
 {
-    NOT_BUILT_YET;
+    const Node* const root = childByTag(HUDTag::root);
+    for (const int tag : {HUDTag::roadEditorTopBar, HUDTag::roadEditorSideBar})
+        if (const Node* const bar = root->childByTag(tag))
+            if (Node* const button = bar->childByTag(id))
+                return button;
+    return nullptr;
 }
 
-void HUDLayer::highLightRoadsEditButton(int, bool)
+void HUDLayer::highLightRoadsEditButton(int id)
 {
-    NOT_BUILT_YET;
+    for (const int button : {HUDTag::roadsSelect, HUDTag::roadsRoad, HUDTag::roadsPond, HUDTag::roadsStore})
+    {
+        const std::string picture = buttonPicture(button, button == id);
+        showIcon(findRoadsEditButton(button), picture);
+        if (button == id)
+            setIconImageSpriteFrame(picture);
+    }
+}
+
+void HUDLayer::highLightRoadsEditButton(int id, bool on)
+{
+    const bool isIslandFlatMode = id == HUDTag::roadsFlatMode && !isAtHome();
+    showIcon(findRoadsEditButton(id),
+             isIslandFlatMode ? (on ? "panelui_icon11.png" : "panelui_icon11_1.png") : buttonPicture(id, on));
 }
 
 void HUDLayer::updateRoadsLockStatus()
 {
-    NOT_BUILT_YET;
+    constexpr int lockTag = 20160628;
+    RoadController* const roads = RoadController::sharedInstance();
+    for (const auto& [id, isEnabled] :
+         {std::pair(HUDTag::roadsRoad, roads->isRoadsEnabled()), std::pair(HUDTag::roadsPond, roads->isPondEnabled())})
+    {
+        auto* const item = dynamic_cast<MenuItemSprite*>(findRoadsEditButton(id));
+        Node* const picture = item ? item->getNormalImage() : nullptr;
+        if (!picture)
+            continue;
+        picture->setGrayMode(!isEnabled);
+        if (Node* const icon = item->childByTag(HUDTag::buttonIcon))
+            icon->setGrayMode(!isEnabled);
+        picture->removeChildByTag(lockTag);
+        if (isEnabled)
+            continue;
+        const Size size = picture->getContentSize();
+        Sprite* const lock = textures()->spriteWithFrameNameSafe("panelui_lock.png");
+        lock->setScale(0.5f);
+        lock->setPosition(0.8f * size.width, 0.2f * size.height);
+        picture->addChild(lock, 0, lockTag);
+    }
 }
 
-void HUDLayer::setRoadsEditWarningUIVisible(bool)
+void HUDLayer::setRoadsEditWarningUIVisible(bool visible)
 {
-    NOT_BUILT_YET;
+    Node* menu = childByTag(HUDTag::roadEditorWarning);
+    if (!menu)
+    {
+        const auto picture = [] { return textures()->spriteWithFrameNameSafe("panelui_bu1.png"); };
+        MenuItemSprite* const item =
+            MenuItemSprite::create(picture(), picture(), picture(), {this, &HUDLayer::menuCallback});
+        const Size size = item->getContentSize();
+        menuItemSelected(item);
+        item->setPosition(engine::Director::instance()->getWindowSize().width - adjusted(30), adjusted(80));
+        Sprite* const icon = textures()->spriteWithFrameNameSafe("allbutton09.png");
+        icon->setPosition(size.width / 2, size.height / 2);
+        item->addChild(icon);
+        menu = engine::Menu::create();
+        menu->setPosition(0, 0);
+        menu->addChild(item, 0, HUDTag::roadEditorWarning);
+        menu->setVisible(false);
+        addChild(menu, 0, HUDTag::roadEditorWarning);
+    }
+    const bool wasVisible = menu->isVisible();
+    menu->setVisible(visible);
+    Node* const item = menu->childByTag(HUDTag::roadEditorWarning);
+    if (!visible || wasVisible || !item)
+        return;
+    item->setScale(0);
+    item->runAction(engine::Ease::create(engine::ScaleTo::create(0.5f, 1), engine::Curve::BackOut));
 }
 
 HUDRoadsEditPanel* HUDLayer::getRoadsEditPanel()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return dynamic_cast<HUDRoadsEditPanel*>(childByTag(HUDTag::roadItemPanel));
 }
+
+// Its buttons
+
+bool HUDLayer::pressRoadEditorButton(int tag)
+{
+    GameMapRoadsEditor* const editor = roadsEditor();
+    switch (tag)
+    {
+    case HUDTag::roadsSelect:
+        if (editor)
+            editor->setRoadsEditState(RoadsEditPlots);
+        highLightRoadsEditButton(tag);
+        return true;
+    case HUDTag::roadsRoad:
+    case HUDTag::roadsPond:
+        openRoadItems(tag);
+        return true;
+    case HUDTag::roadsFlatMode:
+        setFlatMode();
+        return true;
+    case HUDTag::roadsStore:
+        if (editor)
+            toggleRoadStoring(*editor);
+        return true;
+    default:
+        return false;
+    }
+}
+
+void HUDLayer::openRoadItems(int tag)
+{
+    RoadController* const roads = RoadController::sharedInstance();
+    const bool isRoad = tag == HUDTag::roadsRoad;
+    if (!(isRoad ? roads->isRoadsEnabled() : roads->isPondEnabled()))
+    {
+        const Size window = engine::Director::instance()->getWindowSize();
+        const int level = isRoad ? roads->getRoadsUnlockLevel() : roads->getPondUnlockLevel();
+        return QMAnimation::showAnimatedLabel(
+            getApp()->getLocalizationManager()->getStringWithInt("Level_feature_subtitle", level),
+            {window.width / 2, 0.2f * window.height}, {255, 255, 255}, GameScene::sharedInstance());
+    }
+    if (isRoad)
+        showRoadGuideOnce();
+    if (GameMapRoadsEditor* const editor = roadsEditor())
+        editor->setRoadsEditState(isRoad ? RoadsEditRoads : RoadsEditPonds);
+    showRoadItemPanel(tag);
+}
+
+void HUDLayer::showRoadGuideOnce()
+{
+    constexpr const char* shownKey = "roadeditor_guide_showed";
+    if (ServerStoredData::instance()->getBoolForKey(shownKey, false))
+        return;
+    roadEditorHelpBtnCallBack(nullptr);
+    ServerStoredData::instance()->setBoolForKey(shownKey, true);
+}
+
+void HUDLayer::showRoadItemPanel(int tag)
+{
+    if (HUDRoadsEditPanel* const panel = HUDRoadsEditPanel::create())
+    {
+        const float middle = engine::Director::instance()->getWindowSize().width / 2;
+        const float height = panel->getContentSize().height;
+        panel->setPosition(middle, -0.55f * height);
+        removeChildByTag(HUDTag::roadItemPanel);
+        addChild(panel, 0, HUDTag::roadItemPanel);
+        panel->runAction(
+            engine::Ease::create(engine::MoveTo::create(0.5f, {middle, 0.55f * height}), engine::Curve::BackOut));
+    }
+    if (stateBtn)
+        stateBtn->setVisible(false);
+    setRoadsEditorVisible(false, true);
+    highLightRoadsEditButton(tag);
+}
+
+void HUDLayer::toggleRoadStoring(GameMapRoadsEditor& editor)
+{
+    if (editor.getRoadsEditState() == RoadsEditRemove)
+    {
+        editor.setRoadsEditState(s_roadsEditStateBeforeStore);
+        return highLightRoadsEditButton(HUDTag::roadsSelect + s_roadsEditStateBeforeStore);
+    }
+    if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("store_road_confirm"), 0, 4))
+        addChild(tip);
+    s_roadsEditStateBeforeStore = editor.getRoadsEditState();
+    editor.setRoadsEditState(RoadsEditRemove);
+    if (HUDRoadsEditPanel* const panel = getRoadsEditPanel())
+    {
+        panel->removeFromParent();
+        returnToRoadsEditMainUI();
+    }
+    highLightRoadsEditButton(HUDTag::roadsStore);
+}
+
+void HUDLayer::openRoadEditor(int roadItemId)
+{
+    GameMap* const map = farmMap();
+    if (!map)
+        return;
+    map->setSelectedItemId(1);
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_plow);
+    showRoadGuideOnce();
+    if (GameMapRoadsEditor* const editor = roadsEditor())
+        editor->setRoadsEditState(RoadsEditRoads);
+    if (roadItemId > 0)
+        RoadController::sharedInstance()->setCurrentRoadsEditItemId(roadItemId);
+    showRoadItemPanel(HUDTag::roadsRoad);
+}
+
+/// In the road editor the button changes to moving objects and back; else it lets tall objects be seen through.
+void HUDLayer::pressTransparent(Node* button)
+{
+    GameMap* const map = farmMap();
+    GameMapRoadsEditor* const editor = roadsEditor();
+    auto* const item = dynamic_cast<MenuItemSprite*>(button);
+    if (roadsEditing && map->getState() == GameMapState_plow)
+    {
+        transparentBtnClicked(item, false);
+        s_roadsEditStateBeforeMove = editor ? editor->getRoadsEditState() : RoadsEditPlots;
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_move);
+        roadsEditing = true;
+        showMapEditButton(false);
+    }
+    else if (roadsEditing && map->getState() == GameMapState_move)
+    {
+        transparentBtnClicked(item, true);
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_plow);
+        if (!editor)
+            return;
+        editor->setRoadsEditState(s_roadsEditStateBeforeMove);
+        pressRoadEditorButton(HUDTag::roadsSelect + s_roadsEditStateBeforeMove);
+        LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
+        if (s_roadsEditStateBeforeMove != RoadsEditPlots && camera)
+            camera->stopAllActions();
+    }
+    else if (!transparentBtnAnimating)
+    {
+        transparentBtnClicked(item, tranValue);
+        settransparent(true);
+    }
+}
+
+void HUDLayer::toggleFlatMode(MenuItemSprite* button)
+{
+    GameMap* const map = farmMap();
+    map->setFlatMode(!map->isFlatMode(), false);
+    if (!button)
+        return;
+    if (!map->isFlatMode())
+        return button->unselected();
+    button->selected();
+    if (GameMapEditLayer* const editor = map->getMapEditLayer())
+        editor->setMiniFarmTaskFinished();
+}
+
+// Help
 
 void HUDLayer::addRoadEditorGuideButton()
 {
-    NOT_BUILT_YET;
+    const Node* const bar = childByTag(HUDTag::root)->childByTag(HUDTag::roadEditorSideBar);
+    const Node* const store = bar ? bar->childByTag(HUDTag::roadsStore) : nullptr;
+    if (!store)
+        return;
+    const Point place = store->getPosition() + Point(adjusted(roundedCorner()), adjusted(30));
+    LayerButton* const button = makeHelpButton(false, {this, &HUDLayer::roadEditorHelpBtnCallBack}, place);
+    if (!button)
+        return;
+    button->setPosition(place - Point(button->getContentSize().width / 2, 0));
+    removeRoadEditorGuideButton();
+    addChild(button, 0, HUDTag::roadEditorHelp);
 }
 
 void HUDLayer::removeRoadEditorGuideButton()
 {
-    NOT_BUILT_YET;
+    removeChildByTag(HUDTag::roadEditorHelp);
 }
 
 void HUDLayer::roadEditorHelpBtnCallBack(engine::Object*)
 {
-    NOT_BUILT_YET;
+    const char* const title = Zentik::localized("recycle_intro_title");
+    showSlides("Guide_Surface.ccbi", {title, title, title, title});
 }
 
-void HUDLayer::addMapEditorGuideButton(bool)
+void HUDLayer::addMapEditorGuideButton(bool byHelp)
 {
-    NOT_BUILT_YET;
+    constexpr const char* shownKey = "mapeditor_guide_showed";
+    constexpr int aboveEverything = 1000000000;
+    Node* const root = childByTag(HUDTag::root);
+    root->removeChildByTag(HUDTag::mapEditorHelp);
+    if (stateBtn)
+        stateBtn->setVisible(false);
+    const Size window = engine::Director::instance()->getWindowSize();
+    const Size size = transparentBtn ? transparentBtn->getContentSize() : Size();
+    const float margin = 1.8f * adjusted(roundedCorner());
+    const Point outsidePlace(window.width + 2 * size.width - margin, window.height - 0.6f * size.height);
+    const Point flatPlace(window.width - 0.7f * size.width - margin, outsidePlace.y);
+    if (transparentBtn)
+    {
+        transparentBtn->setPosition(outsidePlace);
+        playShowBtnAnimation(transparentBtn, flatPlace - Point(1.1f * size.width, 0), false);
+    }
+    if (flatModeBtn)
+    {
+        flatModeBtn->setPosition(outsidePlace);
+        flatModeBtn->setVisible(true);
+        playShowBtnAnimation(flatModeBtn, flatPlace, false);
+    }
+    if (byHelp)
+        setVisible(true);
+
+    const Point place(window.width - adjusted(155) - margin, window.height - adjusted(47.5f));
+    if (LayerButton* const help = makeHelpButton(byHelp, {this, &HUDLayer::mapEditorHelpBtnCallBack}, place))
+    {
+        help->setUserFlag(byHelp);
+        root->addChild(help, 0, HUDTag::mapEditorHelp);
+    }
+    if (byHelp || !ServerStoredData::instance()->getBoolForKey(shownKey, false))
+    {
+        Sprite* const hand = textures()->spriteWithFrameNameSafe("noviceguide_hand.png");
+        hand->setAnchorPoint({0, 1});
+        hand->setPosition(adjusted(50), adjusted(30));
+        root->addChild(hand, aboveEverything, HUDTag::guideHand);
+        hand->runAction(
+            engine::Sequence::create({engine::MoveTo::create(1, place + Point(adjusted(20), adjusted(20))),
+                                      engine::CallFunction::create({this, &HUDLayer::setupMapEditorGuideArrow})}));
+        ServerStoredData::instance()->setBoolForKey(shownKey, true);
+    }
+    hideMapEditModeIcons();
 }
 
 void HUDLayer::setupMapEditorGuideArrow()
 {
-    NOT_BUILT_YET;
+    if (auto* const hand = dynamic_cast<Sprite*>(childByTag(HUDTag::root)->childByTag(HUDTag::guideHand)))
+        GameUtil::setupArrowAnimation(hand, true, 1, false);
 }
 
-void HUDLayer::mapEditorHelpBtnCallBack(engine::Object*)
+void HUDLayer::mapEditorHelpBtnCallBack(engine::Object* sender)
 {
-    NOT_BUILT_YET;
+    if (auto* const button = dynamic_cast<LayerButton*>(sender))
+    {
+        button->setAnimationRepeat(false);
+        if (button->getUserFlag() == 1)
+        {
+            const char* const title = Zentik::localized("overlap_tutorial_title");
+            showSlides("Guide_map_editor03.ccbi", {title, title, title});
+        }
+        else
+            showSlides("Guide_map_editor.ccbi", {Zentik::localized("tutorial_mapEditor_title_1"),
+                                                 Zentik::localized("tutorial_mapEditor_title_2"),
+                                                 Zentik::localized("tutorial_mapEditor_title_3"),
+                                                 Zentik::localized("tutorial_mapEditor_title_4"),
+                                                 Zentik::localized("tutorial_mapEditor_title_5")});
+    }
+    childByTag(HUDTag::root)->removeChildByTag(HUDTag::guideHand);
+}
+
+// An editor has the screen for itself
+
+void HUDLayer::hideNode(Node* node)
+{
+    hiddenNodes.emplace_back(node);
+    node->setVisibilityMask(true);
 }
 
 void HUDLayer::hideRoadEditModeIcons()
 {
-    NOT_BUILT_YET;
+    static const std::set<int> keptParts = {HUDTag::avatarFrame,      HUDTag::avatarIcon,        HUDTag::roadItemPanel,
+                                            HUDTag::roadEditorTopBar, HUDTag::roadEditorSideBar, HUDTag::mapEditorHelp,
+                                            HUDTag::statusPanel,      HUDTag::mainMenu};
+    hideMenuItems(true);
+    for (engine::Object* const object : *childByTag(HUDTag::root)->getChildren())
+        if (auto* const part = static_cast<Node*>(object); !keptParts.count(part->getTag()))
+            hideNode(part);
+    if (Node* const counter = statusPanel ? statusPanel->childByTag(HUDTag::opBar) : nullptr)
+        hideNode(counter);
 }
 
 void HUDLayer::hideMapEditModeIcons()
 {
-    NOT_BUILT_YET;
+    static const std::set<int> keptParts = {HUDTag::avatarFrame, HUDTag::avatarIcon, HUDTag::mapEditorHelp,
+                                            HUDTag::statusPanel, HUDTag::mainMenu,   HUDTag::guideHand};
+    hideMenuItems(false);
+    if (statusPanel)
+        for (engine::Object* const object : *statusPanel->getChildren())
+            if (auto* const part = static_cast<Node*>(object);
+                part->getTag() != HUDTag::expBar && part->getTag() != HUDTag::landscapeBar)
+                hideNode(part);
+    for (engine::Object* const object : *childByTag(HUDTag::root)->getChildren())
+        if (auto* const part = static_cast<Node*>(object); !keptParts.count(part->getTag()))
+            hideNode(part);
+}
+
+void HUDLayer::hideMenuItems(bool keepsStateButton)
+{
+    hiddenNodes.clear();
+    const Node* const menu = childByTag(HUDTag::root)->childByTag(HUDTag::mainMenu);
+    if (!menu)
+        return;
+    for (engine::Object* const object : *menu->getChildren())
+    {
+        auto* const item = static_cast<Node*>(object);
+        if (item != transparentBtn && item != flatModeBtn && !(keepsStateButton && item == stateBtn))
+            hideNode(item);
+    }
+}
+
+// Missions with a time limit
+
+void HUDLayer::openCollectStory()
+{
+    CTLMissionContext* const missions = controllers()->getTLMissionController()->getContext();
+    std::vector<StoryData> stories = CTaskService::instance()->getCurrStories();
+    missions->limiteCollectStorysShowing(stories);
+    const bool showsEntry = missions->shouldShowEntry();
+    if (stories.empty() && !showsEntry)
+        return;
+    const CTLMissionData* const first = stories.empty() ? nullptr : missions->getLimiteStory(stories.front().getId());
+    if (showsEntry || (first && first->getUseNewPanel()))
+        CLuaHelper::executeGlobalFunction("time_machine/special_task/controller.lua", "special_task_open_ui");
+    else if (CTLMissionTableLayer* const panel = CTLMissionTableLayer::create())
+        addChild(panel, 0, HUDTag::missionTable);
 }

@@ -1,49 +1,232 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/AvatarUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fx/FX.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+
+using engine::Node;
+using engine::Point;
+
+namespace
+{
+constexpr int groupZOrder = 1000;
+constexpr float barScale = 0.8f;
+
+bool isOnIsland()
+{
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+}
+
+/// Landscape points belong to the pets, who walk the roads.
+bool isLandscapeUnlocked()
+{
+    Zentik::CFeatureManager* const features = getApp()->getFeatureManager();
+    if (!features->getFeature("pet_system"))
+        features->add(new Zentik::CFeature("pet_system", false));
+    const Zentik::CFeature* const pets = features->getFeature("pet_system");
+    return pets->getEnabled() && GlobalData::instance()->getPlayerData()->getLevel() >= pets->getUnlcoklevel();
+}
+}
 
 void HUDLayer::initInfoArray()
 {
-    NOT_BUILT_YET;
+    infoBarGroup = nullptr;
+    const engine::Ref<Node> anchor(statusPanel ? statusPanel->childByTag(HUDTag::infoGroupAnchor) : nullptr);
+    if (!anchor)
+        return;
+    const bool isNeighbor = GlobalData::instance()->isNeighbor();
+    infoBarGroup = CInfoBarGroup::create(isNeighbor ? barScale : CInfoBarGroup::__fInfobarGroupScale, 255);
+    if (isNeighbor)
+        fillGroupForVisit();
+    else
+        refreshInfoBars();
+    infoBarGroup->displayInfo(isNeighbor ? kPropertyKitchenVisit : kPropertyNorFerti);
+    infoBarGroup->setHUD(this);
+
+    Node* const root = childByTag(HUDTag::root);
+    infoBarGroup->setPosition(root->convertToNodeSpace(statusPanel->convertToWorldSpace(anchor->getPosition())));
+    root->addChild(infoBarGroup, groupZOrder, HUDTag::infoGroupAnchor);
+    if (isNeighbor)
+        anchor->setVisible(false);
+    else
+        anchor->removeFromParent();
+}
+
+void HUDLayer::fillGroupForVisit()
+{
+    infoBarGroup->setColumnCount(1);
+    infoBarGroup->addInfoType(kPropertyCleanDeco);
+    infoBarGroup->addInfoType(kPropertyKitchenVisit);
+    NeighborData* const neighbor = CNeighborList::sharedNeighborList()->neighbor();
+    if (!neighbor || neighbor->getRelationExp() < 1)
+        return;
+    for (const USER_PROPERTY_TYPE type : {kPropertyFriendTree, kPropertyBuddyFertilize, kPropertyBuddyCleanDeco})
+        infoBarGroup->addInfoType(type);
+    if (!neighbor->getClassRecord().empty())
+        infoBarGroup->addInfoType(kPropertyBuddyFluid);
+}
+
+// Below the experience bar
+
+CInfoBar* HUDLayer::addBelowExperience(USER_PROPERTY_TYPE type, int tag)
+{
+    const Node* const experience = statusPanel ? statusPanel->childByTag(HUDTag::expBar) : nullptr;
+    CInfoBar* const bar = experience && !GlobalData::instance()->isNeighbor()
+                              ? CInfoBar::create(type, {this, &HUDLayer::menuCallback}, barScale)
+                              : nullptr;
+    if (!bar)
+        return nullptr;
+    bar->setPosition(experience->getPosition() - Point(0, 1.5f * experience->getContentSize().height));
+    statusPanel->addChild(bar, experience->getZOrder(), tag);
+    if (controllers()->getFishingController()->getContext()->getIsInFishingScene())
+        bar->setTouchEnabled(false);
+    return bar;
 }
 
 void HUDLayer::initCharmBar()
 {
-    NOT_BUILT_YET;
+    if (isOnIsland())
+        return;
+    if (CInfoBar* const bar = addBelowExperience(kPropertyLandscape, HUDTag::landscapeBar))
+        bar->setVisible(isLandscapeUnlocked());
 }
 
 void HUDLayer::initDPBar()
 {
-    NOT_BUILT_YET;
+    if (isOnIsland())
+        addBelowExperience(kPropertyDpPoint, HUDTag::landscapeBar);
 }
 
 void HUDLayer::initResortPointsBar()
 {
-    NOT_BUILT_YET;
+    if (isOnIsland())
+        addBelowExperience(kPropertyResortPoint, HUDTag::resortPointBar);
 }
 
+/// It comes with the first road or pond, and stays.
 void HUDLayer::showLandscapeBar()
 {
-    NOT_BUILT_YET;
+    constexpr const char* shownKey = "landscape_bar_showed";
+    Node* const bar = statusPanel ? statusPanel->childByTag(HUDTag::landscapeBar) : nullptr;
+    if (!bar || GlobalData::instance()->isNeighbor() || isOnIsland())
+        return;
+    ServerStoredData* const flags = ServerStoredData::instance();
+    RoadController* const roads = RoadController::sharedInstance();
+    bool isShown = flags->getBoolForKey(shownKey, false);
+    if (!isShown && isLandscapeUnlocked() && (roads->getRoadsCountInMap() > 0 || roads->getPondsCountInMap() > 0))
+    {
+        flags->setBoolForKey(shownKey, true);
+        isShown = true;
+    }
+    bar->setVisible(isShown && isLandscapeUnlocked());
 }
+
+// Friendship with the visited neighbour
 
 void HUDLayer::initBuddyExpsBar()
 {
-    NOT_BUILT_YET;
+    constexpr float roomForBar = 35;
+    Node* const anchor = statusPanel ? statusPanel->childByTag(HUDTag::infoGroupAnchor) : nullptr;
+    CInfoBar* const bar = anchor && infoUnfoldBtn
+                              ? CInfoBar::create(kPropertyBuddyExp, {this, &HUDLayer::menuCallback}, barScale)
+                              : nullptr;
+    if (!bar)
+        return;
+    bar->setPosition(
+        statusPanel->convertToNodeSpace(infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition())));
+    statusPanel->addChild(bar, anchor->getZOrder(), HUDTag::buddyExpBar);
+    bar->setTouchEnabled(false);
+
+    const float width = bar->getBoundingRect().size.width;
+    const auto move = [](Node* node, float x)
+    {
+        if (node)
+            node->setPosition(node->getPosition() + Point(x, 0));
+    };
+    move(infoBarGroup, 0.58f * width);
+    move(infoUnfoldBtn, 1.1f * width);
+    move(statusPanel->childByTag(HUDTag::opBar), 1.1f * width);
+    anchor->setVisible(false);
+    const float back = -getApp()->getGraphicsContext()->adjustedScale(roomForBar);
+    move(statusPanel, back);
+    move(infoUnfoldBtn, back);
 }
 
-engine::Node* HUDLayer::getCloseReteNode()
+Node* HUDLayer::getCloseReteNode()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return statusPanel ? statusPanel->childByTag(HUDTag::buddyExpBar) : nullptr;
 }
 
 void HUDLayer::initCurrentAvatar()
 {
-    NOT_BUILT_YET;
+    if (!avatarIcon || !avatarFrame)
+        return;
+    CLuaHelper::Values ignored;
+    CLuaHelper::executeGlobalFunction("farmstatus/avatarUtil.lua", "initCurrentAvatar",
+                                      {{avatarIcon.get(), "Node"}, {avatarFrame.get(), "Node"}, true}, ignored, 1);
 }
 
-void HUDLayer::updateExpBar(int)
+/// Above the normal levels the bar has a star, and a gift box while the experience bank has something to give.
+void HUDLayer::updateExpBar(int level)
 {
-    NOT_BUILT_YET;
+    constexpr int starTag = 10086;
+    constexpr int giftTag = 10087;
+    const Node* const bar = statusPanel ? statusPanel->childByTag(HUDTag::expBar) : nullptr;
+    if (PlayerData::normalToSeniorLevel(level) < 1 || !bar)
+        return;
+    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
+    Node* plate = nullptr;
+    for (engine::Object* const object : *bar->getChildren())
+    {
+        auto* const node = static_cast<Node*>(object);
+        const engine::Size size = node->getContentSize();
+        if (!plate && size.width > graphics.adjustedScale(31) && size.height > graphics.adjustedScale(27))
+            plate = node;
+    }
+    if (!plate)
+        return;
+
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    const engine::Size size = plate->getContentSize();
+    if (!plate->childByTag(starTag))
+    {
+        engine::Sprite* const star = textures->spriteWithFrameNameSafe("150levelup_star_xp.png");
+        star->setPosition(0, size.height / 2);
+        plate->addChild(star, -1, starTag);
+    }
+    expBarStarPos = plate->convertToWorldSpace(plate->getAnchorPointInPoints());
+    if (GlobalData::instance()->isNeighbor())
+        return;
+    Node* gift = plate->childByTag(giftTag);
+    if (!gift)
+    {
+        gift = textures->spriteWithFrameNameSafe("panelui_gift1.png");
+        gift->setPosition(size.width / 2 + graphics.adjustedScale(65), size.height / 2);
+        plate->addChild(gift, 100, giftTag);
+    }
+    getApp()->getLuaService()->callLuaFunctionWithString("experience_bank/controller.lua",
+                                                         "experience_bank_GetCanClaimPoints", "");
+    const bool hasPoints = GlobalData::instance()->getTempInt() > 0;
+    gift->stopAllActions();
+    gift->setVisible(hasPoints);
+    if (hasPoints)
+        FX::waitForClickAnim(gift);
+    expBarGiftBoxPos = gift->convertToWorldSpace(gift->getAnchorPointInPoints());
 }

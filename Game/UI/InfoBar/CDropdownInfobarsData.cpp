@@ -1,23 +1,31 @@
 #include "Game/UI/InfoBar/CDropdownInfobarsData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/UI/InfoBar/CDropdownInfobarsItem.h"
 
-bool CDropdownInfobarsData::init(const std::vector<USER_PROPERTY_TYPE>&, const engine::Size&, const std::string&,
-                                 const engine::Rect&, unsigned int, float)
+bool CDropdownInfobarsData::init(const std::vector<USER_PROPERTY_TYPE>& types, const engine::Size& itemSize,
+                                 const std::string& frame, const engine::Rect& capInsets, unsigned columns, float scale)
 {
-    NOT_BUILT_YET;
-    return false;
+    setPropertyTypes(types);
+    setItemCount(static_cast<unsigned>(types.size()));
+    setItemSize(itemSize);
+    setBGFrameName(frame);
+    setBGcapInsets(capInsets);
+    setItemColumnCount(columns);
+    barScale = scale;
+    return true;
 }
 
-int CDropdownInfobarsData::getPropertyTypeIdx(USER_PROPERTY_TYPE) const
+int CDropdownInfobarsData::getPropertyTypeIdx(USER_PROPERTY_TYPE type) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = std::find(propertyTypes.begin(), propertyTypes.end(), type);
+    return found == propertyTypes.end() ? -1 : static_cast<int>(found - propertyTypes.begin());
 }
 
-engine::Node* CDropdownInfobarsData::dropdownMenuItemAtIndex(unsigned int, const engine::Size&, CDropdownMenu*)
+engine::Node* CDropdownInfobarsData::dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize,
+                                                             CDropdownMenu* menu)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const USER_PROPERTY_TYPE type = getPropertyType(index);
+    auto* const used = menu ? dynamic_cast<CDropdownInfobarsItem*>(menu->dequeueItem()) : nullptr;
+    return used && used->init(type, itemSize, barScale) ? used
+                                                        : CDropdownInfobarsItem::create(type, itemSize, barScale);
 }

@@ -1,32 +1,48 @@
 #include "Game/UI/InfoBar/CDropdownInfobarsItem.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
 
-CDropdownInfobarsItem* CDropdownInfobarsItem::create(USER_PROPERTY_TYPE, const engine::Size&, float)
+CDropdownInfobarsItem* CDropdownInfobarsItem::create(USER_PROPERTY_TYPE type, const engine::Size& size, float scale)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const item = new CDropdownInfobarsItem;
+    return engine::autoreleased(item, item->init(type, size, scale));
 }
 
-bool CDropdownInfobarsItem::init(USER_PROPERTY_TYPE, const engine::Size&, float)
+bool CDropdownInfobarsItem::init(USER_PROPERTY_TYPE type, const engine::Size& size, float scale)
 {
-    NOT_BUILT_YET;
-    return false;
+    propertyType = type;
+    setContentSize(size);
+    if (!initInforBar(scale))
+        return false;
+    setOpacity(0); // The list fades its items in.
+    return true;
 }
 
-void CDropdownInfobarsItem::setColor(const engine::Color3B&)
+bool CDropdownInfobarsItem::initInforBar(float scale)
 {
-    NOT_BUILT_YET;
+    constexpr int barTag = 1;
+    removeChildByTag(barTag);
+    CInfoBar* const bar = CInfoBar::create(propertyType, scale);
+    if (!bar)
+        return false;
+    bar->setTouchEnabled(false);
+    bar->setPosition(getContentSize().width / 4, getContentSize().height / 2);
+    bar->hideAddBtn();
+    addChild(bar, 0, barTag);
+    infobar = bar;
+    return true;
 }
 
-void CDropdownInfobarsItem::setOpacity(uint8_t)
+void CDropdownInfobarsItem::setColor(const engine::Color3B& color)
 {
-    NOT_BUILT_YET;
+    ColorNode::setColor(color);
+    if (infobar)
+        infobar->setPanelColor(color);
 }
 
-bool CDropdownInfobarsItem::initInforBar(float)
+void CDropdownInfobarsItem::setOpacity(uint8_t opacity)
 {
-    NOT_BUILT_YET;
-    return false;
+    ColorNode::setOpacity(opacity);
+    if (infobar)
+        infobar->setPanelOpacity(opacity);
 }

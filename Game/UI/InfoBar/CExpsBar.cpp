@@ -1,49 +1,124 @@
 #include "Game/UI/InfoBar/CExpsBar.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/UI/Text/CFontManager.h"
+
+namespace
+{
+const PlayerData* player()
+{
+    return GlobalData::instance()->getPlayerData();
+}
+
+void tellHUDs(int level)
+{
+    if (controllers()->getFishingController()->getContext()->getIsInFishingScene())
+        if (HUDLayer* const hud = CFishingScene::getInstance()->getHUDLayer())
+            hud->updateExpBar(level);
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->updateExpBar(level);
+}
+}
 
 void CExpsBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    hideAddBtn();
+    getApp()->getEventCenter()->sigExperienceAdded.connect(this, &CExpsBar::infoChanged);
+    updateNum();
 }
 
 void CExpsBar::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigExperienceAdded.disconnect(this);
+    CInfoBar::onExit();
 }
 
-void CExpsBar::infoChanged(int)
+void CExpsBar::addPanel(float scale)
 {
-    NOT_BUILT_YET;
-}
-
-void CExpsBar::addPanel(float)
-{
-    NOT_BUILT_YET;
+    CInfoBar::addPanel(scale);
+    m_progressBar = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_woodheng_2.png");
+    const engine::Size room = panel->getContentSize();
+    m_progressBar->setAnchorPoint({0, 0.5f});
+    m_progressBar->setPosition((room.width - m_progressBar->getContentSize().width) / 2, room.height / 2);
+    panel->addChild(m_progressBar);
 }
 
 void CExpsBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("icon_xp.png");
 }
 
 void CExpsBar::addLabel()
 {
-    NOT_BUILT_YET;
+    CInfoBar::addLabel();
+    if (!icon)
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
+    m_levelLabel =
+        engine::Label::create(std::to_string(player()->getLevel()), font.fontFile, static_cast<float>(font.size));
+    m_levelLabel->enableStroke({144, 38, 172}, 0);
+    const engine::Size size = icon->getContentSize();
+    m_levelLabel->setPosition(size.width / 2, size.height / 2);
+    icon->addChild(m_levelLabel);
 }
 
 void CExpsBar::initVal()
 {
-    NOT_BUILT_YET;
+    showVal = targetVal = player()->getExperience();
 }
 
+/// The level goes with the experience that is shown, which may still be on its way.
 int CExpsBar::getCurrentShowVal()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const GlobalData* const session = GlobalData::instance();
+    m_levelStartExp = 0;
+    m_showLevel = 1;
+    for (int level = player()->getLevel() + session->getSavedLevelDiff(); level > 1; --level)
+    {
+        const int start = session->getExpMilstoneByIndex(level - 2);
+        if (showVal < start)
+            continue;
+        m_showLevel = level;
+        m_levelStartExp = start;
+        break;
+    }
+    m_levelEndExp = session->getExpMilstoneByIndex(m_showLevel - 1);
+    return showVal - m_levelStartExp;
 }
 
 void CExpsBar::updateNum()
 {
-    NOT_BUILT_YET;
+    CInfoBar::updateNum();
+    const int whole = m_levelEndExp - m_levelStartExp;
+    const int gained = showVal - m_levelStartExp;
+    if (m_progressBar)
+        m_progressBar->setScaleX(
+            whole > 0 ? std::clamp(static_cast<float>(gained) / static_cast<float>(whole), 0.f, 1.f) : 1);
+    if (m_levelLabel)
+        m_levelLabel->setString(std::to_string(m_showLevel));
+    tellHUDs(m_showLevel);
+}
+
+void CExpsBar::infoChanged(int experience)
+{
+    CInfoBar::infoChanged(experience);
+    const GlobalData* const session = GlobalData::instance();
+    if (session->getSavedLevelDiff() < 1)
+        return;
+    const int level =
+        player()->getLevel() + (session->getConfigData()->getCheckLevel() ? session->getSavedLevelDiff() : 0);
+    if (PlayerData::normalToSeniorLevel(level) > 0)
+        tellHUDs(level);
 }

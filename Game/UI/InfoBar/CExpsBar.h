@@ -20,4 +20,12 @@ protected:
     /// The experience gained inside the level.
     int getCurrentShowVal() override;
     void updateNum() override;
+
+private:
+    engine::Weak<engine::Sprite> m_progressBar;
+    engine::Weak<engine::Label> m_levelLabel;
+    int m_showLevel = 1; ///< to which the experience shown belongs
+    // Experience in all, at which that level begins and ends
+    int m_levelStartExp = 0;
+    int m_levelEndExp = 0;
 };

@@ -78,6 +78,10 @@ protected:
 
     virtual int getCurrentShowVal() { return showVal; }
     virtual void updateNum();
+    /// Most counters need no more than this in addIcon().
+    void showIcon(const char* frame, float scale = 1);
+    /// On the label, smaller when it is too wide.
+    void showText(const std::string& text);
 
     USER_PROPERTY_TYPE type;
     engine::Weak<engine::Sprite> panel;
@@ -89,6 +93,14 @@ protected:
     int targetVal = 0;
 
 private:
+    void tint(const engine::Color3B& color);
+
+    engine::MenuHandler m_handler;
+    bool m_isTouchEnabled = false;
+    bool m_isSelected = false; ///< under a finger
+    int m_step = 0;            ///< for each frame
     bool m_isNotified = false;
     bool m_needNotifyUpdate = false;
+    int m_notifyCountdown = 10; ///< frames until a notified counter begins
+    bool m_isWaiting = false;   ///< for a reward that flies here
 };

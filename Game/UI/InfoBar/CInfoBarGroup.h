@@ -7,6 +7,7 @@
 #include "Game/UI/InfoBar/CDropdownInfobarsData.h"
 #include "Game/UI/Menu/CDropdownMenu.h"
 
+#include <deque>
 #include <map>
 #include <vector>
 
@@ -68,6 +69,7 @@ public:
 
     /// What a tap on a counter opens.
     void infoBarCallback(engine::Object* bar);
+    void showPremiumCurrencyShop();
     void onSelectDropdownMenuItem(engine::Node* item) override;
 
     // How a changed counter comes forward
@@ -88,10 +90,21 @@ public:
     bool respondToBackBtn() override;
 
 private:
-    void clearInfoMap();
     void infoListFoldingFinished();
     /// True when the token store's kind is still locked; the hint says when it unlocks.
     bool showMystokenLockHint(const std::string& kind);
+
+    void showShop(int classIndex, const char* kind);
+    void showTokenStore(const char* kind);
+    void showHint(const char* textKey);
+
+    void makeList();
+    void dropList();
+    void moveTo(engine::Node* parent, const engine::Point& position);
+    template <USER_PROPERTY_TYPE type> void onChanged(int);
+    template <USER_PROPERTY_TYPE type> void onCountChanged(int, int);
+    void onTokenChanged(int tokenId, int count);
+    void onOPChanged(int, bool onlyNotified);
 
     std::map<USER_PROPERTY_TYPE, engine::Ref<CInfoBar>> infoMap;
     bool infoGroupFolded = true;
@@ -102,4 +115,15 @@ private:
     unsigned columnCount = 1;
     engine::Weak<engine::MenuItemSprite> unfoldMenuItem;
     engine::Weak<HUDLayer> hud;
+    engine::Weak<engine::Menu> m_unfoldMenu;
+
+    engine::Weak<CDropdownMenu> m_list; ///< made when it first opens
+    CDropdownInfobarsData m_listData;
+    bool m_isListDirty = false; ///< lacks a counter
+
+    std::deque<USER_PROPERTY_TYPE> m_changed; ///< wait until they have shown
+    // While the group stands before a panel
+    engine::Ref<engine::Node> m_savedParent;
+    engine::Point m_savedPosition;
+    std::vector<bool> m_bringToFront; ///< what the open panels want
 };

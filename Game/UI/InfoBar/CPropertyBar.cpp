@@ -1,29 +1,35 @@
 #include "Game/UI/InfoBar/CPropertyBar.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Common/USER_PROPERTY_TYPE.h"
-
-void CPropertyBar::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CPropertyBar::onExit()
-{
-    NOT_BUILT_YET;
-}
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 
 CPropertyBar::CPropertyBar(USER_PROPERTY_TYPE property, const Look& look, Changed changed)
     : CInfoBar(property), m_look(look), m_changed(changed)
 {
 }
 
+void CPropertyBar::onEnter()
+{
+    CInfoBar::onEnter();
+    (getApp()->getEventCenter()->*m_changed).connect(static_cast<CInfoBar*>(this), &CInfoBar::infoChanged);
+    infoChanged(readAmount());
+    updateNum();
+    if (!m_look.hasPlusBtn)
+        hideAddBtn();
+}
+
+void CPropertyBar::onExit()
+{
+    (getApp()->getEventCenter()->*m_changed).disconnect(static_cast<CInfoBar*>(this));
+    CInfoBar::onExit();
+}
+
 void CPropertyBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon(m_look.icon, m_look.iconScale);
 }
 
 void CPropertyBar::initVal()
 {
-    NOT_BUILT_YET;
+    showVal = targetVal = readAmount();
 }

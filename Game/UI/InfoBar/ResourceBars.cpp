@@ -1,22 +1,36 @@
 #include "Game/UI/InfoBar/ResourceBars.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Fishing/CFishCoinHelper.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Skill/SkillManager.h"
+
+namespace
+{
+const PlayerData* player()
+{
+    return GlobalData::instance()->getPlayerData();
+}
+}
 
 CCoinsBar::CCoinsBar() : CPropertyBar(kPropertyCoins, {"icon_coins.png"}, &CQMEventCenter::sigGoldChanged) {}
 
 int CCoinsBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getGold();
 }
 
 CRcBar::CRcBar() : CPropertyBar(kPropertyRc, {"icon_rc.png"}, &CQMEventCenter::sigRCChanged) {}
 
 int CRcBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getMoney();
 }
 
 CNorFertiBar::CNorFertiBar()
@@ -26,8 +40,7 @@ CNorFertiBar::CNorFertiBar()
 
 int CNorFertiBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getNormalFertilizerCount();
 }
 
 CSupFertiBar::CSupFertiBar()
@@ -37,8 +50,7 @@ CSupFertiBar::CSupFertiBar()
 
 int CSupFertiBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getSuperFertilizerCount();
 }
 
 CNorKettBar::CNorKettBar()
@@ -48,8 +60,7 @@ CNorKettBar::CNorKettBar()
 
 int CNorKettBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getNormalKettleCount();
 }
 
 CSupKettBar::CSupKettBar()
@@ -59,16 +70,14 @@ CSupKettBar::CSupKettBar()
 
 int CSupKettBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getSuperKettleCount();
 }
 
 CGasBar::CGasBar() : CPropertyBar(kPropertyGas, {"panelui_sort_gasoline.png"}, &CQMEventCenter::sigGasChanged) {}
 
 int CGasBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getGasCount();
 }
 
 CNorSawBar::CNorSawBar() : CPropertyBar(kPropertyNorSaw, {"panelui_sort_saw.png"}, &CQMEventCenter::sigNormalSawChanged)
@@ -77,8 +86,7 @@ CNorSawBar::CNorSawBar() : CPropertyBar(kPropertyNorSaw, {"panelui_sort_saw.png"
 
 int CNorSawBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getNormalSawCount();
 }
 
 CSupSawBar::CSupSawBar()
@@ -88,13 +96,14 @@ CSupSawBar::CSupSawBar()
 
 void CSupSawBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CPropertyBar::onEnter();
+    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+        hideAddBtn();
 }
 
 int CSupSawBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getSuperSawCount();
 }
 
 CFishingChanceBar::CFishingChanceBar()
@@ -105,16 +114,14 @@ CFishingChanceBar::CFishingChanceBar()
 
 int CFishingChanceBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return controllers()->getFishingController()->getContext()->getCurrFishingChance();
 }
 
 CFluidBar::CFluidBar() : CPropertyBar(kPropertyFluid, {"panelui_shuihu.png", 0.6f}, &CQMEventCenter::sigFluidChanged) {}
 
 int CFluidBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getFluidCount();
 }
 
 CEssenceBar::CEssenceBar()
@@ -124,8 +131,7 @@ CEssenceBar::CEssenceBar()
 
 int CEssenceBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return SkillManager::sharedInstance()->getEssencePoints();
 }
 
 CTradeCurrencyBar::CTradeCurrencyBar()
@@ -135,8 +141,7 @@ CTradeCurrencyBar::CTradeCurrencyBar()
 
 int CTradeCurrencyBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return player()->getTradeCurrency();
 }
 
 CFishCoinBar::CFishCoinBar()
@@ -146,31 +151,33 @@ CFishCoinBar::CFishCoinBar()
 
 int CFishCoinBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return CFishCoinHelper::getFishCoin();
 }
 
 void COpBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    getApp()->getEventCenter()->sigOPChanged.connect(this, &COpBar::infoChanged1);
+    updateNum();
 }
 
 void COpBar::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigOPChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
 void COpBar::infoChanged1(int, bool)
 {
-    NOT_BUILT_YET;
+    infoChanged(player()->getOP());
 }
 
 void COpBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("panelui_sort_op.png");
 }
 
 void COpBar::initVal()
 {
-    NOT_BUILT_YET;
+    showVal = targetVal = player()->getOP();
 }

@@ -1,38 +1,50 @@
 #include "Game/UI/InfoBar/TokenBars.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
 
 void CTokenBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    getApp()->getEventCenter()->sigTokenChanged.connect(this, &CTokenBar::infoChanged);
+    updateNum();
+    if (!m_hasPlusBtn)
+        hideAddBtn();
 }
 
 void CTokenBar::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigTokenChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
-void CTokenBar::infoChanged(int, int)
+void CTokenBar::infoChanged(int tokenId, int count)
 {
-    NOT_BUILT_YET;
+    if (tokenId == m_tokenId)
+        infoChanged(std::max(0, count));
 }
 
 void CTokenBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon(m_iconFrame);
 }
 
 void CTokenBar::initVal()
 {
-    NOT_BUILT_YET;
+    showVal = targetVal = std::max(0, GlobalData::instance()->getTokenData(m_tokenId));
 }
 
 void CFestivalTokenBar::addIcon()
 {
-    NOT_BUILT_YET;
+    getApp()->getTextureManager()->loadTextureSheet("Icon_festival.plist");
+    CTokenBar::addIcon();
 }
 
 void CCruisersTicketBar::addIcon()
 {
-    NOT_BUILT_YET;
+    constexpr float tilt = 15;
+    CTokenBar::addIcon();
+    icon->setRotation(tilt);
 }
