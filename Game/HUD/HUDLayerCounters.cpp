@@ -224,6 +224,8 @@ void HUDLayer::showHUDBar(bool visible)
     show(infoUnfoldBtn, visible);
     show(infoBarGroup, visible);
     show(statusPanel->childByTag(isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar), visible);
+    if (visible)
+        showLandscapeBar(); // It comes with the first road only.
 }
 
 void HUDLayer::isTouchHUDBar(bool touchable)

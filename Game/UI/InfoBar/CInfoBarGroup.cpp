@@ -206,7 +206,6 @@ void CInfoBarGroup::addIconUnfoldMenu()
     if (!m_unfoldMenu)
     {
         engine::Menu* const menu = engine::Menu::create();
-        menu->setIgnoreAnchor(false);
         menu->setPosition(0, 0);
         addChild(menu, 1);
         m_unfoldMenu = menu;
