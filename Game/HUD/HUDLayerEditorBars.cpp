@@ -27,10 +27,10 @@
 #include "Game/Task/Mission/CTLMissionController.h"
 #include "Game/Task/Mission/CTLMissionData.h"
 #include "Game/Task/Mission/CTLMissionTableLayer.h"
-#include "Game/WebService/InitData/ParseHelper.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/LayerButton.h"
+#include "Game/WebService/InitData/ParseHelper.h"
 
 using engine::MenuItemSprite;
 using engine::Node;
