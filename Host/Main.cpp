@@ -21,7 +21,8 @@ namespace
 constexpr int width = 1280;
 constexpr int height = 720;
 constexpr unsigned frameTime = 1000 / 60; ///< milliseconds
-constexpr const char* usualPlay = "wait 1 picture farm-1 wait 4 picture farm-2 wait 5 picture farm-3";
+/// Through the log-in, if there is one, to the farm.
+constexpr const char* usualPlay = "wait 9 picture start tap 640 590 wait 6 picture farm-1 wait 5 picture farm-2";
 
 void pressKey(SDL_Keycode key)
 {
