@@ -25,6 +25,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/HUD/CHUDLBBtnManager.h"
 #include "Game/HUD/CHUDLayoutManager.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/Levelup/LevelupLayer.h"
@@ -65,32 +66,6 @@ float roundedCorner()
     return static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
 }
 
-Zentik::CTextureManager* textures()
-{
-    return getApp()->getTextureManager();
-}
-
-bool isFishing()
-{
-    return controllers()->getFishingController()->getContext()->getIsInFishingScene();
-}
-
-bool isVisit()
-{
-    const GlobalData* const session = GlobalData::instance();
-    return session->isNeighbor() || session->isStranger() || isFishing();
-}
-
-bool isAtHome()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
-
-int playerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
-
 template <class T = MenuItemSprite> T* find(Node* parent, int tag)
 {
     return parent ? dynamic_cast<T*>(parent->childByTag(tag)) : nullptr;
@@ -124,13 +99,13 @@ HUDLayer::~HUDLayer()
          {kPackagePromotion, kRCPromotion, kPackageNovicePromotion, kFourNovicePromotion, kSpecialPromotion})
         promotions->stopPromotionCountDown(type);
     TipUiUtils::removeAllTips();
-    textures()->unloadTextureSheet("neighbour");
+    hud::textures()->unloadTextureSheet("neighbour");
 }
 
 bool HUDLayer::init()
 {
-    textures()->loadTextureSheet("HUDpanelui.plist");
-    textures()->loadTextureSheet("panelui.plist");
+    hud::textures()->loadTextureSheet("HUDpanelui.plist");
+    hud::textures()->loadTextureSheet("panelui.plist");
     if (!Layer::init() || !loadHudCCB())
         return false;
     setupRoadBars();
@@ -138,9 +113,9 @@ bool HUDLayer::init()
     pressHoldTime = 0.12f;
     pressReleaseTime = 0.08f;
     getGalleryEnableAndUnlockLevel();
-    textures()->loadTextureSheet("menu.plist");
-    textures()->loadTextureSheet("150levelup.plist");
-    if (!(isVisit() ? initForVisit() : initForOwnFarm()))
+    hud::textures()->loadTextureSheet("menu.plist");
+    hud::textures()->loadTextureSheet("150levelup.plist");
+    if (!(hud::isVisit() ? initForVisit() : initForOwnFarm()))
         return false;
 
     const Point unknown{-1, -1};
@@ -183,7 +158,7 @@ bool HUDLayer::initForOwnFarm()
 {
     initCurrentAvatar();
     adjustUserHudLayer();
-    textures()->loadTextureSheet("SpecialMissionTable.plist");
+    hud::textures()->loadTextureSheet("SpecialMissionTable.plist");
     barnBtnPos = positionOf(barnBtn);
     taskBtnPos = positionOf(taskBtn);
     menuBtnPos = positionOf(menuBtn);
@@ -238,7 +213,7 @@ bool HUDLayer::setupButtons()
                                        toolsBtnPos + Point(bargains ? 0 : adjusted(3), 0), HUDTag::autoBargain);
     if (autoBargainBtn)
         toolsBtnPos = autoBargainBtn->getPosition();
-    if (isAtHome())
+    if (hud::isAtHome())
         machineUpgradeBtn = createHUDMenuItem("panelui_moveselection13.png", toolsBtnPos, HUDTag::machineUpgrade);
 
     if (!setupBarnBtn())
@@ -303,7 +278,7 @@ void HUDLayer::setupTools()
     const auto addLock = [](MenuItemSprite* tool)
     {
         Node* const icon = tool ? tool->childByTag(HUDTag::buttonIcon) : nullptr;
-        Sprite* const lock = icon ? textures()->spriteWithFrameNameSafe("panelui_lock.png") : nullptr;
+        Sprite* const lock = icon ? hud::textures()->spriteWithFrameNameSafe("panelui_lock.png") : nullptr;
         if (lock)
         {
             const Size size = icon->getContentSize();
@@ -353,10 +328,7 @@ void HUDLayer::setupSideIcons()
     COnlineGiftPackageController* const gifts = COnlineGiftPackageController::getInstance();
     if (gifts->hasGiftToGet() && expBankBtn)
     {
-        const Point place =
-            expBankBtn->getPosition() + Point(firstIconPlace.x * expBankBtn->getContentSize().width,
-                                              getApp()->getGraphicsContext()->adjustedY(firstIconPlace.y));
-        if (COnlineGiftPackageLayer* const gift = COnlineGiftPackageLayer::create(place))
+        if (COnlineGiftPackageLayer* const gift = COnlineGiftPackageLayer::create(findIconPlace(firstIconPlace)))
         {
             childByTag(HUDTag::root)->addChild(gift, -1, HUDTag::onlineGift);
             layoutManager->addHUDItem(gift->getPanel(), 0);
@@ -389,7 +361,7 @@ bool HUDLayer::loadHudCCB()
         rcDiscountBadge = statusPanel->childByTag(HUDTag::rcDiscountBadge);
     }
     if (!GlobalData::instance()->isNeighbor())
-        updateExpBar(playerLevel());
+        updateExpBar(hud::playerLevel());
     updateVisitRewardUnReadPot();
 
     const Size window = engine::Director::instance()->getWindowSize();
@@ -444,19 +416,19 @@ void HUDLayer::bindButtons(Node* menu)
         constexpr int lockTag = 20150729;
         const Size size = mapEditorBtn->getContentSize();
         menuItemSelected(mapEditorBtn);
-        Sprite* const lock = textures()->spriteWithFrameNameSafe("panelui_lock.png");
+        Sprite* const lock = hud::textures()->spriteWithFrameNameSafe("panelui_lock.png");
         lock->setPosition(size.width / 2, size.height / 2);
         mapEditorBtn->addChild(lock, 101, lockTag);
     }
 
-    const bool hasFarmSwitch = !GlobalData::instance()->isNeighbor() && !isFishing();
+    const bool hasFarmSwitch = !GlobalData::instance()->isNeighbor() && !hud::isFishing();
     const auto show = [](const Item& button, bool visible)
     {
         if (button)
             button->setVisible(visible);
     };
-    show(switchFarmBtn, hasFarmSwitch && !isAtHome());
-    show(secondFarmBtn, hasFarmSwitch && isAtHome());
+    show(switchFarmBtn, hasFarmSwitch && !hud::isAtHome());
+    show(secondFarmBtn, hasFarmSwitch && hud::isAtHome());
     if (!hasFarmSwitch)
     {
         show(specialBtn2, false);
@@ -472,7 +444,7 @@ void HUDLayer::initFoldBack2()
     const Node* const menu = root->childByTag(HUDTag::mainMenu);
     if (!toolsBtn || !menu)
         return;
-    foldBack2 = textures()->spriteWithFrameNameSafe("panelui_bu5.png");
+    foldBack2 = hud::textures()->spriteWithFrameNameSafe("panelui_bu5.png");
     foldBack2->setAnchorPoint({1, 0.5f});
     foldBack2->setPosition(menu->getPosition().x + toolsBtnPos.x,
                            toolsBtnPos.y + 0.45f * toolsBtn->getContentSize().height);
@@ -495,7 +467,7 @@ MenuItemSprite* HUDLayer::createHUDMenuItem(const std::string& frame, const Poin
     Node* const menu = childByTag(HUDTag::root)->childByTag(HUDTag::mainMenu);
     if (!menu)
         return nullptr;
-    const auto picture = [&frame] { return textures()->spriteWithFrameNameSafe(frame.c_str()); };
+    const auto picture = [&frame] { return hud::textures()->spriteWithFrameNameSafe(frame.c_str()); };
     MenuItemSprite* const item =
         MenuItemSprite::create(picture(), picture(), picture(), {this, &HUDLayer::menuCallback});
     setup(item, nullptr, 0, 0);
@@ -574,19 +546,20 @@ void HUDLayer::onEnter()
 {
     Layer::onEnter();
     const GlobalData* const session = GlobalData::instance();
-    const bool isOwnFarm = !isVisit();
+    const bool isOwnFarm = !hud::isVisit();
     if (isOwnFarm)
         enterSideIcons();
     checkIfShowSnowAlert();
-    if (!isFishing())
+    if (!hud::isFishing())
         connectEvents();
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
     if (infoBarGroup)
         infoBarGroup->displayInfo(static_cast<USER_PROPERTY_TYPE>(defaults->getInt(infoTypeKey)));
     if (currencyGroup)
-        currencyGroup->displayInfo(isFishing() ? kPropertyTradeCurrency
-                                               : static_cast<USER_PROPERTY_TYPE>(defaults->getInt(currencyTypeKey)));
-    updateToolsBtn(playerLevel());
+        currencyGroup->displayInfo(hud::isFishing()
+                                       ? kPropertyTradeCurrency
+                                       : static_cast<USER_PROPERTY_TYPE>(defaults->getInt(currencyTypeKey)));
+    updateToolsBtn(hud::playerLevel());
     if (session->expMilestones.empty())
     {
         getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "%s", "expMilestone error");
@@ -596,7 +569,7 @@ void HUDLayer::onEnter()
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (map && map->getState() == GameMapState_normal)
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-    if (!session->isNeighbor() && !isFishing())
+    if (!session->isNeighbor() && !hud::isFishing())
     {
         showMessageBtn();
         showNextReward();
@@ -644,7 +617,7 @@ void HUDLayer::showNextReward()
 {
     CUpdateGiftController* const updateGift = controllers()->getUpdatingGiftController();
     constexpr int firstLevelWithGift = 5;
-    if (updateGift->isEnable() && !updateGift->isGetReward() && playerLevel() >= firstLevelWithGift)
+    if (updateGift->isEnable() && !updateGift->isGetReward() && hud::playerLevel() >= firstLevelWithGift)
         updateGift->startShowButton();
     else
         controllers()->getLevelPreviewController()->checkIfShowPreview();
@@ -656,7 +629,7 @@ void HUDLayer::enterTaskColumn()
     if (!taskTableLayer)
         return;
     taskTableLayer->reload();
-    if (!isAtHome() && controllers()->getSecondFarmController()->getContext()->getFirstLoad())
+    if (!hud::isAtHome() && controllers()->getSecondFarmController()->getContext()->getFirstLoad())
         taskTableLayer->resetNewTasks({std::begin(firstIslandStories), std::end(firstIslandStories)});
 }
 
@@ -705,7 +678,7 @@ void HUDLayer::levelChanged(int level)
         addUnlockItemsTip(unlocked);
     isTaskChanged = true;
 
-    if (!isFishing())
+    if (!hud::isFishing())
     {
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
         updateToolsBtn(level);

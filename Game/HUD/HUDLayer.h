@@ -465,6 +465,13 @@ protected:
     static constexpr engine::Point calendarIconPlace = {2.4f, -35};
     static constexpr engine::Point buffIconPlace = {4, -36};
 
+    /// One of the places above; the bank button must be there.
+    engine::Point findIconPlace(const engine::Point& place) const;
+    /// False without the layout or the bank button.
+    bool addSideIcon(engine::Node* icon, const engine::Point& place, int tag);
+    void showTipBtn(engine::Weak<LayerButton>& button, engine::Point& home, bool show, const char* layout,
+                    const char* entryAnimation, const char* repeatAnimation, const engine::Point& place, int order);
+
     bool loadHudCCB();
     void bindButtons(engine::Node* menu);
     void initFoldBack2();

@@ -25,6 +25,7 @@
 #include "Game/Guide/CGuideIntroductionLayer.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -81,16 +82,6 @@ void askForState(int state)
 GameScene* farm()
 {
     return GameScene::sharedInstance();
-}
-
-bool isInGuide()
-{
-    return CGuideService::sharedInstance()->isInGuideMode();
-}
-
-bool isAtHome()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 
 void showTip(HUDLayer* hud, const char* key)
@@ -303,7 +294,7 @@ void HUDLayer::enterStorage()
     }
     const MapTileController* const tiles = controllers()->getMapTileController(-1);
     GameMapExpandBlock* const blocks = tiles ? tiles->getGameMapExpandBlock() : nullptr;
-    if (blocks && !blocks->isAreaBaseUnlocked(isAtHome() ? homeWarehouse : islandWarehouse))
+    if (blocks && !blocks->isAreaBaseUnlocked(hud::isAtHome() ? homeWarehouse : islandWarehouse))
     {
         showTip(this, "sf_warehouse_locked");
         sceneMoveToNode(warehouse, 0.5f, 0.4f, 0.5f, getApp()->getGraphicsContext()->adjustedScale(0.5f));
@@ -377,7 +368,7 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
         if (toolMenuFolding)
             return true;
         play("panel.mp3");
-        if (!isInGuide())
+        if (!hud::isInGuide())
             farm()->showStoreLayer(guideItem, "", CTaskGuideLayer::getCurrentGuideItemCount());
         return true;
     case HUDTag::shop:
@@ -444,7 +435,7 @@ void HUDLayer::pressShop(int guideItem)
     constexpr int newsTag = 205;
     click();
     CShopController* const shop = controllers()->getShopController();
-    if (isInGuide())
+    if (hud::isInGuide())
         return CGuideService::sharedInstance()->showShopLayer();
     if (guideItem)
         return farm()->showShopLayer(guideItem, 0, 0, true, false, false, nullptr, false);
@@ -579,7 +570,7 @@ void HUDLayer::pressCounter(int tag)
     }
     if (tag == HUDTag::landscapeBar)
     {
-        if (isAtHome())
+        if (hud::isAtHome())
             CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showNpcLspRewardLayer");
         else
             CLuaHelper::executeGlobalFunction("helicopter/controller.lua", "helicopter_showDPGuide");
@@ -590,7 +581,7 @@ void HUDLayer::pressCounter(int tag)
         CTaskGuideLayer::show(TaskGuideHotel, 0, 0, 0, 0, 0, 0, "", 1);
         return;
     }
-    if (isInGuide())
+    if (hud::isInGuide())
         return;
     if (tag == HUDTag::coinBar)
     {
@@ -605,7 +596,7 @@ void HUDLayer::pressCounter(int tag)
 
 void HUDLayer::pressInfoUnfold()
 {
-    if (isInGuide() || !infoBarGroup)
+    if (hud::isInGuide() || !infoBarGroup)
         return;
     click();
     const float size = infoBarGroup->isInfoGroupFolded() ? 1.2f : 0.8f;
@@ -618,7 +609,7 @@ void HUDLayer::pressInfoUnfold()
 void HUDLayer::showExperienceBank()
 {
     const bool hasBank = GlobalData::instance()->getPlayerData()->getSeniorLevel() > 0;
-    if (isInGuide())
+    if (hud::isInGuide())
         return;
     if (Zentik::CFeature* const feature =
             getApp()->getFeatureManager()->getFeature(hasBank ? "experience_bank" : "farmstatus"))
@@ -630,7 +621,8 @@ void HUDLayer::showExperienceBank()
 
 void HUDLayer::showFarmStatus()
 {
-    Zentik::CFeature* const feature = isInGuide() ? nullptr : getApp()->getFeatureManager()->getFeature("farmstatus");
+    Zentik::CFeature* const feature =
+        hud::isInGuide() ? nullptr : getApp()->getFeatureManager()->getFeature("farmstatus");
     if (!feature)
         return;
     play("panel_open.mp3");

@@ -11,6 +11,7 @@
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/HUD/CInfoBarSetting.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborData.h"
@@ -29,11 +30,6 @@ using engine::Point;
 namespace
 {
 constexpr float usualGroupScale = 0.8f;
-
-bool isFishing()
-{
-    return controllers()->getFishingController()->getContext()->getIsInFishingScene();
-}
 
 bool isOnWater()
 {
@@ -70,12 +66,6 @@ void setTouchable(CInfoBar* bar, bool touchable)
         bar->hideAddBtn();
     bar->setTouchEnabled(touchable);
 }
-
-void show(Node* node, bool visible)
-{
-    if (node)
-        node->setVisible(visible);
-}
 }
 
 // Experience, coins and currencies
@@ -89,7 +79,7 @@ void HUDLayer::initExpsBar()
     if (bar && statusPanel->childByTag(HUDTag::expBar))
     {
         takePlace(statusPanel, HUDTag::expBar, bar);
-        if (GlobalData::instance()->isNeighbor() || isFishing())
+        if (GlobalData::instance()->isNeighbor() || hud::isFishing())
             bar->setTouchEnabled(false);
     }
     removeTag(statusPanel, unusedTag);
@@ -106,7 +96,7 @@ void HUDLayer::initCoinBar()
     {
         takePlace(statusPanel, HUDTag::coinBar, bar);
         const bool isUnlocked = session->getIsTradeCurrencyUnlocked();
-        if (!session->isMyFarm() || isFishing() || !isUnlocked)
+        if (!session->isMyFarm() || hud::isFishing() || !isUnlocked)
             bar->setTouchEnabled(false);
         if (!isUnlocked)
         {
@@ -142,7 +132,7 @@ void HUDLayer::onTcUnlocked()
 {
     constexpr int alertTag = 101010;
     constexpr int alertZOrder = 10;
-    if (!GlobalData::instance()->isMyFarm() || isFishing())
+    if (!GlobalData::instance()->isMyFarm() || hud::isFishing())
         return;
     setTouchable(barAt(statusPanel, HUDTag::coinBar), true);
     if (currencyGroup)
@@ -219,11 +209,11 @@ void HUDLayer::showHUDBar(bool visible)
     if (GlobalData::instance()->isNeighbor() || !statusPanel)
         return;
     for (const int tag : {HUDTag::expBar, HUDTag::coinBar, HUDTag::opBar})
-        show(statusPanel->childByTag(tag), visible);
-    show(currencyGroup, visible);
-    show(infoUnfoldBtn, visible);
-    show(infoBarGroup, visible);
-    show(statusPanel->childByTag(isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar), visible);
+        hud::show(statusPanel->childByTag(tag), visible);
+    hud::show(currencyGroup, visible);
+    hud::show(infoUnfoldBtn, visible);
+    hud::show(infoBarGroup, visible);
+    hud::show(statusPanel->childByTag(isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar), visible);
     if (visible)
         showLandscapeBar(); // It comes with the first road only.
 }

@@ -15,6 +15,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/GameMap.h"
@@ -46,11 +47,6 @@ constexpr float outside = -50;
 RoadsEditState s_roadsEditStateBeforeStore = RoadsEditPlots;
 RoadsEditState s_roadsEditStateBeforeMove = RoadsEditPlots;
 
-Zentik::CTextureManager* textures()
-{
-    return getApp()->getTextureManager();
-}
-
 float adjusted(float designPoints)
 {
     return getApp()->getGraphicsContext()->adjustedScale(designPoints);
@@ -65,11 +61,6 @@ void glide(Node* node, const Point& place)
 {
     node->stopAllActions();
     node->runAction(engine::Ease::create(engine::MoveTo::create(barSeconds, place), engine::Curve::BackOut));
-}
-
-bool isAtHome()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 
 GameMap* farmMap()
@@ -132,7 +123,7 @@ void HUDLayer::showMapEditButton(bool visible)
         engine::MoveTo::create(slideSeconds, {mapEditorBtn->getPosition().x, visible ? shownHeight : adjusted(-30)}));
     if (visible && !ServerStoredData::instance()->getBoolAndCheckLocal("edit_btn_touched"))
     {
-        Sprite* const news = textures()->spriteWithFrameNameSafe("red_small.png");
+        Sprite* const news = hud::textures()->spriteWithFrameNameSafe("red_small.png");
         news->setPosition(0.88f * size.width, 0.88f * size.height);
         mapEditorBtn->addChild(news, 0, newsTag);
     }
@@ -209,7 +200,7 @@ void HUDLayer::highLightRoadsEditButton(int id)
 
 void HUDLayer::highLightRoadsEditButton(int id, bool on)
 {
-    const bool isIslandFlatMode = id == HUDTag::roadsFlatMode && !isAtHome();
+    const bool isIslandFlatMode = id == HUDTag::roadsFlatMode && !hud::isAtHome();
     showIcon(findRoadsEditButton(id),
              isIslandFlatMode ? (on ? "panelui_icon11.png" : "panelui_icon11_1.png") : buttonPicture(id, on));
 }
@@ -232,7 +223,7 @@ void HUDLayer::updateRoadsLockStatus()
         if (isEnabled)
             continue;
         const Size size = picture->getContentSize();
-        Sprite* const lock = textures()->spriteWithFrameNameSafe("panelui_lock.png");
+        Sprite* const lock = hud::textures()->spriteWithFrameNameSafe("panelui_lock.png");
         lock->setScale(0.5f);
         lock->setPosition(0.8f * size.width, 0.2f * size.height);
         picture->addChild(lock, 0, lockTag);
@@ -244,13 +235,13 @@ void HUDLayer::setRoadsEditWarningUIVisible(bool visible)
     Node* menu = childByTag(HUDTag::roadEditorWarning);
     if (!menu)
     {
-        const auto picture = [] { return textures()->spriteWithFrameNameSafe("panelui_bu1.png"); };
+        const auto picture = [] { return hud::textures()->spriteWithFrameNameSafe("panelui_bu1.png"); };
         MenuItemSprite* const item =
             MenuItemSprite::create(picture(), picture(), picture(), {this, &HUDLayer::menuCallback});
         const Size size = item->getContentSize();
         menuItemSelected(item);
         item->setPosition(engine::Director::instance()->getWindowSize().width - adjusted(30), adjusted(80));
-        Sprite* const icon = textures()->spriteWithFrameNameSafe("allbutton09.png");
+        Sprite* const icon = hud::textures()->spriteWithFrameNameSafe("allbutton09.png");
         icon->setPosition(size.width / 2, size.height / 2);
         item->addChild(icon);
         menu = engine::Menu::create();
@@ -490,7 +481,7 @@ void HUDLayer::addMapEditorGuideButton(bool byHelp)
     }
     if (byHelp || !ServerStoredData::instance()->getBoolForKey(shownKey, false))
     {
-        Sprite* const hand = textures()->spriteWithFrameNameSafe("noviceguide_hand.png");
+        Sprite* const hand = hud::textures()->spriteWithFrameNameSafe("noviceguide_hand.png");
         hand->setAnchorPoint({0, 1});
         hand->setPosition(adjusted(50), adjusted(30));
         root->addChild(hand, aboveEverything, HUDTag::guideHand);

@@ -1,18 +1,36 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/HUD/CHUDLBBtnManager.h"
+#include "Game/HUD/HUDTag.h"
+
+using engine::Layer;
+using engine::Node;
 
 void HUDLayer::layoutLeftBottomBtn()
 {
-    NOT_BUILT_YET;
+    lbBtnManager->layout();
 }
 
-void HUDLayer::isShowHUDLayout(bool)
+void HUDLayer::isShowHUDLayout(bool show)
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isNeighbor() || !childByTag(HUDTag::root))
+        return;
+    for (const HUDItem& item : layoutManager->getHudItems())
+        if (item.node)
+            item.node->setVisible(show);
 }
 
-void HUDLayer::isTouchHUDLayout(bool)
+void HUDLayer::isTouchHUDLayout(bool touchable)
 {
-    NOT_BUILT_YET;
+    const auto touch = [touchable](Node* node)
+    {
+        if (auto* const layer = dynamic_cast<Layer*>(node))
+            layer->setTouchEnabled(touchable);
+    };
+    for (const HUDItem& item : layoutManager->getHudItems())
+        touch(item.node);
+    if (const Node* const root = childByTag(HUDTag::root))
+        for (const int tag : {HUDTag::farmContestIcon, HUDTag::comeBackLayer})
+            touch(root->childByTag(tag));
 }

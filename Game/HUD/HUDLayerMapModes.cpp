@@ -16,6 +16,7 @@
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Guide/CGuideService.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/Roads/GameMapRoadsEditor.h"
@@ -39,27 +40,6 @@ constexpr float slideSeconds = 0.2f;
 constexpr int toolMenu = 1;
 constexpr int stateIconTag = 100;
 constexpr const char* stateIconGroup = "hudStateIcons";
-
-Zentik::CTextureManager* textures()
-{
-    return getApp()->getTextureManager();
-}
-
-bool isInGuide()
-{
-    return CGuideService::sharedInstance()->isInGuideMode();
-}
-
-bool isAtHome()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
-
-void show(Node* node, bool visible)
-{
-    if (node)
-        node->setVisible(visible);
-}
 
 void slide(Node* node, const Point& place)
 {
@@ -90,7 +70,7 @@ Mode findMode(int state)
     case GameMapState_plow:
     {
         const bool isWater = controllers()->getSceneManager()->getCurrentMap() == WaterMap;
-        return {Mode::Editing, isWater ? "panelui_icon12.png" : "panelui_icon3.png", true, isAtHome()};
+        return {Mode::Editing, isWater ? "panelui_icon12.png" : "panelui_icon3.png", true, hud::isAtHome()};
     }
     case GameMapState_move:
         return {Mode::Editing, "panelui_icon2.png", true, false};
@@ -144,7 +124,7 @@ void HUDLayer::onMapStateChanged(int state)
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (!map)
         return;
-    textures()->loadTextureSheet("panelui.plist");
+    hud::textures()->loadTextureSheet("panelui.plist");
     leaveMode(state);
     const Mode mode = findMode(state);
     if (mode.look == Mode::Unchanged)
@@ -157,7 +137,7 @@ void HUDLayer::onMapStateChanged(int state)
     if (mode.hasItemIcon)
         startDownloadCall();
     if (!mode.hasStateButton)
-        show(stateBtn, false);
+        hud::show(stateBtn, false);
     enterMode(state);
     relocateBPLayer(state);
     if (stateBtnLabel)
@@ -180,7 +160,7 @@ void HUDLayer::leaveMode(int state)
         setTransparentBtn();
     if (stateBtn && state != GameMapState_normal && state != GameMapState_automation)
         stateBtn->setPosition(stateBtnPos);
-    show(stateBtn, !isInGuide());
+    hud::show(stateBtn, !hud::isInGuide());
     AutomationManager* const automation = AutomationManager::instance();
     if (state != GameMapState_automation && automation->isAutomationPanelVisible())
         automation->hideAutomationButtonOnMakers();
@@ -222,7 +202,7 @@ void HUDLayer::enterMode(int state)
     case GameMapState_normal:
         return LandscapeDispManager::sharedInstance()->removeRoadStaticsPanel();
     case GameMapState_plow:
-        if (isAtHome())
+        if (hud::isAtHome())
         {
             roadsEditing = true;
             if (map->getState() != GameMapState_move)
@@ -237,7 +217,7 @@ void HUDLayer::enterMode(int state)
     case GameMapState_move:
         showMapEditButton(GlobalData::instance()->getConfigData()->getIsMapEditorEnable());
         showRoadCharmInspectBtn(true);
-        if (!isAtHome())
+        if (!hud::isAtHome())
             highLightRoadsEditButton(HUDTag::roadsFlatMode, false);
         return;
     case GameMapState_sell:
@@ -284,7 +264,7 @@ void HUDLayer::showEditLook(int state, const char* icon)
     for (Node* const node :
          {taskCountBadge.get(), static_cast<Node*>(messageBtn.get()), static_cast<Node*>(taskTableLayer.get()),
           static_cast<Node*>(specialBtn2.get()), static_cast<Node*>(specialBtn3.get()), collectStoryIcon.get()})
-        show(node, false);
+        hud::show(node, false);
     foldButtons(toolMenu, true);
     if (stateBtn)
     {
@@ -296,8 +276,8 @@ void HUDLayer::showEditLook(int state, const char* icon)
 void HUDLayer::showPlainLook()
 {
     constexpr float gap = 5;
-    const bool isFree = !isInGuide();
-    show(taskTableLayer, isFree);
+    const bool isFree = !hud::isInGuide();
+    hud::show(taskTableLayer, isFree);
     if (stateBtn && stateBtn->isVisible())
         slide(stateBtn, {stateBtnPos.x, stateBtnPos.y - stateBtn->getContentSize().height - gap});
     slide(barnBtn, barnBtnPos);
@@ -311,15 +291,15 @@ void HUDLayer::showPlainLook()
     if (!GlobalData::instance()->isNeighbor() &&
         !controllers()->getFishingController()->getContext()->getIsInFishingScene())
     {
-        show(taskCountBadge, taskTableLayer && taskTableLayer->getVisibility() != 0);
+        hud::show(taskCountBadge, taskTableLayer && taskTableLayer->getVisibility() != 0);
         showMessageBtn();
     }
     const PromotionType promotion = controllers()->getPromotionController()->getPromotionType();
     if (promotion == kFourNovicePromotion)
-        show(specialBtn2, isFree);
+        hud::show(specialBtn2, isFree);
     else if (promotion == kPackagePromotion)
-        show(specialBtn3, isFree);
-    show(collectStoryIcon, isFree);
+        hud::show(specialBtn3, isFree);
+    hud::show(collectStoryIcon, isFree);
 }
 
 void HUDLayer::setEditMode(bool on)
@@ -329,14 +309,14 @@ void HUDLayer::setEditMode(bool on)
     {
         const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
         hideExtraMenus();
-        show(taskBtn, false);
+        hud::show(taskBtn, false);
         showTransparentBtn(true, map && map->getState() == GameMapState_automation
                                      ? engine::Callback<>(this, &HUDLayer::afterTransparentBtnShow)
                                      : engine::Callback<>());
     }
     else
     {
-        show(taskBtn, GlobalData::instance()->getPlayerData()->getLevel() > 1);
+        hud::show(taskBtn, GlobalData::instance()->getPlayerData()->getLevel() > 1);
         showExtraMenus();
         showTransparentBtn(false);
         showBatchActionBtn(false);
@@ -371,7 +351,7 @@ void HUDLayer::playShowBtnAnimation(engine::MenuItem* item, const Point& place, 
 {
     if (!item)
         return;
-    const bool comes = visible && !isInGuide();
+    const bool comes = visible && !hud::isInGuide();
     const Point target = comes ? Point(place.x, item->getContentSize().height / 2) : place;
     engine::IntervalAction* const move = engine::MoveTo::create(slideSeconds, target);
     item->runAction(after ? engine::Sequence::create({move, engine::CallFunction::create(after)}) : move);
@@ -405,12 +385,13 @@ void HUDLayer::setTransparentBtnImg(MenuItemSprite* item)
     addNormalImage(item);
     const Size size = item->getContentSize();
     const Point middle(0.53f * size.width, 0.5f * size.height);
-    Sprite* const icon = textures()->spriteWithFrameNameSafe(roadsEditing ? "allbutton06_1.png" : "panelui_hide.png");
+    Sprite* const icon =
+        hud::textures()->spriteWithFrameNameSafe(roadsEditing ? "allbutton06_1.png" : "panelui_hide.png");
     icon->setPosition(middle);
     item->addChild(icon, 100, HUDTag::buttonIcon);
 
     engine::ProgressTimer* const progress = engine::ProgressTimer::create(
-        textures()->spriteWithFrameNameSafe(roadsEditing ? "farmbeauty_button01.png" : "panelui_hide0.png"));
+        hud::textures()->spriteWithFrameNameSafe(roadsEditing ? "farmbeauty_button01.png" : "panelui_hide0.png"));
     progress->setType(engine::ProgressTimer::Type::Bar);
     progress->setMidpoint({0, 1});
     progress->setBarChangeRate({0, 1});
@@ -425,7 +406,7 @@ void HUDLayer::setTransparentBtnImg(MenuItemSprite* item)
 
 void HUDLayer::showBatchActionBtn(bool visible, const engine::Callback<>& after)
 {
-    if (isInGuide())
+    if (hud::isInGuide())
         return;
     playShowBtnAnimation(batchActionBtn, batchActionBtnPos, visible, after);
     if (!visible)
@@ -444,7 +425,7 @@ void HUDLayer::setBatchActionBtn()
     const Size size = batchActionBtn->getContentSize();
     const auto add = [&](const char* frame, int tag, bool visible)
     {
-        Sprite* const icon = textures()->spriteWithFrameNameSafe(frame);
+        Sprite* const icon = hud::textures()->spriteWithFrameNameSafe(frame);
         icon->setPosition(0.53f * size.width, 0.5f * size.height);
         icon->setVisible(visible);
         batchActionBtn->addChild(icon, 100, tag);
@@ -488,13 +469,13 @@ void HUDLayer::setFlatMode()
     if (!map)
         return;
     LandscapeDispManager* const charm = LandscapeDispManager::sharedInstance();
-    const bool wasOn = isAtHome() ? map->isRoadCharmInspectMode() : map->isFlatMode();
-    if (isAtHome())
+    const bool wasOn = hud::isAtHome() ? map->isRoadCharmInspectMode() : map->isFlatMode();
+    if (hud::isAtHome())
         map->enterRoadCharmInspect(!wasOn);
     else
         map->setFlatMode(!wasOn, true);
     highLightRoadsEditButton(HUDTag::roadsFlatMode, !wasOn);
-    if (isAtHome() && map->getMovingObj())
+    if (hud::isAtHome() && map->getMovingObj())
         return;
     if (wasOn)
         charm->removeRoadStaticsPanel();
@@ -520,7 +501,7 @@ void HUDLayer::startDownloadCall()
 void HUDLayer::setIconImage(const std::string& path)
 {
     constexpr float iconSize = 30;
-    showStateIcon(textures()->spriteWithFileNameSafe(path.c_str()),
+    showStateIcon(hud::textures()->spriteWithFileNameSafe(path.c_str()),
                   getApp()->getGraphicsContext()->adjustedX(iconSize));
 }
 
@@ -528,7 +509,7 @@ void HUDLayer::setIconImageSpriteFrame(const std::string& frame)
 {
     constexpr float iconSize = 30;
     if (!frame.empty())
-        showStateIcon(textures()->spriteWithFrameNameSafe(frame.c_str()),
+        showStateIcon(hud::textures()->spriteWithFrameNameSafe(frame.c_str()),
                       getApp()->getGraphicsContext()->adjustedScale(iconSize));
 }
 

@@ -14,6 +14,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/OPGuide.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
@@ -48,22 +49,6 @@ enum RedPoint
     LockBargain = 1006
 };
 
-bool isAtHome()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
-
-Zentik::CTextureManager* textures()
-{
-    return getApp()->getTextureManager();
-}
-
-void show(Node* node, bool visible)
-{
-    if (node)
-        node->setVisible(visible);
-}
-
 template <class T> void showButton(const T& button, bool visible)
 {
     if (!button)
@@ -81,11 +66,11 @@ bool setMark(MenuItemSprite* item, bool on, int tag, const char* frame, const Po
     Node* mark = item->childByTag(tag);
     if (!mark && on)
     {
-        mark = textures()->spriteWithFrameNameSafe(frame);
+        mark = hud::textures()->spriteWithFrameNameSafe(frame);
         mark->setPosition(place);
         item->addChild(mark, aboveIcon, tag);
     }
-    show(mark, on);
+    hud::show(mark, on);
     return on;
 }
 
@@ -106,7 +91,7 @@ void HUDLayer::foldButtons(int menu, bool fold)
     if (menu == toolMenu)
     {
         resetToolsPosition();
-        show(foldBack1, true);
+        hud::show(foldBack1, true);
         SkillManager::sharedInstance()->setPlayLayerVisible(fold, true);
         if (toolMenuFolded == fold)
             return;
@@ -125,7 +110,7 @@ void HUDLayer::foldButtons(int menu, bool fold)
         showSkillLayer(fold);
         step = 1.05f * 0.9f * toolsBtn->getContentSize().height;
     }
-    if (!fold && !isAtHome())
+    if (!fold && !hud::isAtHome())
         showPlowIcon();
 
     toolMenuFolding = true;
@@ -233,7 +218,7 @@ void HUDLayer::resetMenuFold()
 {
     if (toolMenuFolding)
         return;
-    show(extraPanel, false);
+    hud::show(extraPanel, false);
     if (!toolMenuFolded)
         foldButtons(toolMenu, true);
     foldInfoGroup();
@@ -255,10 +240,10 @@ void HUDLayer::showExtraMenus()
         return;
     for (const Item& button : {neighborBtn, settingBtn, giftBoxBtn})
         showButton(button, true);
-    show(switchFarmBtn, !isAtHome());
-    show(secondFarmBtn, isAtHome());
-    show(stoveTimerTipBtn, true);
-    show(getSpecialPromotionBtn(), true);
+    hud::show(switchFarmBtn, !hud::isAtHome());
+    hud::show(secondFarmBtn, hud::isAtHome());
+    hud::show(stoveTimerTipBtn, true);
+    hud::show(getSpecialPromotionBtn(), true);
     isShowHUDLayout(true);
     isTouchHUDLayout(true);
 }
@@ -269,22 +254,22 @@ void HUDLayer::hideExtraMenus()
         showButton(button, false);
     for (Node* const node : {static_cast<Node*>(stoveTimerTipBtn.get()), static_cast<Node*>(switchFarmBtn.get()),
                              static_cast<Node*>(secondFarmBtn.get()), getSpecialPromotionBtn()})
-        show(node, false);
+        hud::show(node, false);
     isShowHUDLayout(false);
     isTouchHUDLayout(false);
 }
 
 void HUDLayer::hideMenus()
 {
-    show(barnBtn, true);
+    hud::show(barnBtn, true);
 }
 
 void HUDLayer::setMenuVisible(bool visible)
 {
-    show(childByTag(HUDTag::root)->childByTag(HUDTag::mainMenu), visible);
-    show(statusPanel, visible);
-    show(taskTableLayer, visible);
-    show(taskCountBadge, taskTableLayer && taskTableLayer->getVisibility() != 0);
+    hud::show(childByTag(HUDTag::root)->childByTag(HUDTag::mainMenu), visible);
+    hud::show(statusPanel, visible);
+    hud::show(taskTableLayer, visible);
+    hud::show(taskCountBadge, taskTableLayer && taskTableLayer->getVisibility() != 0);
 }
 
 void HUDLayer::setTaskExpand(bool expand)
@@ -355,7 +340,7 @@ void HUDLayer::updateToolsBtn(int)
     for (const auto& tool : tools)
     {
         const bool isUnlocked = guide->isFeatureUnlocked(tool.feature);
-        show(tool.lock, !isUnlocked);
+        hud::show(tool.lock, !isUnlocked);
         if (tool.lock && isUnlocked)
             hasNews |= setRedPointOnMenu(tool.button, guide->isFeatureNeedFTUE(tool.feature), tool.redPoint);
     }
@@ -421,7 +406,7 @@ void HUDLayer::showHelpBtnInEditMode(bool visible)
     }
     if (editHelpBtn)
         return;
-    textures()->loadTextureSheet("fx.plist");
+    hud::textures()->loadTextureSheet("fx.plist");
     editHelpBtn = LayerButton::create("what.ccbi", "open", "idle", false);
     if (!editHelpBtn)
         return;

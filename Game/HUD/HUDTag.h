@@ -102,4 +102,6 @@ inline constexpr int roadsStore = 1004;
 // On a button
 inline constexpr int normalImageCopy = 99;
 inline constexpr int buttonIcon = 10000;
+inline constexpr int dailyQuestPoint = 101;
+inline constexpr int dailyQuestCount = 102;
 }

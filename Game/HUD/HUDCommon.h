@@ -1,0 +1,25 @@
+#pragma once
+
+namespace engine
+{
+class Node;
+}
+namespace Zentik
+{
+class CTextureManager;
+}
+
+/// What all files of the HUD ask and do.
+namespace hud
+{
+bool isFishing();
+/// Also while fishing.
+bool isVisit();
+/// On the first farm, be it the player's or another's.
+bool isAtHome();
+bool isInGuide();
+int playerLevel();
+Zentik::CTextureManager* textures();
+/// The node may be null.
+void show(engine::Node* node, bool visible);
+}
