@@ -1,69 +1,165 @@
 #include "Game/Fx/FX.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItemImage.h"
+#include "Engine/Render/ShaderCache.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Scene/Director.h"
 
-void FX::setRecursiveOpacity(engine::Node*, uint8_t)
+using engine::Node;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
+/// Calls with the node and all below it, parents first.
+template <class F> void forTree(Node* node, const F& call)
+{
+    if (!node)
+        return;
+    call(node);
+    for (engine::Object* const child : *node->getChildren())
+        forTree(static_cast<Node*>(child), call);
 }
 
-void FX::setRecursiveScale(engine::Node*, float, float)
+/// The same with those that have colour and opacity.
+template <class F> void forColored(Node* node, const F& call)
 {
-    NOT_BUILT_YET;
+    forTree(node,
+            [&call](Node* each)
+            {
+                if (auto* const colored = dynamic_cast<engine::ColorProtocol*>(each))
+                    call(*each, *colored);
+            });
+}
 }
 
-void FX::setRecursiveColor(engine::Node*, const engine::Color3B&)
+void FX::setRecursiveOpacity(Node* node, uint8_t opacity)
 {
-    NOT_BUILT_YET;
+    forColored(node, [opacity](Node&, engine::ColorProtocol& colored) { colored.setOpacity(opacity); });
 }
 
-void FX::setRecursiveShader(engine::Node*, engine::ShaderProgram*, int)
+void FX::setRecursiveScale(Node* node, float scaleX, float scaleY)
 {
-    NOT_BUILT_YET;
+    forTree(node,
+            [scaleX, scaleY](Node* each)
+            {
+                const bool isInSprite = dynamic_cast<Sprite*>(each->getParent());
+                if (dynamic_cast<Sprite*>(each) && !isInSprite)
+                {
+                    each->setScaleX(each->getScaleX() * scaleX);
+                    each->setScaleY(each->getScaleY() * scaleY);
+                }
+                const engine::Size& size = each->getContentSize();
+                if (dynamic_cast<engine::MenuItemImage*>(each))
+                    each->setContentSize({size.width * scaleX, size.height * scaleY});
+                if (isInSprite)
+                    each->setPosition(each->getPositionX() / scaleX, each->getPositionY() / scaleY);
+            });
 }
 
-void FX::resetRecursiveShader(engine::Node*)
+void FX::setRecursiveColor(Node* node, const engine::Color3B& color)
 {
-    NOT_BUILT_YET;
+    forTree(node,
+            [&color](Node* each)
+            {
+                if (auto* const sprite = dynamic_cast<Sprite*>(each))
+                    sprite->setColor(color);
+            });
 }
 
-void FX::setRecursiveShaderOpacity(engine::Node*, float, int)
+void FX::setRecursiveShader(Node* node, engine::ShaderProgram* program, int)
 {
-    NOT_BUILT_YET;
+    if (!program)
+        return;
+    forTree(node,
+            [program](Node* each)
+            {
+                if (dynamic_cast<Sprite*>(each))
+                    each->setShaderProgram(program);
+            });
 }
 
-void FX::recursiveRunFadeTo(engine::Node*, float, int)
+void FX::resetRecursiveShader(Node* node)
 {
-    NOT_BUILT_YET;
+    setRecursiveShader(node, engine::ShaderCache::instance()->get("ShaderPositionTextureColor"));
 }
 
-void FX::recursiveStopAllActions(engine::Node*)
+void FX::setRecursiveShaderOpacity(Node* node, float duration, int opacity)
 {
-    NOT_BUILT_YET;
+    const auto end = static_cast<uint8_t>(opacity);
+    forColored(node,
+               [duration, end](Node& each, engine::ColorProtocol& colored)
+               {
+                   if (duration > 0)
+                       each.runAction(engine::FadeTo::create(duration, end, true));
+                   else
+                       colored.setDisplayedOpacity(end);
+               });
 }
 
-void FX::recursiveSetGrayMode(engine::Node*, bool)
+void FX::recursiveRunFadeTo(Node* node, float duration, int opacity)
 {
-    NOT_BUILT_YET;
+    const auto end = static_cast<uint8_t>(opacity);
+    forColored(node,
+               [duration, end](Node& each, engine::ColorProtocol& colored)
+               {
+                   if (duration > 0)
+                       each.runAction(engine::FadeTo::create(duration, end));
+                   else
+                       colored.setOpacity(end);
+               });
 }
 
-void FX::getWorldspaceRotation(engine::Node*, float&)
+void FX::recursiveStopAllActions(Node* node)
 {
-    NOT_BUILT_YET;
+    forTree(node, [](Node* each) { each->stopAllActions(); });
 }
 
-void FX::getWorldspaceScale(engine::Node*, float&, float&)
+void FX::recursiveSetGrayMode(Node* node, bool on)
 {
-    NOT_BUILT_YET;
+    if (node)
+        node->setGrayMode(on);
 }
 
-void FX::getTexCoordFromSprite(engine::Sprite*, float*)
+void FX::getWorldspaceRotation(Node* node, float& rotation)
 {
-    NOT_BUILT_YET;
+    for (; node; node = node->getParent())
+        rotation += node->getRotation();
 }
 
-bool FX::isNodeTouched(engine::Node*, float, float)
+void FX::getWorldspaceScale(Node* node, float& scaleX, float& scaleY)
 {
-    NOT_BUILT_YET;
-    return false;
+    for (; node; node = node->getParent())
+    {
+        scaleX *= node->getScaleX();
+        scaleY *= node->getScaleY();
+    }
+}
+
+void FX::getTexCoordFromSprite(Sprite* sprite, float* coords)
+{
+    const engine::Texture* const texture = sprite ? sprite->getTexture() : nullptr;
+    if (!texture || !coords)
+        return;
+    const float scale = engine::Director::instance()->getContentScaleFactor();
+    const engine::Rect rect = sprite->getTextureRect();
+    const float left = rect.origin.x * scale / static_cast<float>(texture->getPixelsWide());
+    const float right = (rect.origin.x + rect.size.width) * scale / static_cast<float>(texture->getPixelsWide());
+    const float top = rect.origin.y * scale / static_cast<float>(texture->getPixelsHigh());
+    const float bottom = (rect.origin.y + rect.size.height) * scale / static_cast<float>(texture->getPixelsHigh());
+    const float corners[] = {left, bottom, right, bottom, left, top, right, top};
+    std::copy(std::begin(corners), std::end(corners), coords);
+}
+
+bool FX::isNodeTouched(Node* node, float x, float y)
+{
+    if (!node)
+        return false;
+    const engine::Point place = node->convertToNodeSpaceAR({x, y});
+    const engine::Size& size = node->getContentSize();
+    const engine::Point& anchor = node->getAnchorPoint();
+    return place.x >= -anchor.x * size.width && place.x <= (1 - anchor.x) * size.width &&
+           place.y >= -anchor.y * size.height && place.y <= (1 - anchor.y) * size.height;
 }

@@ -1,49 +1,79 @@
 #include "Game/UI/Menu/CDisabledMenuNode.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItem.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Common/Util/GameUtil.h"
 
-CDisabledMenuNode::CDisabledMenuNode(const engine::Rect&, engine::Menu*)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int guardPriority = -129;
+constexpr int menuPriority = -130;
+
+engine::TouchDispatcher& getDispatcher()
+{
+    return *engine::Director::instance()->getTouchDispatcher();
 }
+}
+
+CDisabledMenuNode::CDisabledMenuNode(const engine::Rect& open, engine::Menu* menu) : m_openRects{open}, m_menu(menu) {}
 
 void CDisabledMenuNode::enabledSelf()
 {
-    NOT_BUILT_YET;
+    getDispatcher().addTargetedDelegate(this, guardPriority, true);
 }
 
 void CDisabledMenuNode::disabledSelf()
 {
-    NOT_BUILT_YET;
+    getDispatcher().removeDelegate(this);
 }
 
-void CDisabledMenuNode::enabledMenu(engine::Menu*)
+void CDisabledMenuNode::enabledMenu(engine::Menu* menu)
 {
-    NOT_BUILT_YET;
+    if (engine::TouchHandler* const handler = menu ? getDispatcher().findHandler(menu) : nullptr)
+        handler->setPriority(menuPriority);
 }
 
 void CDisabledMenuNode::popRect()
 {
-    NOT_BUILT_YET;
+    if (!m_openRects.empty())
+        m_openRects.pop_back();
 }
 
 void CDisabledMenuNode::clearAllRect()
 {
-    NOT_BUILT_YET;
+    m_openRects.clear();
 }
 
 void CDisabledMenuNode::onEnter()
 {
-    NOT_BUILT_YET;
+    Node::onEnter();
+    enabledSelf();
 }
 
 void CDisabledMenuNode::onExit()
 {
-    NOT_BUILT_YET;
+    disabledSelf();
+    Node::onExit();
 }
 
-bool CDisabledMenuNode::ccTouchBegan(engine::Touch*, engine::Event*)
+bool CDisabledMenuNode::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Point place = convertTouchToNodeSpace(touch);
+    if (std::any_of(m_openRects.begin(), m_openRects.end(),
+                    [&place](const engine::Rect& rect) { return rect.contains(place); }))
+        return false;
+    if (!m_menu)
+        return true;
+    for (engine::Object* const object : *m_menu->getChildren())
+    {
+        auto* const item = dynamic_cast<engine::MenuItem*>(object);
+        if (item && item->isVisible() && item->isEnabled() && containsTouchLocation(touch, item))
+            return false;
+    }
+    return true;
 }

@@ -3,6 +3,8 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
 
+#include <vector>
+
 namespace engine
 {
 class Menu;
@@ -24,4 +26,8 @@ public:
     void onEnter() override;
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    std::vector<engine::Rect> m_openRects;
+    engine::Weak<engine::Menu> m_menu;
 };

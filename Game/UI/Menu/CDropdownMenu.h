@@ -5,6 +5,12 @@
 #include "Engine/Script/ScriptHandler.h"
 
 #include <string>
+#include <vector>
+
+namespace engine
+{
+class NineSliceSprite;
+}
 
 class CDropdownMenu;
 
@@ -67,6 +73,8 @@ public:
 class CDropdownMenu : public engine::Node, public engine::TouchDelegate
 {
 public:
+    CDropdownMenu();
+    ~CDropdownMenu() override;
     /// Owns neither.
     static CDropdownMenu* create(CDropdownMenuData* data, CDropdownMenuDelegate* delegate = nullptr);
     using engine::Node::init;
@@ -100,7 +108,19 @@ protected:
     bool createDropdownMenuItems();
 
 private:
+    void recreate();
+    void unfold();
+    void fold();
+    /// Where an item of that line waits while the menu is closed.
+    float getFoldedY(unsigned line) const;
+    engine::Node* findItem(engine::Touch* touch) const;
+
+    CDropdownMenuData* m_data = nullptr;
+    CDropdownMenuDelegate* m_delegate = nullptr;
     engine::ScriptHandler m_selectHandler;
+    engine::Ref<engine::NineSliceSprite> m_background;
+    std::vector<engine::Ref<engine::Node>> m_items;
+    std::vector<engine::Ref<engine::Node>> m_pool; ///< items of the last building
     engine::Weak<engine::Node> m_touchedItem;
     bool m_needRecreate = false;
     bool m_isShowed = false;

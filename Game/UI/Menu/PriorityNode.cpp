@@ -1,41 +1,96 @@
 #include "Game/UI/Menu/PriorityNode.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Store/SeedPicker/SeedsShopLayer.h"
+
+#include <cmath>
+#include <utility>
+
+namespace
+{
+constexpr int touchPriority = -128;
+constexpr int seedPickerTag = 25;
+
+/// Null while the HUD has none.
+SeedsShopLayer* getSeedPicker()
+{
+    const engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer();
+    return hud ? dynamic_cast<SeedsShopLayer*>(hud->childByTag(seedPickerTag)) : nullptr;
+}
+
+/// The picker's table takes the right edge of the screen.
+bool isLeftOfTable(const engine::Touch& touch, const SeedsShopLayer& picker)
+{
+    return engine::Director::instance()->getWindowSize().width - picker.getTableSize().width >
+           std::trunc(touch.getLocationInView().x);
+}
+}
 
 PriorityNode* PriorityNode::node()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<PriorityNode>();
 }
 
 void PriorityNode::onEnter()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    addToInspector();
+    Node::onEnter();
 }
 
 void PriorityNode::onExit()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Node::onExit();
+    removeFromInspector();
 }
 
-bool PriorityNode::ccTouchBegan(engine::Touch*, engine::Event*)
+bool PriorityNode::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    const SeedsShopLayer* const picker = getSeedPicker();
+    if (!picker)
+        return false;
+    if (isLeftOfTable(*touch, *picker))
+        return true;
+    const float height = engine::Director::instance()->getWindowSize().height;
+    const float margin = std::trunc((height - picker->getTableSize().height) / 2);
+    const float y = std::trunc(touch->getLocationInView().y);
+    return y <= margin || y >= height - margin;
 }
 
-void PriorityNode::ccTouchMoved(engine::Touch*, engine::Event*)
+void PriorityNode::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_moved = true;
+    const SeedsShopLayer* const picker = getSeedPicker();
+    LayerPanZoom* const farm = GameScene::sharedInstance()->getPanZoomLayer();
+    if (farm && picker && picker->getIsActive() && isLeftOfTable(*touch, *picker))
+        farm->setPosition(farm->getPosition() + touch->getDelta());
 }
 
-void PriorityNode::ccTouchEnded(engine::Touch*, engine::Event*)
+void PriorityNode::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    const SeedsShopLayer* const picker = getSeedPicker();
+    if (!std::exchange(m_moved, false) && picker && isLeftOfTable(*touch, *picker))
+        closePicker();
 }
 
 bool PriorityNode::respondToBackBtn()
 {
-    NOT_BUILT_YET;
-    return false;
+    return closePicker();
+}
+
+bool PriorityNode::closePicker()
+{
+    const SeedsShopLayer* const picker = getSeedPicker();
+    if (!picker || !picker->getIsActive())
+        return false;
+    const engine::Ref<PriorityNode> self(this);
+    GameScene::sharedInstance()->getHUDLayer2()->moveMenu(false, false, false);
+    removeFromParent();
+    return true;
 }

@@ -16,4 +16,10 @@ public:
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     bool respondToBackBtn() override;
+
+private:
+    /// False when it isn't open.
+    bool closePicker();
+
+    bool m_moved = false; ///< the finger, since it came down
 };

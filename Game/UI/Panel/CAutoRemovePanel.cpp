@@ -1,79 +1,105 @@
 #include "Game/UI/Panel/CAutoRemovePanel.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Ease.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Game/Common/Util/GameUtil.h"
+
+#include <utility>
+
+namespace
+{
+constexpr int touchPriority = -229;
+constexpr float showSeconds = 0.4f;
+constexpr float closeSeconds = 0.3f;
+}
 
 CAutoRemovePanel* CAutoRemovePanel::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CAutoRemovePanel>();
 }
 
-CAutoRemovePanel::CAutoRemovePanel()
-{
-    NOT_BUILT_YET;
-}
+CAutoRemovePanel::CAutoRemovePanel() = default;
 
 CAutoRemovePanel::~CAutoRemovePanel() = default;
 
 bool CAutoRemovePanel::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CPanel::init())
+        return false;
+    setTouchEnabled(true);
+    setTouchMode(engine::TouchMode::OneByOne);
+    setTouchPriority(touchPriority);
+    return true;
 }
 
-void CAutoRemovePanel::setCloseCallback(engine::CallFunction*)
+void CAutoRemovePanel::setCloseCallback(engine::CallFunction* callback)
 {
-    NOT_BUILT_YET;
+    m_closeCallback = callback;
 }
 
-bool CAutoRemovePanel::isTouchInEmptyArea(engine::Touch*)
+bool CAutoRemovePanel::isTouchInEmptyArea(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return !containsTouchLocation(touch, getPanel());
 }
 
 void CAutoRemovePanel::willShow()
 {
-    NOT_BUILT_YET;
+    if (!getPanel())
+        return afterShow();
+    getPanel()->setScale(0);
+    getPanel()->runAction(engine::Sequence::create(
+        {engine::Ease::create(engine::ScaleTo::create(showSeconds, 1), engine::Curve::BackOut),
+         engine::CallFunction::create({this, &CAutoRemovePanel::afterShow})}));
 }
 
 void CAutoRemovePanel::willClose(float)
 {
-    NOT_BUILT_YET;
+    if (!getPanel())
+        return close();
+    getPanel()->runAction(engine::Sequence::create(
+        {engine::Ease::create(engine::ScaleTo::create(closeSeconds, 0), engine::Curve::BackIn),
+         engine::CallFunction::create({this, &CAutoRemovePanel::close})}));
 }
 
 void CAutoRemovePanel::afterShow()
 {
-    NOT_BUILT_YET;
+    m_isShown = true;
 }
 
 void CAutoRemovePanel::close()
 {
-    NOT_BUILT_YET;
+    removeFromParent();
 }
 
 void CAutoRemovePanel::onEnter()
 {
-    NOT_BUILT_YET;
+    CPanel::onEnter();
+    willShow();
+    scheduleOnce({this, &CAutoRemovePanel::willClose}, getDelaySeconds());
 }
 
 void CAutoRemovePanel::onExit()
 {
-    NOT_BUILT_YET;
+    CPanel::onExit();
+    if (const engine::Ref<engine::CallFunction> callback = std::exchange(m_closeCallback, nullptr))
+        callback->execute();
 }
 
 bool CAutoRemovePanel::ccTouchBegan(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_isMoved = false;
+    return true;
 }
 
 void CAutoRemovePanel::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_isMoved = true;
 }
 
-void CAutoRemovePanel::ccTouchEnded(engine::Touch*, engine::Event*)
+void CAutoRemovePanel::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (m_isShown && !m_isMoved && isTouchInEmptyArea(touch))
+        willClose(0);
 }

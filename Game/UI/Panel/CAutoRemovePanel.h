@@ -33,5 +33,8 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
 private:
+    engine::Ref<engine::CallFunction> m_closeCallback;
+    bool m_isMoved = false; ///< the finger, since it came down
+    bool m_isShown = false;
     float m_delaySeconds = 3;
 };

@@ -1,9 +1,6 @@
 #include "Game/UI/Widget/IconData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-IconData* IconData::create(IconType, int, int)
+IconData* IconData::create(IconType type, int count, int id)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::autoreleased(new IconData(type, count, id));
 }

@@ -1,86 +1,149 @@
 #include "Game/UI/Widget/IconNode.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/UI/Widget/IconData.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Fx/FX.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
-IconNode* IconNode::create(const engine::Size&)
+#include <algorithm>
+#include <string>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr float spinnerSize = 65; ///< in the design
+}
+
+IconNode* IconNode::create(const engine::Size& size)
+{
+    IconNode* const node = engine::make<IconNode>();
+    node->setContentSize(size);
+    return node;
 }
 
 IconNode::IconNode()
 {
-    NOT_BUILT_YET;
+    setAnchorPoint({0.5f, 0.5f});
 }
 
-void IconNode::setIcon(const char*, int)
+void IconNode::setIcon(const char* name, int id)
 {
-    NOT_BUILT_YET;
+    if (!name)
+        return;
+    m_type = IconNodeUtil::getIconType(name);
+    m_id = id;
+    loadIcon();
 }
 
-void IconNode::setIcon(IconType, int)
+void IconNode::setIcon(IconType type, int id)
 {
-    NOT_BUILT_YET;
+    if (type == IconType_None)
+        return;
+    m_type = type;
+    m_id = id;
+    loadIcon();
 }
 
-void IconNode::setIcon(const IconData*)
+void IconNode::setIcon(const IconData* icon)
 {
-    NOT_BUILT_YET;
+    if (icon)
+        setIcon(icon->type, icon->id);
 }
 
-void IconNode::setIconPath(const char*)
+void IconNode::setIconPath(const char* path)
 {
-    NOT_BUILT_YET;
+    if (!path)
+        return;
+    m_type = IconType_Path;
+    m_path = path;
+    loadIcon();
 }
 
-void IconNode::setIconSpriteFrame(const char*)
+void IconNode::setIconSpriteFrame(const char* frameName)
 {
-    NOT_BUILT_YET;
+    addSprite(engine::Sprite::createWithFrameName(frameName ? frameName : ""));
 }
 
 void IconNode::clear()
 {
-    NOT_BUILT_YET;
-}
-
-engine::Sprite* IconNode::getIcon() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void IconNode::setScaleSprite(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void IconNode::setGrayMode(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void IconNode::setContentSize(const engine::Size&)
-{
-    NOT_BUILT_YET;
-}
-
-void IconNode::internetImageReady(const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
+    m_icon = nullptr;
+    removeAllChildren();
+    getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
 }
 
 void IconNode::loadIcon()
 {
-    NOT_BUILT_YET;
+    clear();
+    CQMResourceManager* const resources = getApp()->getResourceManager();
+    if (m_type == IconType_Path)
+        setItemIcon(resources->loadResourceForPath(m_path.c_str(), m_path.c_str() + m_path.rfind('/') + 1));
+    else if (m_type == IconType_Item)
+        setItemIcon(resources->loadResourceForItemIcon(m_id));
+    else
+        addSprite(IconNodeUtil::createIconSprite(m_type));
 }
 
-void IconNode::addSprite(engine::Sprite*)
+void IconNode::addSprite(engine::Sprite* sprite)
 {
-    NOT_BUILT_YET;
+    if (!sprite)
+        return;
+    m_icon = sprite;
+    addChild(sprite);
+    placeIcon();
+    if (isGrayMode())
+        sprite->setGrayMode(true);
 }
 
-void IconNode::setItemIcon(const char*)
+void IconNode::placeIcon()
 {
-    NOT_BUILT_YET;
+    const engine::Size& size = getContentSize();
+    const engine::Size& picture = m_icon->getContentSize();
+    if (m_scaleSprite && picture.width > 0 && picture.height > 0)
+        m_icon->setScale(std::min(size.width / picture.width, size.height / picture.height));
+    m_icon->setPosition(size.width / 2, size.height / 2);
+}
+
+void IconNode::setItemIcon(const char* path)
+{
+    auto& downloaded = getApp()->getEventCenter()->imageResourceDownloaded;
+    const bool isHere = path && *path;
+    if (isHere)
+    {
+        FX::delWaittingAnimation(this);
+        downloaded.disconnect(this);
+        if (engine::Sprite* const sprite = engine::Sprite::create(path))
+            return addSprite(sprite);
+    }
+    const engine::Size& size = getContentSize();
+    FX::addWaittingAnimation(this, size.width / 2, size.height / 2,
+                             size.width / 2 / getApp()->getGraphicsContext()->adjustedScale(spinnerSize));
+    if (!isHere)
+        downloaded.connect(this, &IconNode::internetImageReady);
+}
+
+void IconNode::internetImageReady(const char* path, const char* name, const char*)
+{
+    if (name && name == (m_type == IconType_Path ? m_path : std::to_string(m_id)))
+        setItemIcon(path);
+}
+
+engine::Sprite* IconNode::getIcon() const
+{
+    return m_icon;
+}
+
+void IconNode::setGrayMode(bool gray)
+{
+    Node::setGrayMode(gray);
+    if (m_icon)
+        m_icon->setGrayMode(gray);
+}
+
+void IconNode::setContentSize(const engine::Size& size)
+{
+    Node::setContentSize(size);
+    if (m_icon && m_scaleSprite)
+        placeIcon();
 }

@@ -30,7 +30,7 @@ public:
     int getItemId() const { return m_id; }
 
     /// Whether the picture is fitted into the node.
-    void setScaleSprite(bool scale);
+    void setScaleSprite(bool scale) { m_scaleSprite = scale; }
     void setGrayMode(bool gray) override;
     void setContentSize(const engine::Size& size) override;
 
@@ -42,6 +42,11 @@ protected:
     void setItemIcon(const char* path);
 
 private:
+    void placeIcon();
+
+    engine::Weak<engine::Sprite> m_icon;
     IconType m_type = IconType_None;
     int m_id = 0;
+    bool m_scaleSprite = true;
+    std::string m_path; ///< of a picture that belongs to no kind
 };

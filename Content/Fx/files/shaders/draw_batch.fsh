@@ -1,0 +1,16 @@
+// Pictures as they are.
+precision mediump float;
+varying lowp vec4 v_color;
+varying vec2 v_texCoord;
+uniform sampler2D CC_Texture0;
+uniform sampler2D QMS_TexturePkmzAlpha;
+
+vec4 picture(vec2 place)
+{
+    return vec4(texture2D(CC_Texture0, place).rgb, texture2D(QMS_TexturePkmzAlpha, place).a);
+}
+
+void main()
+{
+    gl_FragColor = v_color * picture(v_texCoord);
+}
