@@ -66,11 +66,21 @@ public:
 
 private:
     void fly();
+    void showNeighborBarn();
+    void pulseNeighborBarn(float);
 
     std::string m_name = "<nothing>";
     int m_count = 1;
-    SceneType m_scene{};
+    int m_hops = 0; ///< rocking sequences that have ended
+    int m_itemId = 0;
+    SceneType m_scene;
+    float m_scale;
+    bool m_isOnTop = false;
     bool m_isForNeighbour = false;
     bool m_isGiftBox = false;
     bool m_isLeaving = false;
+    engine::Ref<engine::CallFunction> m_arrived;
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    engine::Weak<engine::Node> m_container; ///< of the picture
+    engine::Weak<engine::Node> m_shadow;
 };

@@ -33,11 +33,10 @@ public:
                                   const engine::Color3B& color, engine::Node* node, engine::Sprite* sprite,
                                   engine::CallFunction* callback, int zOrder);
 
-    QMAnimation(const std::string& text, const engine::Point& point, const engine::Color3B& color, engine::Node* node);
-    QMAnimation(const std::string& text, const engine::Point& point, const engine::Color3B& color, engine::Node* node,
-                bool flag, bool onOverlay, int zOrder);
-    QMAnimation(const std::string& text, const engine::Point& point, const engine::Color3B& color, engine::Node* node,
-                engine::Sprite* sprite, int zOrder);
+    using engine::Layer::init;
+    /// A text that floats up and fades.
+    bool init(const std::string& text, const engine::Point& point, const engine::Color3B& color);
 
-    void removeAnimation();
+private:
+    static void rise(engine::Node* node);
 };

@@ -1,8 +1,29 @@
 #include "Game/Fx/AnimationCallback.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Activity/ActivityBuilding.h"
+#include "Game/CollectMachine/CCollectController.h"
+#include "Game/CollectMachine/CollectMachineData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/RandomDrop/SurpriseDropLayer.h"
 
-void AnimationCallback::randomDrop(int, int, int)
+void AnimationCallback::randomDrop(int itemId, int machineId, int index)
 {
-    NOT_BUILT_YET;
+    const CollectMachineData* const machine = controllers()->getCollectController()->getCollectMachineData(machineId);
+    SurpriseDropLayer* drop = nullptr;
+    if (machine && machine->isActivityCollectData())
+    {
+        const ActivityBuilding* const building = ActivityBuilding::getInstance();
+        if (!building)
+            return;
+        drop = SurpriseDropLayer::create(itemId, machineId, building->convertToWorldSpace({0, 0}));
+    }
+    else
+        drop = SurpriseDropLayer::create(itemId, machineId);
+    if (!drop)
+        return;
+    drop->setPosition(m_dropPoint);
+    drop->setSpriteZOrder(BIGGER_ZORDER);
+    GameScene::sharedInstance()->addChild(drop, BIGGER_ZORDER);
+    drop->setSprite(index);
 }

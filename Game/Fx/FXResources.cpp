@@ -1,44 +1,64 @@
 #include "Game/Fx/FX.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Layout/LayoutReader.h"
+#include "Engine/Render/ShaderCache.h"
+#include "Engine/Render/ShaderProgram.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Fx/ShaderLib.h"
+
+namespace
+{
+Zentik::CTextureManager& textures()
+{
+    return *Zentik::getEngine()->getTextureManager();
+}
+
+void use(const char* name)
+{
+    engine::ShaderProgram* const program = engine::ShaderCache::instance()->get(name);
+    program->use();
+    program->setBuiltinUniforms();
+}
+}
 
 void FX::useColorShader()
 {
-    NOT_BUILT_YET;
+    use("ShaderPositionColor");
 }
 
 void FX::useTexShader()
 {
-    NOT_BUILT_YET;
+    use("ShaderPositionTexture");
 }
 
 void FX::useTexColorShader()
 {
-    NOT_BUILT_YET;
+    use("ShaderPositionTextureColor");
 }
 
 bool FX::initFxResource()
 {
-    NOT_BUILT_YET;
-    return false;
+    textures().loadTextureSheet("image_waiting_backup.plist");
+    return initShaderLib();
 }
 
 void FX::initRainResource()
 {
-    NOT_BUILT_YET;
+    textures().loadTextureSheet("rain.plist");
 }
 
 void FX::releaseRainResource()
 {
-    NOT_BUILT_YET;
+    textures().unloadTextureSheet("rain");
 }
 
 void FX::releaseBoyResource()
 {
-    NOT_BUILT_YET;
+    textures().unloadTextureSheet("boy");
 }
 
 void FX::cleanCCBCache()
 {
-    NOT_BUILT_YET;
+    engine::LayoutReader::cleanCache();
 }

@@ -78,7 +78,7 @@ void IconNode::loadIcon()
     clear();
     CQMResourceManager* const resources = getApp()->getResourceManager();
     if (m_type == IconType_Path)
-        setItemIcon(resources->loadResourceForPath(m_path.c_str(), m_path.c_str() + m_path.rfind('/') + 1));
+        setItemIcon(resources->loadResourceForPath(m_path.c_str(), m_path.substr(m_path.rfind('/') + 1).c_str()));
     else if (m_type == IconType_Item)
         setItemIcon(resources->loadResourceForItemIcon(m_id));
     else

@@ -1,0 +1,87 @@
+#include "Game/Fx/FX.h"
+
+#include "Engine/Files/Files.h"
+#include "Engine/Render/RenderTexture.h"
+#include "Engine/Render/ShaderCache.h"
+#include "Engine/Render/ShaderProgram.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Tests/Support/GameServices.h"
+#include "Tests/Support/Stage.h"
+
+#include <gtest/gtest.h>
+
+using engine::Node;
+using engine::Sprite;
+
+namespace
+{
+class FXTest : public testing::Test
+{
+protected:
+    FXTest()
+    {
+        engine::Files::addSearchPath("images");
+        services->getGraphicsContext()->init();
+        services->getTextureManager()->loadTextureSheet("general.plist");
+        FX::initFxResource();
+        stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
+    }
+
+    Sprite* add(const char* frame, float x, float y)
+    {
+        Sprite* const sprite = Sprite::createWithFrameName(frame);
+        sprite->setPosition(x, y);
+        stage.add(sprite);
+        return sprite;
+    }
+
+    const GameServices services;
+    Stage stage{{1138, 640}};
+};
+}
+
+TEST_F(FXTest, ProgramsCompileAndComeBackAfterALostContext)
+{
+    for (int round = 0; round < 2; ++round)
+    {
+        for (const char* const name :
+             {"hsv_color", "hsv_texture", "hsv_texture_color", "water_effect", "second_map", "sunshine_effect",
+              "fishline_effect", "spritedance_effect", "glow_effect", "draw_id", "draw_gray", "draw_mask", "draw_batch",
+              "draw_skillCircle", "draw_laser", "draw_laser_tree", "draw_ponds", "draw_papercut", "draw_snow",
+              "draw_snow2", "draw_snow3", "draw_snow4", "blink_color", "line_shinning"})
+        {
+            engine::ShaderProgram* const program = engine::ShaderCache::instance()->get(name);
+            ASSERT_TRUE(program) << name;
+            EXPECT_TRUE(program->getName()) << name;
+        }
+        stage.loseContext();
+        FX::initFxResource();
+    }
+}
+
+TEST_F(FXTest, OutlinesAndGlowsSurroundWhatTheyBelongTo)
+{
+    engine::Label* const label = engine::Label::create("+5 Carrot", "GillSans-Bold.ttf", 40);
+    label->setPosition(240, 240);
+    Sprite* const outline = FX::createStrokeFx(label, 2, {0, 0, 0}, 255);
+    EXPECT_EQ(FX::createStrokeFx(label, 2, {0, 0, 0}, 255)->getTexture(), outline->getTexture());
+    EXPECT_NE(FX::createStrokeFx(label, 2, {255, 0, 0}, 255)->getTexture(), outline->getTexture());
+    stage.add(outline);
+    stage.add(label);
+
+    Sprite* const glowing = add("icon_coins.png", 120, 100);
+    ASSERT_TRUE(FX::addOuterGlowForNode(glowing, {255, 255, 0}, 4, 1));
+    add("icon_rc.png", 240, 100)->setGrayMode(true);
+    add("icon_rc.png", 300, 100)->setMaskMode(true);
+    add("icon_rc.png", 360, 100)->setBlink(true);
+    stage.run(2);
+    stage.save("fx-outlines");
+    const engine::Color4B beside = stage.pixel(120 - 24, 100);
+    EXPECT_GT(beside.r, 160) << "yellow shines beside the coin";
+    FX::removeOuterGlowFromNode(glowing, true);
+    EXPECT_EQ(glowing->getChildCount(), 0);
+}
