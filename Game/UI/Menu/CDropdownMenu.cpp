@@ -20,8 +20,8 @@ constexpr int backgroundZ = -1;
 constexpr float openingSeconds = 0.05f;
 constexpr float closingSeconds = 0.08f;
 constexpr float pauseBetweenLines = 0.033f;
-constexpr float foldedScale = 0.25f;     ///< of the background, before it first unfolds
-constexpr float lineDistance = 0.95f;    ///< of folded lines, in heights of an item
+constexpr float foldedScale = 0.25f;  ///< of the background, before it first unfolds
+constexpr float lineDistance = 0.95f; ///< of folded lines, in heights of an item
 constexpr engine::Color3B touchedColor{180, 180, 180};
 
 /// Items without colour show no touch.
@@ -85,8 +85,7 @@ bool CDropdownMenu::createDropdownMenuBackground()
         return false;
     if (!m_background)
     {
-        m_background =
-            engine::NineSliceSprite::createWithFrameName(m_data->getBGFrameName(), m_data->getBGcapInsets());
+        m_background = engine::NineSliceSprite::createWithFrameName(m_data->getBGFrameName(), m_data->getBGcapInsets());
         if (!m_background)
             return false;
         addChild(m_background, backgroundZ);

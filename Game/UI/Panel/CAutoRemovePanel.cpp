@@ -49,18 +49,18 @@ void CAutoRemovePanel::willShow()
     if (!getPanel())
         return afterShow();
     getPanel()->setScale(0);
-    getPanel()->runAction(engine::Sequence::create(
-        {engine::Ease::create(engine::ScaleTo::create(showSeconds, 1), engine::Curve::BackOut),
-         engine::CallFunction::create({this, &CAutoRemovePanel::afterShow})}));
+    getPanel()->runAction(
+        engine::Sequence::create({engine::Ease::create(engine::ScaleTo::create(showSeconds, 1), engine::Curve::BackOut),
+                                  engine::CallFunction::create({this, &CAutoRemovePanel::afterShow})}));
 }
 
 void CAutoRemovePanel::willClose(float)
 {
     if (!getPanel())
         return close();
-    getPanel()->runAction(engine::Sequence::create(
-        {engine::Ease::create(engine::ScaleTo::create(closeSeconds, 0), engine::Curve::BackIn),
-         engine::CallFunction::create({this, &CAutoRemovePanel::close})}));
+    getPanel()->runAction(
+        engine::Sequence::create({engine::Ease::create(engine::ScaleTo::create(closeSeconds, 0), engine::Curve::BackIn),
+                                  engine::CallFunction::create({this, &CAutoRemovePanel::close})}));
 }
 
 void CAutoRemovePanel::afterShow()

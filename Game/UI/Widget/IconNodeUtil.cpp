@@ -12,9 +12,9 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Kitchen/KitchenData.h"
 #include "Game/Skill/SkillManager.h"
+#include "Game/Task/Reward/RewardsData.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/IconData.h"
-#include "Game/Task/Reward/RewardsData.h"
 
 #include <cstdlib>
 #include <cstring>

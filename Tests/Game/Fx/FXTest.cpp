@@ -49,10 +49,11 @@ TEST_F(FXTest, ProgramsCompileAndComeBackAfterALostContext)
     for (int round = 0; round < 2; ++round)
     {
         for (const char* const name :
-             {"hsv_color", "hsv_texture", "hsv_texture_color", "water_effect", "second_map", "sunshine_effect",
-              "fishline_effect", "spritedance_effect", "glow_effect", "draw_id", "draw_gray", "draw_mask", "draw_batch",
-              "draw_skillCircle", "draw_laser", "draw_laser_tree", "draw_ponds", "draw_papercut", "draw_snow",
-              "draw_snow2", "draw_snow3", "draw_snow4", "blink_color", "line_shinning"})
+             {"hsv_color",       "hsv_texture",     "hsv_texture_color",  "water_effect",     "second_map",
+              "sunshine_effect", "fishline_effect", "spritedance_effect", "glow_effect",      "draw_id",
+              "draw_gray",       "draw_mask",       "draw_batch",         "draw_skillCircle", "draw_laser",
+              "draw_laser_tree", "draw_ponds",      "draw_papercut",      "draw_snow",        "draw_snow2",
+              "draw_snow3",      "draw_snow4",      "blink_color",        "line_shinning"})
         {
             engine::ShaderProgram* const program = engine::ShaderCache::instance()->get(name);
             ASSERT_TRUE(program) << name;

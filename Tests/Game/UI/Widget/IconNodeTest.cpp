@@ -16,8 +16,9 @@ TEST(IconNodeUtil, KnowsKindsByTheirNames)
     {
         const char* name;
         IconType type;
-    } cases[] = {{"reward_points", IconType_RC}, {"12345", IconType_Item},        {"0", IconType_None},
-                 {"", IconType_None},            {nullptr, IconType_None},        {"dp", IconType_DevelopPoints},
+    } cases[] = {{"reward_points", IconType_RC}, {"12345", IconType_Item},
+                 {"0", IconType_None},           {"", IconType_None},
+                 {nullptr, IconType_None},       {"dp", IconType_DevelopPoints},
                  {"Coins", IconType_None},       {"friendly_points", IconType_FriendlyPoints}};
     for (const auto& [name, type] : cases)
         EXPECT_EQ(IconNodeUtil::getIconType(name), type) << (name ? name : "null");
