@@ -1,95 +1,201 @@
 #include "Game/Animation/AnimationManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Animation/AnimationObject.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Sprite.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_Machine/MakerUI.h"
 
-AnimationManager::AnimationManager(int)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr float slotSeconds = 0.1f;
+constexpr int slotsPerSecond = 10;
+constexpr int complete = 100;
+
+engine::Ref<AnimationObject> makeStep(int id, kAnimationType type, engine::Sprite* target, float startTime)
+{
+    auto step = engine::Ref<AnimationObject>::adopt(new AnimationObject);
+    step->id = id;
+    step->type = type;
+    step->target = target;
+    step->startTime = startTime;
+    return step;
+}
 }
 
-AnimationManager::~AnimationManager() = default;
+AnimationManager::AnimationManager(int slots) : m_slots(static_cast<size_t>(std::max(0, slots))) {}
 
-void AnimationManager::addAnimationObject(int, bool, kAnimationType, engine::Sprite*, bool, float)
+AnimationManager::~AnimationManager()
 {
-    NOT_BUILT_YET;
+    // A running animation and its step hold each other.
+    stopAllSteps();
+    for (const auto& step : m_randomObjects)
+        step->stopAnimation();
 }
 
-void AnimationManager::addAnimationObject(int, bool, kAnimationType, int, float)
+// Steps
+
+void AnimationManager::addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
+                                          bool visible, float startTime)
 {
-    NOT_BUILT_YET;
+    const auto step = makeStep(id, type, sprite, startTime);
+    step->visible = visible;
+    addStep(step, random);
 }
 
-void AnimationManager::addAnimationObject(int, bool, kAnimationType, engine::Sprite*, const engine::Point&, float)
+void AnimationManager::addAnimationObject(int id, bool random, kAnimationType type, int idToStop, float startTime)
 {
-    NOT_BUILT_YET;
+    const auto step = makeStep(id, type, nullptr, startTime);
+    step->idToStop = idToStop;
+    addStep(step, random);
 }
 
-void AnimationManager::addAnimationObject(int, bool, kAnimationType, engine::Sprite*, const engine::Point&, float,
-                                          float)
+void AnimationManager::addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
+                                          const engine::Point& position, float startTime)
 {
-    NOT_BUILT_YET;
+    addAnimationObject(id, random, type, sprite, position, startTime, 0);
 }
 
-void AnimationManager::addAnimationObject(int, bool, kAnimationType, engine::Sprite*, engine::Array*, float, float,
-                                          float, int, bool, int, const std::string&)
+void AnimationManager::addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
+                                          const engine::Point& position, float startTime, float duration)
 {
-    NOT_BUILT_YET;
+    const auto step = makeStep(id, type, sprite, startTime);
+    step->position = position;
+    step->moveDuration = duration;
+    addStep(step, random);
 }
+
+void AnimationManager::addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
+                                          engine::Array* frameNames, float startTime, float frameInterval,
+                                          float loopPause, int loopCount, bool withInputId, int inputIndex,
+                                          const std::string& prefix)
+{
+    const auto step = makeStep(id, type, sprite, startTime);
+    step->frameNames = frameNames;
+    step->frameInterval = frameInterval;
+    step->loopPause = loopPause;
+    step->loopCount = loopCount;
+    step->withInputId = withInputId;
+    step->inputIndex = inputIndex;
+    step->prefix = prefix;
+    addStep(step, random);
+}
+
+void AnimationManager::addStep(const engine::Ref<AnimationObject>& step, bool random)
+{
+    const float slot = step->startTime / slotSeconds;
+    if (random)
+        m_randomObjects.push_back(step);
+    else if (slot >= 0 && slot < static_cast<float>(m_slots.size()))
+        m_slots[static_cast<size_t>(slot)].push_back(step);
+    else
+        return;
+    addChild(step);
+}
+
+void AnimationManager::stopAllSteps()
+{
+    for (const auto& slot : m_slots)
+        for (const auto& step : slot)
+            step->stopAnimation();
+}
+
+void AnimationManager::trimAnimation(int slots)
+{
+    if (slots >= 0 && static_cast<size_t>(slots) < m_slots.size())
+        m_slots.resize(static_cast<size_t>(slots));
+}
+
+// The course of one product
 
 void AnimationManager::startAnimation()
 {
-    NOT_BUILT_YET;
+    auto* const producer = dynamic_cast<MakerUI*>(getParent());
+    if (m_isScheduled || !producer)
+        return;
+    m_tick = 0;
+    if (const int64_t start = producer->m_areaData->getStartTime())
+    {
+        const double elapsed = std::max(0.0, QMGameStateController::getServerTime() - static_cast<double>(start));
+        if (elapsed >= producer->getProductTime())
+        {
+            stopAnimation();
+            return producer->finishProduct();
+        }
+        m_tick = static_cast<int>(elapsed * slotsPerSecond);
+    }
+    fastForwardAnimation();
+    m_isScheduled = true;
+    schedule({this, &AnimationManager::animationSchedule}, slotSeconds);
 }
 
 void AnimationManager::restartAnimation()
 {
-    NOT_BUILT_YET;
-}
-
-void AnimationManager::stopAnimation()
-{
-    NOT_BUILT_YET;
-}
-
-void AnimationManager::stopAnimationWithId(int)
-{
-    NOT_BUILT_YET;
-}
-
-void AnimationManager::startRandomAniamtions()
-{
-    NOT_BUILT_YET;
-}
-
-void AnimationManager::trimAnimation(int)
-{
-    NOT_BUILT_YET;
-}
-
-int AnimationManager::remainingProcessingTime() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int AnimationManager::remainingProcessingTimeInPercentage() const
-{
-    NOT_BUILT_YET;
-    return 0;
+    stopAnimation();
+    startAnimation();
 }
 
 void AnimationManager::fastForwardAnimation()
 {
-    NOT_BUILT_YET;
+    const size_t end = std::min(static_cast<size_t>(m_tick), m_slots.size());
+    for (size_t slot = 0; slot < end; ++slot)
+        startSlot(slot);
+}
+
+void AnimationManager::startSlot(size_t slot)
+{
+    for (const auto& step : m_slots[slot])
+        step->startAnimation();
 }
 
 void AnimationManager::animationSchedule(float)
 {
-    NOT_BUILT_YET;
+    if (static_cast<size_t>(m_tick) < m_slots.size())
+        return startSlot(static_cast<size_t>(m_tick++));
+    stopAnimation();
+    if (auto* const producer = dynamic_cast<MakerUI*>(getParent()))
+        producer->finishProduct();
+}
+
+void AnimationManager::stopAnimation()
+{
+    unschedule({this, &AnimationManager::animationSchedule});
+    m_isScheduled = false;
+    stopAllSteps();
+}
+
+void AnimationManager::stopAnimationWithId(int id)
+{
+    for (const auto& slot : m_slots)
+        for (const auto& step : slot)
+            if (step->id == id)
+                step->stopAnimation();
+}
+
+int AnimationManager::remainingProcessingTime() const
+{
+    return std::max(0, static_cast<int>(m_slots.size()) - m_tick) / slotsPerSecond;
+}
+
+int AnimationManager::remainingProcessingTimeInPercentage() const
+{
+    const int whole = static_cast<int>(m_slots.size()) / slotsPerSecond;
+    return whole > 0 ? std::clamp(m_tick / slotsPerSecond * complete / whole, 0, complete) : 0;
+}
+
+// What plays now and then while nothing is produced
+
+void AnimationManager::startRandomAniamtions()
+{
+    if (!m_randomObjects.empty())
+        schedule({this, &AnimationManager::playRandomAnimation}, static_cast<float>(engine::Random::next() % 5 + 4));
 }
 
 void AnimationManager::playRandomAnimation(float)
 {
-    NOT_BUILT_YET;
+    if (!m_isScheduled && !m_randomObjects.empty())
+        m_randomObjects[static_cast<size_t>(engine::Random::next()) % m_randomObjects.size()]->startAnimation();
 }

@@ -50,6 +50,9 @@ public:
     int remainingProcessingTimeInPercentage() const;
 
 private:
+    void addStep(const engine::Ref<AnimationObject>& step, bool random);
+    void startSlot(size_t slot);
+    void stopAllSteps();
     /// Starts all that lies before the present moment.
     void fastForwardAnimation();
     void animationSchedule(float);

@@ -10,6 +10,7 @@ namespace engine
 {
 class Array;
 class Sprite;
+class SpriteFrame;
 }
 
 /// What a step does when it starts.
@@ -55,6 +56,6 @@ private:
     void performVisibilityAnimation();
     void performStopAnimation();
 
-    engine::Rect m_oldTextureRect;
+    engine::Ref<engine::SpriteFrame> m_oldFrame;
     engine::Ref<FrameAnimation> m_frameAnimation; ///< while it runs
 };

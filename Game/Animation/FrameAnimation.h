@@ -2,6 +2,8 @@
 
 #include "Engine/Scene/Node.h"
 
+#include <string>
+
 class AnimationObject;
 
 /// Shows the frames of an animation step one after another.
@@ -19,7 +21,10 @@ private:
     void animationSchedule(float dt);
     /// The pause between two rounds is over.
     void startSchedule(float);
+    std::string getFrameName() const;
 
     engine::Ref<AnimationObject> m_object;
     bool m_isInProgress = false;
+    int m_frame = 0;  ///< the next one
+    int m_rounds = 0; ///< that have ended
 };

@@ -2,7 +2,14 @@
 
 #include "Engine/Base/Geometry.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
 
 LabBarnController* LabBarnController::instance()
 {
@@ -43,10 +50,16 @@ int LabBarnController::addItems(int, int, bool)
     return 0;
 }
 
-int LabBarnController::addItemsToAllBarn(int, int, bool)
+int LabBarnController::addItemsToAllBarn(int itemId, int count, bool animate)
 {
-    NOT_BUILT_YET;
-    return 0;
+    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return 0;
+    if (isRareSeedsPlant(item))
+        return addRareSeeds(itemId, count);
+    if (item->isInLabBarn())
+        return addItems(itemId, count, animate);
+    return controllers()->getBarnController()->addProductToStore(itemId, count);
 }
 
 int LabBarnController::removeItems(int, int)
@@ -55,10 +68,19 @@ int LabBarnController::removeItems(int, int)
     return 0;
 }
 
-int LabBarnController::removeItemsFromAllBarn(int, int)
+int LabBarnController::removeItemsFromAllBarn(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return 0;
+    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return 0;
+    if (item->isInLabBarn())
+        return removeItems(itemId, count);
+    BarnController* const barn = controllers()->getBarnController();
+    const int taken = std::min(count, barn->getProductCount(itemId));
+    if (taken < 1)
+        return 0;
+    barn->deductProductFromStore(itemId, taken);
+    return taken;
 }
 
 int LabBarnController::getItemCount(int)
@@ -67,10 +89,12 @@ int LabBarnController::getItemCount(int)
     return 0;
 }
 
-int LabBarnController::getItemCountInAllBarn(int)
+int LabBarnController::getItemCountInAllBarn(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return 0;
+    return item->isInLabBarn() ? getItemCount(itemId) : controllers()->getBarnController()->getProductCount(itemId);
 }
 
 ProduceData* LabBarnController::getProductDataFromAllBarn(int)

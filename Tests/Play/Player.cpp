@@ -267,6 +267,15 @@ Json Player::getFarm()
     return Json::parse({std::istreambuf_iterator<char>(file), {}});
 }
 
+Json Player::findObject(int itemId)
+{
+    const Json objects = getFarm()["map"]["map"];
+    int i = 0;
+    while (objects[i] && !(objects[i]["itemid"] == itemId))
+        ++i;
+    return objects[i];
+}
+
 void Player::setServer(Server state)
 {
     const GameServer::Answer answers[] = {

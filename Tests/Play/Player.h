@@ -92,6 +92,8 @@ public:
 
     /// The player's farm as the server remembers it, such as getFarm()["storage"]["1101"].
     Json getFarm();
+    /// The first object there of an item, with its number in "oid".
+    Json findObject(int itemId);
 
     enum class Server
     {

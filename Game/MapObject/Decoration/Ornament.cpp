@@ -1,258 +1,704 @@
 #include "Game/MapObject/Decoration/Ornament.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/PropertyList.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Animation/AnimationObject.h"
+#include "Game/Animation/FrameAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/Popups/BubbleAboveArea.h"
+#include "Game/MapObject/UIFactory.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/Skill/SkillManager.h"
+
+#include <cmath>
+#include <cstdio>
+#include <string_view>
+
+using engine::Node;
+using engine::Sprite;
+
+namespace
+{
+constexpr const char* upgradeScript = "decoration_upgrades/controller.lua";
+constexpr int stageRootTag = 1;
+
+/// The folder with the item's own files, and the start of their names.
+std::string folderOf(int itemId)
+{
+    return QMUtils::getDocumentResourcePath(false, itemId) + "/" + std::to_string(itemId) + "/";
+}
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+bool isAmong(std::string_view text, std::initializer_list<std::string_view> others)
+{
+    return std::find(others.begin(), others.end(), text) != others.end();
+}
+
+bool isRoad(const AreaData* record)
+{
+    return record->getAreaType() == AreaTypeRoad ||
+           RoadController::sharedInstance()->isRoadsObjectItemId(record->getId());
+}
+
+bool hasLayout(const AreaData* record)
+{
+    return isAmong(record->getKind(), {"loop", "random", "flags"});
+}
+
+float scaleOf(const Sprite* sprite)
+{
+    return Zentik::CGraphicsUtil::getScaleValueForSprite(sprite);
+}
+
+/// What a script answers about an object, when it gives as many numbers as it should.
+CLuaHelper::Values askAboutStages(const char* question, int objectId, int count)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(upgradeScript, question, {objectId}, answers, count);
+    if (static_cast<int>(answers.size()) != count)
+        answers.clear();
+    return answers;
+}
+}
 
 void OrnamentDelegate::completedAnimationSequenceNamed(const char* name)
 {
     m_ornament->onResourceAnimationCompleted(name);
 }
 
-Ornament::Ornament(AreaData* record) : ContructableAreaBase(record)
+Ornament::Ornament(AreaData* record)
+    : ContructableAreaBase(record), m_animationDelegate(std::make_unique<OrnamentDelegate>(this))
 {
-    NOT_BUILT_YET;
+    if (!record)
+        return;
+    if (useSpineResource())
+        createSpineUI();
+    else if (record->isUnderConstruction())
+        createIncompleteUI();
+    else
+        createCompletedUI();
 }
 
-Ornament::~Ornament() = default;
-
-void Ornament::AreaOnClickedInNeighbor()
+Ornament::~Ornament()
 {
-    NOT_BUILT_YET;
+    if (m_animations && m_animations->getDelegate() == m_animationDelegate.get())
+        m_animations->setDelegate(nullptr);
 }
 
-void Ornament::AreaOnClickedAtHome()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::AreaOnClicked(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-bool Ornament::runResourceAnimation(const char*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Ornament::runAnimation(const char*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Ornament::chooseAnimationToPlay()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::playRandomAnimation()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::playMoveOnAnimation()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::updateStage(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::setStage(int, bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool Ornament::isUpgradable() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// The display
 
 void Ornament::createCompletedUI()
 {
-    NOT_BUILT_YET;
+    if (m_areaData->isVariSizeCombinableBase())
+        createSizeChangeableUI();
+    else if (hasLayout(m_areaData))
+        createCCBIUI();
+    else
+        createImageUI();
+    initBobbing();
 }
 
-BubbleAboveArea* Ornament::getBubble()
+/// Adds the main picture, scaled and mirrored as the object is.
+void Ornament::placeBaseSprite(Sprite* sprite, bool isMirrored)
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void Ornament::removeBubble()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* Ornament::getSpineRoot()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Node* Ornament::getGroundRoot()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void Ornament::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-bool Ornament::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Ornament::onResourceAnimationCompleted(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::playMoveUpAnimation()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::playMoveDownAnimation()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::setHide(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::addMoveSelectionPopup(bool, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::setObjectHighlight(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool Ornament::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Ornament::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-int Ornament::canUseMaterial(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void Ornament::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::assembleIncompleteUI()
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::objectAttached(AreaBase*)
-{
-    NOT_BUILT_YET;
-}
-
-void Ornament::objectDetached()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* Ornament::getChildSlotNode(int)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Node* Ornament::getChildSlotNode(const char*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Node* Ornament::getChildNode(const char*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Array* Ornament::getNumDisplayNodes()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void Ornament::startLevelUpUIAction()
-{
-    NOT_BUILT_YET;
+    m_baseSprite = sprite;
+    const float scale = scaleOf(sprite);
+    const float side = isMirrored ? -1.f : 1.f;
+    sprite->setScaleX(side * scale);
+    sprite->setScaleY(scale);
+    sprite->setPosition(side * static_cast<float>(m_areaData->getOffsetX()),
+                        static_cast<float>(m_areaData->getOffsetY()));
+    addChild(sprite);
 }
 
 void Ornament::createSpineUI()
 {
-    NOT_BUILT_YET;
+    if (isSpine())
+        return;
+    placeBaseSprite(Sprite::create(), m_areaData->getFlipped() == 1);
+    loadSpine(getId());
+    chooseAnimationToPlay();
+    showReward();
+    updateStage(true);
 }
 
 void Ornament::createIncompleteUI()
 {
-    NOT_BUILT_YET;
+    const std::string path = folderOf(getId()) + "incomplete.png";
+    Sprite* const site = QMUtils::isImageResourceAvailable(path) ? Sprite::create(path) : nullptr;
+    if (!site)
+        return;
+    placeBaseSprite(site, false);
+    const int x = m_areaData->getPosX();
+    const int y = m_areaData->getPosY();
+    float depth = getContentSize().height;
+    if (GameMap* const map = mapOf(this))
+        depth = std::abs(map->convertToScreen(MapPosition(x, y)).y -
+                         map->convertToScreen(MapPosition(x + m_areaData->getSizeX(), y + m_areaData->getSizeY())).y);
+    const bool isHigh = Zentik::CGraphicsUtil::convertSizeToPixels(site->getContentSize()).height > depth;
+    site->setAnchorPoint({site->getAnchorPoint().x, isHigh ? 0 : 0.5f});
+    site->setPosition(static_cast<float>(m_areaData->getOffsetX()), isHigh ? -0.425f * depth : 0);
+    initBobbing();
+    if (m_areaData->getFlipped() > 0)
+        site->setScaleX(-site->getScaleX());
 }
 
 void Ornament::createCCBIUI()
 {
-    NOT_BUILT_YET;
+    const bool isRandom = m_areaData->getKind() == "random";
+    placeBaseSprite(Sprite::create(), m_areaData->getFlipped() == 1);
+    const std::string id = std::to_string(getId());
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    const std::string effects = QMUtils::getAvailableResourcePath("decorations_fx/decorations_fx.plist");
+    if (!effects.empty())
+        textures->loadTextureSheet(effects.c_str());
+    textures->loadTextureSheet("reclaim.plist");
+    textures->loadTextureSheet((folderOf(getId()) + id + ".plist").c_str());
+
+    const MapObjectLayout layout = loadMapObjectLayout(folderOf(getId()) + id + ".ccbi", this);
+    if (layout.root && layout.animations)
+    {
+        m_animations = layout.animations;
+        const engine::Size size = layout.root->getContentSize();
+        layout.root->setPosition(size.width / 2, size.height / 2);
+        m_baseSprite->setContentSize(size);
+        m_baseSprite->addChild(layout.root);
+        m_animations->setDelegate(m_animationDelegate.get());
+        m_stageRoot = layout.root->childByTag(stageRootTag);
+        addCommonEffects();
+    }
+    if (isRandom && m_animations)
+    {
+        constexpr int longestWait = 300;
+        scheduleOnce({this, &Ornament::runCCBIAnimation}, static_cast<float>(engine::Random::next() % longestWait + 1));
+    }
+    else
+        chooseAnimationToPlay();
+    showReward();
+    updateStage(true);
+}
+
+/// Water and fire that many decorations share, on the nodes that the layout has named.
+void Ornament::addCommonEffects()
+{
+    for (const auto& [host, file] : {std::pair("deco_water", "decorations_fx/decorations_water.ccbi"),
+                                     std::pair("deco_fire", "decorations_fx/decorations_fire.ccbi")})
+    {
+        const std::string path = QMUtils::getAvailableResourcePath(file);
+        for (Node* const node : m_effectHosts[host])
+        {
+            Node* const effect =
+                path.empty() ? nullptr
+                             : getApp()->getLayoutManager()->loadCCBILayoutFromCache(path.c_str(), this, nullptr, true);
+            if (!effect)
+                break;
+            const engine::Size size = node->getContentSize();
+            effect->setPosition(size.width / 2, size.height / 2);
+            node->addChild(effect);
+        }
+    }
+    m_effectHosts.clear();
 }
 
 void Ornament::createImageUI()
 {
-    NOT_BUILT_YET;
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    Sprite* picture = nullptr;
+    if (isRoad(m_areaData))
+        picture = textures->spriteWithFileNameSafe("blink.png"); // the ground shows the road
+    else
+    {
+        textures->loadTextureSheet((folderOf(getId()) + "texture.plist").c_str());
+        picture = textures->spriteWithFrameNameSafe((std::to_string(getId()) + "_1.png").c_str());
+    }
+    placeBaseSprite(picture, m_areaData->getFlipped() >= 1);
+    if (isAviariesPark())
+        addAviaries();
+    addFrameAnimations();
+    showReward();
+}
+
+/// The bubble of a decoration that hands something out.
+void Ornament::showReward()
+{
+    if (GlobalData::instance()->isMyFarm() && !isAviariesPark() && canCollectItem())
+        checkAndAddItemIcon();
+}
+
+void Ornament::addFrameAnimations()
+{
+    if (!isAmong(m_areaData->getKind(), {"click", "flags", "inviteDecorations", "inviteCollectable"}))
+        return;
+    std::string ranges = "2_8";
+    int cycles = 1;
+    const std::string id = std::to_string(getId());
+    const std::string file = QMUtils::getResourcePath() + "/" + id + "/decoration.plist";
+    const engine::Dictionary* const settings =
+        QMUtils::fileExistsAtPath(file) ? engine::readPropertyList(file) : nullptr;
+    if (settings && settings->count() > 0)
+    {
+        const auto* const frames = dynamic_cast<engine::String*>(settings->objectForKey("animFrames"));
+        const auto* const repeat = dynamic_cast<engine::String*>(settings->objectForKey("repeat"));
+        ranges = frames ? frames->text() : "";
+        cycles = repeat ? repeat->toInt() : 0;
+    }
+    if (m_areaData->getKind() == "click")
+        addGround();
+
+    for (size_t start = 0; start < ranges.size();)
+    {
+        const size_t end = std::min(ranges.find(',', start), ranges.size());
+        int first = 0;
+        int last = 0;
+        if (std::sscanf(ranges.substr(start, end - start).c_str(), "%d_%d", &first, &last) == 2)
+            addFrameAnimation(first, last, cycles);
+        start = end + 1;
+    }
+    if (cycles == -1)
+        playRandomAnimation();
+}
+
+void Ornament::addGround()
+{
+    Sprite* const ground =
+        getApp()->getTextureManager()->spriteWithFileNameSafe((folderOf(getId()) + "ground.png").c_str());
+    const float scale = scaleOf(nullptr);
+    ground->setPosition(m_baseSprite->getPosition() + engine::Point(38 / scale, 16 / scale));
+    m_baseSprite->addChild(ground, -1);
+}
+
+void Ornament::addFrameAnimation(int first, int last, int cycles)
+{
+    constexpr int mostFrames = 1000;
+    engine::Array* const frames = engine::Array::create();
+    for (int frame = first; frame <= std::min(last, first + mostFrames); ++frame)
+        frames->addObject(engine::String::create(std::to_string(frame) + ".png"));
+    frames->addObject(engine::String::create("1.png"));
+    const auto step = engine::Ref<AnimationObject>::adopt(new AnimationObject);
+    step->type = kAnimationTypeFrames;
+    step->target = m_baseSprite.get();
+    step->frameNames = frames;
+    step->frameInterval = 0.16f;
+    step->loopCount = cycles;
+    step->prefix = std::to_string(getId());
+    m_frameAnimations.push_back(engine::Ref<FrameAnimation>::adopt(new FrameAnimation(step)));
+    addChild(m_frameAnimations.back(), 1);
+}
+
+void Ornament::assembleIncompleteUI()
+{
+    if (isAviariesPark())
+        m_areaData->setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()));
+    if (isSpine())
+        return playConstructionAnimation();
+    if (m_baseSprite)
+        m_baseSprite->removeFromParent();
+    createCompletedUI();
+    if (hasLayout(m_areaData) && runResourceAnimation("upgrade"))
+        getApp()->getAudioService()->playEffect("buildMachine.mp3");
+    else
+        FX::showBuildingUpgradeAnimation(this, m_baseSprite, 0, 0, 1);
+}
+
+Node* Ornament::getSpineRoot()
+{
+    return m_baseSprite;
+}
+
+Node* Ornament::getGroundRoot()
+{
+    return this;
+}
+
+// What the layout or the skeleton names
+
+bool Ornament::onAssignCCBMemberVariable(engine::Object* target, const char* name, Node* node)
+{
+    if (target != this)
+        return false;
+    const std::string_view member = name;
+    const auto has = [member](const char* part) { return member.find(part) != member.npos; };
+    if (isAmong(member, {"deco_water", "deco_fire"}))
+        m_effectHosts[name].push_back(node);
+    else if (has("num_display") || has("child") || has("area") || member == "machine_icon")
+        m_namedChildNodes[name] = node;
+    return false; // the reader goes on with its own assignment
+}
+
+void Ornament::nameSkeletonSlots()
+{
+    if (!isSpine() || !m_namedChildNodes.empty())
+        return;
+    std::map<std::string, Node*> slots;
+    assignSlotMapNode(slots);
+    for (const auto& [name, node] : slots)
+        onAssignCCBMemberVariable(this, name.c_str(), node);
+}
+
+Node* Ornament::getChildSlotNode(int slot)
+{
+    return getChildSlotNode(std::to_string(slot).c_str());
+}
+
+Node* Ornament::getChildSlotNode(const char* name)
+{
+    nameSkeletonSlots();
+    const auto found = m_namedChildNodes.find(std::string("child") + name);
+    return found == m_namedChildNodes.end() ? nullptr : found->second.get();
+}
+
+Node* Ornament::getChildNode(const char* name)
+{
+    nameSkeletonSlots();
+    const auto found = isSpine() ? m_namedChildNodes.find(name) : m_namedChildNodes.end();
+    return found == m_namedChildNodes.end() ? AreaBase::getChildNode(name) : found->second.get();
+}
+
+engine::Array* Ornament::getNumDisplayNodes()
+{
+    constexpr int mostNodes = 99;
+    if (!isSpine())
+        return AreaBase::getNumDisplayNodes();
+    nameSkeletonSlots();
+    engine::Array* const nodes = engine::Array::create();
+    for (int number = 1; number <= mostNodes; ++number)
+    {
+        const auto found = m_namedChildNodes.find("num_display" + std::to_string(number));
+        if (found == m_namedChildNodes.end())
+            break;
+        found->second->setTag(number);
+        nodes->addObject(found->second);
+    }
+    return nodes;
+}
+
+// Animations
+
+bool Ornament::runResourceAnimation(const char* name)
+{
+    if (isSpine())
+        return playSpineAnimation(name, false);
+    if (!m_animations || !GameUtil::containsTimeline(m_animations, name))
+        return false;
+    m_animations->runAnimationsForSequenceNamed(name);
+    return true;
+}
+
+bool Ornament::runAnimation(const char* name)
+{
+    updateStage(false);
+    return runResourceAnimation(name);
+}
+
+void Ornament::chooseAnimationToPlay()
+{
+    if (!isObjectAttached() || !runResourceAnimation("group"))
+        runCCBIAnimation();
 }
 
 void Ornament::runCCBIAnimation(float)
 {
-    NOT_BUILT_YET;
+    if (!isSpine())
+        runResourceAnimation("saodong") || runResourceAnimation("start");
+    else if (m_areaData->isUnderConstruction())
+        playSpineAnimation("uc", true);
+    else
+        playSaodongAnimation();
+}
+
+void Ornament::onResourceAnimationCompleted(const char* name)
+{
+    constexpr float randomPause = 300;
+    const std::string played = name; // the next animation may end this one's entry
+    const std::string kind = m_areaData->getKind();
+    if (played == "group" || played == "move_down")
+        chooseAnimationToPlay();
+    else if (played == "move_up")
+        playMoveOnAnimation();
+    else if (isAmong(played, {"saodong", "start", "idle", "upgrade"}))
+    {
+        if (kind == "loop" || kind == "flags")
+            chooseAnimationToPlay();
+        else if (kind == "random")
+            scheduleOnce({this, &Ornament::runCCBIAnimation}, randomPause);
+    }
+    if (m_completedScript.getId() > 0)
+        m_completedScript.call({this, engine::String::create(played)});
+}
+
+void Ornament::playRandomAnimation()
+{
+    const auto isPlaying = [](const auto& animation) { return animation->isInProgress(); };
+    if (m_frameAnimations.empty() || std::any_of(m_frameAnimations.begin(), m_frameAnimations.end(), isPlaying))
+        return;
+    m_frameAnimations[static_cast<size_t>(engine::Random::next()) % m_frameAnimations.size()]->startAnimation();
+}
+
+void Ornament::playMoveOnAnimation()
+{
+    if (!m_animations)
+        return;
+    runResourceAnimation("move_on");
+    updateStage(false);
+}
+
+void Ornament::playMoveUpAnimation()
+{
+    getApp()->getAudioService()->playEffect("liftMachine.mp3");
+    if (isSpine())
+        SpineAreaBase::playMoveUpAnimation();
+    else
+        runResourceAnimation("move_up");
+    updateStage(false);
+}
+
+void Ornament::playMoveDownAnimation()
+{
+    if (isSpine())
+        SpineAreaBase::playMoveDownAnimation();
+    else
+        runResourceAnimation("move_down");
+    updateStage(false);
+}
+
+void Ornament::addMoveSelectionPopup(bool isNew, bool isPlacing)
+{
+    AreaBase::addMoveSelectionPopup(isNew, isPlacing);
+    playMoveUpAnimation();
+}
+
+void Ornament::setObjectHighlight(bool highlight)
+{
+    const GameMap* const map = mapOf(this);
+    if (!highlight && isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
+        !SkillManager::sharedInstance()->isRunningSkill())
+        playMoveDownAnimation();
+    AreaBase::setObjectHighlight(highlight);
+}
+
+void Ornament::objectAttached(AreaBase* base)
+{
+    AreaBase::objectAttached(base);
+    GameMap* const map = mapOf(this);
+    const bool isEditing = map && map->getMapEditLayer();
+    if (!isEditing)
+        playMoveDownAnimation();
+    if (isEditing || isSpine())
+        chooseAnimationToPlay();
+}
+
+void Ornament::objectDetached()
+{
+    AreaBase::objectDetached();
+    if (isSpine())
+        chooseAnimationToPlay();
+}
+
+void Ornament::setHide(bool hide)
+{
+    AreaBase::setHide(hide);
+    if (m_animations)
+        m_animations->setFakeMode(hide);
+}
+
+// Stages
+
+bool Ornament::isUpgradable() const
+{
+    return m_areaData && m_areaData->isUpgradable();
+}
+
+void Ornament::updateStage(bool play)
+{
+    if (!isUpgradable())
+        return;
+    const CLuaHelper::Values answers = askAboutStages("Decoration_getStageAndLevel", getObjectId(), 2);
+    setStage(answers.empty() ? 1 : CLuaHelper::getIntValue(answers[0]) - 1, play);
+}
+
+void Ornament::setStage(int stage, bool play)
+{
+    constexpr int growingCastle = 66001; ///< keeps what it had before
+    if (play)
+        runResourceAnimation(std::to_string(stage).c_str());
+    if (!m_stageRoot)
+        return;
+    const CLuaHelper::Values answers = askAboutStages("Decoration_getStageNum", getObjectId(), 1);
+    if (answers.empty())
+        return;
+    int count = CLuaHelper::getIntValue(answers[0]);
+    if (count == 0)
+        count = m_stageRoot->getChildren()->count();
+    for (int number = 1; number <= count; ++number)
+        if (Node* const part = m_stageRoot->childByTag(number))
+            part->setVisible(getId() == growingCastle ? number <= stage : number == stage);
+}
+
+// Life
+
+void Ornament::onEnter()
+{
+    ContructableAreaBase::onEnter();
+    initView();
+    if (m_animations)
+        m_animations->setDelegate(m_animationDelegate.get());
+    getApp()->getEventCenter()->sigExpandTile.connect(this, &Ornament::respondMapTileUnlocked);
+}
+
+void Ornament::onExit()
+{
+    if (m_animations)
+        m_animations->setDelegate(nullptr);
+    getApp()->getEventCenter()->sigExpandTile.disconnect(this);
+    ContructableAreaBase::onExit();
+}
+
+// Taps
+
+bool Ornament::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (!AreaBase::ccTouchBegan(touch, event))
+        return false;
+    GameMap* const map = mapOf(this);
+    if ((isRoad(m_areaData) && map->getState() == GameMapState_plow) || map->isBatchActionEnabled() ||
+        AutomationManager::instance()->isAutomationPanelVisible())
+        return false;
+    touchMoved = false;
+    map->setAreaBaseHandledTouch(true);
+    return true;
+}
+
+void Ornament::ccTouchMoved(engine::Touch* touch, engine::Event* event)
+{
+    touchMoved = true;
+    AreaBase::ccTouchMoved(touch, event);
+}
+
+void Ornament::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    const GameMap* const map = mapOf(this);
+    if (map && map->isBatchActionEnabled())
+        return;
+    if (!touchMoved && isTouched(touch))
+        AreaOnClicked(touch);
+    AreaBase::ccTouchEnded(touch, event);
+}
+
+void Ornament::AreaOnClicked(engine::Object* touch)
+{
+    if (GlobalData::instance()->isNeighbor())
+        return AreaOnClickedInNeighbor();
+    selectOnMap();
+    if (!handleChildMachine(dynamic_cast<engine::Touch*>(touch)))
+        AreaOnClickedAtHome();
 }
 
 void Ornament::selectOnMap()
 {
-    NOT_BUILT_YET;
+    GameMap* const map = mapOf(this);
+    if (!map)
+        return;
+    map->setLastTapedItem(this);
+    if (!isAmong(m_areaData->getType(), {"decorations", "collectable", "road"}))
+        return;
+    if (map->getState() != GameMapState_storage || checkBeforeStorage())
+        map->onMapObjSelected(this);
+}
+
+void Ornament::AreaOnClickedInNeighbor()
+{
+    const GameMap* const map = mapOf(this);
+    if (m_areaData->isUnderConstruction() && map && map->getState() == GameMapState_normal)
+        openIncompleteUI();
+    else if (!handleCleanOrCollectChildCollectable())
+        showTextAnimation(Zentik::localized("neighbor_is_not_seed"), true, false);
+}
+
+void Ornament::AreaOnClickedAtHome()
+{
+    const GameMap* const map = mapOf(this);
+    if (map && map->getState() == GameMapState_normal)
+    {
+        if (m_areaData->isUnderConstruction())
+            openIncompleteUI();
+        else if (handleCleanOrCollectChildCollectable())
+            return;
+        else if (m_isCollectable)
+            tryCollecting();
+        else if (isUpgradable())
+            CLuaHelper::executeGlobalFunction(upgradeScript, "Decoration_openUI", {getObjectId()});
+        else
+        {
+            runResourceAnimation("click");
+            showTextAnimation(m_areaData->getName().c_str(), false, false);
+            playRandomAnimation();
+        }
+    }
+    if (!touchMoved)
+        runBobbingAnimation(false);
 }
 
 void Ornament::openIncompleteUI()
 {
-    NOT_BUILT_YET;
+    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
+    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+}
+
+// Construction
+
+int Ornament::canUseMaterial(int itemId)
+{
+    return isInLockedTile() ? 0 : AreaBase::canUseMaterial(itemId);
+}
+
+void Ornament::useMaterial(int itemId, int count)
+{
+    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    if (!checkIfComplete())
+        return;
+    if (m_areaData->isUnderConstruction())
+    {
+        UIFactory::assembleAreaBase(this);
+        setUnderConstruction(false);
+    }
+    performCustomActions(1);
+}
+
+void Ornament::startLevelUpUIAction()
+{
+    AreaBase::startLevelUpUIAction();
+    int produced = -1;
+    for (const UpgradeCond& condition : m_areaData->getCurrRequiredMaterials()->getConditions())
+        if (condition.type == kRequireProduceItem)
+        {
+            produced = condition.item_id;
+            break;
+        }
+    m_areaData->setCurrProduceItemId(produced);
+    m_areaData->setCurrProduceCount(0);
 }

@@ -166,6 +166,10 @@ protected:
     /// The map learns of the tap.
     void selectOnMap();
     void openIncompleteUI();
+    void placeBaseSprite(engine::Sprite* sprite, bool isMirrored);
+    void showReward();
+    /// A tap on a decoration that hands something out.
+    void tryCollecting();
 
     std::vector<engine::Ref<FrameAnimation>> m_frameAnimations;
     engine::Ref<engine::AnimationManager> m_animations; ///< null without a layout
@@ -174,7 +178,25 @@ protected:
     engine::Weak<engine::Node> m_stageRoot;
     engine::ScriptHandler m_completedScript;
     int m_collectKind = 19; ///< a CollectRewardKind: nothing
+    int m_leastReward = 0;
+    int m_mostReward = 0;
+    int m_collected = 0; ///< at the last time
     int m_rewardItemId = 0;
     int m_cleanSlotIndex = -1;
     bool m_isCollectable = false;
+    bool m_isIconShown = false;
+
+private:
+    void addCommonEffects();
+    void showDrop(int itemId, int collectId, int spriteValue);
+    std::vector<std::string> getRewardTexts();
+    void addAviaries();
+    void playAviaries();
+    void addFrameAnimations();
+    void addFrameAnimation(int first, int last, int cycles);
+    void addGround();
+    /// The slots of a skeleton get their names when the first one is asked for.
+    void nameSkeletonSlots();
+
+    std::map<std::string, std::vector<engine::Node*>> m_effectHosts; ///< while the layout loads
 };

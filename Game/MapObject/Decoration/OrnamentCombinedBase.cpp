@@ -1,6 +1,7 @@
 #include "Game/MapObject/Decoration/Ornament.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/MapObject/AreaData.h"
 
 bool Ornament::handleCleanOrCollectChildCollectable()
 {
@@ -69,8 +70,10 @@ void Ornament::removeCollectOrCleanSprite()
     NOT_BUILT_YET;
 }
 
-void Ornament::performCustomActions(int)
+void Ornament::performCustomActions(int action)
 {
+    if (!m_areaData->isVariSizeCombinableBase())
+        return AreaBase::performCustomActions(action);
     NOT_BUILT_YET;
 }
 
@@ -106,6 +109,13 @@ void Ornament::adjustBubbleToNode(engine::Node*)
 
 bool Ornament::checkBeforeStorage()
 {
+    if (!isCombinableBase())
+        return true;
     NOT_BUILT_YET;
     return false;
+}
+
+void Ornament::clickedButtonAtIndex(int, QMAlertWindow*)
+{
+    NOT_BUILT_YET;
 }
