@@ -1,90 +1,125 @@
 #include "Game/Activity/ActivityUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/Building/Circus.h"
+
+#include <string_view>
+
+namespace
+{
+constexpr int circusItem = 650005;
+
+/// What the events' script says, -1 without an answer.
+float ask(const char* function)
+{
+    constexpr const char* feature = "custom_activity";
+    constexpr float noAnswer = -1;
+    if (!getApp()->getLuaService()->getEnabled() || !getApp()->getFeatureManager()->getFeature(feature))
+        return noAnswer;
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(std::string(feature) + "/controller.lua", function, results, 1);
+    return results.empty() ? noAnswer : CLuaHelper::getFloatValue(results.front(), noAnswer);
+}
+
+int askForCount(const char* function)
+{
+    const float answer = ask(function);
+    return answer > 0 ? std::max(1, static_cast<int>(answer)) : 1;
+}
+
+float askForFactor(const char* function)
+{
+    const float answer = ask(function);
+    return answer >= 0 ? answer : 1;
+}
+
+Circus* getCircus()
+{
+    return dynamic_cast<Circus*>(CGameMapHelper::getArea(circusItem));
+}
+}
 
 void ActivityUtil::checkActivityHUDIconStatus()
 {
-    NOT_BUILT_YET;
+    ask("checkActivityHUDIconStatus");
 }
 
 bool ActivityUtil::hasActivityProcessing()
 {
-    NOT_BUILT_YET;
-    return false;
+    return static_cast<int>(ask("hasActivityProcessing")) == 1;
 }
 
 int ActivityUtil::getCropsHarvestFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForCount("getCropsHarvestFactor");
 }
 
 int ActivityUtil::getTreeHarvestFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForCount("getTreeHarvestFactor");
 }
 
 int ActivityUtil::getFishingResultFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForCount("getFishingResultFactor");
 }
 
 int ActivityUtil::getMasteryPointFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForCount("getMasteryPointFactor");
 }
 
 float ActivityUtil::getAnimalMachineCostTimeFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForFactor("getAnimalMachineCostTimeFactor");
 }
 
 float ActivityUtil::getAnimalMachineCostOpFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForFactor("getAnimalMachineCostOpFactor");
 }
 
 float ActivityUtil::getSeafoodHouseBonusRate()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForFactor("getSeafoodHouseBonusRate");
 }
 
 float ActivityUtil::getZeppelinCostTimeFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForFactor("getZeppelinCostTimeFactor");
 }
 
 float ActivityUtil::getFlowersInGardenCostTimeFactor()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForFactor("getFlowersInGardenCostTimeFactor");
 }
 
-float ActivityUtil::getMoveToBarFactor(const char*)
+float ActivityUtil::getMoveToBarFactor(const char* kind)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const std::string_view type = kind ? kind : "";
+    if (type == "trees")
+        return static_cast<float>(getTreeHarvestFactor());
+    return type == "seeds" ? static_cast<float>(getCropsHarvestFactor()) : 1;
 }
 
-float ActivityUtil::getActivityOpCostFactor(const char*)
+float ActivityUtil::getActivityOpCostFactor(const char* kind)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const std::string_view type = kind ? kind : "";
+    return type == "animals" || type == "gear" ? getAnimalMachineCostOpFactor() : 1;
 }
 
 void ActivityUtil::circusRunAnimation()
 {
-    NOT_BUILT_YET;
+    if (Circus* const circus = getCircus())
+        circus->startAction();
 }
 
 void ActivityUtil::circusStopAnimation()
 {
-    NOT_BUILT_YET;
+    if (Circus* const circus = getCircus())
+        circus->stopAction();
 }

@@ -6,6 +6,7 @@ namespace engine
 {
 class Array;
 class CallFunction;
+class Sprite;
 }
 
 /// Plays a list of frames once and removes itself. For watering and fertilizing.
@@ -21,7 +22,11 @@ public:
 
 private:
     void playAnimation(float);
+    const char* getFrameName(int index) const;
 
     engine::Ref<engine::Array> m_frameNames;
+    float m_interval;
+    int m_frameIndex = 0;
+    engine::Ref<engine::Sprite> m_sprite;
     engine::Ref<engine::CallFunction> m_callback;
 };

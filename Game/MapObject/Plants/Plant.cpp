@@ -5,6 +5,7 @@
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -42,9 +43,11 @@ float percentOf(int64_t past, int64_t whole)
     return whole > 0 ? std::clamp(static_cast<float>(past) / static_cast<float>(whole) * complete, 0.f, complete) : 0;
 }
 
-GameMap* mapOf(AreaBase* object)
+/// Empty when it isn't known whose farm this is.
+std::string getNeighborUid()
 {
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+    const std::string& lastVisited = controllers()->getNeighborController()->getLastVisitedNeighborUid();
+    return lastVisited.empty() ? GlobalData::instance()->getCurrentNeighborSnsid() : lastVisited;
 }
 
 void showNeighborAward(AreaBase* plant)
@@ -59,6 +62,21 @@ void showNeighborAward(AreaBase* plant)
 Plant::Plant(AreaData* record) : AreaBase(record) {}
 
 Plant::~Plant() = default;
+
+GameMap* Plant::getGameMap()
+{
+    return GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+}
+
+HUDLayer* Plant::getHUD()
+{
+    return GameScene::getSceneByType(getOwnerScene())->getHUDLayer2();
+}
+
+void Plant::askForNormalMap()
+{
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+}
 
 // Growth
 
@@ -88,7 +106,7 @@ int Plant::remainingLimitedProcessingTimeInPercentage()
 
 bool Plant::isNeedFertilize()
 {
-    GameMap* const map = mapOf(this);
+    GameMap* const map = getGameMap();
     return GlobalData::instance()->isMyFarm() && remainingProcessingTimeInPercentage() < complete && map &&
            map->getState() == GameMapState_normal;
 }
@@ -170,7 +188,7 @@ void Plant::setObjectHighlight(bool highlight)
     constexpr unsigned char opaque = 255;
     AreaBase::setObjectHighlight(highlight);
     objectMoved(false);
-    GameMap* const map = mapOf(this);
+    GameMap* const map = getGameMap();
     setOpacity(map && map->isTallObjectTranparent() ? seeThrough : opaque);
     blink(highlight);
 }
@@ -191,8 +209,7 @@ void Plant::fertilizeNeigborPlant()
 {
     if (getId() == emptySoil)
         return;
-    const std::string& lastVisited = controllers()->getNeighborController()->getLastVisitedNeighborUid();
-    const std::string uid = lastVisited.empty() ? GlobalData::instance()->getCurrentNeighborSnsid() : lastVisited;
+    const std::string uid = getNeighborUid();
     if (uid.empty())
         return;
     QMGameStateController::instance()->saveAction(
@@ -212,6 +229,22 @@ void Plant::fertilizeNeigborPlant()
     showNeighborAward(this);
     getApp()->getAudioService()->playEffect("add_fertilizer.mp3");
     animateNeighborActivityRewards();
+}
+
+bool Plant::sendHelpWithItem(const char* kind, float percent)
+{
+    const std::string uid = getNeighborUid();
+    if (uid.empty())
+        return false;
+    QMGameStateController::instance()->saveAction(
+        nullptr, "fertilize", "friend_fertilize",
+        actionParameters({{"plant_oid", std::to_string(getObjectId())},
+                          {"friend_id", uid},
+                          {"friendName", GlobalData::instance()->getPlayerData()->getName()},
+                          {"kind", kind},
+                          {"percent", std::to_string(percent)}}),
+        0, 1, true);
+    return true;
 }
 
 void Plant::fertilizeNeigborPlantWithItem(bool, float)
@@ -251,6 +284,18 @@ BubbleAboveArea* Plant::getBubble()
         m_pBubble->init("", m_baseSprite, {this, &Plant::AreaOnClicked}, "bubble_collect.png", true);
     }
     return m_pBubble;
+}
+
+void Plant::showHelper()
+{
+    if (GlobalData::instance()->isNeighbor() || m_areaData->getFriendFertilizerTime() < 1)
+        return;
+    PlayerData* const helper =
+        CNeighborList::sharedNeighborList()->getNeighborByUid(m_areaData->getFriendFertilizerName().c_str());
+    if (!helper || helper->getRelationExp() < 1 || m_areaData->getFriendFertilizerInfo().empty())
+        return;
+    getBubble()->showBubble();
+    addCleanPlayerImage(helper);
 }
 
 void Plant::cleanBubble()

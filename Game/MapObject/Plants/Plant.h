@@ -8,7 +8,9 @@ class Dictionary;
 }
 struct AreaItem;
 class BubbleAboveArea;
+class GameMap;
 class GreenHouse;
+class HUDLayer;
 class MakerUI;
 class PlayerData;
 
@@ -18,6 +20,14 @@ enum PlantState : int
     PlantStateGrowing = 1,
     PlantStateRipe = 4,
     PlantStatePollinated = 5 ///< and ripe
+};
+
+/// How the player can still help a neighbour, as the HUD answers it.
+enum NeighborHelp : int
+{
+    NeighborHelpUsedUp = 0,
+    NeighborHelpFree = 1,
+    NeighborHelpWithOwnItems = 2
 };
 
 /// The base of everything that grows by server time and is harvested. It owns no timer: each question about its growth
@@ -81,6 +91,15 @@ public:
     engine::Weak<GreenHouse> m_pGreenHouse;
 
 protected:
+    /// Of the farm on which it stands. Both may be null.
+    GameMap* getGameMap();
+    HUDLayer* getHUD();
+    static void askForNormalMap();
+    /// At home: the neighbour who has helped.
+    void showHelper();
+    /// Tells the server that an item of the player's helps this neighbour. False while it isn't known who that is.
+    bool sendHelpWithItem(const char* kind, float percent);
+
     bool m_bMatured = false;
     bool m_bSlideHarvesting = false;
     engine::Ref<BubbleAboveArea> m_pBubble;

@@ -149,14 +149,7 @@ Seed::~Seed()
 void Seed::onEnter()
 {
     Plant::onEnter();
-    if (GlobalData::instance()->isNeighbor() || m_areaData->getFriendFertilizerTime() < 1)
-        return;
-    PlayerData* const helper =
-        CNeighborList::sharedNeighborList()->getNeighborByUid(m_areaData->getFriendFertilizerName().c_str());
-    if (!helper || helper->getRelationExp() < 1 || m_areaData->getFriendFertilizerInfo().empty())
-        return;
-    getBubble()->showBubble();
-    addCleanPlayerImage(helper);
+    showHelper();
 }
 
 void Seed::onExit()
@@ -483,14 +476,8 @@ int Seed::onTapped()
 /// The player helps: with a free help, or with fertilizer of his own.
 int Seed::onNeighborTapped()
 {
-    enum Help
-    {
-        HelpUsedUp,
-        HelpFree,
-        HelpWithOwnItems
-    };
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    const int help = hud ? hud->canHelpNeighbor() : HelpUsedUp;
+    const int help = hud ? hud->canHelpNeighbor() : NeighborHelpUsedUp;
     const auto say = [this](const char* key)
     {
         showTextAnimation(Zentik::localized(key), false, false);
@@ -498,7 +485,7 @@ int Seed::onNeighborTapped()
     };
     if (touchMoved)
         return PlotTouchNothing;
-    if (help != HelpWithOwnItems && m_areaData->getFriendFertilizerTime() > 0)
+    if (help != NeighborHelpWithOwnItems && m_areaData->getFriendFertilizerTime() > 0)
         return say("NEIGHBOR_FERTIZED_SEED_MESSAGE");
     if (!isSeeded())
         return PlotTouchNothing;
@@ -506,9 +493,9 @@ int Seed::onNeighborTapped()
     const bool isRipe = remainingProcessingTimeInPercentage() >= 100;
     if (isRipe && !controllers()->getNeighborController()->getHarvestContext()->isEnabled)
         return say("neighbor_is_not_seed");
-    if (!isRipe && help == HelpWithOwnItems)
+    if (!isRipe && help == NeighborHelpWithOwnItems)
         return PlotTouchFertilizes;
-    if (help != HelpFree)
+    if (help != NeighborHelpFree)
         return say(GlobalData::instance()->isBuddy() ? "buddy_help_fertilizer_used_up" : "no_neighbor_energy_left");
 
     hud->removeFertilizer();

@@ -42,16 +42,6 @@ bool isSamePart(float a, float b)
     return std::abs(a - b) < std::numeric_limits<float>::epsilon();
 }
 
-void askForNormalState()
-{
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
-
 /// Only the last ones sound when many plots are fertilized at once.
 void playFertilizerSound()
 {
@@ -143,7 +133,7 @@ void Seed::fertilizeSeed(float percent)
     if (getId() == emptySoil || remainingProcessingTimeInPercentage() >= complete)
         return;
     cleanBubble();
-    GameMap* const map = mapOf(this);
+    GameMap* const map = getGameMap();
     if (!map)
         return;
     const bool isNormal = isSamePart(percent, normalPart);
@@ -161,7 +151,7 @@ void Seed::fertilizeSeed(float percent)
     const bool isFree = session->isFertFree();
     const bool isUsable = fertilizer && fertilizer->canConsume();
     if (stock < 1 && !isFree && !isUsable)
-        return askForNormalState();
+        return askForNormalMap();
 
     startFertilizing(m_fFertilizePercent);
     if (isUsable)
@@ -178,14 +168,14 @@ void Seed::fertilizeSeed(float percent)
                               {"scene", std::to_string(getOwnerScene())}}),
             getId(), 1, !Zentik::CSingleton<CDuzovazereController>::instance()->getInSlideBatchMode());
         if (!isFree && stock == 1)
-            askForNormalState();
+            askForNormalMap();
     }
     rollForDrop(this, 1, 0);
 }
 
 void Seed::fertilizeSeed()
 {
-    GameMap* const map = mapOf(this);
+    GameMap* const map = getGameMap();
     auto* const fertilizer = map ? dynamic_cast<FertilizerUI*>(map->getSelectionObject()) : nullptr;
     if (getId() == emptySoil || !fertilizer)
         return;
@@ -199,7 +189,7 @@ void Seed::fertilizeSeed()
 
 void Seed::performFertilizeSeed()
 {
-    GameMap* const map = mapOf(this);
+    GameMap* const map = getGameMap();
     const AreaBase* const fertilizer = map ? map->getSelectionObject() : nullptr;
     const std::string kind = fertilizer ? fertilizer->m_areaData->getStringValue("kind") : "";
     if (kind != "fertilizer" && kind != "reward_fertilizer")
@@ -232,9 +222,9 @@ void Seed::useUp(FertilizerUI* fertilizer)
                                                   0, 1, true);
     if (fertilizer->canConsume())
         return;
-    if (GameMap* const map = mapOf(this))
+    if (GameMap* const map = getGameMap())
         map->removeObject(fertilizer);
-    askForNormalState();
+    askForNormalMap();
 }
 
 void Seed::randomDrop(int itemId, int collectId, int spriteValue)
@@ -259,19 +249,9 @@ void Seed::fertilizeNeigborPlant()
 
 void Seed::fertilizeNeigborPlantWithItem(bool normal, float percent)
 {
-    GlobalData* const session = GlobalData::instance();
-    session->deductFertilizer(normal, 1);
-    const std::string& lastVisited = controllers()->getNeighborController()->getLastVisitedNeighborUid();
-    const std::string uid = lastVisited.empty() ? session->getCurrentNeighborSnsid() : lastVisited;
-    if (uid.empty())
+    if (!sendHelpWithItem("fertilizer", percent))
         return;
-    QMGameStateController::instance()->saveAction(nullptr, "fertilize", "friend_fertilize",
-                                                  actionParameters({{"plant_oid", std::to_string(getObjectId())},
-                                                                    {"friend_id", uid},
-                                                                    {"friendName", session->getPlayerData()->getName()},
-                                                                    {"kind", "fertilizer"},
-                                                                    {"percent", std::to_string(percent)}}),
-                                                  0, 1, true);
+    GlobalData::instance()->deductFertilizer(normal, 1);
     Plant::fertilizeNeigborPlantWithItem(normal, percent);
     showHelp(percent, nullptr);
     controllers()->getCollectController()->randomDrop(1, 1, nullptr);
@@ -285,5 +265,5 @@ void Seed::showHelp(float percent, const char* eventProperties)
     schedule({this, &Seed::changeState}, afterHelp);
     createStarSprite();
     getApp()->getEventCenter()->sigGameEvent(QMEvent("friend_fertilize", "friend_fertilize", 1, eventProperties));
-    askForNormalState();
+    askForNormalMap();
 }

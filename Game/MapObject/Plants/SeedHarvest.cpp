@@ -6,7 +6,6 @@
 #include "Game/Barn/BarnController.h"
 #include "Game/CollectMachine/CCollectController.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
@@ -28,16 +27,6 @@ constexpr int emptySoil = 1;
 constexpr int complete = 100;
 constexpr float secondsBetweenUnits = 0.5f;
 constexpr int progressTextTag = 10000;
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
-
-void askForNormalState()
-{
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-}
 
 CDuzovazereController* harvester()
 {
@@ -70,9 +59,9 @@ void Seed::harvest()
         return;
     removeStatusUI();
     setActualNum(m_areaData->getMoveTobarFactor());
-    GameMap* const map = mapOf(this);
+    GameMap* const map = getGameMap();
     if (map && map->getState() != GameMapState_normal)
-        askForNormalState();
+        askForNormalMap();
     m_bHarvesting = true;
     Plant::harvest();
     if (map)
@@ -113,7 +102,7 @@ engine::Dictionary* Seed::makeHarvestParameters()
     const bool isFound = m_nRareSeedId > 0 && m_nRareSeedNum > 0;
     if (isFound && m_nRareSeedNum >= room)
     {
-        if (GameMap* const map = mapOf(this))
+        if (GameMap* const map = getGameMap())
             map->closeSlideAction(true);
         SkillManager::sharedInstance()->showRareSeedsFullTips(m_nRareSeedId);
     }
@@ -298,7 +287,7 @@ void Seed::harvestRandomDrop(float)
 
 void Seed::performDuzovazereHarvest()
 {
-    GameMap* const map = mapOf(this);
+    GameMap* const map = getGameMap();
     const int state = map ? map->getState() : GameMapState_invalid;
     if (!m_seedSprite || remainingProcessingTimeInPercentage() < complete ||
         (state != GameMapState_normal && state != GameMapState_seed))
@@ -307,7 +296,7 @@ void Seed::performDuzovazereHarvest()
     if (m_bHarvesting)
         return;
     if (state != GameMapState_normal)
-        askForNormalState();
+        askForNormalMap();
     harvestCrop();
 }
 

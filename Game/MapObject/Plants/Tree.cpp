@@ -1,331 +1,389 @@
 #include "Game/MapObject/Plants/Tree.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/Plants/AreaBaseGlowManager.h"
+#include "Game/MapObject/TaskQueue.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/OuterMapObject/CGarden.h"
 
-Tree* Tree::create(AreaData*)
+using engine::Point;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int complete = 100;
+constexpr int percentPerStage = 25;
+constexpr int ripePicture = 5;
+constexpr int pollinatedPicture = 6;
+constexpr float stageInterval = 1;
+
+Zentik::CTextureManager* textures()
+{
+    return getApp()->getTextureManager();
 }
 
-Tree::Tree(AreaData* record) : Plant(record)
+std::string pictureOf(const std::string& folder, int itemId, int stage)
 {
-    NOT_BUILT_YET;
+    return folder + "/" + std::to_string(itemId) + "/" + std::to_string(stage) + ".png";
+}
 }
 
-Tree::~Tree() = default;
+Tree* Tree::create(AreaData* record)
+{
+    auto* const tree = new Tree(record);
+    return engine::autoreleased(tree, tree->init());
+}
+
+Tree::Tree(AreaData* record) : Plant(record) {}
+
+Tree::~Tree()
+{
+    if (m_bHarvestQueued)
+        TaskQueue::instance()->removeAppropriateTaskObject(this);
+}
 
 bool Tree::init()
 {
-    NOT_BUILT_YET;
-    return Plant::init();
+    if (!Plant::init() || !initBaseSprite() || !initTreeShadow())
+        return false;
+    initStarSprite();
+    initBobbing();
+    m_bBobbing = false;
+    return true;
 }
 
 void Tree::onEnter()
 {
-    NOT_BUILT_YET;
     Plant::onEnter();
+    if (auto* const area = dynamic_cast<MapAreaBase*>(getParent()); area && m_pShadowSprite)
+    {
+        m_pShadowSprite->removeFromParent();
+        area->addTreeShadow(m_pShadowSprite);
+        adjustTreeShadow();
+    }
+    if (m_baseSprite)
+        schedule({this, &Tree::changeState}, stageInterval);
+    showHelper();
 }
 
 void Tree::onExit()
 {
-    NOT_BUILT_YET;
+    if (m_pShadowSprite && !GlobalData::instance()->getIsGameMapOnExit())
+        m_pShadowSprite->removeFromParent();
     Plant::onExit();
 }
 
-void Tree::setPosition(const engine::Point& position)
-{
-    NOT_BUILT_YET;
-    Plant::setPosition(position);
-}
-
-void Tree::setVisible(bool visible)
-{
-    NOT_BUILT_YET;
-    Plant::setVisible(visible);
-}
-
-void Tree::objectMoved(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool Tree::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Tree::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-bool Tree::isAreaBaseTouched(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Tree::isAreaBaseTouched(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// The picture
 
 int Tree::getCurrentState()
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void Tree::harvest()
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::pollinate(MakerUI*)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::fertilizeNeigborPlant()
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::fertilizeNeigborPlantWithItem(bool, float)
-{
-    NOT_BUILT_YET;
-}
-
-bool Tree::getIsNeedBobbing()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Tree::showRegisterFx()
-{
-    NOT_BUILT_YET;
-}
-
-bool Tree::readyToRemoveForLimitedItem()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Tree::ifNeedLimitDurationByNewInstance() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Point Tree::getMachineInputScreenPositon(int)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Point Tree::getMachineOutputScreenPosition()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void Tree::changeState(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::preHarvestTree(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::scheduleChangeState()
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::collectProductAction(engine::Dictionary*, int)
-{
-    NOT_BUILT_YET;
-}
-
-bool Tree::initBaseSprite()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Tree::initTreeShadow()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Tree::onTouchedInNeighbor(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::onTouchedAtHome(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::growByPercent(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::ripening(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::waterTree(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::waterTree()
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::playFertilizingAnimation()
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::changePercentageAndState(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::grow(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::dealSpecialEvent()
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::preHarvestTree(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::preHarvestTreeWithNum(int)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::harvestTree(int)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::runHarvestAnimation(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::harvestRandomDrop(float)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::randomDrop(int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::performDuzovazerePick()
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::queue(engine::Dictionary*, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::preInput(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::postInput(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void Tree::updateProgressBarPosition(float)
-{
-    NOT_BUILT_YET;
+    if (m_areaData->getPollinated() == 1)
+        return PlantStatePollinated;
+    return remainingProcessingTimeInPercentage() >= complete ? PlantStateRipe : PlantStateGrowing;
 }
 
 std::string Tree::getCurrentStateImagePath()
 {
-    NOT_BUILT_YET;
-    return {};
+    const int percent = remainingProcessingTimeInPercentage();
+    int stage = 1 + percent / percentPerStage;
+    if (percent >= complete)
+    {
+        const bool isPollinated = getCurrentState() == PlantStatePollinated;
+        stage = isPollinated ? pollinatedPicture : ripePicture;
+        if (!isPollinated)
+            m_areaData->setPollinated(0);
+    }
+    return pictureOf(QMUtils::getDocumentResourcePath(false, getId()), getId(), stage);
 }
 
-void Tree::createStarSprite()
+Sprite* Tree::createBaseSprite()
 {
-    NOT_BUILT_YET;
+    m_currentImagePath = getCurrentStateImagePath();
+    Sprite* picture = textures()->spriteWithFileNameSafeToTexSet(m_currentImagePath.c_str(), false);
+    if (picture || getCurrentState() != PlantStatePollinated)
+        return picture;
+    m_areaData->setPollinated(0);
+    m_currentImagePath = pictureOf(QMUtils::getResourcePath(), getId(), ripePicture);
+    return textures()->spriteWithFileNameSafeToTexSet(m_currentImagePath.c_str(), false);
 }
 
-void Tree::adjustTreeShadow()
+bool Tree::initBaseSprite()
 {
-    NOT_BUILT_YET;
+    constexpr float enlarged = 1.25f; // for pictures that were drawn at 0.8 of their size
+    m_baseSprite = createBaseSprite();
+    if (!m_baseSprite)
+        return false;
+    const std::string mark = QMUtils::getResourcePath() + "/" + std::to_string(getId()) + "/scale0_8.xxx";
+    const float scale = Zentik::CGraphicsUtil::getScaleValueForSprite(m_baseSprite);
+    m_baseSprite->setScale(QMUtils::fileExistsAtPath(mark) ? enlarged * scale : scale);
+    m_baseSprite->setPosition(static_cast<float>(m_areaData->getOffsetX()),
+                              static_cast<float>(m_areaData->getOffsetY()));
+    if (m_areaData->getFlipped() > 0)
+        m_baseSprite->setScaleX(-m_baseSprite->getScaleX());
+    addChild(m_baseSprite);
+    return true;
 }
 
-int Tree::dynamicZOrder()
+void Tree::changeState(float)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const std::string path = getCurrentStateImagePath();
+    if (m_baseSprite && path != m_currentImagePath)
+    {
+        textures()->setTextureWithFileNameSafeToTexSet(m_baseSprite, path.c_str());
+        m_currentImagePath = path;
+    }
+    if (remainingProcessingTimeInPercentage() >= complete)
+        unschedule({this, &Tree::changeState});
 }
 
-void Tree::setTreeOutFlatOutlineVisible(bool, bool)
+void Tree::scheduleChangeState()
 {
-    NOT_BUILT_YET;
+    schedule({this, &Tree::changeState}, stageInterval);
+    changeState();
 }
 
-void Tree::addGlowEffect()
+void Tree::pollinate(MakerUI* hive)
 {
-    NOT_BUILT_YET;
-}
-
-void Tree::removeGlowEffect()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Sprite* Tree::getShadowSprite() const
-{
-    return m_pShadowSprite;
-}
-
-engine::Sprite* Tree::createBaseSprite()
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    constexpr int emptySoil = 1;
+    Plant::pollinate(hive);
+    if (getId() != emptySoil)
+        changeState();
 }
 
 void Tree::initStarSprite()
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isNeighbor() && m_areaData->getFriendFertilizerTime() > 0)
+        createStarSprite();
+}
+
+void Tree::createStarSprite()
+{
+    if (!m_baseSprite)
+        return;
+    if (m_pStarSprite)
+        m_pStarSprite->removeFromParent();
+    m_pStarSprite = textures()->spriteWithFrameNameSafe("neighbor-star.png");
+    if (!m_pStarSprite)
+        return;
+    if (engine::Director::instance()->getContentScaleFactor() < 2)
+        m_pStarSprite->setScale(2 / getApp()->getGraphicsContext()->adjustedScale(1));
+    const engine::Size size = m_baseSprite->getContentSize();
+    m_pStarSprite->setAnchorPoint({0.5f, 1});
+    m_pStarSprite->setPosition(size.width / 2, size.height);
+    m_baseSprite->addChild(m_pStarSprite);
+}
+
+void Tree::addGlowEffect()
+{
+    constexpr float seconds = 0.3f;
+    Sprite* const glow = m_baseSprite ? AreaBaseGlowManager::sharedInstance()->getGlowSprite(this) : nullptr;
+    if (!glow)
+        return;
+    const engine::Size size = m_baseSprite->getContentSize();
+    glow->setAnchorPoint({0.5f, 0.5f});
+    glow->setPosition(size.width / 2, size.height / 2);
+    glow->setColor({255, 255, 190});
+    glow->setOpacity(0);
+    glow->runAction(
+        engine::Parallel::create({engine::FadeIn::create(seconds), engine::ScaleTo::create(seconds, 1.2f)}));
+    m_baseSprite->addChild(glow, -1, MapObjectTag::glow);
+}
+
+void Tree::removeGlowEffect()
+{
+    if (m_baseSprite)
+        m_baseSprite->removeChildByTag(MapObjectTag::glow);
+}
+
+void Tree::setTreeOutFlatOutlineVisible(bool box, bool spacingBox)
+{
+    if (engine::Node* const outline = childByTag(MapObjectTag::flatModeBox))
+        outline->setVisible(box);
+    if (engine::Node* const outline = childByTag(MapObjectTag::flatModeSpacingBox))
+        outline->setVisible(spacingBox);
+}
+
+bool Tree::getIsNeedBobbing()
+{
+    return Plant::getIsNeedBobbing() && getCurrentState() == PlantStateGrowing && m_baseSprite && !m_bBobbing;
+}
+
+void Tree::showRegisterFx()
+{
+    if (!m_baseSprite)
+        return;
+    const AreaBaseDimention size = getDimention();
+    FX::showWaveFx(this, {0, m_baseSprite->getBoundingBox().size.height / 3},
+                   static_cast<float>(size.xDimention + size.yDimention) * 0.3f);
+}
+
+Point Tree::getMachineInputScreenPositon(int)
+{
+    return m_baseSprite ? m_baseSprite->convertToWorldSpaceAR({}) : Point();
+}
+
+Point Tree::getMachineOutputScreenPosition()
+{
+    return getMachineInputScreenPositon(0);
+}
+
+// The shadow, which lies in a layer below all trees
+
+bool Tree::initTreeShadow()
+{
+    const bool isLarge = engine::Director::instance()->getContentScaleFactor() > 1;
+    const std::string path =
+        QMUtils::getAppropriateResourcePath() + "/tree_shadow/shadow_" + (isLarge ? "1" : "0") + ".png";
+    m_pShadowSprite = textures()->spriteWithFileNameSafe(path.c_str());
+    return m_pShadowSprite;
+}
+
+Sprite* Tree::getShadowSprite() const
+{
+    return m_pShadowSprite;
+}
+
+void Tree::adjustTreeShadow()
+{
+    if (!m_pShadowSprite)
+        return;
+    m_pShadowSprite->setPosition(getPosition());
+    m_pShadowSprite->setZOrder(dynamicZOrder());
+}
+
+int Tree::dynamicZOrder()
+{
+    auto* const area = dynamic_cast<MapAreaBase*>(getParent());
+    if (!area)
+        return 0;
+    const MapPosition place = getPosAtLocalMap();
+    const AreaBaseDimention size = getDimention();
+    const bool isInside = place.x + 2 * size.xDimention < area->getMapXBase() + area->getMapWidth() &&
+                          place.y + 2 * size.yDimention < area->getMapYBase() + area->getMapHeight();
+    return isInside ? getZOrder() : mapEffectZOrder;
+}
+
+void Tree::setPosition(const Point& position)
+{
+    Plant::setPosition(position);
+    adjustTreeShadow();
+}
+
+void Tree::objectMoved(bool force)
+{
+    Plant::objectMoved(force);
+    adjustTreeShadow();
+}
+
+void Tree::setVisible(bool visible)
+{
+    Plant::setVisible(visible);
+    if (m_pShadowSprite)
+        m_pShadowSprite->setVisible(visible);
+}
+
+// Touches
+
+bool Tree::isAreaBaseTouched(engine::Touch* touch)
+{
+    return isAreaBaseTouched(touch->getLocation());
+}
+
+/// A tall tree that is see-through lets touches through, too.
+bool Tree::isAreaBaseTouched(const Point& point)
+{
+    HUDLayer* const hud = getHUD();
+    const bool isSeeThrough = hud && hud->getTranValue() && m_areaData->getBoolValue("tall_object");
+    return isTouched(point) || (!isSeeThrough && isInBoundingBox(point));
+}
+
+bool Tree::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (!Plant::ccTouchBegan(touch, event) || AutomationManager::instance()->isAutomationPanelVisible())
+        return false;
+    touchMoved = false;
+    GameMap* const map = getGameMap();
+    map->setAreaBaseHandledTouch(true);
+    return map->getState() != GameMapState_sell || !CGarden::sharedInstance()->isTouchedGardenPotNow();
+}
+
+void Tree::ccTouchMoved(engine::Touch* touch, engine::Event* event)
+{
+    touchMoved = true;
+    Plant::ccTouchMoved(touch, event);
+}
+
+void Tree::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    const engine::Ref<Tree> kept(this); // a harvest may remove it
+    if (!touchMoved && GlobalData::instance()->isNeighbor())
+        return onTouchedInNeighbor(touch, event);
+    if (!touchMoved)
+        onTouchedAtHome(touch, event);
+    AreaBase::ccTouchEnded(touch, event);
+}
+
+void Tree::onTouchedAtHome(engine::Touch* touch, engine::Event*)
+{
+    GameMap* const map = getGameMap();
+    if (!map || !isAreaBaseTouched(touch))
+        return;
+    map->onMapObjSelected(this);
+    onBobbingEnd();
+    const int state = map->getState();
+    const bool isRipe = m_baseSprite && remainingProcessingTimeInPercentage() >= complete;
+    if (isRipe && (state == GameMapState_normal || state == GameMapState_seed))
+        harvest();
+    else if (state == GameMapState_normal)
+    {
+        map->setSelectionObject(this);
+        showStatusUI(false);
+    }
+    else if (state == GameMapState_special_event)
+        dealSpecialEvent();
+    runBobbingAnimation(false);
+    explainWoodTrees();
+}
+
+/// Once, to a player who has none.
+void Tree::explainWoodTrees()
+{
+    constexpr const char* explained = "WOODTREE_GUIDE";
+    constexpr int spruce = 8017;
+    constexpr int oak = 8020;
+    ServerStoredData* const notes = ServerStoredData::instance();
+    if (!isWoodTree(m_areaData) || notes->getBoolForKey(explained, false) || CGameMapHelper::getArea(spruce) ||
+        CGameMapHelper::getArea(oak))
+        return;
+    CTaskGuideLayer::show(TaskGuideWoodTrees, 0, 0, 0, 0, 0, 0, "", 1);
+    notes->setBoolForKey(explained, true);
+}
+
+// Trees for a limited time
+
+bool Tree::readyToRemoveForLimitedItem()
+{
+    return getLimitDurationItemEndTime() < m_areaData->getStartTime() + m_areaData->getCollectIn();
+}
+
+bool Tree::ifNeedLimitDurationByNewInstance() const
+{
+    return false;
 }

@@ -3,6 +3,8 @@
 #include "Engine/Base/Signal.h"
 #include "Game/MapObject/Plants/Plant.h"
 
+class FertilizerUI;
+
 /// A fruit tree, which ripens, is harvested and grows again.
 class Tree : public Plant, public engine::has_slots
 {
@@ -100,4 +102,11 @@ protected:
     bool m_bHarvested = false;
     std::string m_currentImagePath;
     int m_pendingGrowSteps = 0;
+
+private:
+    void explainWoodTrees();
+    void useUp(FertilizerUI* can);
+    void showHelp(float percent, const char* eventProperties);
+    void rollForDrop(int producer, int product, engine::Node* source);
+    engine::Point getProgressBarPlace() const;
 };

@@ -1,0 +1,49 @@
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int appleTree = 48;
+constexpr const char* applesInBarn = "2048";
+
+/// The first object of a kind, in the order in which they stand on the farm.
+Json findObject(const Json& farm, int item, int skipped = 0)
+{
+    const Json objects = farm["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == item && skipped-- == 0)
+            return object;
+    return {};
+}
+
+int numberOf(const Json& object)
+{
+    return static_cast<int>(object["oid"].number());
+}
+}
+
+TEST(TreePlay, GivesItsFruitAndGrowsAgain)
+{
+    Player player;
+    player.pass(1s);
+    const Json before = player.getFarm();
+    const int ripe = numberOf(findObject(before, appleTree));
+    const int growing = numberOf(findObject(before, appleTree, 1));
+    player.drag({{500, 500}, {620, 470}});
+    player.pass(1s);
+    player.look("tree-farm");
+
+    player.tapObject(ripe);
+    player.pass(200ms);
+    player.look("tree-harvest");
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], ripe);
+    player.pass(2s);
+    EXPECT_EQ(player.getFarm()["storage"][applesInBarn].number(), before["storage"][applesInBarn].number() + 1);
+
+    player.tapObject(growing);
+    player.pass(1s);
+    player.look("tree-panel");
+}
