@@ -31,5 +31,9 @@ public:
     void completedAnimationSequenceNamed(const char*) override {}
 
 private:
+    int optionAt(engine::Touch* touch) const;
+
     engine::Weak<StoreLayer> m_delegate;
+    engine::Weak<engine::Node> m_box; ///< holds the options
+    bool m_hasMoved = false;          ///< in the present touch
 };

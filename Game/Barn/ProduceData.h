@@ -18,6 +18,8 @@ public:
     void setSellFor(int coins) { setIntValue("sell_for", coins); }
     int getTradeFor() const { return getIntValue("trade_for"); }
     void setTradeFor(int price) { setIntValue("trade_for", price); }
+    /// Whose icon shows the goods: a crop's is that of its seed.
+    int getIconItemId() const;
     int getGiftLevel() const { return getIntValue("gift_level"); }
     void setGiftLevel(int level) { setIntValue("gift_level", level); }
 

@@ -64,8 +64,13 @@ protected:
     void selectItem(engine::Object*) {}
 
     engine::Weak<engine::Sprite> m_icon;
-    engine::Weak<engine::Sprite> m_background;
+    engine::Weak<engine::Sprite> m_background; ///< holds the parts
     engine::Ref<ProduceData> m_produceData;
     engine::Weak<StoreLayer> m_storeLayer;
     bool m_isClassical = true;
+
+private:
+    engine::Weak<engine::Sprite> m_coin;
+    engine::Weak<engine::MenuItemSprite> m_sellButton;
+    engine::Weak<engine::MenuItemSprite> m_marker; ///< shows whether the goods are selected
 };

@@ -2,6 +2,12 @@
 
 #include "Game/Barn/StoreCell.h"
 
+namespace engine
+{
+class Label;
+class Menu;
+}
+
 /// Small tile of the barn list that shows how many are chosen.
 class StoreCellMini : public StoreCell
 {
@@ -33,5 +39,7 @@ protected:
     void onMenuCancelSelect(engine::Object* sender);
 
 private:
+    engine::Weak<engine::Menu> m_cancelMenu;
+    engine::Weak<engine::Label> m_selectedLabel;
     int m_selectedCount = 0;
 };

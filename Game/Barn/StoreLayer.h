@@ -14,12 +14,19 @@
 #include <string>
 #include <vector>
 
+class BarnController;
 class CursorTextField;
 class MList;
 class ProduceData;
 class StoreCell;
 class StoreListLayer;
 enum SceneType : int;
+
+namespace engine
+{
+class Label;
+class MenuItemSprite;
+}
 
 /// The barn window: tabs, search, sorting and selling of goods.
 class StoreLayer : public Zentik::CPanel,
@@ -45,22 +52,23 @@ public:
     void onEnter() override;
     void onExit() override;
     void close() override;
-    void afterShow() override;
     bool respondToBackBtn() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void completedAnimationSequenceNamed(const char* name) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
-    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
-    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
+    bool onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*) override { return false; }
 
     // Tabs and views
 
     int getCurrentTab() const { return m_currentTab; }
     void setCurrentTab(int tab);
     int chooseTabByProducer();
+    /// Also brings the present tab up to date.
     void switchTab(int tab);
+    /// Fills the list anew, from its first row on.
+    void reloadTab();
     void updateTabsStatus(int tab, int previousTab);
     void switchBarnView();
     void initTableViewCellSize();
@@ -84,7 +92,7 @@ public:
     void onTouchTipsHelp(engine::Object* sender);
     void onTouchGotoLabBarn(engine::Object* sender);
     void showArrowGuideLayer();
-    void openSellPanel();
+    void openSellPanel(float);
 
     // What the player has chosen to sell, and the sale
 
@@ -145,6 +153,64 @@ protected:
                                                "Kitchen", "Special", "Fish",  "Crafting"};
     static constexpr int limitedTab = 9;
 
+    enum Tag
+    {
+        TagTitle = 27,
+        TagCoins = 9,
+        TagMenu = 16,
+        TagMessage = 19,
+        TagMessageGround = 20,
+        TagTable = 21,
+        TagTabName = 28,
+        TagMiniBar = 300, ///< of the view with small tiles
+        TagMiniBarGoods = 3001,
+        TagSearch = 306,
+        TagSearchHint = 307,
+        TagClassicBar = 400,
+        TagSelectAllText = 4001,
+        TagBarnSwitch = 505, ///< between the barn and that of the lab
+        TagLimitedTime = 2019,
+        TagTabIcons = 2020,
+        TagLimitedList = 2121,
+        TagLimitedInfo = 2222
+    };
+    /// In the menu.
+    enum Button
+    {
+        ButtonHelp = 2,
+        ButtonSell = 26,
+        ButtonFirstTab = 101,
+        ButtonLimitedTab = 110,
+        ButtonClassicView = 201,
+        ButtonSearchHistory = 202,
+        ButtonSortDirection = 203,
+        ButtonSortMethod = 204,
+        ButtonSelectAll = 205,
+        ButtonMiniView = 206,
+        ButtonClearSearch = 310,
+        ButtonLabBarn = 311
+    };
+    /// On the window itself.
+    enum Overlay
+    {
+        OverlayLeaveAlert = 1111,
+        OverlayNotEnough = 3333,
+        OverlayGuide = 5008,
+        OverlayConfirmation = 23443
+    };
+
+    static BarnController& barn();
+    /// Null where the layout lacks it.
+    engine::Node* child(int tag) const;
+    engine::MenuItemSprite* button(int tag) const;
+    void showIf(int tag, bool shown);
+    void showButtonIf(int tag, bool shown);
+    void markButton(int tag, bool selected);
+    /// While the guide points at something, all else waits.
+    bool isGuiding() const { return childByTag(OverlayGuide); }
+    /// Null for what isn't in sight.
+    StoreCell* cellOf(const ProduceData* goods) const;
+
     int m_pendingItemId = 0; ///< comes to the front; 0 once the list has shown
     int m_pendingCount = 0;
     std::string m_producer;
@@ -170,6 +236,33 @@ protected:
     CStoreLayerHistoryData m_historyData;
     engine::Ref<CDropdownMenu> m_historyMenu;
 
+    enum AppliedView
+    {
+        NoView = 2
+    };
+
+    void initBarnSwitch();
+    void addSelectAllText();
+    void showViewButtons();
+    void hideControlsOfGoods(bool hidden);
+    engine::TableViewCell* makeClassicCell(engine::TableViewCell* old, ProduceData* goods);
+    engine::TableViewCell* makeMiniCell(engine::TableViewCell* old, ProduceData* goods);
+    bool matchesSearch(const ProduceData& goods, const std::string& word) const;
+    int64_t getShownCoinsSum() const;
+    void fitSearchText();
+    void setSellCaption(const std::string& caption);
+    void showSellButton(bool shown, bool enabled);
+    void confirmSale(int kinds);
+    void playSale(int64_t coins);
+    void flyCoins();
+
+    engine::Weak<engine::Label> m_sellCaption;
+    engine::Weak<QMAlertWindow> m_leaveAlert; ///< stands on the scene
+    int m_appliedView = NoView;
+    bool m_hasLabBarn = false;
+    unsigned m_shownControls = 0; ///< as bits: what a tab without goods hides
+    bool m_areControlsHidden = false;
+    bool m_isSelling = false; ///< the list is brought up to date at the end
     bool m_isLimitedReady = false;
     engine::Ref<MList> m_limitedList;
     engine::Ref<engine::AnimationManager> m_animationManager;

@@ -1,92 +1,391 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CUIContext.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Barn/StoreCell.h"
 #include "Game/Barn/StoreLayer.h"
+#include "Game/Barn/StoreListLayer.h"
+#include "Game/Barn/StoreSelectPanel.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Alert/QMAlertWindowWithIdentifying.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/FarmScene/SceneType.h"
+#include <algorithm>
+#include <numeric>
 
-void StoreLayer::addSellProduct(ProduceData*, int)
+using engine::Label;
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
+/// From so many kinds of goods on, the player types a word to sell them.
+constexpr int kindsToTypeFor = 10;
+
+void play(const char* sound)
+{
+    getApp()->getAudioService()->playEffect(sound);
+}
+
+ProduceData* asGoods(engine::Object* entry)
+{
+    return static_cast<ProduceData*>(entry);
+}
+}
+
+// What is chosen
+
+void StoreLayer::addSellProduct(ProduceData* goods, int count)
+{
+    if (!goods)
+        return;
+    const auto place = std::ranges::find(m_selectedIds, goods->getId()) - m_selectedIds.begin();
+    const bool isChosen = place < static_cast<ptrdiff_t>(m_selectedIds.size());
+    if (count < 1 || !goods->canSell())
+    {
+        if (!isChosen)
+            return;
+        m_selectedIds.erase(m_selectedIds.begin() + place);
+        m_selectedCounts.erase(m_selectedCounts.begin() + place);
+    }
+    else if (isChosen)
+        m_selectedCounts[static_cast<size_t>(place)] = count;
+    else
+    {
+        m_selectedIds.push_back(goods->getId());
+        m_selectedCounts.push_back(count);
+    }
 }
 
 void StoreLayer::clearSell()
 {
-    NOT_BUILT_YET;
+    m_selectedIds.clear();
+    m_selectedCounts.clear();
 }
 
-int StoreLayer::getSelectProductNumber(int) const
+int StoreLayer::getSelectProductNumber(int itemId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = std::ranges::find(m_selectedIds, itemId);
+    return found == m_selectedIds.end() ? 0 : m_selectedCounts[static_cast<size_t>(found - m_selectedIds.begin())];
 }
 
-void StoreLayer::updateSellProductArr(int)
+void StoreLayer::updateSellProductArr(int itemId)
 {
-    NOT_BUILT_YET;
+    const auto found = std::ranges::find(m_selectedIds, itemId);
+    if (found == m_selectedIds.end())
+        return;
+    const auto count = m_selectedCounts.begin() + (found - m_selectedIds.begin());
+    *count = std::min(*count, barn().getProductCount(itemId));
+    if (*count > 0)
+        return;
+    m_selectedCounts.erase(count);
+    m_selectedIds.erase(found);
 }
 
 int64_t StoreLayer::getSellCoinsSum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    int64_t coins = 0;
+    for (size_t i = 0; i < m_selectedIds.size(); ++i)
+        if (const ProduceData* const goods = barn().getProductData(m_selectedIds[i]); goods && goods->canSell())
+            coins += int64_t{std::min(goods->getNum(), m_selectedCounts[i])} * goods->getSellFor();
+    return coins;
 }
 
-void StoreLayer::updateSelect(bool)
+int64_t StoreLayer::getShownCoinsSum() const
 {
-    NOT_BUILT_YET;
+    int64_t coins = 0;
+    for (engine::Object* const entry : *m_products)
+        if (const ProduceData* const goods = asGoods(entry); goods->canSell())
+            coins += int64_t{goods->getNum()} * goods->getSellFor();
+    return coins;
+}
+
+void StoreLayer::updateSelect(bool clearFirst)
+{
+    if (clearFirst && barn().getBarnViewType() == BarnViewClassic)
+        clearSell();
+    const int64_t chosen = getSellCoinsSum();
+    const int64_t shown = getShownCoinsSum();
+    m_isAllSelected = m_selectAllChecked = !m_selectedIds.empty() && chosen == shown;
+    markButton(ButtonSelectAll, m_selectAllChecked);
+    if (m_selectedIds.empty())
+    {
+        showSellButton(shown != 0, false);
+        setSellCaption(Zentik::localized("barn_select_button"));
+    }
+    else if (chosen > 0)
+    {
+        showSellButton(true, true);
+        setSellCaption(getApp()->getLocalizationManager()->getStringWithString(
+            m_isAllSelected ? "sellall_button" : "sellselect_button", GameUtil::formatNumber(chosen).c_str()));
+    }
 }
 
 int64_t StoreLayer::lightUpdateSelect()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int64_t coins = getSellCoinsSum();
+    if (coins > 0)
+    {
+        showSellButton(true, true);
+        markButton(ButtonSelectAll, false);
+        setSellCaption(getApp()->getLocalizationManager()->getStringWithString("sellselect_button",
+                                                                               GameUtil::formatNumber(coins).c_str()));
+    }
+    return coins;
 }
 
-void StoreLayer::refreshSelectAllWhenSwitchTable()
+void StoreLayer::showSellButton(bool shown, bool enabled)
 {
-    NOT_BUILT_YET;
+    MenuItemSprite* const sell = button(ButtonSell);
+    if (!sell)
+        return;
+    sell->setVisible(shown && barn().getCanSellItemInBarn());
+    sell->setEnabled(enabled);
+}
+
+void StoreLayer::setSellCaption(const std::string& caption)
+{
+    const Node* const sell = button(ButtonSell);
+    if (!sell || !m_sellCaption)
+        return;
+    const float room = sell->getContentSize().width - getApp()->getGraphicsContext()->adjustedScale(10);
+    const auto largest = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(13));
+    const int size =
+        getApp()->getUIContext()->autofitString(caption.c_str(), room, m_sellCaption->getFontName().c_str(), largest);
+    m_sellCaption->setFontSize(static_cast<float>(size));
+    m_sellCaption->setString(caption);
 }
 
 void StoreLayer::onSelectAll(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (isGuiding())
+        return markButton(ButtonSelectAll, m_selectAllChecked);
+    m_selectAllChecked = !m_selectAllChecked;
+    refreshSelectAllWhenSwitchTable();
+    updateSelect(false);
 }
+
+void StoreLayer::refreshSelectAllWhenSwitchTable()
+{
+    clearSell();
+    for (int i = 0; i < m_products->count(); ++i)
+    {
+        ProduceData* const goods = asGoods(m_products->objectAtIndex(i));
+        goods->setSelected(m_selectAllChecked && goods->canSell());
+        addSellProduct(goods, goods->getIsSelected() ? goods->getNum() : 0);
+        if (auto* const cell = dynamic_cast<StoreCell*>(m_table->cellAtIndex(static_cast<unsigned>(i))))
+            cell->updateSelect(false);
+    }
+}
+
+// The sale
 
 void StoreLayer::onMenuItemSellAll(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (isGuiding())
+        return;
+    play("panel_sell.mp3");
+    const bool isClassic = barn().getBarnViewType() == BarnViewClassic;
+    for (engine::Object* const entry : *m_products)
+        if (ProduceData* const goods = asGoods(entry); m_isAllSelected || (isClassic && goods->getIsSelected()))
+            addSellProduct(goods, goods->getNum());
+    if (!m_selectedIds.empty() && !childByTag(OverlayConfirmation))
+        confirmSale(static_cast<int>(m_selectedIds.size()));
 }
 
-void StoreLayer::clickedButtonAtIndex(int, QMAlertWindow*)
+void StoreLayer::confirmSale(int kinds)
 {
-    NOT_BUILT_YET;
+    CQMLocalizationManager* const texts = getApp()->getLocalizationManager();
+    const int64_t coins = getSellCoinsSum();
+    Node* question = nullptr;
+    if (kinds < kindsToTypeFor)
+    {
+        const char* const key = m_isAllSelected ? "barn_alert_content1_new" : "barn_alert_content2_new";
+        question = engine::autoreleased(new QMAlertWindow(texts->getStringWithLongLong(key, coins), this,
+                                                          "barn_alert_button", "cancel", nullptr, false, false));
+    }
+    else
+    {
+        const char* const word = Zentik::localized("input_text_confirm_sell_all_barn");
+        engine::Array* const values = engine::Array::create();
+        values->addObject(engine::String::create(std::to_string(coins)));
+        values->addObject(engine::String::create(word));
+        question = QMAlertWindowWithIdentifying::create(
+            texts->getStringWithList("test_confirm_sell_all_barn_new", values), this,
+            Zentik::localized("button_confirm_sell_all_barn"), nullptr, word);
+    }
+    if (question)
+        addChild(question, BIG_ZORDER, OverlayConfirmation);
+}
+
+void StoreLayer::clickedButtonAtIndex(int index, QMAlertWindow* alert)
+{
+    if (alert && alert->getTag() == OverlayLeaveAlert)
+    {
+        m_leaveAlert = nullptr;
+        if (index == AlertButtonLeft)
+            willClose();
+        else if (index == AlertButtonRight && barn().getBarnViewType() == BarnViewClassic)
+        {
+            onSwitchView(button(ButtonMiniView));
+            switchTab(BarnCategoryAll);
+        }
+        return;
+    }
+    if (index != AlertButtonOk)
+        return;
+    startSell();
+    m_selectAllChecked = false;
+    markButton(ButtonSelectAll, false);
 }
 
 void StoreLayer::startSell()
 {
-    NOT_BUILT_YET;
+    const int64_t coins = getSellCoinsSum();
+    barn().setSellingProductId(0);
+    if (m_selectedIds.empty())
+        return;
+    int64_t held = 0;
+    for (const auto& entry : *barn().getProductDict())
+        held += asGoods(entry.value.get())->getNum();
+    const int64_t chosen = std::accumulate(m_selectedCounts.begin(), m_selectedCounts.end(), int64_t{0});
+
+    m_isSelling = true;
+    if (chosen < held)
+        barn().sellItemInBarn(m_selectedIds, m_selectedCounts);
+    else
+        barn().sellAllInBarn();
+    m_isSelling = false;
+    clearSell();
+    playSale(coins);
 }
 
-void StoreLayer::sellItems(ProduceData*, int)
+void StoreLayer::sellItems(ProduceData* goods, int count)
 {
-    NOT_BUILT_YET;
+    if (!goods || count < 1)
+        return;
+    const int64_t coins = int64_t{count} * goods->getSellFor();
+    barn().setSellingProductId(0);
+    m_isSelling = true;
+    barn().sellItemInBarn(std::vector{goods->getId()}, std::vector{count});
+    m_isSelling = false;
+    playSale(coins);
 }
 
-void StoreLayer::showNotEnoughToSellAlert()
+void StoreLayer::playSale(int64_t coins)
 {
-    NOT_BUILT_YET;
+    playCoinsFlyAnimation(coins);
+    switchTab(m_currentTab);
+    updateSelect(false);
+    play("coin_add.mp3");
 }
 
-void StoreLayer::playCoinsFlyAnimation(int64_t)
+void StoreLayer::playCoinsFlyAnimation(int64_t coins)
 {
-    NOT_BUILT_YET;
+    static constexpr int sums[] = {1000, 5000, 10000, 50000};
+    flyCoins();
+    m_coinFlightsLeft = static_cast<int>(std::ranges::count_if(sums, [coins](int sum) { return coins >= sum; }));
+    if (m_coinFlightsLeft > 0)
+        schedule({this, &StoreLayer::playCoinsFlyAnimationDo});
 }
 
 void StoreLayer::playCoinsFlyAnimationDo(float)
 {
-    NOT_BUILT_YET;
+    flyCoins();
+    if (--m_coinFlightsLeft < 1)
+        unschedule({this, &StoreLayer::playCoinsFlyAnimationDo});
 }
 
-void StoreLayer::onStoreProductChanged(int, SceneType)
+void StoreLayer::flyCoins()
 {
-    NOT_BUILT_YET;
+    constexpr int icons = 5;
+    const Node* const counter = child(TagCoins);
+    Node* const stage = m_panelRoot ? m_panelRoot->getParent() : nullptr;
+    if (!counter || !stage)
+        return;
+    const Point target =
+        m_panelRoot->convertToWorldSpace(counter->getPosition() - Point(counter->getContentSize().width / 2, 0));
+    GameUtil::playIconsFlyToAnimation(stage, stage->convertToNodeSpace(m_touchPoint), stage->convertToNodeSpace(target),
+                                      "icon_coins.png", 0, BIGGER_ZORDER, icons, 0.5f);
+}
+
+// Goods that change meanwhile
+
+void StoreLayer::onStoreProductChanged(int itemId, SceneType)
+{
+    const auto isMeant = [itemId](engine::Object* entry) { return asGoods(entry)->getId() == itemId; };
+    engine::Ref<ProduceData> shown;
+    for (engine::Object* const entry : *m_products)
+        if (isMeant(entry))
+            shown = asGoods(entry);
+    if (!shown || !m_table)
+        return;
+
+    const int left = barn().getProductCount(itemId);
+    if (m_isSelling)
+    {
+        if (left < 1)
+            m_products->removeObject(shown);
+        m_needResetOffset = true;
+        return;
+    }
+
+    const bool wasChosen = shown->getIsSelected() && shown->canSell();
+    const bool hadSelection = !m_selectedIds.empty();
+    if (left > 0)
+    {
+        if (StoreCell* const cell = cellOf(shown))
+            cell->updateCountLabel(left);
+    }
+    else
+    {
+        m_products->removeObject(shown);
+        m_needResetOffset = true;
+        const Point offset = m_table->getContentOffset();
+        m_table->reloadData();
+        m_table->setContentOffset(calculateContentOffset(offset));
+    }
+    updateSellProductArr(itemId);
+    updateSelect(false);
+
+    GameScene* const farm = GameScene::sharedInstance();
+    if (const int tag = farm->findLayerTag("StoreSelectPanel"); tag > 0)
+        if (auto* const panel = dynamic_cast<StoreSelectPanel*>(farm->childByTag(tag));
+            panel && panel->getItemID() == itemId)
+        {
+            if (left > 0)
+                panel->updateAllNums();
+            else
+                panel->close();
+        }
+
+    if (!wasChosen || itemId == barn().getSellingProductId())
+        return;
+    updateSelect(true);
+    if (hadSelection && m_selectedIds.empty() && childByTag(OverlayConfirmation))
+    {
+        removeChildByTag(OverlayConfirmation);
+        showNotEnoughToSellAlert();
+    }
+}
+
+void StoreLayer::showNotEnoughToSellAlert()
+{
+    if (childByTag(OverlayNotEnough))
+        return;
+    auto* const alert = engine::autoreleased(new QMAlertWindow(Zentik::localized("not_enough_item_in_barn_to_sell"),
+                                                               nullptr, "OK", nullptr, nullptr, false, false));
+    addChild(alert, BIG_ZORDER, OverlayNotEnough);
 }

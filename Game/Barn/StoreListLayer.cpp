@@ -1,36 +1,130 @@
 #include "Game/Barn/StoreListLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Barn/StoreCellMini.h"
+#include "Game/Barn/StoreLayer.h"
+#include "Game/Barn/StoreSelectPanel.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
 
-StoreListLayer* StoreListLayer::create(engine::TableViewDataSource*, const engine::Size&, int, int, bool)
+#include <algorithm>
+
+StoreListLayer* StoreListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
+                                       int touchPriority, bool swallow)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    StoreListLayer* const list = engine::autoreleased(new StoreListLayer);
+    if (!list->initWithViewSize(viewSize, nullptr, touchPriority, swallow))
+        return nullptr;
+    list->setColumns(columns);
+    list->setDataSource(source);
+    list->_updateContentSize();
+    return list;
 }
 
 StoreLayer* StoreListLayer::getStoreLayer() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_storeLayer.get();
 }
 
-void StoreListLayer::setStoreLayer(StoreLayer*)
+void StoreListLayer::setStoreLayer(StoreLayer* window)
 {
-    NOT_BUILT_YET;
+    m_storeLayer = window;
 }
 
-bool StoreListLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+/// Until the call answers true. It may change the list.
+template <class F> void StoreListLayer::forEachCellInSight(F&& call)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::vector<engine::Ref<engine::TableViewCell>> cells = m_shownCells;
+    for (const auto& shown : cells)
+    {
+        const auto cell = dynamic_cast<StoreCell*>(shown.get());
+        if (cell && cell->getParent() && call(*cell))
+            return;
+    }
 }
 
-void StoreListLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+bool StoreListLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    m_hasMoved = false;
+    CustomColumnTableView::ccTouchBegan(touch, event);
+    forEachCellInSight(
+        [touch](StoreCell& cell)
+        {
+            if (const auto tile = dynamic_cast<StoreCellMini*>(&cell))
+                tile->onTouchBegin(touch->getLocation());
+            return false;
+        });
+    return true;
 }
 
-void StoreListLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void StoreListLayer::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    m_hasMoved = true;
+    CustomColumnTableView::ccTouchMoved(touch, event);
+}
+
+void StoreListLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    CustomColumnTableView::ccTouchEnded(touch, event);
+    forEachCellInSight(
+        [touch](StoreCell& cell)
+        {
+            if (const auto tile = dynamic_cast<StoreCellMini*>(&cell))
+                tile->onTouchEnd(touch->getLocation());
+            return false;
+        });
+    // What is scrolled out of the view can't be meant.
+    if (m_hasMoved || !m_storeLayer || !getViewRect().contains(touch->getLocation()))
+        return;
+    forEachCellInSight([this, touch](StoreCell& cell) { return selectAt(cell, *touch); });
+}
+
+/// True when the touch was for the cell.
+bool StoreListLayer::selectAt(StoreCell& cell, engine::Touch& touch)
+{
+    if (const auto tile = dynamic_cast<StoreCellMini*>(&cell))
+    {
+        if (!tile->isTouched(touch.getLocation()))
+            return false;
+        openSelectPanel(*tile, touch.getLocation());
+        return true;
+    }
+
+    const engine::Point point = getContainer()->convertTouchToNodeSpace(&touch);
+    const engine::Size size = cell.getSize();
+    const float buttonTop = cell.getBtnSellHeight();
+    const engine::Rect upperPart(cell.getPositionX(), cell.getPositionY() - size.height + buttonTop, size.width,
+                                 size.height - buttonTop);
+    if (!upperPart.contains(point))
+        return false;
+    if (!cell.canSell())
+        return true;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    const engine::Ref<ProduceData> goods(cell.getProduceData());
+    cell.reverseSelected();
+    const bool isSelected = goods->getIsSelected();
+    cell.updateSelect(true);
+    m_storeLayer->updateSelect(false);
+    goods->setSelected(isSelected);
+    return true;
+}
+
+void StoreListLayer::openSelectPanel(StoreCellMini& tile, const engine::Point& point)
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    ProduceData* const goods = tile.getProduceData();
+    if (!goods || !tile.canSell() || farm->hasLayer("StoreSelectPanel"))
+        return;
+    const int selected = tile.getCurrSelectNum();
+    StoreSelectPanel* const panel =
+        StoreSelectPanel::create(goods, goods->getNum(), selected ? 0 : 1, selected ? selected : 1, !selected);
+    if (!panel)
+        return;
+    farm->registerLayer("StoreSelectPanel");
+    panel->setDelegate(&tile);
+    panel->setPosition(point);
+    farm->addChild(panel, BIGGER_ZORDER);
 }

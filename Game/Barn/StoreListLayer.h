@@ -19,5 +19,10 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
 private:
+    template <class F> void forEachCellInSight(F&& call);
+    bool selectAt(class StoreCell& cell, engine::Touch& touch);
+    void openSelectPanel(class StoreCellMini& tile, const engine::Point& point);
+
     engine::Weak<StoreLayer> m_storeLayer;
+    bool m_hasMoved = false; ///< in the present touch
 };

@@ -4,14 +4,22 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
 
 #include <string>
+#include <vector>
 
 class CGiftSlider;
 class ProduceData;
 class StoreCellMini;
 class StorePanelLayerDelegate;
+
+namespace engine
+{
+class Label;
+class MenuItemSprite;
+}
 
 /// Bubble beside a barn cell to choose how many to sell. The caller registers it as "StoreSelectPanel" with the scene,
 /// so that there is one at most.
@@ -83,11 +91,34 @@ protected:
     void excuteScriptCallback(int itemId, int count);
 
 private:
+    void addCount();
+    void addCaptions();
+    /// The slider's value is the count now.
+    void takeSliderValue();
+    /// Tells the compact cell.
+    void report(bool light);
+    void showGuideArrow();
+
     engine::Ref<CGiftSlider> m_slider;
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    engine::Weak<engine::Node> m_panelRoot;
+    engine::Weak<engine::Label> m_priceLabel;
+    engine::Weak<engine::Label> m_addCaption;
+    engine::Weak<engine::MenuItemSprite> m_sellButton;
+    engine::Weak<engine::MenuItemSprite> m_addButton;
+    std::vector<engine::ScriptHandler> m_scriptCallbacks;
     engine::Weak<StoreCellMini> m_delegate;
-    StorePanelLayerDelegate* m_bigCellDelegate = nullptr;
+    engine::Weak<StorePanelLayerDelegate> m_bigCellDelegate;
     engine::Ref<ProduceData> m_produceData;
     int m_itemId = 0;
     int m_unitPrice = 0; ///< coins
+    int m_count = 0;
+    int m_openingCount = 0;  ///< comes back when the player backs out
+    int m_reportedCount = 0; ///< while dragging
+    int m_moves = 0;         ///< of the knob: not every one is reported
+    bool m_isChangedHere = false;
+    bool m_isClosing = false;
+    bool m_hasMoved = false; ///< in the present touch
+    bool m_wantsGuideArrow = false;
     bool m_showLeftArrow = true;
 };

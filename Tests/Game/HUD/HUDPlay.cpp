@@ -13,7 +13,7 @@ int getMapState()
 }
 }
 
-TEST(HUDPlay, AToolPutsTheMapInItsMode)
+TEST(HUDPlay, AToolPutsTheMapInItsModeUntilTheBackKey)
 {
     using namespace std::chrono_literals;
     Player player;
@@ -29,14 +29,5 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.tap(HUDTag::state);
     player.pass(1s);
     EXPECT_EQ(GameMapState_normal, player.ask([] { return getMapState(); }));
-    player.tap(HUDTag::tools);
-    player.pass(1s);
-    player.tap(HUDTag::sell);
-    player.pass(1s);
-    player.look("hud-selling");
-    player.tap(170, 668);
-    player.pass(1s);
-    player.tap(380, 350);
-    player.pass(1s);
-    player.look("hud-selling-many");
+    player.look("hud-again");
 }

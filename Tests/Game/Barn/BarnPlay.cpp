@@ -1,0 +1,57 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+enum Button
+{
+    SellChosen = 26,
+    SmallTiles = 206,
+    SortMethods = 204
+};
+
+int getCoins()
+{
+    return GlobalData::instance()->getPlayerData()->getGold();
+}
+}
+
+TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
+{
+    using namespace std::chrono_literals;
+    Player player(R"({"storage": {"2004": 24, "2013": 9}})");
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::barn);
+    player.waitFor("Carrot");
+    player.pass(1s);
+    player.tap("Carrot");
+    player.look("barn");
+    player.tap(SellChosen);
+    player.pass(1s);
+    player.tap("Sell");
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 9 * 12);
+    const Json sold = player.saved("sell_partial_storage")["sell_list"][0];
+    EXPECT_EQ(sold["id"], 2013);
+    EXPECT_EQ(sold["qty"], 9);
+
+    player.tap(SmallTiles);
+    player.tap("24");
+    player.pass(1s);
+    player.look("barn-count");
+    player.back();
+    player.pass(1s);
+    player.tap(SortMethods);
+    player.pass(1s);
+    player.look("barn-sorting");
+    player.tap("Amount");
+    player.pass(1s);
+    player.look("barn-sorted");
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("24"));
+}
