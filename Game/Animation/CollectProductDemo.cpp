@@ -45,6 +45,13 @@ NeighborBarnLayer* getNeighborBarn()
     return hud ? dynamic_cast<NeighborBarnLayer*>(hud->childByTag(neighborBarnTag)) : nullptr;
 }
 
+/// The downloaded file, else the one that ships with the game.
+std::string locate(const std::string& file)
+{
+    const std::string path = QMUtils::getAvailableResourcePath(file);
+    return path.empty() ? file : path;
+}
+
 float fittingScale(const Sprite& sprite)
 {
     const float height = sprite.getContentSize().height * engine::Director::instance()->getContentScaleFactor();
@@ -84,10 +91,10 @@ bool CollectProductDemo::init()
 {
     if (!Layer::init())
         return false;
-    getApp()->getTextureManager()->loadTextureSheet(QMUtils::getAvailableResourcePath("collect/collect.plist").c_str());
+    getApp()->getTextureManager()->loadTextureSheet(locate("collect/collect.plist").c_str());
     engine::AnimationManager* manager = nullptr;
-    Node* const layout = getApp()->getLayoutManager()->loadCCBILayoutFromCache(
-        QMUtils::getAvailableResourcePath("collect/collect.ccbi").c_str(), this, &manager);
+    Node* const layout =
+        getApp()->getLayoutManager()->loadCCBILayoutFromCache(locate("collect/collect.ccbi").c_str(), this, &manager);
     if (!layout || !m_container)
         return false;
     m_animationManager = manager;

@@ -1,33 +1,103 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDCommon.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/RCBalloon/RCBalloonController.h"
+#include "Game/RCBalloon/RCBalloonRewardLayer.h"
 
-void HUDLayer::RCBalloonTouched(engine::Node*)
+using engine::MenuItemSprite;
+using engine::MoveBy;
+using engine::Node;
+using engine::Parallel;
+using engine::Point;
+using engine::Sequence;
+using engine::Size;
+
+namespace
 {
-    NOT_BUILT_YET;
+float adjusted(float designPoints)
+{
+    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
+}
 }
 
-void HUDLayer::giftBoxAction(engine::Node*)
+void HUDLayer::RCBalloonTouched(Node* balloon)
 {
-    NOT_BUILT_YET;
+    constexpr int menuZOrder = 9;
+    constexpr int menuTag = 39527;
+    Node* const farm = GameScene::sharedInstance()->getPanZoomLayer();
+    if (!balloon || !balloon->getParent() || !farm)
+        return;
+    MenuItemSprite* const gift = MenuItemSprite::create(hud::textures()->spriteWithFrameNameSafe("panelui_gift1.png"),
+                                                        nullptr, nullptr, {this, &HUDLayer::onGiftBoxPressed});
+    gift->setScale(2 / adjusted(1));
+    gift->setPosition(farm->convertToNodeSpace(balloon->getParent()->convertToWorldSpace(balloon->getPosition())));
+    engine::Menu* const menu = engine::Menu::create();
+    menu->addChild(gift);
+    menu->setPosition(0, 0);
+    farm->addChild(menu, menuZOrder, menuTag);
+    giftBoxAction(gift);
+    controllers()->getRCBalloonController()->setHaveTouched(true);
 }
 
-void HUDLayer::onGiftBoxPressed(engine::Object*)
+/// It falls, and sparkles until it is pressed.
+void HUDLayer::giftBoxAction(Node* giftBox)
 {
-    NOT_BUILT_YET;
+    giftBox->runAction(MoveBy::create(0.5f, {0, -adjusted(50)}));
+    giftBox->runAction(engine::RepeatForever::create(Sequence::create(
+        {engine::Delay::create(1.5f), engine::CallFunction::create({this, &HUDLayer::starActionForBalloon})})));
 }
 
-void HUDLayer::starActionForBalloon(engine::Node*)
+void HUDLayer::onGiftBoxPressed(engine::Object* sender)
 {
-    NOT_BUILT_YET;
+    if (RCBalloonRewardLayer* const panel = RCBalloonRewardLayer::create())
+    {
+        addChild(panel);
+        panel->setMenuSprite(dynamic_cast<MenuItemSprite*>(sender));
+    }
+    controllers()->getRCBalloonController()->requestRCBalloonReward();
 }
 
-void HUDLayer::starFadeOut(engine::Node*)
+/// A star in each quarter of the box.
+void HUDLayer::starActionForBalloon(Node* giftBox)
 {
-    NOT_BUILT_YET;
+    constexpr Point quarters[] = {{-0.25f, 0.25f}, {0.25f, 0.25f}, {0.25f, -0.25f}, {-0.25f, -0.25f}};
+    const Size size = giftBox->getContentSize();
+    for (const Point& quarter : quarters)
+    {
+        const float shift = 0.1f * engine::Random::between(-1, 1);
+        Node* const star = hud::textures()->spriteWithFrameNameSafe("star_ani0.png");
+        star->setScale(1.5f);
+        star->setPosition((0.5f + quarter.x + shift) * size.width, (0.5f + quarter.y + shift) * size.height);
+        giftBox->addChild(star, 10);
+        star->runAction(
+            Sequence::create({Parallel::create({MoveBy::create(1, {0, adjusted(80)}), engine::RotateBy::create(1, 90)}),
+                              engine::CallFunction::create({this, &HUDLayer::starFadeOut})}));
+    }
 }
 
-void HUDLayer::starRemoved(engine::Node*)
+void HUDLayer::starFadeOut(Node* star)
 {
-    NOT_BUILT_YET;
+    constexpr float seconds = 0.5f;
+    star->runAction(Sequence::create(
+        {Parallel::create({engine::FadeOut::create(seconds), MoveBy::create(seconds, {0, adjusted(25)})}),
+         engine::CallFunction::create({this, &HUDLayer::starRemoved})}));
+}
+
+void HUDLayer::starRemoved(Node* star)
+{
+    star->removeFromParent();
 }

@@ -51,6 +51,17 @@ void thing(ShapePen& pen, ShapeWords& words)
     stand(pen, words.oneEmoji(), {pen.width / 2, pen.height - size * 0.11f}, size);
 }
 
+/// The edge of a tile, around what is marked: `edge [white]`
+void edge(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("white");
+    const Footprint place(pen);
+    constexpr float in = 0.06f;
+    const std::vector<Point> corners = place.corners(in);
+    for (size_t i = 0; i < corners.size(); ++i)
+        pen.line({corners[i], corners[(i + 1) % corners.size()]}, fill, pen.width / 30);
+}
+
 /// A tile or a whole area of ground: `ground [grass]`
 void ground(ShapePen& pen, ShapeWords& words)
 {
@@ -368,9 +379,9 @@ void pond(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"thing", thing}, {"ground", ground},   {"meadow", meadow}, {"plot", plot},
-    {"crop", crop},   {"tree", tree},       {"house", house},   {"greenhouse", greenhouse},
-    {"site", site},   {"pasture", pasture}, {"pond", pond},
+    {"thing", thing},     {"ground", ground}, {"edge", edge},   {"meadow", meadow},         {"plot", plot},
+    {"crop", crop},       {"tree", tree},     {"house", house}, {"greenhouse", greenhouse}, {"site", site},
+    {"pasture", pasture}, {"pond", pond},
 };
 }
 

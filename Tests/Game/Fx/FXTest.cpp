@@ -9,6 +9,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Game/Animation/CollectProductDemo.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 
@@ -85,4 +86,19 @@ TEST_F(FXTest, OutlinesAndGlowsSurroundWhatTheyBelongTo)
     EXPECT_GT(beside.r, 160) << "yellow shines beside the coin";
     FX::removeOuterGlowFromNode(glowing, true);
     EXPECT_EQ(glowing->getChildCount(), 0);
+}
+
+TEST_F(FXTest, ACollectedProductHopsBeforeItFlies)
+{
+    engine::Files::addSearchPath("layouts");
+    const engine::Ref<CollectProductDemo> product = CollectProductDemo::create();
+    ASSERT_TRUE(product);
+    product->setSprite(Sprite::createWithFrameName("icon_coins.png"));
+    product->setPosition(300, 300);
+    stage.add(product);
+    stage.run(10);
+    stage.save("fx-product");
+    EXPECT_TRUE(product->getParent());
+    stage.run(40);
+    EXPECT_FALSE(product->getParent()) << "there is no barn to fly to";
 }

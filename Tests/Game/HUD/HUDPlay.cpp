@@ -13,7 +13,7 @@ int getMapState()
 }
 }
 
-TEST(HUDPlay, AToolPutsTheMapInItsModeUntilTheBackKey)
+TEST(HUDPlay, AToolPutsTheMapInItsMode)
 {
     using namespace std::chrono_literals;
     Player player;
@@ -29,5 +29,14 @@ TEST(HUDPlay, AToolPutsTheMapInItsModeUntilTheBackKey)
     player.tap(HUDTag::state);
     player.pass(1s);
     EXPECT_EQ(GameMapState_normal, player.ask([] { return getMapState(); }));
-    player.look("hud-again");
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::sell);
+    player.pass(1s);
+    player.look("hud-selling");
+    player.tap(170, 668);
+    player.pass(1s);
+    player.tap(380, 350);
+    player.pass(1s);
+    player.look("hud-selling-many");
 }
