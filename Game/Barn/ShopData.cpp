@@ -1,14 +1,15 @@
 #include "Game/Barn/ShopData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-ShopData::ShopData(StoreData*)
+ShopData::ShopData(StoreData* item)
 {
-    NOT_BUILT_YET;
+    if (!item)
+        return;
+    mergeProperties(item);
+    m_isShowInShop = item->getIntValue("store_invisible") <= 0;
 }
 
 std::string ShopData::getCurrencySymbol() const
 {
-    NOT_BUILT_YET;
-    return {};
+    const std::string symbol = getStringValue("currency symbol");
+    return symbol.empty() ? getCurrencyCode() : symbol;
 }

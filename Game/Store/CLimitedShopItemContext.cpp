@@ -1,9 +1,10 @@
 #include "Game/Store/CLimitedShopItemContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
 
-LimitConfig* CLimitedShopItemContext::getLimitConfig(int) const
+LimitConfig* CLimitedShopItemContext::getLimitConfig(int itemId) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    return item ? item->getLimitConfig() : nullptr;
 }

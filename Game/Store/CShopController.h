@@ -134,6 +134,16 @@ public:
     void updateExpandData();
 
 private:
+    /// The pack through which a decoration is bought, and the one that has its local price.
+    struct DiscountPrice
+    {
+        ShopData* makeRecord(StoreData* item) const;
+
+        ShopData* pack;
+        ShopData* priced;
+    };
+    /// By decoration.
+    std::map<int, DiscountPrice> findDiscountPrices();
     void updateResortUnlockMap();
 
     SceneType m_ownerScene = SceneTypeDefault;

@@ -79,6 +79,8 @@ private:
     /// Null for a class that this farm doesn't have.
     std::unique_ptr<ShopConfigData> getShopConfig(const std::string& name);
     Classes* getTargetConfig(ShopType type);
+    /// Null past the end.
+    const ShopConfigData* getClass(int classIndex, ShopType type);
 
     static inline ShopConfigImp* s_instance = nullptr;
 
