@@ -105,7 +105,10 @@ const char* listFor(StoreData& item)
 float catalogueKey(const StoreData& item)
 {
     const std::string_view type = item.getStringValue("type");
-    return item.getFloatValue(type == "trees" || type == "seeds" ? "level" : "store_pos");
+    const char* const key = type == "trees" || type == "seeds" ? "level" : "store_pos";
+    // The catalogue writes whole numbers as integers.
+    const float position = item.getFloatValue(key);
+    return position != 0 ? position : static_cast<float>(item.getIntValue(key));
 }
 
 Array* getList(const engine::Dictionary* dictionary, std::string_view key)

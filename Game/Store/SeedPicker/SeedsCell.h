@@ -9,6 +9,11 @@
 
 class StoreData;
 
+namespace engine
+{
+class Sprite;
+}
+
 /// One seed in the picker, with price and sow button.
 class SeedsCell : public engine::TableViewCell,
                   public engine::has_slots,
@@ -45,5 +50,17 @@ protected:
     bool m_isSowing = false;
 
 private:
+    void addSowButton();
+    void addSeedInfo();
+    void addLimitedSale();
+    void setIcon(const char* path);
+    void fetch();
+    bool canPay();
+    void startPlanting();
+
+    engine::Ref<engine::Sprite> m_background;
+    engine::Ref<engine::Sprite> m_icon;
+    engine::Ref<CResourceDownloadManager> m_downloads;
+
     static inline std::list<int> s_indexList;
 };

@@ -2,9 +2,14 @@
 
 #include "Engine/Scene/Layer.h"
 
+class SeedsTableView;
+class StoreData;
+
 namespace engine
 {
 class Array;
+class Label;
+class Sprite;
 }
 
 /// Panel that slides in to pick the seed to plant. The HUD owns it, and makes room for it.
@@ -12,9 +17,6 @@ class SeedsShopLayer : public engine::Layer
 {
 public:
     static SeedsShopLayer* create();
-
-    SeedsShopLayer();
-    ~SeedsShopLayer() override;
 
     bool init() override;
     void onEnter() override;
@@ -36,21 +38,48 @@ public:
     void reactAtOffset(float ratio);
 
 protected:
+    /// Makes the list, or adds what the player has unlocked since.
     void initSeedsData(bool waterMap);
     void initRareSeedsData();
-    /// Adds what the player has unlocked since.
     void unlockSeeds();
-    void sortSeeds(engine::Array* seeds);
+    /// By level, then by id.
+    static void sortSeeds(engine::Array* seeds);
     void addIndicator();
     void addNum();
     void setNumByIndex(int index);
     void setNumByRatio(float ratio);
     void finishedMove();
 
+private:
+    /// How far the player had come when the list was made.
+    struct Progress
+    {
+        int level = 0;
+        int developPoints = 0;
+        int limitedItems = 0;
+
+        bool hasUnlocked(const StoreData& seed) const;
+    };
+    static Progress currentProgress();
+
+    SeedsTableView* table() const;
+    float ratioAt(float y) const;
+    void scrollTo(float ratio);
+
     engine::Ref<engine::Array> m_seeds;
     engine::Ref<engine::Array> m_rareSeeds;
+    engine::Ref<engine::Array> m_shownSeeds;
+    Progress m_progress;
     engine::Size m_tableSize;
+    engine::Ref<engine::Sprite> m_background;
+    engine::Ref<engine::Sprite> m_indicator; ///< shows and moves the place in the list
+    float m_indicatorTop = 0;
+    float m_indicatorBottom = 0;
+    engine::Ref<engine::Sprite> m_counter;
+    engine::Ref<engine::Label> m_counterText;
     bool m_isMenuMoved = false;
     bool m_isMoving = false;
     bool m_isActive = false;
+    bool m_isDragging = false;
+    bool m_isTouchMoved = false;
 };

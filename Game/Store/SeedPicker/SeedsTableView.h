@@ -37,4 +37,5 @@ protected:
     engine::Ref<engine::Array> m_giftSeeds;
     std::map<int, engine::Ref<SeedsCell>> m_cells; ///< by index in the list of seeds
     engine::Weak<engine::TableView> m_table;
+    engine::Size m_cellSize;
 };
