@@ -10,7 +10,11 @@
 class Catalogue : public ActionQueue
 {
 protected:
-    Catalogue() { ShopConfigImp::purgeSharedConfigImp(); }
+    Catalogue()
+    {
+        ShopConfigImp::purgeSharedConfigImp();
+        shop.getStoreList().clear();
+    }
     ~Catalogue() override
     {
         ShopConfigImp::purgeSharedConfigImp();

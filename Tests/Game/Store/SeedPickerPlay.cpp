@@ -40,6 +40,6 @@ TEST(SeedPickerPlay, PlantsTheChosenSeed)
     player.pass(1s);
     player.look("seed-planted");
 
-    EXPECT_EQ(player.saved("add_plant")["items"][0]["plant_id"], carrot);
+    EXPECT_EQ(player.saved("add_plant")["seeds"][0]["plant_id"], carrot);
     EXPECT_EQ(findPlots(player.getFarm(), carrot).size(), findPlots(before, carrot).size() + 2);
 }
