@@ -183,10 +183,18 @@ void tip(ShapePen& pen, ShapeWords& words)
     pen.box({1.5f, 1.5f, pen.width - 3, pen.height - 3}, 16, {fill, words.color("dark"), 3});
 }
 
+/// What points from a bubble: downwards, or to the left when it is higher than wide.
 void tail(ShapePen& pen, ShapeWords& words)
 {
     const Color fill = words.color("paper");
     const Color line = words.color("dark");
+    if (pen.height > pen.width)
+    {
+        const float y = pen.height / 2;
+        pen.polygon({{pen.width, 0}, {pen.width, pen.height}, {0, y}}, line);
+        pen.polygon({{pen.width, 4}, {pen.width, pen.height - 4}, {4.5f, y}}, fill);
+        return;
+    }
     const float x = pen.width / 2;
     pen.polygon({{0, 0}, {pen.width, 0}, {x, pen.height}}, line);
     pen.polygon({{4, 0}, {pen.width - 4, 0}, {x, pen.height - 4.5f}}, fill);

@@ -3,6 +3,15 @@
 #include "Engine/Scene/Layer.h"
 #include "Game/UI/Text/CFontManager.h"
 
+#include <string>
+
+namespace engine
+{
+class Label;
+class NineSliceSprite;
+class Sprite;
+}
+
 /// A small bubble that points at the tapped spot: a line of text, perhaps with an icon. Only one at a time.
 class TapTips : public engine::Layer
 {
@@ -32,4 +41,12 @@ protected:
     bool addTipsBackground();
     void appearWithAnimation();
     void doRemoveInstance();
+
+private:
+    std::string m_text;
+    engine::Ref<engine::Node> m_icon; ///< left of the text; may be null
+    engine::Weak<engine::Sprite> m_arrow;
+    engine::Weak<engine::NineSliceSprite> m_body;
+    engine::Weak<engine::Label> m_label;
+    bool m_isTouchMoved = false;
 };

@@ -1,119 +1,488 @@
 #include "Game/UI/Tip/TipUiUtils.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Ease.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fx/FX.h"
+#include "Game/Neighbor/Adding/CAddCloseFriendLayer.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/CNeighborListWithSorting.h"
+#include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
 
-TipUiUtils* TipUiUtils::getTip(const char*, int, float)
+#include <utility>
+
+using engine::Label;
+using engine::Node;
+using engine::Point;
+using engine::Sequence;
+using engine::Size;
+using engine::Sprite;
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int menuTag = 100;
+constexpr int panelTag = 101;
+constexpr int faceTag = 102;
+constexpr int textBoxTag = 103;
+constexpr int characterTag = 1113;
+constexpr int menuPriority = -235;
+constexpr float slideSeconds = 0.5f;
+constexpr float quickSlideSeconds = 0.2f;
+
+/// The message that a character tells now.
+engine::Weak<TipUiUtils> currentNPCTip;
+
+CFontManager& fonts()
+{
+    return *CFontManager::shareFontManager();
 }
 
-TipUiUtils* TipUiUtils::getNPCTip(const char*, const char*, bool, bool)
+Zentik::CGraphicsContext& graphics()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return *getApp()->getGraphicsContext();
 }
 
-TipUiUtils* TipUiUtils::create(const char*, int, int, bool, int, const char*)
+Size windowSize()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::Director::instance()->getWindowSize();
 }
 
-void TipUiUtils::removeTip(const char*)
+Sprite* makeSprite(const char* picture)
 {
-    NOT_BUILT_YET;
+    return getApp()->getTextureManager()->spriteWithFileNameSafeToTexSet(picture, true);
 }
 
-void TipUiUtils::removeAllTips()
+MenuItemLabelImage* makeButton(const char* caption, int fontSize, const char* picture, const Point& place,
+                               const engine::MenuHandler& handler)
 {
-    NOT_BUILT_YET;
+    const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
+    MenuItemLabelImage* const button =
+        MenuItemLabelImage::create(caption, font.fontFile, static_cast<float>(font.size), makeSprite(picture),
+                                   makeSprite(picture), handler, MenuBtnStroke0);
+    button->setTextColor(font.color);
+    button->setPosition(place);
+    return button;
 }
 
-void TipUiUtils::gotoNeighbor(engine::Object*)
+engine::Menu* addMenu(Node* panel)
 {
-    NOT_BUILT_YET;
+    engine::Menu* const menu = engine::Menu::create();
+    menu->setPosition(0, 0);
+    panel->addChild(menu, 1, menuTag);
+    return menu;
 }
 
-void TipUiUtils::addCloseFirend(engine::Object*)
+void showBanner(const char* text)
 {
-    NOT_BUILT_YET;
+    GameScene* const farm = GameScene::sharedInstance();
+    TipUiUtils* const tip = TipUiUtils::getTip(text);
+    if (!tip)
+        return;
+    farm->closeCurrentLayer();
+    farm->addChild(tip, BIGGER_ZORDER);
+}
 }
 
-void TipUiUtils::deleteTip(engine::Object*)
+// Banners
+
+TipUiUtils* TipUiUtils::getTip(const char* text, int style, float seconds)
 {
-    NOT_BUILT_YET;
+    if (!text)
+        return nullptr;
+    const auto present = m_sTipMap->find(text);
+    if (present != m_sTipMap->end())
+    {
+        const engine::Ref<TipUiUtils> old = present->second;
+        if (!old->m_isLeaving)
+            return nullptr;
+        old->stopAllActions();
+        old->removeFromParent();
+    }
+    TipUiUtils* const tip = engine::autoreleased(new TipUiUtils(text, style, seconds));
+    tip->setKeyBack(false);
+    (*m_sTipMap)[text] = tip;
+    return tip;
 }
 
 TipUiUtils::TipUiUtils()
 {
-    NOT_BUILT_YET;
+    init();
+    if (!controllers()->getFishingController()->getContext()->getIsInFishingScene())
+        getApp()->getAudioService()->playEffect("top_reminder.mp3");
 }
 
-TipUiUtils::TipUiUtils(const char*, int, float)
+TipUiUtils::TipUiUtils(const char* text, int style, float seconds) : TipUiUtils()
 {
-    NOT_BUILT_YET;
+    m_text = text;
+    const Size window = windowSize();
+    Node* const root = getApp()->getLayoutManager()->loadCCBLayout("tipsNormal.ccb", {});
+    const Size size = root ? root->getContentSize() : Size();
+    const bool isFromAbove = style == 0;
+    m_hiddenPlace = {window.width / 2, isFromAbove ? window.height + 0.55f * size.height : -0.55f * size.height};
+    m_shownPlace = {window.width / 2, isFromAbove ? window.height - 0.8f * size.height : 0.8f * size.height};
+    setPosition(m_hiddenPlace);
+    showAction(seconds);
+    if (!root)
+        return;
+    addChild(root);
+    const bool isJapanese = getApp()->getLocalizationManager()->getCurrentLanguage() == std::string("ja");
+    m_label = addCaption(root->childByTag(textBoxTag), text,
+                         isJapanese ? fonts().getTabTitleFont(13) : fonts().getItemNameFont(12));
+
+    Node* const face = Node::create();
+    face->setContentSize(size);
+    engine::MenuItemSprite* const button =
+        engine::MenuItemSprite::create(face, nullptr, nullptr, {this, &TipUiUtils::onTouchToRemove});
+    button->setContentSize(size);
+    button->setAnchorPoint(root->getAnchorPoint());
+    engine::Menu* const menu = engine::Menu::create();
+    menu->addChild(button);
+    menu->setPosition(root->getPosition());
+    button->setPosition(0, 0);
+    addChild(menu);
 }
 
-TipUiUtils::TipUiUtils(const char*, engine::MenuHandler, engine::MenuHandler, bool, int, const char*)
+TipUiUtils::~TipUiUtils()
 {
-    NOT_BUILT_YET;
+    forgetText();
 }
 
-TipUiUtils::~TipUiUtils() = default;
-
-void TipUiUtils::setHandlers(int, int)
+void TipUiUtils::forgetText()
 {
-    NOT_BUILT_YET;
+    // Another tip may show the same text by now.
+    const auto found = m_sTipMap->find(m_text);
+    if (found != m_sTipMap->end() && found->second == this)
+        m_sTipMap->erase(found);
 }
 
-void TipUiUtils::setTipLabelStr(const char*)
+void TipUiUtils::removeTip(const char* text)
 {
-    NOT_BUILT_YET;
+    if (text)
+        m_sTipMap->erase(text);
 }
 
-void TipUiUtils::changeNpcNode(engine::Node*)
+void TipUiUtils::removeAllTips()
 {
-    NOT_BUILT_YET;
+    m_sTipMap->clear();
 }
 
-bool TipUiUtils::respondToBackBtn()
+void TipUiUtils::showAction(float seconds)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void TipUiUtils::showAction(float)
-{
-    NOT_BUILT_YET;
+    runAction(Sequence::create({engine::MoveTo::create(slideSeconds, m_shownPlace), engine::Delay::create(seconds),
+                                engine::CallFunction::create({this, &TipUiUtils::backNow}),
+                                engine::MoveTo::create(slideSeconds, m_hiddenPlace),
+                                engine::CallFunction::create({this, &TipUiUtils::removeAction})}));
 }
 
 void TipUiUtils::onTouchToRemove(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (!m_touchRemove)
+        return;
+    stopAllActions();
+    backNow();
+    runAction(Sequence::create({engine::MoveTo::create(quickSlideSeconds, m_hiddenPlace),
+                                engine::CallFunction::create({this, &TipUiUtils::removeAction})}));
 }
 
 void TipUiUtils::removeAction()
 {
-    NOT_BUILT_YET;
+    forgetText();
+    removeFromParent();
 }
 
 void TipUiUtils::removeSelf()
 {
-    NOT_BUILT_YET;
+    removeFromParent();
 }
 
-void TipUiUtils::pressOkBtn(engine::Object*)
+// Messages with buttons
+
+TipUiUtils* TipUiUtils::create(const char* text, int okHandler, int cancelHandler, bool guideLook, int buttonMode,
+                               const char* okText)
 {
-    NOT_BUILT_YET;
+    auto* const tip = new TipUiUtils(text, {}, {}, guideLook, buttonMode, okText);
+    tip->setHandlers(okHandler, cancelHandler);
+    return engine::autoreleased(tip);
 }
 
-void TipUiUtils::pressCancelBtn(engine::Object*)
+TipUiUtils::TipUiUtils(const char* text, engine::MenuHandler okHandler, engine::MenuHandler cancelHandler,
+                       bool guideLook, int buttonMode, const char* okText)
+    : TipUiUtils()
 {
-    NOT_BUILT_YET;
+    m_text = text ? text : "";
+    m_okCallback = okHandler;
+    m_cancelCallback = cancelHandler;
+    m_isGuideLook = guideLook;
+    m_isDialog = true;
+    if (guideLook)
+        buildGuideLook(buttonMode);
+    else
+        buildPlainLook(okText);
+    schedule({this, &TipUiUtils::setMenuPriority}, 0.1f);
+}
+
+void TipUiUtils::buildPlainLook(const char* okText)
+{
+    getApp()->getTextureManager()->loadTextureSheet("quest.plist");
+    const Size window = windowSize();
+    Sprite* const panel = makeSprite("expanding_panel2.png");
+    const Size& size = panel->getContentSize();
+    panel->setPosition(window.width * 0.6f, window.height * 0.44f);
+    addChild(panel, 0, panelTag);
+
+    const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
+    Label* const message =
+        Label::create(m_text, font.fontFile, static_cast<float>(font.size), {size.width * 0.8f, size.height * 0.8f},
+                      engine::HorizontalAlignment::Left, engine::VerticalAlignment::Center);
+    message->setColor(font.color);
+    message->setPosition(size.width * 0.47f, size.height * 0.5f);
+    panel->addChild(message);
+    addMenu(panel)->addChild(makeButton(okText ? okText : localized("OK"), 13, "button_green2.png",
+                                        {size.width * 0.5f, graphics().adjustedScale(10)},
+                                        {this, &TipUiUtils::pressCancelBtn}));
+    if (Node* const boy = FX::createBoyAnimationV2(true))
+    {
+        boy->setPosition(panel->getPositionX() - size.width * 0.5f, window.height * 0.45f);
+        addChild(boy, 0, characterTag);
+    }
+}
+
+void TipUiUtils::buildGuideLook(int buttonMode)
+{
+    getApp()->getTextureManager()->loadTextureSheet("Guide.plist");
+    getApp()->getTextureManager()->loadTextureSheet("questui.plist");
+    Sprite* const speech = makeSprite("noviceguide_4.png");
+    Sprite* const face = makeSprite("noviceguide_panel_face.png");
+    Sprite* const head = makeSprite("quest_head_farmhand.png");
+    const Size& speechSize = speech->getContentSize();
+    const Size& faceSize = face->getContentSize();
+    const Size size(speechSize.width + faceSize.width, speechSize.height);
+
+    Node* const panel = Node::create();
+    panel->setContentSize(size);
+    panel->setAnchorPoint({0.5f, 0.5f});
+    speech->setScaleX(-1);
+    speech->setPosition(faceSize.width + speechSize.width / 2, speechSize.height / 2);
+    panel->addChild(speech);
+    face->setPosition(faceSize.width * 0.85f, faceSize.height * 0.6f);
+    panel->addChild(face, 0, faceTag);
+    head->setPosition(faceSize.width / 2, faceSize.height / 2);
+    face->addChild(head);
+    addChild(panel, 0, panelTag);
+
+    const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
+    m_label = nodeAddLabel(panel, m_text.c_str(), font.fontFile, font.size, {size.width * 0.62f, size.height * 0.6f},
+                           Size(size.width * 0.7f, size.height * 0.4f), font.color, MenuBtnStrokeNone);
+    const auto place = [&size](float x, float y) { return Point(size.width * x, size.height * y); };
+    engine::Menu* const menu = addMenu(panel);
+    menu->addChild(makeButton(localized("OK"), 13, "button_green1.png", place(buttonMode == 0 ? 0.45f : 0.6f, 0.2f),
+                              {this, &TipUiUtils::pressOkBtn}));
+    const engine::MenuHandler cancel{this, &TipUiUtils::pressCancelBtn};
+    if (buttonMode == 1)
+        menu->addChild(makeButton(" ", 13, "button_close2.png", place(0.98f, 0.88f), cancel));
+    else if (buttonMode != 2)
+        menu->addChild(makeButton(localized("later"), 13, "button_blue1.png", place(0.75f, 0.2f), cancel));
+
+    const Size window = windowSize();
+    m_hiddenPlace = {window.width / 2, size.height * -0.51f};
+    m_shownPlace = {window.width / 2, window.height / 2};
+    setPosition(m_hiddenPlace);
+    runAction(engine::Ease::create(engine::MoveTo::create(slideSeconds, m_shownPlace), engine::Curve::In, 4));
+}
+
+void TipUiUtils::setHandlers(int okHandler, int cancelHandler)
+{
+    m_okHandler.reset(okHandler);
+    m_cancelHandler.reset(cancelHandler);
+}
+
+void TipUiUtils::setTipLabelStr(const char* text)
+{
+    if (m_label && text)
+        m_label->setString(text);
+}
+
+void TipUiUtils::changeNpcNode(Node* node)
+{
+    if (!node)
+        return;
+    removeChildByTag(characterTag, true);
+    const Size window = windowSize();
+    node->setPosition(window.width * 0.3f, window.height * 0.45f);
+    addChild(node, 0, characterTag);
 }
 
 void TipUiUtils::setMenuPriority(float)
 {
-    NOT_BUILT_YET;
+    unschedule({this, &TipUiUtils::setMenuPriority});
+    const Node* const panel = childByTag(panelTag);
+    auto* const menu = dynamic_cast<engine::Menu*>(panel ? panel->childByTag(menuTag) : nullptr);
+    engine::TouchHandler* const handler =
+        menu ? engine::Director::instance()->getTouchDispatcher()->findHandler(menu) : nullptr;
+    if (handler)
+        handler->setPriority(menuPriority);
+}
+
+void TipUiUtils::slideAway()
+{
+    runAction(Sequence::create({engine::MoveTo::create(slideSeconds, m_hiddenPlace),
+                                engine::CallFunction::create({this, &TipUiUtils::removeSelf})}));
+}
+
+void TipUiUtils::pressOkBtn(engine::Object*)
+{
+    // A second tap while the tip slides away answers nothing.
+    if (std::exchange(m_isLeaving, true))
+        return;
+    const engine::Ref<TipUiUtils> self(this);
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    m_okCallback(nullptr);
+    slideAway();
+    m_okHandler.call();
+}
+
+void TipUiUtils::pressCancelBtn(engine::Object*)
+{
+    if (std::exchange(m_isLeaving, true))
+        return;
+    const engine::Ref<TipUiUtils> self(this);
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    m_cancelCallback(nullptr);
+    if (m_isGuideLook)
+    {
+        if (m_showsLaterTips)
+            setTipLabelStr(localized("message_feature_later"));
+        slideAway();
+    }
+    else
+        removeFromParent();
+    m_cancelHandler.call();
+}
+
+bool TipUiUtils::respondToBackBtn()
+{
+    if (this == currentNPCTip)
+        deleteTip(nullptr);
+    else if (m_isDialog)
+        pressCancelBtn(nullptr);
+    else
+        return false;
+    return true;
+}
+
+// Messages told by a character
+
+TipUiUtils* TipUiUtils::getNPCTip(const char* text, const char* buttonText, bool showClose, bool removeOnDelete)
+{
+    TipUiUtils* const tip = engine::autoreleased(new TipUiUtils);
+    currentNPCTip = tip;
+    tip->m_removesItself = removeOnDelete;
+    tip->addChild(MaskLayer::create());
+    tip->buildNPCLook(text ? text : "", buttonText ? buttonText : "", showClose);
+    return tip;
+}
+
+void TipUiUtils::buildNPCLook(const std::string& text, const std::string& buttonText, bool showClose)
+{
+    const Size window = windowSize();
+    Sprite* const panel = makeSprite("panel_Whitebackplane2.png");
+    const Size& size = panel->getContentSize();
+    panel->setPosition(window.width * 0.6f, window.height * 0.44f);
+    addChild(panel, 1, panelTag);
+
+    const Size box(size.width - graphics().adjustedX(50), size.height - graphics().adjustedY(40));
+    Label* const message = makeCaption(text, fonts().getBodyTextFont(false), box, engine::HorizontalAlignment::Left);
+    message->setPosition(size.width / 2, size.height / 2);
+    panel->addChild(message);
+
+    void (*action)(engine::Object*) = &TipUiUtils::deleteTip;
+    if (buttonText == localized("neighbor_add_title"))
+        action = &TipUiUtils::gotoNeighbor;
+    else if (buttonText == localized("gift_panel_add_buddy"))
+        action = &TipUiUtils::addCloseFirend;
+    m_mainAction = action;
+    engine::Menu* const menu = addMenu(panel);
+    MenuItemLabelImage* const button =
+        makeButton(buttonText.c_str(), 12, "button_green1.png", {}, {this, &TipUiUtils::runMainAction});
+    button->setPosition(size.width / 2, button->getContentSize().height * 0.6f);
+    menu->addChild(button);
+    if (showClose)
+        menu->addChild(makeButton("", 14, "button_close2.png", {size.width * 0.95f, size.height * 0.9f},
+                                  {this, &TipUiUtils::runDeletion}));
+    if (Node* const boy = FX::createBoyAnimationV2(true))
+    {
+        boy->setPosition(window.width * 0.3f, window.height * 0.45f);
+        addChild(boy, 2);
+    }
+}
+
+void TipUiUtils::runMainAction(engine::Object* sender)
+{
+    m_mainAction(sender);
+}
+
+void TipUiUtils::runDeletion(engine::Object* sender)
+{
+    deleteTip(sender);
+}
+
+void TipUiUtils::gotoNeighbor(engine::Object*)
+{
+    if (!currentNPCTip)
+        return;
+    currentNPCTip = nullptr;
+    GameScene::sharedInstance()->closeCurrentLayer();
+    GameScene::sharedInstance()->showAddNeighborLayer();
+}
+
+void TipUiUtils::addCloseFirend(engine::Object*)
+{
+    const CNeighborList* const neighbors = CNeighborList::sharedNeighborList();
+    CNeighborListWithSorting* const friends = neighbors ? neighbors->getListWithSorting(true) : nullptr;
+    const int count = friends ? static_cast<int>(friends->getNeighborsCount()) : 0;
+    if (count >= controllers()->getNeighborController()->getCloseFriendLimit())
+        return showBanner(localized("tips_button_send_reach_max_close_friendt"));
+    const engine::Array* const candidates = neighbors ? neighbors->getCloseFriendCandidates() : nullptr;
+    if (!candidates || candidates->count() == 0)
+        return showBanner(localized("tips_no_available_neighbors_to_add_close_friend"));
+    CAddCloseFriendLayer* const panel = CAddCloseFriendLayer::create();
+    if (!panel)
+        return;
+    GameScene::sharedInstance()->closeCurrentLayer();
+    GameScene::sharedInstance()->showLayer(panel, "CAddCloseFriendLayer");
+}
+
+void TipUiUtils::deleteTip(engine::Object*)
+{
+    const engine::Ref<TipUiUtils> tip = currentNPCTip.get();
+    if (!tip)
+        return;
+    currentNPCTip = nullptr;
+    if (!tip->m_removesItself)
+        return GameScene::sharedInstance()->closeCurrentLayer();
+    getApp()->getEventCenter()->sigLightLayerClosed(tip);
+    tip->removeFromParent();
 }

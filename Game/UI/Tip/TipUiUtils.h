@@ -6,6 +6,11 @@
 #include <map>
 #include <string>
 
+namespace engine
+{
+class Label;
+}
+
 /// Floating tips, dialog tips and tips told by a character.
 class TipUiUtils : public Zentik::CPanel
 {
@@ -64,6 +69,26 @@ private:
     /// The tips that show now, by their text.
     static inline constinit Zentik::Lasting<std::map<std::string, TipUiUtils*>> m_sTipMap;
 
+    void forgetText();
+    void slideAway();
+    void buildPlainLook(const char* okText);
+    void buildGuideLook(int buttonMode);
+    void buildNPCLook(const std::string& text, const std::string& buttonText, bool showClose);
+    void runMainAction(engine::Object* sender);
+    void runDeletion(engine::Object* sender);
+
+    std::string m_text;
+    engine::Weak<engine::Label> m_label;
+    engine::Point m_hiddenPlace;
+    engine::Point m_shownPlace;
+    engine::MenuHandler m_okCallback;
+    engine::MenuHandler m_cancelCallback;
+    engine::ScriptHandler m_okHandler;
+    engine::ScriptHandler m_cancelHandler;
+    void (*m_mainAction)(engine::Object*) = nullptr; ///< of the character's button
+    bool m_isDialog = false;
+    bool m_isGuideLook = false;
+    bool m_removesItself = false; ///< else it is the farm's current panel
     bool m_isLeaving = false;
     bool m_touchRemove = true;
     bool m_showsLaterTips = true;

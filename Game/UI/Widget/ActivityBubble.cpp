@@ -1,49 +1,78 @@
 #include "Game/UI/Widget/ActivityBubble.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+
+namespace
+{
+constexpr int partTag = 1; ///< of the bubble in the layout, and of the icon's place in the bubble
+
+std::string locate(const std::string& file)
+{
+    const std::string path = QMUtils::getAvailableResourcePath(file);
+    return path.empty() ? file : path;
+}
+}
 
 ActivityBubble* ActivityBubble::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<ActivityBubble>();
 }
 
-ActivityBubble::ActivityBubble()
-{
-    NOT_BUILT_YET;
-}
+ActivityBubble::ActivityBubble() = default;
 
 ActivityBubble::~ActivityBubble() = default;
 
 bool ActivityBubble::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init())
+        return false;
+    getApp()->getTextureManager()->loadTextureSheetToTexSet(locate("OnMapPaoPao.plist").c_str());
+    engine::AnimationManager* manager = nullptr;
+    engine::Node* const root =
+        getApp()->getLayoutManager()->loadCCBILayout(locate("PaoPao.ccbi").c_str(), this, &manager);
+    if (!root || !manager)
+        return false;
+    m_animationManager = manager;
+    m_bubble = root->childByTag(partTag);
+    m_iconHolder = m_bubble ? m_bubble->childByTag(partTag) : nullptr;
+    changeIcon("panelui_buttonqu.png", 1);
+    root->setPosition(0, 0);
+    addChild(root);
+    return true;
 }
 
-void ActivityBubble::changeIcon(const char*, float)
+void ActivityBubble::changeIcon(const char* frameName, float scale)
 {
-    NOT_BUILT_YET;
+    changeIconNode(getApp()->getTextureManager()->spriteWithFrameNameSafe(frameName), scale);
 }
 
-void ActivityBubble::changeIconNode(engine::Node*, float)
+void ActivityBubble::changeIconNode(engine::Node* node, float scale)
 {
-    NOT_BUILT_YET;
+    if (!m_iconHolder || !node)
+        return;
+    m_iconHolder->removeAllChildren();
+    m_iconHolder->addChild(node);
+    m_iconHolder->setScale(scale);
 }
 
-void ActivityBubble::playAnim(const char*)
+void ActivityBubble::playAnim(const char* name)
 {
-    NOT_BUILT_YET;
+    getApp()->getTextureManager()->loadTextureSheet("GalleryBuilding.plist");
+    m_animationManager->runAnimationsForSequenceNamed(name);
 }
 
-bool ActivityBubble::isTouched(engine::Touch*)
+bool ActivityBubble::isTouched(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return containsTouchLocation(touch, m_bubble);
 }
 
-bool ActivityBubble::isTouched(const engine::Point&)
+bool ActivityBubble::isTouched(const engine::Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return containsTouchLocation(point, m_bubble);
 }

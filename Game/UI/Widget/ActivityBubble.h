@@ -2,6 +2,11 @@
 
 #include "Engine/Scene/Layer.h"
 
+namespace engine
+{
+class AnimationManager;
+}
+
 /// A bubble with an icon above event buildings.
 class ActivityBubble : public engine::Layer
 {
@@ -16,4 +21,9 @@ public:
     void playAnim(const char* name);
     bool isTouched(engine::Touch* touch);
     bool isTouched(const engine::Point& point);
+
+private:
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    engine::Weak<engine::Node> m_bubble;
+    engine::Weak<engine::Node> m_iconHolder;
 };

@@ -11,6 +11,9 @@ public:
     InfoCell();
     ~InfoCell() override;
 
+    using engine::Node::init;
+    bool init(const char* text);
+
 protected:
     void runFadeOut();
     void removeSelf();

@@ -3,6 +3,8 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Layer.h"
 
+#include <string>
+
 /// A button made from an animated interface layout.
 class LayerButton : public engine::Layer, public engine::AnimationDelegate
 {
@@ -10,6 +12,9 @@ public:
     /// Plays the first sequence on entering and the second after each end. Either may be null.
     static LayerButton* create(const char* layoutFile, const char* entryAnimation, const char* repeatAnimation,
                                bool repeat);
+
+    using engine::Layer::init;
+    bool init(const char* layoutFile, const char* entryAnimation, const char* repeatAnimation, bool repeat);
 
     /// Gets the button.
     void setTarget(engine::MenuHandler handler) { m_handler = handler; }
@@ -24,7 +29,13 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 private:
+    void play(const std::string& name);
+
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    std::string m_entryAnimation;
+    std::string m_repeatAnimation;
     engine::MenuHandler m_handler;
+    float m_baseScale = 1;
     bool m_repeat = true;
     int m_userFlag = 0;
 };

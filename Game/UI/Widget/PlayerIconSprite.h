@@ -3,6 +3,13 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
 
+#include <string>
+
+namespace engine
+{
+class Sprite;
+}
+
 /// A player's avatar, loaded from the internet.
 class PlayerIconSprite : public engine::Node, public engine::has_slots
 {
@@ -23,4 +30,16 @@ protected:
     void addToParent();
     void updateIconImage();
     void loadIconCompleted(bool ok);
+
+private:
+    /// Null while it isn't on the device.
+    const char* findPicture() const;
+    void stopLoading();
+
+    std::string m_url;
+    std::string m_name;
+    engine::Weak<engine::Node> m_owner; ///< the parent
+    engine::Weak<engine::Sprite> m_picture;
+    engine::Size m_targetSize;
+    bool m_isLoading = false;
 };

@@ -1,0 +1,89 @@
+#include "Engine/Files/Files.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/UI/Tip/TapTips.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Tests/Support/GameServices.h"
+#include "Tests/Support/Stage.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+class TipsTest : public testing::Test
+{
+protected:
+    TipsTest()
+    {
+        engine::Files::addSearchPath("images");
+        engine::Files::addSearchPath("layouts");
+        services->getGraphicsContext()->init();
+        services->getLocalizationManager()->init();
+        services->getTextureManager()->loadTextureSheet("general.plist");
+        stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
+    }
+
+    const GameServices services;
+    Stage stage{{1138, 640}};
+};
+}
+
+TEST_F(TipsTest, ABannerShowsOnceAndGoesByItselfOrAtATap)
+{
+    const engine::Ref<TipUiUtils> tip = TipUiUtils::getTip("Your barn is full.");
+    EXPECT_FALSE(TipUiUtils::getTip("Your barn is full."));
+    stage.add(tip);
+    stage.run(60);
+    stage.save("tip-banner");
+    stage.tap(tip->getPosition());
+    stage.run(60);
+    EXPECT_FALSE(tip->getParent());
+
+    const engine::Ref<TipUiUtils> next = TipUiUtils::getTip("Your barn is full.", 1, 1);
+    ASSERT_TRUE(next);
+    stage.add(next);
+    stage.run(100);
+    EXPECT_TRUE(TipUiUtils::getTip("Your barn is full.")) << "the first one is leaving";
+    stage.run(60);
+    EXPECT_FALSE(next->getParent());
+}
+
+TEST_F(TipsTest, AMessageWaitsForItsButtonAndHearsOneTap)
+{
+    struct Answers : engine::Object
+    {
+        void count(engine::Object*) { ++taps; }
+        int taps = 0;
+    } answers;
+    for (const bool guideLook : {false, true})
+    {
+        const engine::MenuHandler count{&answers, &Answers::count};
+        const auto tip = engine::Ref<TipUiUtils>::adopt(
+            new TipUiUtils("The river will be good for fishing soon.", count, count, guideLook, 0, nullptr));
+        stage.add(tip);
+        stage.run(60);
+        stage.save(guideLook ? "tip-guide" : "tip-message");
+        tip->respondToBackBtn();
+        tip->respondToBackBtn();
+        stage.run(60);
+        EXPECT_FALSE(tip->getParent());
+    }
+    EXPECT_EQ(answers.taps, 2);
+}
+
+TEST_F(TipsTest, ABubblePointsAtItsPlaceUntilATapBesideIt)
+{
+    const engine::Ref<TapTips> first = TapTips::create(nullptr, "12/40");
+    first->setPosition(569, 320);
+    stage.add(first);
+    stage.run(30);
+    stage.save("tip-bubble");
+    stage.tap({569, 350});
+    EXPECT_TRUE(first->getParent());
+    stage.tap({100, 100});
+    stage.run(30);
+    EXPECT_FALSE(first->getParent());
+}
