@@ -3,9 +3,11 @@
 #include "Engine/Platform/Log.h"
 
 #include <algorithm>
+#include <array>
 #include <cerrno>
 #include <cstdio>
 #include <cstring>
+#include <fcntl.h>
 #include <mutex>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -104,6 +106,13 @@ bool writeAll(int file, std::string_view bytes)
     }
     return true;
 }
+
+/// Held while a file is replaced, since all who replace it write to the same place first.
+std::mutex& lockFor(const std::string& path)
+{
+    static auto* const locks = new std::array<std::mutex, 16>;
+    return (*locks)[std::hash<std::string>()(path) % locks->size()];
+}
 }
 
 void Files::setRoots(std::string resources, std::string writable)
@@ -158,9 +167,12 @@ bool Files::read(const std::string& path, std::string& bytes)
 bool Files::replace(const std::string& path, std::string_view bytes)
 {
     const std::string target = path.starts_with('/') ? path : getWritablePath() + path;
-    std::string fresh = target + ".XXXXXX";
-    const int file = mkstemp(fresh.data());
-    const bool written = file >= 0 && writeAll(file, bytes);
+    const std::lock_guard lock(lockFor(target));
+    // Always the same name: what a killed game left there is overwritten by the next attempt.
+    const std::string fresh = target + ".unfinished";
+    const int file = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, S_IRUSR | S_IWUSR);
+    // Without the flush, a power cut could leave the new name with nothing in it.
+    const bool written = file >= 0 && writeAll(file, bytes) && fsync(file) == 0;
     const bool closed = file >= 0 && close(file) == 0;
     if (written && closed && rename(fresh.c_str(), target.c_str()) == 0)
         return true;

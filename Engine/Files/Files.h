@@ -20,7 +20,7 @@ public:
     static bool isFolder(const std::string& path);
     /// False, with the bytes empty, when there is no such file or it can't be read.
     static bool read(const std::string& path, std::string& bytes);
-    /// Puts a whole new file in the place of the old one, so that a crash leaves one or the other.
+    /// Puts a whole new file in the place of the old one, so that a crash or a power cut leaves one or the other.
     static bool replace(const std::string& path, std::string_view bytes);
 
     /// Both end with "/".

@@ -145,8 +145,13 @@ bool CConfiguration::save(const void* data, size_t size, const char* version, co
         return false;
     const std::unique_ptr<unsigned char[]> envelope(bytes);
     const std::string path = cachedPath(fileName ? fileName : m_cacheFileName);
+    // A game killed in between must not take the new file for the old version: differences would apply to it twice.
+    storeVersion(m_configName, "");
     if (!getEngine()->getFileManager()->writeToFile(path.c_str(), reinterpret_cast<const char*>(bytes), count))
+    {
+        storeVersion(m_configName, m_localVersion);
         return false;
+    }
     m_localVersion = version ? version : m_remoteVersion;
     storeVersion(m_configName, m_localVersion);
     return true;

@@ -4,12 +4,11 @@
 #include "Engine/Files/Files.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Engine/CEventCenter.h"
+#include "Framework/Resourcing/ArrivedPackage.h"
 #include "Library/Files/IFileManager.h"
 #include "Library/Files/Path.h"
 #include "Library/Util/CStringHelper.h"
 #include "Library/Util/Text.h"
-
-#include <filesystem>
 
 namespace Zentik
 {
@@ -39,8 +38,7 @@ std::string CResourceManager::getArrivalsFolder() const
 {
     const std::string& root = getCacheRootPath();
     const std::string folder = (root.empty() ? engine::Files::getWritablePath() : root + "/") + ".arrivals";
-    std::error_code error;
-    std::call_once(m_arrivalsCleared, [&] { std::filesystem::remove_all(folder, error); });
+    std::call_once(m_arrivalsCleared, [&] { ArrivedPackage::finishAll(folder); });
     return folder;
 }
 

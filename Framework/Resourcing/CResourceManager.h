@@ -48,7 +48,8 @@ public:
 
     /// Names may come from servers. None leads out of the resource cache.
     bool isPlaceForFiles(const std::string& path) const;
-    /// Where downloads wait until they are whole. What an earlier run left there is gone. Any thread.
+    /// Where downloads wait until they are whole. The first call also finishes what an earlier run was storing when it
+    /// was killed, so it comes before the files are used. Any thread.
     std::string getArrivalsFolder() const;
 
 private:

@@ -1,10 +1,10 @@
 #include "Framework/Resourcing/CResourceWebRequest.h"
 
 #include "Framework/Engine/CEngine.h"
+#include "Framework/Resourcing/ArrivedPackage.h"
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Resourcing/ResourceDownloadUserData.h"
 #include "Library/Debugging/LogTypes.h"
-#include "Library/Files/CZipUnziper.h"
 #include "Library/Files/MoveItems.h"
 #include "Library/Files/Path.h"
 #include "Library/Util/Md5.h"
@@ -13,6 +13,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <strings.h>
+#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -38,21 +39,6 @@ bool mayHoldScripts(const std::string& folder)
             return true;
     return bool(error);
 }
-
-/// Puts what was unpacked into the folder that holds the path. The path itself comes last, for it tells whether the
-/// resource is there. It waits at its own place until then.
-bool fillFolderAround(const std::string& path, const std::string& content, const std::string& own)
-{
-    const std::string folder = parentFolder(path);
-    const bool isComing = std::rename((content + path.substr(folder.size())).c_str(), own.c_str()) == 0;
-    if (!mergeItem(content, folder))
-        return false;
-    if (isComing)
-        return replaceItem(own, path);
-    std::error_code error;
-    fs::remove_all(path, error);
-    return !error;
-}
 }
 
 /// What has come so far, in a file of its own, and later what was unpacked from it.
@@ -73,9 +59,7 @@ struct CResourceWebRequest::Arrival
     ~Arrival()
     {
         close();
-        std::error_code error;
-        for (const std::string& left : {path, content(), own()})
-            fs::remove_all(left, error);
+        ArrivedPackage{path, {}, {}}.clear();
     }
 
     bool add(std::string_view bytes)
@@ -83,10 +67,9 @@ struct CResourceWebRequest::Arrival
         digest.add(bytes);
         return file && std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
     }
+    /// Also lets it survive a power cut.
+    bool finish() { return file && std::fflush(file) == 0 && fsync(fileno(file)) == 0 && close(); }
     bool close() { return file && std::fclose(std::exchange(file, nullptr)) == 0; }
-
-    std::string content() const { return path + ".content"; }
-    std::string own() const { return path + ".own"; }
 
     std::string path;
     std::FILE* file;
@@ -167,7 +150,7 @@ void CResourceWebRequest::postSuccess()
     if (isIntact(digest))
     {
         addPictureExtension();
-        m_writeSucceeded = m_arrival->close() && store();
+        m_writeSucceeded = m_arrival->finish() && store();
         if (!m_writeSucceeded)
             setError(LogCategory::Resource, notStored, ("Can't store " + m_savePath).c_str());
     }
@@ -211,22 +194,14 @@ bool CResourceWebRequest::store()
         return manager->isPlaceForFiles(m_savePath) && (m_isVouchedFor || !isScript(m_savePath)) &&
                replaceItem(m_arrival->path, m_savePath);
 
-    std::string path;
-    manager->getFullLocalPath(resource, path);
-    const std::string content = m_arrival->content();
-    std::error_code error;
-    fs::create_directory(content, error);
-    const bool isKept = type == ResourceTypeKeptZip;
-    if (path.empty() ||
-        !CZipUnziper::extractZipFile(m_arrival->path.c_str(), content.c_str(),
-                                     isKept ? std::vector<std::string>() : resource->getZipMembers(), false))
+    ArrivedPackage package{m_arrival->path, {}, {}, type == ResourceTypeKeptZip};
+    manager->getFullLocalPath(resource, package.place);
+    if (!package.keepsArchive)
+        package.members = resource->getZipMembers();
+    if (package.place.empty() || !package.unpack() || (!m_isVouchedFor && mayHoldScripts(package.getContent())))
         return false;
-    if (!m_isVouchedFor && mayHoldScripts(content))
-        return false;
-    if (isKept)
-        return mergeItem(content, parentFolder(path)) && replaceItem(m_arrival->path, path);
-    return resource->getLocalAsFullPath() ? replaceItem(content, path)
-                                          : fillFolderAround(path, content, m_arrival->own());
+    const bool isOneFolder = !package.keepsArchive && resource->getLocalAsFullPath();
+    return isOneFolder ? replaceItem(package.getContent(), package.place) : package.store();
 }
 
 const CRemoteResource* CResourceWebRequest::getWantedResource() const

@@ -94,6 +94,7 @@ void CComponentManager::initComponents()
 
     Zentik::CResourceManager* const resourceManager = getResourceManager();
     resourceManager->setCacheRootPath(resources.c_str());
+    resourceManager->getArrivalsFolder();
     resourceManager->setBuiltInRootPath(application.c_str());
     resourceManager->setBuiltInResPath(join(application, "localItemResources").c_str());
     getLocalizationManager()->init();

@@ -68,6 +68,7 @@ TEST_F(FilesTest, TellsFilesFromFoldersAndReplacesWholeFiles)
     EXPECT_FALSE(Files::exists("folder") || Files::isFolder("folder/file") || Files::exists(""));
     EXPECT_EQ(read("folder"), "-");
 
+    put("folder/file.unfinished"); // as a killed game leaves it
     const std::string bytes("new\0\n", 5);
     EXPECT_TRUE(Files::replace(Files::fullPath("folder/file"), bytes));
     EXPECT_EQ(read("folder/file"), bytes);

@@ -86,6 +86,11 @@ TEST_F(ConfigurationTest, SavesInAnEncipheredEnvelope)
     store().setRemoteVersion("v3");
     EXPECT_TRUE(store().isNeedUpdate());
 
+    // A failed write leaves both the file and its version.
+    std::filesystem::create_directory(root + "Config/store.plist.unfinished");
+    EXPECT_FALSE(store().save("corn", 4, "v3"));
+    EXPECT_EQ(load(), "wheat" + end);
+
     // The version outlives the program.
     services.getConfigurationManager()->deleteAll();
     store().init("store.plist");
