@@ -14,6 +14,9 @@ public:
     /// Surface pixels.
     void setFrameSize(const Size& pixels);
     const Size& getFrameSize() const { return m_frameSize; }
+    /// Surface pixels for each point in which the device itself measures its screen.
+    void setDeviceScale(float scale) { m_deviceScale = scale; }
+    float getDeviceScale() const { return m_deviceScale; }
 
     /// Sets the scales too.
     void setDesignResolution(float width, float height, int policy);
@@ -35,6 +38,7 @@ private:
     void fit();
 
     Size m_frameSize;
+    float m_deviceScale = 1;
     Size m_design;
     float m_scaleX = 1;
     float m_scaleY = 1;

@@ -117,7 +117,7 @@ void CGraphicsContext::fitPhone()
     else if (m_isTall)
     {
         m_resolutionType = ResolutionTypeiPhone5HD;
-        m_resolutionSize = frame / director->getContentScaleFactor();
+        m_resolutionSize = frame / view()->getDeviceScale();
         m_designScale = m_resolutionSize.height / designHeight;
         director->setContentScaleFactor(2 / m_designScale);
     }

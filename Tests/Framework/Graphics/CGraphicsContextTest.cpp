@@ -27,10 +27,12 @@ protected:
     }
 
     /// A context for a new screen of so many pixels.
-    Zentik::CGraphicsContext contextFor(const Size& pixels, Platform platform = Platform::Android)
+    Zentik::CGraphicsContext contextFor(const Size& pixels, Platform platform = Platform::Android,
+                                        float deviceScale = 1)
     {
         view = View();
         view.setFrameSize(pixels);
+        view.setDeviceScale(deviceScale);
         Director::instance()->setView(&view);
         Director::instance()->setContentScaleFactor(1);
         setTargetPlatform(platform);
@@ -57,11 +59,22 @@ TEST_F(CGraphicsContextTest, BringsDesignLengthsToTheScreen)
     EXPECT_FLOAT_EQ(context.adjustedXDraw(context.getRefWidth()), 1920);
     EXPECT_FLOAT_EQ(context.getAdjustedXFactor(), 1);
 
+    EXPECT_EQ(contextFor({2048, 1536}).getResolutionSize(), Size(960, 720));
+}
+
+TEST_F(CGraphicsContextTest, MovesNodesByTheMarginsBesideTheDesign)
+{
+    const Zentik::CGraphicsContext context = contextFor({1600, 800});
+    view.setDesignResolution(960, 640, View::showAll);
+    EXPECT_FLOAT_EQ(context.getAdjustedXFactor(), 1600 / 1200.0f);
+    EXPECT_FLOAT_EQ(context.getAdditionXFactor(), 160) << "200 pixels on each side, 1.25 for a unit";
     Node node;
     node.setPosition(10, 20);
+    context.nodePositionAdj(&node);
+    EXPECT_FLOAT_EQ(node.getPositionX(), 170);
     context.nodePositionAdj1(&node);
-    EXPECT_NEAR(node.getPositionX(), 10, 0.001f);
-    EXPECT_EQ(contextFor({2048, 1536}).getResolutionSize(), Size(960, 720));
+    EXPECT_FLOAT_EQ(node.getPositionX(), 490);
+    EXPECT_EQ(node.getPositionY(), 20);
 }
 
 TEST_F(CGraphicsContextTest, SavesMemoryOnSmallScreens)
@@ -111,17 +124,18 @@ TEST_F(CGraphicsContextTest, FitsPhonesAndPads)
         Size resolution;
         float designScale;
         float contentScale;
+        float deviceScale = 1;
     } cases[] = {
         {Platform::IPhone, {480, 320}, ResolutionTypeiPhoneHD, {480, 320}, 1, 2},
         {Platform::IPhone, {1136, 640}, ResolutionTypeiPhone5HD, {568, 320}, 1, 2},
-        {Platform::IPhone, {812, 375}, ResolutionTypeiPhone5HD, {812, 375}, 375 / 320.0f, 2 * 320 / 375.0f},
+        {Platform::IPhone, {2436, 1125}, ResolutionTypeiPhone5HD, {812, 375}, 375 / 320.0f, 2 * 320 / 375.0f, 3},
         {Platform::IPad, {2048, 1536}, ResolutionTypeiPad, {1024, 768}, 1, 1},
         {Platform::IPad, {2388, 1668}, ResolutionTypeiPad, {1024, 1668 / (2388 / 1024.0f)}, 0.931323f, 1.073741f},
         {Platform::IPad, {1200, 1000}, ResolutionTypeiPad, {921.6f, 768}, 0.9f, 1 / 0.9f},
     };
-    for (const auto& [platform, pixels, type, resolution, designScale, contentScale] : cases)
+    for (const auto& [platform, pixels, type, resolution, designScale, contentScale, deviceScale] : cases)
     {
-        const CGraphicsContext context = contextFor(pixels, platform);
+        const CGraphicsContext context = contextFor(pixels, platform, deviceScale);
         EXPECT_EQ(context.getResolutionType(), type) << pixels.width;
         EXPECT_FLOAT_EQ(context.getRefWidth(), resolution.width);
         EXPECT_FLOAT_EQ(context.getRefHeight(), resolution.height);
