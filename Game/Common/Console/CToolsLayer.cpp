@@ -1,5 +1,6 @@
 #include "Game/Common/Console/CToolsLayer.h"
 
+#include "Engine/Platform/Log.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Framework/Device/IWebViewUtility.h"
@@ -9,6 +10,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/WebService/CWebContext.h"
+#include "Library/Global/CIocContainer.h"
 #include "Library/Util/CEncoding.h"
 
 namespace
@@ -23,6 +25,11 @@ std::string getToolsUrl()
     return getApp()->getWebContext()->getServiceURL() + "tools/?uname=" + Zentik::urlEncode(account->getUserName()) +
            "&pass=" + Zentik::urlEncode(account->getPassword()) +
            "&farmid=" + Zentik::urlEncode(GlobalData::instance()->getPlayerData()->getDisplayId());
+}
+
+Zentik::IWebViewUtility* getWebView()
+{
+    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
 }
 }
 
@@ -62,13 +69,17 @@ void CToolsLayer::addWebView(float)
 /// The address holds a password, so it goes nowhere but over a safe connection.
 void CToolsLayer::open(const engine::Rect& frame)
 {
-    if (m_url.starts_with("https://"))
-        getApp()->getWebViewUtility()->openURL(m_url.c_str(), frame, true);
+    Zentik::IWebViewUtility* const webView = getWebView();
+    if (!webView || !m_url.starts_with("https://"))
+        return engine::logLine(engine::LogLevel::Error, "Console", "The tools page needs %s",
+                               webView ? "a server with https" : "a web view");
+    webView->openURL(m_url.c_str(), frame, true);
 }
 
 void CToolsLayer::onExit()
 {
-    getApp()->getWebViewUtility()->close();
+    if (Zentik::IWebViewUtility* const webView = getWebView())
+        webView->close();
     CBaseLayer::onExit();
 }
 
