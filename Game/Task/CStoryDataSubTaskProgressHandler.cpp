@@ -1,21 +1,20 @@
 #include "Game/Task/CStoryDataSubTaskProgressHandler.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Task/Story/StoryData.h"
 
-bool CStoryDataSubTaskProgressHandler::setCollected(int, int, int)
+bool CStoryDataSubTaskProgressHandler::setCollected(int index, int value, int total)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isComplete = total >= 1 && value >= total;
+    m_story->collected[index] = isComplete ? total : value;
+    return isComplete;
 }
 
-bool CStoryDataSubTaskProgressHandler::addCollected(int, int, int)
+bool CStoryDataSubTaskProgressHandler::addCollected(int index, int amount, int total)
 {
-    NOT_BUILT_YET;
-    return false;
+    return setCollected(index, getCollected(index) + amount, total);
 }
 
-int CStoryDataSubTaskProgressHandler::getCollected(int)
+int CStoryDataSubTaskProgressHandler::getCollected(int index)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_story->getCollected(index);
 }

@@ -15,6 +15,7 @@ public:
     int getCollected(int index) override;
 
     StoryData* getData() const { return m_story; }
+    void setData(StoryData* story) { m_story = story; }
 
 private:
     StoryData* m_story;

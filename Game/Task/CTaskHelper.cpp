@@ -1,26 +1,49 @@
 #include "Game/Task/CTaskHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Library/Util/Text.h"
+
+#include <algorithm>
+
+namespace
+{
+int askForCount(const char* script, const char* function, const CLuaHelper::Values& parameters)
+{
+    CLuaHelper::Values results;
+    const bool hasAnswer = CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1);
+    return hasAnswer ? static_cast<int>(CLuaHelper::getFloatValue(results.front())) : 0;
+}
+}
 
 int CTaskHelper::getPetNumOnRoad()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForCount("pet_system/controller.lua", "PetSystem_getPetNumOnRoad", {});
 }
 
-int CTaskHelper::getPetNumEGLevel(int)
+int CTaskHelper::getPetNumEGLevel(int level)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForCount("pet_system/petData.lua", "g_getPetNumEGLevel", {level});
 }
 
-void propertiesToMap(const char*, std::map<std::string, std::string>&)
+void propertiesToMap(const char* text, std::map<std::string, std::string>& properties)
 {
-    NOT_BUILT_YET;
+    if (text && *text)
+        Zentik::parseStringToMap(text, properties);
 }
 
-bool isPropertiesMatchForGarden(const std::map<std::string, std::string>&, const std::map<std::string, std::string>&)
+bool isPropertiesMatchForGarden(const std::map<std::string, std::string>& required,
+                                const std::map<std::string, std::string>& event)
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::all_of(required.begin(), required.end(),
+                       [&](const auto& requirement)
+                       {
+                           const auto& [key, value] = requirement;
+                           const auto found = event.find(key);
+                           if (found == event.end())
+                               return false;
+                           if (key == "stage") // several stages may do, such as "1,2"
+                               return value == "all" || value.find(found->second) != std::string::npos;
+                           const bool isExact = key == "flower_id" || key == "pot_grade" || key == "neighbor_pot";
+                           return !isExact || value == "all" || value == found->second;
+                       });
 }

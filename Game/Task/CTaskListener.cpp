@@ -1,78 +1,306 @@
 #include "Game/Task/CTaskListener.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Log.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Activity/CActivityContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/MapObject/CropHarvester/TaskProgressInfo.h"
+#include "Game/Task/CStoryDataSubTaskProgressHandler.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Story/TaskData.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <deque>
+#include <string_view>
+
+namespace
+{
+constexpr int normalMapState = 0;
+
+CTLMissionContext* missions()
+{
+    return controllers()->getTLMissionController()->getContext();
+}
+
+/// Stories that something else finishes: the missions behind their own button, and the way to the second farm.
+bool isFinishedElsewhere(const TaskData& task)
+{
+    return std::string_view(task.getStoryType()) == "unlock_sf" || missions()->isCollectStory(task.getId());
+}
+
+void tellTodoList()
+{
+    if (!getApp()->isOnLoading())
+        CLuaHelper::executeGlobalFunction("mission_panel/controller.lua", "checkTodoProgress", {"story"});
+}
+
+/// Queues what the scripts of the time machine let follow. False when the story's own links don't count.
+bool queueTimeMachineStory(const TaskData& finished, std::deque<int>& queue)
+{
+    if (!finished.isTimeMachineStory() || !getApp()->getLuaService()->getEnabled() ||
+        !getApp()->getFeatureManager()->getFeature("time_machine"))
+        return true;
+    CLuaHelper::Values results;
+    const bool isKnown = CLuaHelper::executeGlobalFunction("time_machine/controller.lua", "time_machine_taskCompleted",
+                                                           {finished.getId()}, results, 2) &&
+                         CLuaHelper::getBoolValue(results[0]);
+    const int next = isKnown ? static_cast<int>(CLuaHelper::getFloatValue(results[1])) : 0;
+    if (next > 0)
+        queue.push_back(next);
+    std::vector<StoryData> limited;
+    missions()->limitedStorys(limited);
+    if (queue.empty() && !limited.empty())
+        queue.push_back(std::atoi(limited.front().id.c_str()));
+    return !isKnown;
+}
+}
 
 CTaskListener::CTaskListener()
 {
-    NOT_BUILT_YET;
+    auto& event = getApp()->getEventCenter()->sigGameEvent;
+    event.connect(this, static_cast<void (CTaskListener::*)(const QMEvent&)>(&CTaskListener::onTaskProgress));
+    event.connect(controllers()->getAchievementController(), &CAchievementController::onAchievementUpdate);
+    event.connect(controllers()->getActivityContext(), &CActivityContext::onActivityTaskProgress);
 }
 
 CTaskListener::~CTaskListener() = default;
 
-void CTaskListener::onTaskProgress(const QMEvent&)
+void CTaskListener::onTaskProgress(const QMEvent& event)
 {
-    NOT_BUILT_YET;
+    if (m_bUpdateProgressLater)
+        return;
+    Round round{.events = {&event, 1}};
+    updateCurrentTasks(round);
+    updateStories(round);
+    getApp()->getLuaService()->executeOnTaskProgress(event);
+    tellTodoList();
 }
 
-void CTaskListener::onTaskProgress(int, int, int)
+void CTaskListener::onTaskProgress(int storyId, int subTaskIndex, int count)
 {
-    NOT_BUILT_YET;
+    const TaskData* const task = CTaskService::instance()->getStoryData(storyId);
+    const SubTaskData* const subTask = task ? task->getSubTaskData(static_cast<unsigned>(subTaskIndex - 1)) : nullptr;
+    if (!subTask)
+        return engine::logLine(engine::LogLevel::Error, "Task", "Story %d has no subtask %d", storyId, subTaskIndex);
+    if (task->isActivated())
+        onTaskProgress(QMEvent(subTask->getAction(), subTask->getFilter(), count, subTask->getProperties()));
 }
 
-bool CTaskListener::onTaskSkipped(StoryData*)
+bool CTaskListener::onTaskSkipped(StoryData* story)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!story)
+        return false;
+    const std::string id = story->id;
+    const QMEvent empty;
+    Round round{.events = {&empty, 1}};
+    const bool isComplete = updateTask(*story, round);
+    round.completed.clear();
+    getApp()->getEventCenter()->sigTaskSkipped(id.c_str());
+    updateStories(round);
+    tellTodoList();
+    return isComplete;
 }
 
-void CTaskListener::updateCollectTasks(const std::vector<TaskProgressInfo>&)
+void CTaskListener::updateCollectTasks(const std::vector<TaskProgressInfo>& products)
 {
-    NOT_BUILT_YET;
+    std::vector<QMEvent> events;
+    for (const TaskProgressInfo& product : products)
+    {
+        events.emplace_back("collect_product", product.itemId, product.count, product.properties.c_str());
+        getApp()->getLuaService()->executeOnTaskProgress(events.back());
+    }
+    tellTodoList();
+    Round round{.events = events, .leavesMapMode = true};
+    updateCurrentTasks(round);
+    updateStories(round);
 }
 
-bool CTaskListener::isTaskCompleted(const StoryData&, int&, bool&)
+bool CTaskListener::isTaskCompleted(const StoryData& story, int& cost, bool& canSkip)
 {
-    NOT_BUILT_YET;
-    return false;
+    canSkip = true;
+    const TaskData* const task = CTaskService::instance()->getStoryData(story.id);
+    if (!task)
+        return false;
+    bool isComplete = true;
+    for (const auto& subTask : task->subTaskList)
+    {
+        if (story.getCollected(subTask->getId()) >= subTask->getTotal())
+            continue;
+        isComplete = false;
+        cost += subTask->getSpendRp();
+        canSkip = canSkip && subTask->getSpendRp() >= 1;
+    }
+    return isComplete;
 }
 
-void CTaskListener::updateExpandTaskProgress(ExpandStoryData&)
+void CTaskListener::updateExpandTaskProgress(ExpandStoryData& story)
 {
-    NOT_BUILT_YET;
+    const TaskData* const task = CTaskService::instance()->getStoryData(story.id);
+    if (!task || !task->isActivated())
+        return;
+    CStoryDataSubTaskProgressHandler progress(&story);
+    for (unsigned i = 0; i < task->getSubTaskDataCount(); i++)
+    {
+        const auto skipped = story.skipped.find(static_cast<int>(i));
+        if (skipped == story.skipped.end() || !skipped->second)
+            updateSubTaskProgress(&progress, task->getSubTaskData(i), QMEvent());
+    }
 }
 
-void CTaskListener::linkToNextExpandTask(bool)
+void CTaskListener::linkToNextExpandTask(bool block)
 {
-    NOT_BUILT_YET;
+    CTaskService* const service = CTaskService::instance();
+    ExpandStoryData& story = block ? service->getCurrExpandBlockStory() : service->getCurrExpandStory();
+    const TaskData* const task = service->getStoryData(story.id);
+    if (task && !task->nextTaskList.empty())
+        story.toNext(std::to_string(task->nextTaskList.front()->getId()).c_str());
 }
 
-void CTaskListener::updateCurrentTasks(const QMEvent&, CTaskListener::Round&)
+void CTaskListener::updateCurrentTasks(Round& round)
 {
-    NOT_BUILT_YET;
+    CTaskService* const service = CTaskService::instance();
+    for (StoryData& story : service->getCurrStories())
+        if (missions()->canDoTaskProgress(story.id))
+            updateTask(story, round);
+
+    // The way to the second farm ends with the player's journey there, not with its last subtask.
+    const std::vector<int> finished = round.finished;
+    for (UnlockStoryData& story : service->getSFUnlockStory())
+        if (missions()->canDoTaskProgress(story.id))
+            updateTask(story, round);
+    round.finished = finished;
 }
 
-void CTaskListener::updateTask(StoryData&, const QMEvent&, CTaskListener::Round&)
+bool CTaskListener::updateTask(StoryData& story, Round& round)
 {
-    NOT_BUILT_YET;
+    TaskData* const task = CTaskService::instance()->getStoryData(story.id);
+    if (!task)
+        return false;
+    const bool isComplete =
+        std::any_of(round.events.begin(), round.events.end(),
+                    [&](const QMEvent& event) { return updateTaskProgress(story, task, event, round); });
+    if (!isComplete)
+        return false;
+    addToListIfNotExist(round.finished, task->getId());
+    updateNextTasks(task, round);
+    round.leavesMapMode = round.leavesMapMode || !isFinishedElsewhere(*task);
+    return true;
 }
 
-bool CTaskListener::updateTaskProgress(StoryData&, TaskData*, const QMEvent&, std::set<TaskProgressData>&)
+bool CTaskListener::updateTaskProgress(StoryData& story, TaskData* task, const QMEvent& event, Round& round)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (event.item == "continues_login_days" || !task->isActivated())
+        return false;
+    CStoryDataSubTaskProgressHandler progress(&story);
+    bool isComplete = true;
+    int index = 0;
+    for (const auto& subTask : task->subTaskList)
+    {
+        index++;
+        if (progress.addCollected(index, 0, subTask->getTotal()))
+            continue;
+        const int before = progress.getCollected(index);
+        if (updateSubTaskProgress(&progress, subTask.get(), event))
+            round.completed.insert({task->getId(), index - 1});
+        else
+            isComplete = false;
+        const int after = progress.getCollected(index);
+        if (after > before)
+            round.progressed.push_back({task->getId(), index, before, after, task->getStoryType()});
+    }
+    return isComplete;
 }
 
-void CTaskListener::updateNextTasks(TaskData*, CTaskListener::Round&)
+void CTaskListener::updateNextTasks(TaskData* finished, Round& round)
 {
-    NOT_BUILT_YET;
+    std::deque<int> queue;
+    const auto addNext = [&](const TaskData& task)
+    {
+        for (const auto& next : task.nextTaskList)
+            if (next->getId() > 0)
+                queue.push_back(next->getId());
+    };
+    if (queueTimeMachineStory(*finished, queue))
+        addNext(*finished);
+
+    std::set<int> visited; // Links may run in a circle.
+    for (; !queue.empty(); queue.pop_front())
+    {
+        const int id = queue.front();
+        TaskData* const task = CTaskService::instance()->getStoryData(id);
+        if (!task || !visited.insert(id).second)
+            continue;
+        StoryData story;
+        story.id = std::to_string(id);
+        task->setActivated(true);
+        Round first;
+        if (updateTaskProgress(story, task, QMEvent(), first))
+        {
+            addToListIfNotExist(round.finished, id);
+            addNext(*task);
+        }
+        else
+            round.added.push_back(story);
+        round.progressed.insert(round.progressed.end(), first.progressed.begin(), first.progressed.end());
+    }
 }
 
-void CTaskListener::updateStories(CTaskListener::Round&)
+void CTaskListener::updateStories(Round& round)
 {
-    NOT_BUILT_YET;
+    CTaskService* const service = CTaskService::instance();
+    CQMEventCenter* const events = getApp()->getEventCenter();
+
+    // Listeners may change the running stories, so they hear of it only now that all are counted.
+    for (const Round::Progress& progress : round.progressed)
+        getApp()->getLuaService()->executeOnSubTaskProgressed(progress.storyId, progress.subTaskIndex, progress.before,
+                                                              progress.after, progress.storyType);
+    if (round.leavesMapMode)
+        events->sigMapStateChanged(normalMapState);
+    if (!round.completed.empty())
+        events->sigSubTaskCompleted(round.completed);
+
+    std::erase_if(round.finished,
+                  [&](int id)
+                  {
+                      const TaskData* const task = service->getStoryData(id);
+                      return !task || isFinishedElsewhere(*task);
+                  });
+    for (const int id : round.finished)
+    {
+        service->requestFinishTask(id);
+        std::vector<StoryData>& running = service->getCurrStories();
+        const auto story = std::find_if(running.begin(), running.end(), CStoryPredicate(id));
+        if (story != running.end())
+        {
+            running.erase(story);
+            controllers()->getAchievementController()->onAchievementUpdate(QMEvent("finish_task", "mission"));
+        }
+        missions()->onTaskFinished(id);
+    }
+
+    std::vector<int> added;
+    for (const StoryData& story : round.added)
+    {
+        const int id = std::atoi(story.id.c_str());
+        if (!service->isTaskFinished(id))
+            continue; // It runs already: a story that ends elsewhere names its successors with every event.
+        service->pushStoryBack(story);
+        added.push_back(id);
+    }
+    if (!round.finished.empty() || !added.empty())
+        events->sigTaskChanged(round.finished, added);
 }
 
-void addToListIfNotExist(std::vector<int>&, int)
+void addToListIfNotExist(std::vector<int>& list, int value)
 {
-    NOT_BUILT_YET;
+    if (std::find(list.begin(), list.end(), value) == list.end())
+        list.push_back(value);
 }

@@ -1,14 +1,15 @@
 #pragma once
 
 #include "Engine/Base/Signal.h"
+#include "Game/Task/Story/StoryData.h"
 #include "Game/Task/TaskProgressData.h"
 
 #include <set>
+#include <span>
+#include <string>
 #include <vector>
 
-class ExpandStoryData;
 class ISubTaskProgressHandler;
-class StoryData;
 class SubTaskData;
 class TaskData;
 struct QMEvent;
@@ -46,15 +47,27 @@ private:
     /// What one round of counting has brought.
     struct Round
     {
+        struct Progress
+        {
+            int storyId;
+            int subTaskIndex; ///< from 1
+            int before;
+            int after;
+            std::string storyType;
+        };
+
+        std::span<const QMEvent> events;
         std::vector<int> finished;
         std::vector<StoryData> added;
         std::set<TaskProgressData> completed;
+        std::vector<Progress> progressed;
+        bool leavesMapMode = false; ///< a finished story puts the map back into its normal state
     };
 
-    void updateCurrentTasks(const QMEvent& event, Round& round);
-    void updateTask(StoryData& story, const QMEvent& event, Round& round);
-    bool updateTaskProgress(StoryData& story, TaskData* task, const QMEvent& event,
-                            std::set<TaskProgressData>& completed);
+    void updateCurrentTasks(Round& round);
+    /// True when the story is complete now.
+    bool updateTask(StoryData& story, Round& round);
+    bool updateTaskProgress(StoryData& story, TaskData* task, const QMEvent& event, Round& round);
     void updateNextTasks(TaskData* finished, Round& round);
     /// Finishes and starts stories, and tells everyone.
     void updateStories(Round& round);

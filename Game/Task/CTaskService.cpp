@@ -1,10 +1,61 @@
 #include "Game/Task/CTaskService.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Log.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Task/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Task/CTaskListener.h"
-#include "Game/Task/Story/StoryData.h"
+#include "Game/Task/Story/DPTaskController.h"
+#include "Game/Task/Story/TaskData.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+#include <iterator>
+
+namespace
+{
+/// Appends the story, and moves it in front of those whose order isn't higher.
+void insertByOrder(std::vector<StoryData>& stories, const StoryData& story)
+{
+    const auto place = std::find_if(stories.begin(), stories.end(),
+                                    [&](const StoryData& other) { return other.order <= story.order; });
+    stories.insert(place, story);
+}
+
+void saveStoryAction(const char* method, std::initializer_list<std::pair<const char*, std::string>> texts)
+{
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    for (const auto& [key, text] : texts)
+        parameters->setObject(engine::String::create(text), key);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+}
+
+/// The premium currency for what a subtask lacks, rounded up.
+int priceToSkip(const SubTaskData& subTask, int collected, bool fullPrice)
+{
+    const int total = subTask.getTotal();
+    if (fullPrice || subTask.isUseAllRp())
+        return subTask.getSpendRp();
+    if (total <= 0)
+        return 0;
+    const float missing = static_cast<float>(total - collected) / static_cast<float>(total);
+    return static_cast<int>(std::ceil(missing * static_cast<float>(subTask.getSpendRp())));
+}
+}
 
 CTaskService* CTaskService::instance()
 {
@@ -12,31 +63,28 @@ CTaskService* CTaskService::instance()
     return one.get();
 }
 
-bool CStoryPredicate::operator()(const StoryData&) const
+bool CStoryPredicate::operator()(const StoryData& story) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::atoi(story.id.c_str()) == storyId;
 }
 
 CTaskService::CTaskService()
     : m_storyDict(engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary)),
       m_listener(std::make_unique<CTaskListener>())
 {
-    NOT_BUILT_YET;
+    DPTaskController::sharedInstance();
 }
 
 CTaskService::~CTaskService() = default;
 
-TaskData* CTaskService::getStoryData(int) const
+TaskData* CTaskService::getStoryData(int storyId) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getStoryData(std::to_string(storyId));
 }
 
-TaskData* CTaskService::getStoryData(const std::string&) const
+TaskData* CTaskService::getStoryData(const std::string& storyId) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return dynamic_cast<TaskData*>(m_storyDict->objectForKey(storyId));
 }
 
 engine::Dictionary* CTaskService::getStoryDict() const
@@ -56,231 +104,269 @@ void CTaskService::clearStoryLangDict()
     m_storyLangDict = nullptr;
 }
 
-bool CTaskService::isStoryActivated(int) const
+bool CTaskService::isStoryActivated(int storyId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isStoryActivated(std::to_string(storyId));
 }
 
-bool CTaskService::isStoryActivated(const std::string&) const
+bool CTaskService::isStoryActivated(const std::string& storyId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const TaskData* const task = getStoryData(storyId);
+    return task && task->isActivated();
 }
 
-StoryData* CTaskService::getCurrStory(int)
+StoryData* CTaskService::getCurrStory(int index)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return index >= 0 && index < getCurrStoryCount() ? &m_currStories[static_cast<size_t>(index)] : nullptr;
 }
 
-StoryData* CTaskService::getStory(int)
+StoryData* CTaskService::getStory(int storyId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getStory(std::to_string(storyId));
 }
 
-StoryData* CTaskService::getStory(const std::string&)
+StoryData* CTaskService::getStory(const std::string& storyId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    for (StoryData& story : m_currStories)
+        if (story.id == storyId)
+            return &story;
+    for (UnlockStoryData& story : m_sfUnlockStories)
+        if (story.id == storyId)
+            return &story;
+    if (m_currExpandStory.id == storyId)
+        return &m_currExpandStory;
+    return m_currExpandBlockStory.id == storyId ? &m_currExpandBlockStory : nullptr;
 }
 
-bool CTaskService::isTaskFinished(int) const
+bool CTaskService::isTaskFinished(int storyId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::none_of(m_currStories.begin(), m_currStories.end(), CStoryPredicate(storyId));
 }
 
-std::vector<StoryData>& CTaskService::getCurrStoriesByScene(std::vector<StoryData>&) const
+std::vector<StoryData>& CTaskService::getCurrStoriesByScene(std::vector<StoryData>& stories) const
 {
-    NOT_BUILT_YET;
-    static std::vector<StoryData> none;
-    return none;
+    return getCurrStoriesByScene(stories, controllers()->getSceneManager()->getCurrentScene());
 }
 
-std::vector<StoryData>& CTaskService::getCurrStoriesByScene(std::vector<StoryData>&, SceneType) const
+std::vector<StoryData>& CTaskService::getCurrStoriesByScene(std::vector<StoryData>& stories, SceneType scene) const
 {
-    NOT_BUILT_YET;
-    static std::vector<StoryData> none;
-    return none;
+    const CSceneManager* const scenes = controllers()->getSceneManager();
+    std::copy_if(m_currStories.begin(), m_currStories.end(), std::back_inserter(stories),
+                 [&](const StoryData& story)
+                 {
+                     const TaskData* const task = getStoryData(story.id);
+                     return task && scenes->isAvailableForScene(task->getSceneMask(), scene);
+                 });
+    return stories;
 }
 
-void CTaskService::getCurrStoriesByScene(engine::Array*, SceneType) const
+void CTaskService::getCurrStoriesByScene(engine::Array* ids, SceneType scene) const
 {
-    NOT_BUILT_YET;
+    if (!ids)
+        return;
+    std::vector<StoryData> stories;
+    for (const StoryData& story : getCurrStoriesByScene(stories, scene))
+        ids->addObject(engine::Integer::create(std::atoi(story.id.c_str())));
 }
 
-int CTaskService::getFinishedSubTaskNum(int, int&)
+int CTaskService::getFinishedSubTaskNum(int storyId, int& subTaskCount)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const TaskData* const task = getStoryData(storyId);
+    if (!task)
+        return 0;
+    subTaskCount = static_cast<int>(task->getSubTaskDataCount());
+    const auto story = std::find_if(m_currStories.begin(), m_currStories.end(), CStoryPredicate(storyId));
+    if (story == m_currStories.end())
+        return 0;
+    return static_cast<int>(std::count_if(task->subTaskList.begin(), task->subTaskList.end(),
+                                          [&](const engine::Ref<SubTaskData>& subTask)
+                                          { return story->getCollected(subTask->getId()) >= subTask->getTotal(); }));
 }
 
-void CTaskService::insertToCurrentStories(int, bool)
+void CTaskService::insertToCurrentStories(int storyId, bool signal)
 {
-    NOT_BUILT_YET;
+    TaskData* const task = getStoryData(storyId);
+    if (!task)
+        return;
+    pushStoryBack(StoryData(task));
+    if (signal)
+        getApp()->getEventCenter()->sigTaskChanged({}, {storyId});
 }
 
-void CTaskService::pushStoryBack(const StoryData&)
+void CTaskService::pushStoryBack(const StoryData& story)
 {
-    NOT_BUILT_YET;
+    const bool runs = std::any_of(m_currStories.begin(), m_currStories.end(),
+                                  [&](const StoryData& other) { return other.id == story.id; });
+    if (!runs)
+        insertByOrder(m_currStories, story);
 }
 
-void CTaskService::removeCurrentStories(int)
+void CTaskService::removeCurrentStories(int storyId)
 {
-    NOT_BUILT_YET;
+    const auto story = std::find_if(m_currStories.begin(), m_currStories.end(),
+                                    [&](const StoryData& running)
+                                    {
+                                        const TaskData* const task = getStoryData(running.id);
+                                        return task && task->getId() == storyId;
+                                    });
+    if (story != m_currStories.end())
+        m_currStories.erase(story);
 }
 
 void CTaskService::clear()
 {
-    NOT_BUILT_YET;
+    m_currStories.clear();
+    m_sfUnlockStories.clear();
+    m_currExpandBlockStory.skipped.clear();
 }
 
 void CTaskService::arrowCurrentTasks()
 {
-    NOT_BUILT_YET;
+    std::vector<int> ids;
+    for (const StoryData& story : m_currStories)
+        ids.push_back(std::atoi(story.id.c_str()));
+    getApp()->getEventCenter()->sigTaskChanged({}, ids);
 }
 
-UnlockStoryData* CTaskService::getSFUnlockStory(int)
+UnlockStoryData* CTaskService::getSFUnlockStory(int index)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const size_t place = static_cast<size_t>(index);
+    return index >= 0 && place < m_sfUnlockStories.size() ? &m_sfUnlockStories[place] : nullptr;
 }
 
-void CTaskService::onGotTaskData(const std::vector<StoryData>&)
+void CTaskService::onGotTaskData(const std::vector<StoryData>& stories)
 {
-    NOT_BUILT_YET;
+    if (!getIsReloading())
+        return;
+    setIsReloading(false);
+    for (StoryData story : stories)
+    {
+        if (const TaskData* const task = getStoryData(story.id))
+            story.order = task->getStoryOrder();
+        insertByOrder(m_currStories, story);
+    }
 }
 
-void CTaskService::onGotSFUnlockStoryData(const std::vector<UnlockStoryData>&)
+void CTaskService::onGotSFUnlockStoryData(const std::vector<UnlockStoryData>& stories)
 {
-    NOT_BUILT_YET;
+    m_sfUnlockStories = stories;
 }
 
-void CTaskService::parseMachineStory(Zentik::IDataObject*)
+void CTaskService::parseMachineStory(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    m_machineStories.clear();
+    for (const auto [machine, story] : Zentik::DataMembers(data))
+        m_machineStories[machine] = story->isString() ? story->getString() : "";
 }
 
-void CTaskService::onMachineFinishBuilding(const std::string&)
+void CTaskService::onMachineFinishBuilding(const std::string& machineId)
 {
-    NOT_BUILT_YET;
+    const auto found = m_machineStories.find(machineId);
+    if (found == m_machineStories.end() || !GlobalData::instance()->isMyFarm())
+        return;
+    const int storyId = std::atoi(found->second.c_str());
+    m_machineStories.erase(found);
+    insertToCurrentStories(storyId, true);
 }
 
-bool CTaskService::hasTaskIntroductionShown(const std::string&) const
+bool CTaskService::hasTaskIntroductionShown(const std::string& key) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = m_introductionsShown.find(key);
+    return found != m_introductionsShown.end() && found->second;
 }
 
-void CTaskService::setTaskIntroductionShown(const std::string&, bool)
+void CTaskService::setTaskIntroductionShown(const std::string& key, bool shown)
 {
-    NOT_BUILT_YET;
+    m_introductionsShown[key] = shown;
 }
 
-void CTaskService::requestFinishTask(int)
+void CTaskService::requestFinishTask(int storyId)
 {
-    NOT_BUILT_YET;
+    saveStoryAction("finish_task", {{"id", std::to_string(storyId)}});
+    if (CGuideService::isNoviceTask(storyId))
+        getApp()->getTrackingService()->fire(("Tutorial " + std::to_string(storyId) + " , mission_id_finish").c_str(),
+                                             1);
 }
 
-bool CTaskService::requestSkipTaskWithRP(ISubTaskProgressHandler*, SubTaskData*, const std::string&, int&, bool&, bool,
-                                         int, bool)
+bool CTaskService::requestSkipTaskWithRP(ISubTaskProgressHandler* handler, SubTaskData* subTask,
+                                         const std::string& storyId, int& cost, bool& storyFinished, bool fullPrice,
+                                         int gifts, bool noFinishCheck)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!handler || !subTask || storyId.empty())
+    {
+        engine::reportAssertion(__FILE__, __func__, __LINE__, "no subtask to skip");
+        return false;
+    }
+    auto* const progress = dynamic_cast<CStoryDataSubTaskProgressHandler*>(handler);
+    const int total = subTask->getTotal();
+    const int index = subTask->getId();
+    const int collected = handler->getCollected(index);
+    int filled = total;
+    if (gifts)
+        filled = std::min(total, collected + gifts);
+    else
+    {
+        cost = priceToSkip(*subTask, collected, fullPrice);
+        const bool isRunning = progress && progress->getData() == getStory(storyId);
+        if (!GlobalData::instance()->deductMoney(cost, true))
+            return false;
+        // Stories count what the player spends: one that this has finished is gone, and the others have moved.
+        StoryData* const story = isRunning ? getStory(storyId) : nullptr;
+        if (isRunning && !story)
+            return storyFinished = true;
+        if (isRunning)
+            progress->setData(story);
+    }
+    handler->setCollected(index, filled, total);
+    saveStoryAction("purchase_story",
+                    {{"story_id", storyId}, {"task_id", std::to_string(index)}, {"gifts_qty", std::to_string(gifts)}});
+    if (progress && !noFinishCheck)
+        storyFinished = m_listener->onTaskSkipped(progress->getData());
+    return true;
 }
 
-void CTaskService::addTaskRewards(int)
+void CTaskService::addTaskRewards(int storyId)
 {
-    NOT_BUILT_YET;
+    const TaskData* const task = getStoryData(storyId);
+    if (!task)
+    {
+        engine::reportAssertion(__FILE__, __func__, __LINE__, "no such story");
+        return;
+    }
+    const RewardsData* const rewards = task->rewardsData.get();
+    if (!rewards)
+        return;
+    GlobalData* const data = GlobalData::instance();
+    const std::pair<int, void (GlobalData::*)(int)> amounts[] = {{rewards->getCoins(), &GlobalData::addGold},
+                                                                 {rewards->getOP(), &GlobalData::addOP},
+                                                                 {rewards->getExperience(), &GlobalData::addExperience},
+                                                                 {rewards->getRewardPoints(), &GlobalData::addMoney},
+                                                                 {rewards->getGas(), &GlobalData::addGas}};
+    for (const auto& [amount, add] : amounts)
+        if (amount > 0)
+            (data->*add)(amount);
+
+    int item = 0;
+    int count = 0;
+    rewards->getItemsId(item, count);
+    if (item >= 1)
+        CGiftService::instance()->addGift(item, count, false, "add_task_reward");
 }
 
-bool CTaskService::getRewardId(int, std::vector<int>&, const std::string&, const std::string&)
+bool CTaskService::getRewardId(int storyId, std::vector<int>& ids, const std::string& type, const std::string& kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    const TaskData* const task = getStoryData(storyId);
+    if (task && task->rewardsData && !type.empty() && !kind.empty())
+        for (const auto& [id, count] : task->rewardsData->getItems())
+        {
+            const StoreData* const item = GlobalData::instance()->getStoreData(id);
+            if (item && item->getType() == type && item->getKind() == kind)
+                ids.push_back(id);
+        }
+    return !ids.empty();
 }
 
-void CTaskService::signalTaskEvent(const char*, const char*, int, const char*)
+void CTaskService::signalTaskEvent(const char* action, const char* item, int count, const char* properties)
 {
-    NOT_BUILT_YET;
-}
-
-void CTaskService::startTimeMachineCountting()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskService::stopTimeMachineCountting()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskService::startStarrySkyCountting()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskService::stopStarrySkyCountting()
-{
-    NOT_BUILT_YET;
-}
-
-int CTaskService::getTimeMachineTimeLeft()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CTaskService::getStarrySkyTimeLeft()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CTaskService::getNextTimeMachineStartId(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CTaskService::getTimeMachineStoryStartId()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CTaskService::getTimeMachineDaysLeft()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CTaskService::isLastTaskInStageOfTimemachine(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CTaskService::popGalleryLayerWithTimeMachineShowing()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int CTaskService::getTimeMachineProgressRate()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CTaskService::updateTimeMachine(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskService::updateStarrySky(float)
-{
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigGameEvent(QMEvent(action, item, count, properties));
 }

@@ -173,5 +173,7 @@ private:
     engine::Ref<engine::Dictionary> m_storyDict;
     engine::Ref<engine::Dictionary> m_storyLangDict;
     bool m_isReloading = true;
+    int m_timeMachineSeconds = 0; ///< left when the countdown last ran
+    int m_starrySkySeconds = 0;
     std::unique_ptr<CTaskListener> m_listener;
 };

@@ -1,9 +1,10 @@
 #include "Game/Task/Mission/CTLMissionData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Story/TaskData.h"
 
-int CTLMissionData::getAcceptLevel(int) const
+int CTLMissionData::getAcceptLevel(int storyId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const TaskData* const task = CTaskService::instance()->getStoryData(storyId);
+    return task && task->getUnlockLevel() > 0 ? task->getUnlockLevel() : m_acceptLevel;
 }

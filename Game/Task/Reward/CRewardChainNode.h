@@ -27,7 +27,7 @@ class AbsChainNode : public engine::Object
 public:
     using engine::Object::update;
     virtual void update() = 0;
-    /// A new node, or null at the end.
+    /// A new node, which belongs to the caller, or null at the end.
     virtual AbsChainNode* getSuccessor() = 0;
 };
 
@@ -35,8 +35,7 @@ public:
 class CRewardChainNode : public AbsChainNode
 {
 public:
-    CRewardChainNode();
-    CRewardChainNode(RewardsData* data, RewardUpdateType type);
+    explicit CRewardChainNode(RewardsData* data = nullptr, RewardUpdateType type = {});
     ~CRewardChainNode() override;
 
     using AbsChainNode::update;
@@ -54,14 +53,17 @@ public:
 
     static const engine::Size& getIconNodeSize() { return m_iconNodeSize; }
     static void setIconNodeSize(const engine::Size& size) { m_iconNodeSize = size; }
-    /// How a count is printed, with one place for the number.
+    /// How a count is written, with "%d" for the number.
     static const std::string& getCountLabelFormat() { return m_countLabelFormat; }
     static void setCountLabelFormat(const std::string& format) { m_countLabelFormat = format; }
+
+protected:
+    static engine::Node* createLabelFor(int count);
 
 private:
     static inline constinit engine::Size m_iconNodeSize = {60, 60};
     static inline std::string m_countLabelFormat;
 
     engine::Ref<RewardsData> m_rewardData;
-    RewardUpdateType m_updateType{};
+    RewardUpdateType m_updateType;
 };

@@ -1,446 +1,135 @@
 #include "Game/Task/Reward/RewardChainNodes.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/Task/Reward/RewardsData.h"
+#include "Game/UI/Widget/RewardIconNode.h"
 
-AbsChainNode* CRCRewarNode::getSuccessor()
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+struct Kind
+{
+    int (RewardsData::*amount)() const;
+    IconType icon;
+    void (*pay)(GlobalData& player, int amount);
+};
+
+template <int token> void payToken(GlobalData& player, int amount)
+{
+    player.changeTokenData(token, amount);
 }
 
-void CRCRewarNode::addReward()
+void payPower(GlobalData& player, int amount)
 {
-    NOT_BUILT_YET;
+    if (KitchenData* const kitchen = player.getKitchenData())
+        kitchen->addPower(amount);
 }
 
-engine::Node* CRCRewarNode::createIconNode()
+/// By RewardKind. Items are no amount.
+constexpr Kind kinds[] = {
+    {&RewardsData::getRC, IconType_RC, [](GlobalData& player, int amount) { player.addMoney(amount); }},
+    {&RewardsData::getCoins, IconType_Coins, [](GlobalData& player, int amount) { player.addGold(amount); }},
+    {&RewardsData::getExperience, IconType_Experience,
+     [](GlobalData& player, int amount) { player.addExperience(amount); }},
+    {&RewardsData::getDevelopPoint, IconType_DevelopPoints,
+     [](GlobalData& player, int amount) { player.addDevPoint(amount); }},
+    {},
+    {&RewardsData::getOP, IconType_OP, [](GlobalData& player, int amount) { player.addOP(amount); }},
+    {&RewardsData::getGas, IconType_Gas, [](GlobalData& player, int amount) { player.addGas(amount); }},
+    {&RewardsData::getFertilizer, IconType_NorFertilizer,
+     [](GlobalData& player, int amount) { player.addFertilizer(true, amount); }},
+    {&RewardsData::getSuperFertilizer, IconType_SupFertilizer,
+     [](GlobalData& player, int amount) { player.addFertilizer(false, amount); }},
+    {&RewardsData::getWateringCan, IconType_NorKettle,
+     [](GlobalData& player, int amount) { player.addKettle(true, amount); }},
+    {&RewardsData::getSuperWateringCan, IconType_SupKettle,
+     [](GlobalData& player, int amount) { player.addKettle(false, amount); }},
+    {&RewardsData::getGreenMystoken, IconType_GreenToken, payToken<1001>},
+    {&RewardsData::getYellowMystoken, IconType_YellowToken, payToken<1002>},
+    {&RewardsData::getBlueMystoken, IconType_BlueToken, payToken<1003>},
+    {&RewardsData::getPurpleMystoken, IconType_PurpleToken, payToken<1005>},
+    {&RewardsData::getPower, IconType_Power, payPower},
+    {&RewardsData::getNormalSaw, IconType_NorSaw, [](GlobalData& player, int amount) { player.addSaw(true, amount); }},
+    {&RewardsData::getSuperSaw, IconType_SupSaw, [](GlobalData& player, int amount) { player.addSaw(false, amount); }},
+    {&RewardsData::getFluid, IconType_Fluid, [](GlobalData& player, int amount) { player.addFluid(amount); }},
+};
+
+const Kind& getKind(RewardKind kind)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return kinds[static_cast<size_t>(kind)];
 }
 
-int CRCRewarNode::getRewardCount()
+engine::Node* createIcon(IconType type, int count, int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    RewardIconNode* const icon = RewardIconNode::create(CRewardChainNode::getIconNodeSize());
+    icon->setIcon(type, count, itemId);
+    return icon;
+}
 }
 
-AbsChainNode* CCoinsRewarNode::getSuccessor()
+AbsChainNode* CAmountRewarNode::getSuccessor()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (m_kind == RewardKind::Fluid)
+        return nullptr;
+    const auto next = static_cast<RewardKind>(static_cast<int>(m_kind) + 1);
+    if (next == RewardKind::Items)
+        return new CItemsRewarNode(getRewardData(), getUpdateType());
+    return new CAmountRewarNode(next, getRewardData(), getUpdateType());
 }
 
-void CCoinsRewarNode::addReward()
+void CAmountRewarNode::addReward()
 {
-    NOT_BUILT_YET;
+    const int amount = getRewardCount();
+    if (amount > 0)
+        getKind(m_kind).pay(*GlobalData::instance(), amount);
 }
 
-engine::Node* CCoinsRewarNode::createIconNode()
+engine::Node* CAmountRewarNode::createIconNode()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const int amount = getRewardCount();
+    return amount > 0 ? createIcon(getKind(m_kind).icon, amount, 0) : nullptr;
 }
 
-int CCoinsRewarNode::getRewardCount()
+int CAmountRewarNode::getRewardCount()
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CExpRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CExpRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CExpRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CExpRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CDpRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CDpRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CDpRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CDpRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
+    const RewardsData* const data = getRewardData();
+    return data ? (data->*getKind(m_kind).amount)() : 0;
 }
 
 AbsChainNode* CItemsRewarNode::getSuccessor()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return new COpRewarNode(getRewardData(), getUpdateType());
 }
 
 void CItemsRewarNode::addReward()
 {
-    NOT_BUILT_YET;
+    if (!getRewardData())
+        return;
+    for (const auto& [id, count] : getRewardData()->getItems())
+    {
+        StoreData* const item = GlobalData::instance()->getStoreData(id);
+        if (item && isRareSeedsPlant(item))
+            addRareSeeds(id, count);
+        else
+            CGiftService::instance()->addGift(id, count, false, "add_farm_task_reward");
+    }
 }
 
 engine::Node* CItemsRewarNode::createIconNode()
 {
-    NOT_BUILT_YET;
+    if (getRewardData())
+        for (const auto& [id, count] : getRewardData()->getItems())
+            createIcon(IconType_Item, count, id);
     return nullptr;
 }
 
 engine::Node* CItemsRewarNode::createCountLabel()
 {
-    NOT_BUILT_YET;
+    if (getRewardData())
+        for (const auto& [id, count] : getRewardData()->getItems())
+            createLabelFor(count);
     return nullptr;
-}
-
-int CItemsRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* COpRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void COpRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* COpRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int COpRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CGasRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CGasRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CGasRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CGasRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CFertilizerRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CFertilizerRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CFertilizerRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CFertilizerRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CSuperFertilizerRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CSuperFertilizerRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CSuperFertilizerRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CSuperFertilizerRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CKettleRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CKettleRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CKettleRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CKettleRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CSuperKettleRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CSuperKettleRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CSuperKettleRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CSuperKettleRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CGreenMystokenRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CGreenMystokenRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CGreenMystokenRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CGreenMystokenRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CYellowMystokenRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CYellowMystokenRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CYellowMystokenRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CYellowMystokenRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CBlueMystokenRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CBlueMystokenRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CBlueMystokenRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CBlueMystokenRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CPurpleMystokenRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CPurpleMystokenRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CPurpleMystokenRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CPurpleMystokenRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CPowerRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CPowerRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CPowerRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CPowerRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CSawRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CSawRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CSawRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CSawRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CSuperSawRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CSuperSawRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CSuperSawRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CSuperSawRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-AbsChainNode* CFluidRewarNode::getSuccessor()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CFluidRewarNode::addReward()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CFluidRewarNode::createIconNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int CFluidRewarNode::getRewardCount()
-{
-    NOT_BUILT_YET;
-    return 0;
 }

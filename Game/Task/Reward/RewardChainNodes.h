@@ -2,57 +2,77 @@
 
 #include "Game/Task/Reward/CRewardChainNode.h"
 
-// The steps of the reward chain, in their order.
+/// The kinds of reward, in the order in which the chain pays them.
+enum class RewardKind
+{
+    RC,
+    Coins,
+    Exp,
+    Dp,
+    Items,
+    Op,
+    Gas,
+    Fertilizer,
+    SuperFertilizer,
+    Kettle,
+    SuperKettle,
+    GreenMystoken,
+    YellowMystoken,
+    BlueMystoken,
+    PurpleMystoken,
+    Power,
+    Saw,
+    SuperSaw,
+    Fluid
+};
 
-/// Pays the premium currency.
-class CRCRewarNode : public CRewardChainNode
+/// Handles a kind of reward that is a mere amount, such as coins.
+class CAmountRewarNode : public CRewardChainNode
 {
 public:
-    using CRewardChainNode::CRewardChainNode;
+    CAmountRewarNode(RewardKind kind, RewardsData* data, RewardUpdateType type)
+        : CRewardChainNode(data, type), m_kind(kind)
+    {
+    }
 
     AbsChainNode* getSuccessor() override;
     void addReward() override;
     engine::Node* createIconNode() override;
     int getRewardCount() override;
+
+private:
+    RewardKind m_kind;
 };
 
-/// Pays the coins.
-class CCoinsRewarNode : public CRewardChainNode
+template <RewardKind kind> class CAmountRewarNodeOf : public CAmountRewarNode
 {
 public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
+    explicit CAmountRewarNodeOf(RewardsData* data = nullptr, RewardUpdateType type = {})
+        : CAmountRewarNode(kind, data, type)
+    {
+    }
 };
 
-/// Pays the experience.
-class CExpRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
+using CRCRewarNode = CAmountRewarNodeOf<RewardKind::RC>;
+using CCoinsRewarNode = CAmountRewarNodeOf<RewardKind::Coins>;
+using CExpRewarNode = CAmountRewarNodeOf<RewardKind::Exp>;
+using CDpRewarNode = CAmountRewarNodeOf<RewardKind::Dp>;
+using COpRewarNode = CAmountRewarNodeOf<RewardKind::Op>;
+using CGasRewarNode = CAmountRewarNodeOf<RewardKind::Gas>;
+using CFertilizerRewarNode = CAmountRewarNodeOf<RewardKind::Fertilizer>;
+using CSuperFertilizerRewarNode = CAmountRewarNodeOf<RewardKind::SuperFertilizer>;
+using CKettleRewarNode = CAmountRewarNodeOf<RewardKind::Kettle>;
+using CSuperKettleRewarNode = CAmountRewarNodeOf<RewardKind::SuperKettle>;
+using CGreenMystokenRewarNode = CAmountRewarNodeOf<RewardKind::GreenMystoken>;
+using CYellowMystokenRewarNode = CAmountRewarNodeOf<RewardKind::YellowMystoken>;
+using CBlueMystokenRewarNode = CAmountRewarNodeOf<RewardKind::BlueMystoken>;
+using CPurpleMystokenRewarNode = CAmountRewarNodeOf<RewardKind::PurpleMystoken>;
+using CPowerRewarNode = CAmountRewarNodeOf<RewardKind::Power>;
+using CSawRewarNode = CAmountRewarNodeOf<RewardKind::Saw>;
+using CSuperSawRewarNode = CAmountRewarNodeOf<RewardKind::SuperSaw>;
+using CFluidRewarNode = CAmountRewarNodeOf<RewardKind::Fluid>;
 
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the develop points.
-class CDpRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the items.
+/// Pays the items: rare seeds into their store, all others into the gift box.
 class CItemsRewarNode : public CRewardChainNode
 {
 public:
@@ -63,173 +83,5 @@ public:
     engine::Node* createIconNode() override;
     engine::Node* createCountLabel() override;
     /// The items have no common count: -1.
-    int getRewardCount() override;
-};
-
-/// Pays the OP points.
-class COpRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the gas.
-class CGasRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the normal fertilizer.
-class CFertilizerRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the super fertilizer.
-class CSuperFertilizerRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the normal watering cans.
-class CKettleRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the super watering cans.
-class CSuperKettleRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the green mystokens.
-class CGreenMystokenRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the yellow mystokens.
-class CYellowMystokenRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the blue mystokens.
-class CBlueMystokenRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the purple mystokens.
-class CPurpleMystokenRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the kitchen power.
-class CPowerRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the normal saws.
-class CSawRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the super saws.
-class CSuperSawRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
-};
-
-/// Pays the fluid; the last step.
-class CFluidRewarNode : public CRewardChainNode
-{
-public:
-    using CRewardChainNode::CRewardChainNode;
-
-    AbsChainNode* getSuccessor() override;
-    void addReward() override;
-    engine::Node* createIconNode() override;
-    int getRewardCount() override;
+    int getRewardCount() override { return -1; }
 };

@@ -1,210 +1,78 @@
 #include "Game/Task/Reward/RewardsData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Task/Reward/RewardChainNodes.h"
+#include "Library/Util/Text.h"
 
-RewardsData::RewardsData(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getCoins() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void RewardsData::setCoins(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getExperience() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void RewardsData::setExperience(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getOP() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void RewardsData::setOP(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getRewardPoints() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void RewardsData::setRewardPoints(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getOrderPoints() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void RewardsData::setOrderPoints(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getGas() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void RewardsData::setGas(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getPower() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void RewardsData::setPower(int)
-{
-    NOT_BUILT_YET;
-}
-
-int RewardsData::getFertilizer() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getSuperFertilizer() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getWateringCan() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getSuperWateringCan() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getGreenMystoken() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getYellowMystoken() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getBlueMystoken() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getPurpleMystoken() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getNormalSaw() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getSuperSaw() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getDevelopPoint() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getEssence() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getFluid() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int RewardsData::getCleanTicket() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-const char* RewardsData::getDescription() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
+#include <cstdlib>
+#include <cstring>
+#include <string_view>
+#include <vector>
 
 bool RewardsData::getWillShare() const
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string_view share = getStringValue("will_share");
+    return share.empty() || (share != "okay" && std::atoi(share.data()) > 0);
 }
 
 const std::map<int, int>& RewardsData::getItems()
 {
-    NOT_BUILT_YET;
-    static std::map<int, int> none;
-    return none;
+    if (m_items)
+        return *m_items;
+    m_items = std::make_unique<std::map<int, int>>();
+    const char* const text = getStringValue("items");
+    std::vector<std::string> pieces;
+    Zentik::stringSplit(text, std::strchr(text, ',') ? "," : ";", pieces);
+    for (const std::string& piece : pieces)
+    {
+        int id = 0;
+        int count = 0;
+        if (parseItems(piece.c_str(), id, count))
+            m_items->emplace(id, count);
+    }
+    return *m_items;
 }
 
-int RewardsData::getItemsId(int&, int&) const
+int RewardsData::getItemsId(int& id, int& count) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    id = 0;
+    count = 0;
+    parseItems(getStringValue("items"), id, count);
+    return count;
 }
 
 void RewardsData::addRewards()
 {
-    NOT_BUILT_YET;
+    engine::Ref<CRCRewarNode>::adopt(new CRCRewarNode(this, RewardUpdateTypeCredit))->update();
 }
 
-bool parseItems(const char*, int&, int&)
+bool parseItems(const char* text, int& id, int& count)
 {
-    NOT_BUILT_YET;
-    return false;
+    const char* const colon = text ? std::strchr(text, ':') : nullptr;
+    if (!colon)
+        return false;
+    id = std::atoi(text);
+    count = std::atoi(colon + 1);
+    return id > 0 && count > 0;
 }
 
-void getAllRewardFromData(RewardsData*, std::map<std::string, int>&)
+void getAllRewardFromData(RewardsData* rewards, std::map<std::string, int>& out)
 {
-    NOT_BUILT_YET;
+    if (!rewards)
+        return;
+    const auto add = [&](const std::string& name, int amount)
+    {
+        if (amount > 0)
+            out[name] = amount;
+    };
+    for (const std::string_view key : rewardKeys)
+    {
+        if (key == "reward_points")
+            add("rc", rewards->getRC());
+        else if (key == "develop_points")
+            add("develop_points", rewards->getDevelopPoint());
+        else
+            add(std::string(key), rewards->getIntValue(key.data()));
+    }
+    for (const auto& [id, count] : rewards->getItems())
+        add(std::to_string(id), count);
 }

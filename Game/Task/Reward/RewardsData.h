@@ -36,38 +36,43 @@ inline constexpr const char* rewardKeys[] = {"op",
 class RewardsData : public DataBase
 {
 public:
-    explicit RewardsData(int capacity = -1);
+    using DataBase::DataBase;
 
-    int getCoins() const;
-    void setCoins(int coins);
-    int getExperience() const;
-    void setExperience(int experience);
-    int getOP() const;
-    void setOP(int op);
-    /// The premium currency.
-    int getRewardPoints() const;
-    void setRewardPoints(int points);
-    int getOrderPoints() const;
-    void setOrderPoints(int points);
-    int getGas() const;
-    void setGas(int gas);
-    int getPower() const;
-    void setPower(int power);
-    int getFertilizer() const;
-    int getSuperFertilizer() const;
-    int getWateringCan() const;
-    int getSuperWateringCan() const;
-    int getGreenMystoken() const;
-    int getYellowMystoken() const;
-    int getBlueMystoken() const;
-    int getPurpleMystoken() const;
-    int getNormalSaw() const;
-    int getSuperSaw() const;
-    int getDevelopPoint() const;
-    int getEssence() const;
-    int getFluid() const;
-    int getCleanTicket() const;
-    const char* getDescription() const;
+    int getCoins() const { return getIntValue("coins"); }
+    void setCoins(int coins) { setIntValue("coins", coins); }
+    int getExperience() const { return getIntValue("experience"); }
+    void setExperience(int experience) { setIntValue("experience", experience); }
+    int getOP() const { return getIntValue("op"); }
+    void setOP(int op) { setIntValue("op", op); }
+    /// The premium currency. Some rewards name it "RC" instead: getRC() knows both.
+    int getRewardPoints() const { return getIntValue("reward_points"); }
+    void setRewardPoints(int points) { setIntValue("reward_points", points); }
+    int getRC() const { return getRewardPoints() > 0 ? getRewardPoints() : getIntValue("RC"); }
+    int getOrderPoints() const { return getIntValue("order_points"); }
+    void setOrderPoints(int points) { setIntValue("order_points", points); }
+    int getGas() const { return getIntValue("gas"); }
+    void setGas(int gas) { setIntValue("gas", gas); }
+    int getPower() const { return getIntValue("power"); }
+    void setPower(int power) { setIntValue("power", power); }
+    int getFertilizer() const { return getIntValue("nor_fertilizer"); }
+    int getSuperFertilizer() const { return getIntValue("sup_fertilizer"); }
+    int getWateringCan() const { return getIntValue("nor_kett"); }
+    int getSuperWateringCan() const { return getIntValue("sup_kett"); }
+    int getGreenMystoken() const { return getIntValue("green_token"); }
+    int getYellowMystoken() const { return getIntValue("yellow_token"); }
+    int getBlueMystoken() const { return getIntValue("blue_token"); }
+    int getPurpleMystoken() const { return getIntValue("purple_token"); }
+    int getNormalSaw() const { return getIntValue("nor_saw"); }
+    int getSuperSaw() const { return getIntValue("sup_saw"); }
+    int getDevelopPoint() const
+    {
+        const int points = getIntValue("develop_points");
+        return points > 0 ? points : getIntValue("dp");
+    }
+    int getEssence() const { return getIntValue("essence"); }
+    int getFluid() const { return getIntValue("fluid"); }
+    int getCleanTicket() const { return getIntValue("clean_ticket"); }
+    const char* getDescription() const { return getStringValue("describe"); }
     /// Whether the player is offered to share it.
     bool getWillShare() const;
 
