@@ -112,6 +112,42 @@ TEST(Protocol, CarriesEveryKindOfField)
     EXPECT_EQ(read.kv, (std::map<std::string, std::string>{{"a", "b"}, {"c", ""}}));
 }
 
+TEST(Protocol, ReadsPushesAsTheServiceWritesThem)
+{
+    const std::string text = "0000000268690a"; // "hi", and the next field's type
+    const ChainBuffer fromPlayer = bufferOf("0a00010000000000000007"
+                                            "03000237"
+                                            "0b0003" +
+                                            text +
+                                            "0004000000000000002a"
+                                            "0800050000000c"
+                                            "00");
+    BinaryProtocolReader reader(fromPlayer);
+    pushes::push_msg message;
+    readFields(reader, message);
+    EXPECT_EQ(message.from, 7);
+    EXPECT_EQ(message.mtype, 55);
+    EXPECT_EQ(message.message, "hi");
+    EXPECT_EQ(message.mid, 42);
+    EXPECT_EQ(message.mtime, 12);
+
+    const ChainBuffer fromGroup = bufferOf("0a00010000000000000003"
+                                           "0a00020000000000000007"
+                                           "03000337"
+                                           "0b0004" +
+                                           text +
+                                           "0005000000000000002a"
+                                           "0800060000000c"
+                                           "00");
+    BinaryProtocolReader groupReader(fromGroup);
+    pushes::push_group_msg groupMessage;
+    readFields(groupReader, groupMessage);
+    EXPECT_EQ(groupMessage.group_id, 3);
+    EXPECT_EQ(groupMessage.from, 7);
+    EXPECT_EQ(groupMessage.mid, 42);
+    EXPECT_EQ(groupMessage.mtime, 12);
+}
+
 TEST(Protocol, AnswersAreTakenOrRefused)
 {
     const std::string reply = "80010002";
