@@ -26,6 +26,7 @@ engine::ArmatureSlotData slotOf(const SlotRecord& record)
     engine::ArmatureSlotData slot;
     slot.name = record.name;
     slot.bone = record.parent;
+    slot.blendMode = record.blendMode;
     slot.zOrder = record.zOrder;
     for (const DisplayRecord& display : record.displays)
         slot.displays.push_back({display.name,
@@ -33,6 +34,12 @@ engine::ArmatureSlotData slotOf(const SlotRecord& record)
                                  transformOf(display.transform),
                                  {display.pivot.x, display.pivot.y}});
     return slot;
+}
+
+void addCue(engine::ArmatureAnimationData& animation, const FrameRecord& frame, float time, const std::string& bone)
+{
+    if (!frame.event.empty() || !frame.sound.empty() || !frame.action.empty())
+        animation.cues.push_back({time, frame.event, frame.sound, frame.action, bone});
 }
 
 engine::ArmatureFrame frameOf(const TransformFrameRecord& record)
@@ -61,22 +68,28 @@ engine::ArmatureAnimationData animationOf(const AnimationRecord& record, float f
     animation.rounds = record.loop;
     animation.fadeIn = record.fadeInTime;
     animation.duration = seconds(record.duration, frameRate);
+    if (std::isfinite(record.scale) && record.scale > 0)
+        animation.stretch = record.scale;
 
     float time = 0;
     for (const FrameRecord& frame : record.frames)
     {
-        if (!frame.event.empty())
-            animation.events.emplace_back(time, frame.event);
+        addCue(animation, frame, time, "");
         time += seconds(frame.duration, frameRate);
     }
     for (const auto& [bone, timeline] : record.timelines)
     {
         std::vector<engine::ArmatureFrame>& frames = animation.frames[bone];
         frames.clear();
+        std::erase_if(animation.cues, [&name = bone](const engine::ArmatureCue& cue) { return cue.bone == name; });
         time = 0;
         for (const TransformFrameRecord& each : timeline.frames)
         {
+            addCue(animation, each, time, bone);
             frames.push_back(frameOf(each));
+            // The animation's easing is for frames without one of their own.
+            if (frames.back().easing == 0 && std::isfinite(record.tweenEasing))
+                frames.back().easing = record.tweenEasing;
             frames.back().time = time;
             frames.back().duration = seconds(each.duration, frameRate);
             time += frames.back().duration;
@@ -85,6 +98,8 @@ engine::ArmatureAnimationData animationOf(const AnimationRecord& record, float f
         if (!frames.empty())
             frames.back().duration = std::max(0.0f, animation.duration - frames.back().time);
     }
+    std::stable_sort(animation.cues.begin(), animation.cues.end(),
+                     [](const auto& one, const auto& other) { return one.time < other.time; });
     return animation;
 }
 

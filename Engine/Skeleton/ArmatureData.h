@@ -50,6 +50,7 @@ struct ArmatureSlotData
 {
     std::string name;
     std::string bone;
+    std::string blendMode; ///< "add", "multiply" and "screen"; all others draw as usual
     float zOrder = 0;
     std::vector<ArmatureDisplayData> displays;
     int boneIndex = -1; ///< once settled
@@ -71,13 +72,25 @@ struct ArmatureFrame
     std::array<float, 4> colorOffset{0, 0, 0, 0}; ///< the same, added after, 0 to 255
 };
 
+/// What happens at a moment of an animation. Each text may be empty.
+struct ArmatureCue
+{
+    float time = 0;
+    std::string event; ///< for listeners
+    std::string sound; ///< likewise
+    std::string
+        action; ///< the animation that begins: on the armatures that the bone shows, or without a bone on this one
+    std::string bone;
+};
+
 struct ArmatureAnimationData
 {
     std::string name;
     int rounds = 0; ///< 0 = for ever
     float fadeIn = 0;
     float duration = 0;                                       ///< seconds, as above
-    std::vector<std::pair<float, std::string>> events;        ///< by time
+    float stretch = 1;                                        ///< how many times as long a round takes
+    std::vector<ArmatureCue> cues;                            ///< by time
     std::map<std::string, std::vector<ArmatureFrame>> frames; ///< by bone; bones without any are hidden
 };
 

@@ -1,9 +1,12 @@
 #include "Engine/Skeleton/ArmatureNode.h"
 
 #include "Engine/Platform/Log.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Skeleton/ArmatureFactory.h"
+
+#include <GLES2/gl2.h>
 
 #include <algorithm>
 #include <cmath>
@@ -37,6 +40,16 @@ uint8_t colored(const ArmatureFrame& frame, size_t component)
 {
     const float value = 255 * frame.colorFactor[component] + frame.colorOffset[component];
     return static_cast<uint8_t>(std::lround(std::clamp(value, 0.f, 255.f)));
+}
+
+void blend(Sprite& sprite, const std::string& mode)
+{
+    if (mode == "add")
+        sprite.setBlendFunc({sprite.getBlendFunc().source, GL_ONE});
+    else if (mode == "multiply")
+        sprite.setBlendFunc({GL_DST_COLOR, GL_ONE_MINUS_SRC_ALPHA});
+    else if (mode == "screen")
+        sprite.setBlendFunc({GL_ONE, GL_ONE_MINUS_SRC_COLOR});
 }
 
 }
@@ -121,7 +134,7 @@ bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const
         slot.holder->setCascadeOpacity(true);
         addChild(slot.holder, toLevel(data.zOrder));
         for (const ArmatureDisplayData& display : data.displays)
-            slot.displays.push_back(makeDisplay(display, atlas));
+            slot.displays.push_back(makeDisplay(display, atlas, data.blendMode));
         m_bones[static_cast<size_t>(data.boneIndex)]->m_slots.push_back(std::move(slot));
     }
     around.pop_back();
@@ -130,12 +143,14 @@ bool ArmatureNode::build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const
     return true;
 }
 
-Ref<Node> ArmatureNode::makeDisplay(const ArmatureDisplayData& data, ArmatureAtlas* atlas)
+Ref<Node> ArmatureNode::makeDisplay(const ArmatureDisplayData& data, ArmatureAtlas* atlas, const std::string& blendMode)
 {
     const Ref<Node> display(data.isArmature ? create(m_skeleton, atlas, data.name)
                                             : ArmatureFactory::createDisplay(data.name, *atlas, data.pivot));
     if (display)
         place(display, data.transform);
+    if (auto* const sprite = dynamic_cast<Sprite*>(display.get()))
+        blend(*sprite, blendMode);
     return display;
 }
 
@@ -155,12 +170,13 @@ void ArmatureNode::gotoAndPlay(const std::string& name, float fadeIn, float dura
     m_fadeIn = !m_animation ? 0 : fadeIn < 0 ? animation->fadeIn : fadeIn;
     m_animation = animation;
     m_movement = name;
-    m_speed = duration > 0 ? animation->duration / duration : 1;
+    m_speed = duration > 0 ? animation->duration / duration : 1 / animation->stretch;
     m_roundsLeft = rounds < 0 ? std::max(0, animation->rounds) : static_cast<int>(std::min(rounds, 1e6f));
     m_elapsed = 0;
     m_time = 0;
     m_isPlaying = true;
     m_isNew = true;
+    m_next.clear();
     pose();
 }
 
@@ -182,19 +198,36 @@ void ArmatureNode::update(float dt)
     advance(dt * m_timeScale, events);
     pose();
     tell(events);
+    // Unless a listener has begun another one.
+    if (!m_next.empty())
+        gotoAndPlay(std::exchange(m_next, {}));
+}
+
+void ArmatureNode::perform(const ArmatureCue& cue, std::vector<ArmatureEvent>& events)
+{
+    if (!cue.event.empty())
+        events.push_back({cue.bone.empty() ? "frameEvent" : "boneFrameEvent", m_movement, cue.event, cue.bone});
+    if (!cue.sound.empty())
+        events.push_back({"sound", m_movement, cue.sound, cue.bone});
+    if (cue.action.empty())
+        return;
+    // An animation that went over to itself would never get beyond that moment.
+    if (cue.bone.empty() && cue.action != m_movement)
+        m_next = cue.action;
+    else if (const ArmatureBone* const shown = bone(cue.bone))
+        for (ArmatureNode* const armature : shown->getArmatures())
+            armature->gotoAndPlay(cue.action);
 }
 
 void ArmatureNode::advance(float dt, std::vector<ArmatureEvent>& events)
 {
-    const auto add = [&](const char* type, const std::string& name = "") {
-        events.push_back({type, m_movement, name});
-    };
+    const auto add = [&](const char* type) { events.push_back({type, m_movement, {}, {}}); };
     const auto addMoments = [&](float from, float to)
     {
-        for (const auto& [moment, name] : m_animation->events)
+        for (const ArmatureCue& cue : m_animation->cues)
         {
-            if (moment <= to && (moment > from || (moment == 0 && from <= 0)))
-                add("frameEvent", name);
+            if (cue.time <= to && (cue.time > from || (cue.time == 0 && from <= 0)))
+                perform(cue, events);
         }
     };
     if (m_isNew)

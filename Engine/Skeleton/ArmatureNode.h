@@ -15,12 +15,13 @@ namespace engine
 class ArmatureNode;
 
 /// Something that happened in an armature. Types are "start", "loopComplete" (a round has ended, and another begins),
-/// "complete" (the last one has ended) and "frameEvent" (a moment that the file names).
+/// "complete" (the last one has ended), and what the file has at a moment: "frameEvent", "boneFrameEvent" and "sound".
 struct ArmatureEvent
 {
     std::string type;
     std::string animation;
-    std::string name; ///< of a frame event
+    std::string name; ///< of the event or sound in the file
+    std::string bone; ///< where the file has it; empty = the whole armature
 };
 
 /// A bone of an armature and what its slots show.
@@ -95,9 +96,10 @@ public:
 
 private:
     bool build(ArmatureSkeleton* skeleton, ArmatureAtlas* atlas, const std::string& name);
-    Ref<Node> makeDisplay(const ArmatureDisplayData& data, ArmatureAtlas* atlas);
+    Ref<Node> makeDisplay(const ArmatureDisplayData& data, ArmatureAtlas* atlas, const std::string& blendMode);
     void follow(const std::string& name);
     void advance(float dt, std::vector<ArmatureEvent>& events);
+    void perform(const ArmatureCue& cue, std::vector<ArmatureEvent>& events);
     void pose();
     void dress(ArmatureBone& bone, const ArmatureFrame* frame);
     void tell(const std::vector<ArmatureEvent>& events);
@@ -109,6 +111,7 @@ private:
     std::vector<std::unique_ptr<ArmatureBone>> m_bones; ///< in the order of the data
     std::map<std::string, std::map<std::string, Listener>> m_listeners;
     std::string m_movement;
+    std::string m_next; ///< the animation that the present one goes over to
     float m_timeScale = 1;
     float m_elapsed = 0;  ///< seconds since the start, for fading in
     float m_time = 0;     ///< in the present round

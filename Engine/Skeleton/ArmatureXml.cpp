@@ -71,8 +71,8 @@ ArmatureAnimationData readAnimation(const pugi::xml_node& xml, float frameRate)
     animation.fadeIn = xml.attribute("fadeIn").as_float();
     animation.duration = std::max(0.f, xml.attribute("duration").as_float()) / frameRate;
     for (const pugi::xml_node& event : xml.children("event"))
-        animation.events.emplace_back(event.attribute("time").as_float() / frameRate,
-                                      event.attribute("name").as_string());
+        animation.cues.push_back(
+            {event.attribute("time").as_float() / frameRate, event.attribute("name").as_string(), {}, {}, {}});
     for (const pugi::xml_node& timeline : xml.children("timeline"))
         animation.frames[timeline.attribute("bone").as_string()] = readFrames(timeline, frameRate);
     return animation;

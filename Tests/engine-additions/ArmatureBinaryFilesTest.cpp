@@ -1,6 +1,7 @@
 #include "engine-additions/ArmatureBinaryFiles.h"
 
 #include "Engine/Files/Files.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Skeleton/ArmatureFactory.h"
 #include "Engine/Skeleton/ArmatureNode.h"
@@ -138,6 +139,59 @@ TEST_F(ArmatureBinaryFiles, MoveAsTheyTell)
     EXPECT_EQ(heard, "hello");
     EXPECT_EQ(seen(stage, 118, 98, 4, 1), Painting({"...."}));
     EXPECT_EQ(seen(stage, 98, 78, 4, 1), Painting({"RRRR"}));
+}
+
+TEST_F(ArmatureBinaryFiles, FramesGoOverToOtherAnimationsAndTellWhatHappens)
+{
+    SkeletonRecord skeleton = bird();
+    ArmatureRecord& armature = skeleton.armatures[0];
+    armature.animations.push_back(armature.animations[0]);
+    armature.animations[1].name = "slow";
+    armature.animations[1].scale = 2;
+    FrameRecord& last = armature.animations[0].frames[1];
+    last.sound = "chirp";
+    last.action = "slow";
+    armature.animations[0].timelines[1].second.frames[1].event = "feather";
+    skeleton.SaveBinFile((folder + "/skeleton.zkb").c_str());
+
+    ArmatureFactory* const factory = ArmatureFactory::instance();
+    factory->loadSkeletonFileBin(folder + "/skeleton.zkb", "singer");
+    factory->loadTextureAtlasFileBin(folder + "/texture.zkb", "singer");
+    ArmatureNode* const singer = ArmatureNode::create(factory->loadSkeletonFileBin("", "singer"),
+                                                      factory->loadTextureAtlasFileBin("", "singer"), "bird");
+    ASSERT_TRUE(singer);
+    stage.add(singer);
+    std::string heard;
+    for (const char* const type : {"frameEvent", "boneFrameEvent", "sound"})
+        singer->addListener(type, "",
+                            [&](Node*, const ArmatureEvent& event)
+                            { heard += event.type + ":" + event.name + event.bone + " "; });
+    singer->gotoAndPlay("wave");
+    stage.run(1, 0);
+    stage.run(1, 0.6f);
+    EXPECT_EQ(heard, "frameEvent:hello sound:chirp boneFrameEvent:featherarm ");
+    EXPECT_EQ(singer->getMovementID(), "slow");
+    heard.clear();
+    stage.run(1, 0.9f);
+    EXPECT_EQ(heard, "") << "all takes twice as long";
+    stage.run(1, 0.2f);
+    EXPECT_EQ(heard, "frameEvent:hello ");
+}
+
+TEST_F(ArmatureBinaryFiles, SlotsBlendAsTheyTell)
+{
+    SkeletonRecord skeleton = bird();
+    skeleton.armatures[0].skins[0].slots[1].blendMode = "add";
+    skeleton.SaveBinFile((folder + "/skeleton.zkb").c_str());
+    ArmatureFactory* const factory = ArmatureFactory::instance();
+    ArmatureNode* const glowing =
+        ArmatureNode::create(factory->loadSkeletonFileBin(folder + "/skeleton.zkb", "glowing"),
+                             factory->loadTextureAtlasFileBin(folder + "/texture.zkb", "glowing"), "bird");
+    ASSERT_TRUE(glowing);
+    const auto blendOf = [&](const char* bone)
+    { return dynamic_cast<Sprite*>(glowing->bone(bone)->getDisplay())->getBlendFunc().destination; };
+    EXPECT_EQ(blendOf("arm"), 1u);
+    EXPECT_NE(blendOf("body"), 1u);
 }
 
 TEST_F(ArmatureBinaryFiles, TimesAreSeconds)
