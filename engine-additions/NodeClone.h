@@ -12,7 +12,7 @@ class MenuItemSprite;
 class NodeClone
 {
 public:
-    /// The whole tree. Its menu items call nobody.
+    /// Copies the whole tree. Menu items of the copy have no handlers.
     static engine::Node* cloneNodes(engine::Node* node);
 
     /// The tree bound to another animation manager: members and handlers are those that the layout names. The copy
@@ -38,7 +38,7 @@ public:
     static void cleanCache();
 };
 
-/// Serves the layout reader with those copies.
+/// Lets the layout reader use copies of the kept layouts.
 class NodeCloneCache : public engine::LayoutCache
 {
 public:

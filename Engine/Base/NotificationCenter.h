@@ -9,8 +9,8 @@
 
 namespace engine
 {
-/// Tells observers what happened, by name. There is one that all share, and a list may have its own.
-/// Observers may come, go and post again while they are told; who comes meanwhile hears the next post.
+/// Tells observers of named events. All share instance(); create() makes a separate one, as lists need.
+/// Observers may be added, be removed and post while a post runs; one added meanwhile hears the next post.
 class NotificationCenter : public Object
 {
 public:

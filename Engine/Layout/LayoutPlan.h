@@ -22,7 +22,7 @@ struct LayoutPlan
     /// Null, and one log line, for a missing or broken file.
     static std::shared_ptr<const LayoutPlan> load(const std::string& path, const std::string& name, bool adjust);
 
-    /// A living plan of that name; null when there is none.
+    /// A plan of that name which somebody still holds; null when there is none.
     static std::shared_ptr<const LayoutPlan> find(const std::string& name);
 
     /// What lengths are multiplied by: adjusted, the canvas fits into the design resolution.

@@ -40,7 +40,7 @@ public:
 
     virtual bool isTouchInside(Touch* touch);
 
-    /// State or value changed: the parts take their places and looks anew.
+    /// Called after the state or value has changed, to place and redraw the control's parts.
     virtual void needsLayout() {}
 
     virtual void setEnabled(bool enabled);
@@ -52,7 +52,7 @@ public:
     void onExit() override;
 
 protected:
-    /// The control gets no further word of the touch that it follows.
+    /// Called when the control will hear nothing more of its current touch, as when it leaves the stage.
     virtual void forgetTouch() {}
 
 private:

@@ -43,7 +43,7 @@ private:
 };
 /// Must stand in for glDeleteTextures, since a deleted name can come back as another texture.
 void deleteTexture(unsigned name);
-/// Own draws leave (1, 771) behind. Numbers that are no factors stand for the same.
+/// The engine's own drawing sets (GL_ONE, GL_ONE_MINUS_SRC_ALPHA). Invalid factors are replaced by these.
 void blendFunc(unsigned source, unsigned destination);
 
 constexpr unsigned positionFlag = 1; ///< attribute 0, "a_position"

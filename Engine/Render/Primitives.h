@@ -8,9 +8,9 @@ namespace engine
 class Primitives
 {
 public:
-    /// Back to white.
+    /// Sets the colour back to white.
     static void init();
-    /// Parts are 0 to 1; more counts as 1.
+    /// For what is drawn from now on. Components go from 0 to 1; larger ones count as 1.
     static void setColor(float r, float g, float b, float a);
     static void line(Point from, Point to);
     static void solidRect(Point corner, Point opposite);

@@ -21,10 +21,10 @@ public:
     /// Null for a name that nobody has added.
     ShaderProgram* get(std::string_view name) const;
     void add(const std::string& name, ShaderProgram* program);
-    /// Replaces our own programs by fresh ones.
+    /// Replaces the engine's own programs by new ones.
     void reloadDefaults();
 
-    /// For programs that colour pictures in their own way: it hands on "v_color" and "v_texCoord".
+    /// The vertex shader for programs with a fragment shader of their own; it passes on "v_color" and "v_texCoord".
     static const char pictureVertexShader[];
 
 private:

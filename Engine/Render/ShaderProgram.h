@@ -51,7 +51,7 @@ public:
 
     /// The program in use, or null.
     static ShaderProgram* getCurrent();
-    /// Foreign code may have chosen another.
+    /// To be called after other code may have chosen a program through GL directly.
     static void forgetCurrent();
 
 private:

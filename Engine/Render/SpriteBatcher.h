@@ -53,7 +53,7 @@ public:
     /// Forgets what is pending, with a lost GL context.
     void drop();
 
-    // Switches of the mask layers. They are kept for their readers and change no picture.
+    // Flags of the mask layers. They are only stored, and have no effect on what is drawn.
     void setMaskLayerRendered(bool rendered) { m_maskLayerRendered = rendered; }
     bool isMaskLayerRendered() const { return m_maskLayerRendered; }
     void clearMask() { m_maskLayerRendered = false; }

@@ -41,7 +41,7 @@ public:
     void changeRestoreFolder(const std::string& from, const std::string& to);
     void logContents();
 
-    /// Owned from then on; null puts the plain one back.
+    /// The cache takes ownership. Null restores the default extension, which adds nothing.
     void setExtension(std::unique_ptr<TextureExtension> extension);
     TextureExtension& extension() { return *m_extension; }
 

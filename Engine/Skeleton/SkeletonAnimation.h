@@ -47,7 +47,7 @@ public:
     void setInterruptListener(Listener listener); ///< another animation takes the track over
     void setEndListener(Listener listener);       ///< it has faded out
     void setCompleteListener(Listener listener);  ///< it has played to its end; never for a looping one
-    void setDisposeListener(Listener listener);   ///< last sign of an entry
+    void setDisposeListener(Listener listener);   ///< the entry is no longer used
     void setEventListener(std::function<void(TrackEntry*, const SkeletonEvent&)> listener);
 
     // The same for scripts, by handler id; 0 = none. They get the animation's name and "1" or "0" for its loop flag.

@@ -44,7 +44,7 @@ public:
     void getBuiltInVersion(std::string& version) const;
     void clearLocalVersion();
 
-    /// Without a version the cached copy has the remote one.
+    /// Caches the data. Without a version, the remote one is recorded for it.
     bool save(const void* data, size_t size, const char* version = nullptr, const char* fileName = nullptr);
     /// As JSON.
     bool save(engine::Object* object, const char* fileName = nullptr);

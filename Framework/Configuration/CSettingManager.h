@@ -22,7 +22,7 @@ public:
     /// The file's member "data", null when there is none.
     IDataObject* get(const char* name);
 
-    /// These end the nodes that were handed out.
+    /// Both destroy the nodes that were handed out.
     void clearSetting(const char* name);
     void clearAll();
 

@@ -31,7 +31,7 @@ enum OAES_OPTION : uint16_t
 
 OAES_CTX* oaes_alloc();
 OAES_RET oaes_free(OAES_CTX** context);
-/// Without a vector one is drawn.
+/// Without a start vector, a random one is used.
 OAES_RET oaes_set_option(OAES_CTX* context, uint16_t option, const uint8_t* vector);
 
 OAES_RET oaes_key_set_128(OAES_CTX* context, const uint8_t key[16]);

@@ -33,7 +33,7 @@ class CheckOfflineMessage : public SendableMessage<CheckOfflineMessage>
 {
 public:
     static constexpr const char* scriptName = "CheckOfflineMessage";
-    /// Of MessageView, without messages.
+    /// An array of MessageView, without their messages.
     engine::Array* getList() { return m_views; }
     void execute(rtm::Client& client) override;
 

@@ -116,7 +116,7 @@ public:
     static constexpr const char* scriptName = "CheckUserStatus";
 
     void addUser(int64_t userId);
-    /// Of UserStatus: first those who are asked about, then only those who are online.
+    /// An array of UserStatus: at first those who are asked about, after the answer only those who are online.
     engine::Array* getNewStatus() { return m_status; }
     void execute(rtm::Client& client) override;
 

@@ -42,7 +42,7 @@ public:
     /// Begins to connect through the dispatch server at this address. False when that can't even begin.
     /// Whoever listens for ConnectionStateChanged then signs in.
     bool connect(const std::string& host, int port, int64_t userId, const std::string& authToken, int appId);
-    /// What has no answer yet comes back as failed. News that wasn't delivered yet is dropped.
+    /// Messages without an answer come back as failed. Notifications that weren't delivered yet are dropped.
     void disconnect();
 
     /// Signs in, or connects again when the connection was lost.

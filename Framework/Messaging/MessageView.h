@@ -10,7 +10,7 @@ namespace Zentik
 class MessageView : public engine::Object
 {
 public:
-    /// Of MessageEntry.
+    /// An array of MessageEntry.
     engine::Array* getMsgList() { return msgList; }
 
     int8_t msgViewType = -1;

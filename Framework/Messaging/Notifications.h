@@ -32,7 +32,7 @@ class UserStatusChanged : public Notification<UserStatusChanged>
 public:
     static constexpr const char* scriptName = "UserStatusChanged";
 
-    /// Of UserStatus.
+    /// An array of UserStatus.
     engine::Array* getNewStatus() { return m_newStatus; }
 
 private:

@@ -39,7 +39,7 @@ public:
     ~CMPObject() override;
     CMPObject& operator=(const CMPObject&) = delete;
 
-    /// Ends the nodes that were reached through this one.
+    /// Destroys the nodes that were reached through this one.
     void set(const msgpack_object* object);
     /// A node that belongs to this one. Null for null.
     CMPObject* create(const msgpack_object* object);

@@ -16,7 +16,7 @@ class IDataObject;
 void objToJSON(rapidjson::Document& document, rapidjson::Value& value, IDataObject* object);
 void objToMsgPack(msgpack_packer& packer, IDataObject* object);
 
-/// Texts of any length carry the old codes, the only ones that all readers know.
+/// Texts are written in MessagePack's old raw format, the only one that all readers know.
 void packText(msgpack_packer& packer, const char* text, size_t length);
 /// What the function packs, as newBytes gives it.
 char* packBytes(const std::function<void(msgpack_packer&)>& pack, size_t& size);

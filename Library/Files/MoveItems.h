@@ -4,7 +4,7 @@
 
 namespace Zentik
 {
-// Everything here lies in one file system, and nobody ever finds half of a file.
+// All paths must lie in one file system. Readers find either the old file or the new one, never a part of it.
 
 /// Puts a file or folder in the place of what was there, which may be left at the old path. Makes the folders above.
 bool replaceItem(const std::string& from, const std::string& to);

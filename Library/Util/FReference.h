@@ -19,7 +19,7 @@ protected:
 template <class T> class FReference : public FPointerBase<T>
 {
 public:
-    /// Without retaining it takes over a count that the caller owns.
+    /// Unless it retains, it takes over one reference that the caller owns.
     explicit FReference(T* object = nullptr, bool retains = false) : FPointerBase<T>(object)
     {
         if (retains && object)

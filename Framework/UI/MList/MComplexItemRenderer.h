@@ -10,9 +10,9 @@ public:
     static MComplexItemRenderer* create();
     ~MComplexItemRenderer() override;
 
-    /// Takes the copy as its child and its size.
+    /// Adds the copy as a child and takes over its size.
     virtual void initContentView(engine::Node* view);
-    /// Lets the copy go: its factory uses it again.
+    /// Returns the copy to its factory, which uses it again.
     virtual void destoryContentView();
     engine::Node* getContentView() const { return m_contentView.get(); }
 
@@ -26,7 +26,7 @@ public:
     float getLongTapInterval() const { return m_longTapInterval; }
     virtual void LongTapCallback(float);
 
-    /// Called without arguments before the copy goes.
+    /// Called without arguments before the copy is returned.
     void registerScriptDestoryContentViewHandler(int handler) { m_destroyViewScript.reset(handler); }
     void unregisterScriptDestoryContentViewHandler() { m_destroyViewScript.reset(); }
 

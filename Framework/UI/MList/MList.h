@@ -81,7 +81,7 @@ public:
     void setExtraViewSize(float width, float height);
     void setAlignType(tAlignType type);
     tAlignType getAlignType() const { return m_alignType; }
-    /// Counts from the next scroll on.
+    /// Takes effect with the next scroll.
     void setGrowDirection(GrowDirection direction) { m_growDirection = direction; }
     GrowDirection getGrowDirection() const { return m_growDirection; }
     int getRows() const { return m_rows; }

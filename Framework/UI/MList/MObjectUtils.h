@@ -12,7 +12,7 @@ class Node;
 class Sprite;
 }
 
-/// Copies node trees, so that one template shows many times. Copied menu items call nobody.
+/// Copies node trees, so that one template shows many times. Copied menu items have no handlers.
 class MObjectUtils
 {
 public:

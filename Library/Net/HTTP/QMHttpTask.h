@@ -38,7 +38,7 @@ public:
     /// The answer to a request that its task was deleted with, if there is one.
     static void giveUp(CWebRequestBase* request);
 
-    // What a server has set goes with the next request to the same host. The first set in is the first one out.
+    // Cookies that a server has set are sent with the next request to the same host, the oldest set first.
 
     static void addTaskCookiesList(const std::string& url, const std::vector<std::string>& cookies);
     static std::vector<std::string> getTaskCookies(const std::string& url);

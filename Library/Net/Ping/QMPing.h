@@ -19,14 +19,14 @@ public:
     /// Takes over the request. Its callback comes on the main thread, and then it is deleted.
     void sendPing(QMPingRequest* request);
 
-    /// Every frame.
+    /// Called every frame.
     void dispatchResponseCallbacks(float);
 
 private:
     QMPing();
 
     static void threadEntry();
-    /// Waits for the next one.
+    /// Waits for the next request.
     QMPingRequest* fetchRequest();
 
     Zentik::QMCondition m_arrived;

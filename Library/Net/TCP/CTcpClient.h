@@ -14,10 +14,10 @@ class CTcpClientDelegate
 public:
     virtual ~CTcpClientDelegate() = default;
 
-    /// It calls start(), so that the client hears the server.
+    /// Must call the client's start(), which begins to receive messages.
     virtual void onConnected() = 0;
     virtual void onConnectError() = 0;
-    /// After the last message.
+    /// The connection has ended. Comes after the last message.
     virtual void onClose() = 0;
     /// Nothing came for five seconds.
     virtual void onTimeOut() = 0;

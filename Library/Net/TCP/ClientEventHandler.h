@@ -10,14 +10,14 @@ class ClientEventHandler : public EventHandler
 {
 public:
     ClientEventHandler(EventReactor* reactor, const std::string& host, unsigned port);
-    /// A subclass has taken itself out of the reactor.
+    /// Before that, the subclass must have removed itself from the reactor.
     ~ClientEventHandler() override;
 
     /// Connects, which takes up to five seconds, and tells how it went.
     virtual void init();
     bool isConnected() const;
 
-    /// A message that finds the connection full is dropped, and none is cut. Any thread.
+    /// Drops the whole message when the send buffer is full; none is ever sent in part. Any thread.
     void write(const char* data, size_t length);
 
     int handleInput(int fd) override { return onRead(fd); }
@@ -40,5 +40,5 @@ private:
     const unsigned m_port;
     mutable std::mutex m_mutex;
     int m_handle = -1;
-    std::string m_waiting; ///< the rest of a message
+    std::string m_waiting; ///< the unsent rest of a message
 };

@@ -46,7 +46,7 @@ public:
 
 private:
     std::vector<char> m_bytes;
-    std::atomic<size_t> m_written{0}; ///< since the beginning, as the next one
+    std::atomic<size_t> m_written{0}; ///< bytes since the beginning, like m_taken
     std::atomic<size_t> m_taken{0};
 };
 }

@@ -10,7 +10,7 @@ public:
 
     /// Watches a socket, which must not block.
     virtual void registerHandler(EventHandler* handler, int fd) = 0;
-    /// Lets go of all sockets of a handler. Whoever isn't called by the reactor waits until the handler isn't either.
+    /// Stops watching all sockets of a handler. Other threads wait for a running call of it to end.
     virtual void removeHandler(EventHandler* handler) = 0;
     /// Calls handleOutput once, as soon as the socket takes bytes.
     virtual void awaitOutput(int fd) = 0;

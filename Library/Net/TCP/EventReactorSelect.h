@@ -16,7 +16,7 @@ struct Event_Handle_Data
     bool awaitsOutput = false;
 };
 
-/// Sleeps until one of its sockets has news.
+/// Watches sockets with poll(), and sleeps while nothing happens on them.
 class EventReactorSelect : public EventReactorImpl
 {
 public:
@@ -40,11 +40,11 @@ private:
     void call(const Event_Handle_Data& socket, Function function);
     void finishCall();
 
-    const int m_wake; ///< readable when the loop is to look again
+    const int m_wake; ///< becomes readable to wake the loop
     std::mutex m_mutex;
     std::vector<Event_Handle_Data> m_sockets;
     bool m_isEnding = false;
     std::thread::id m_loop;
-    EventHandler* m_called = nullptr; ///< by the loop, right now
+    EventHandler* m_called = nullptr; ///< the handler that the loop is calling now
     std::condition_variable m_returned;
 };

@@ -11,7 +11,7 @@ class ServerEventHandler : public EventHandler
 {
 public:
     ServerEventHandler(EventReactor* reactor, unsigned port) : EventHandler(reactor), m_port(port) {}
-    /// A subclass has called stop().
+    /// Before that, the subclass must have called stop().
     ~ServerEventHandler() override = default;
 
     /// Listens on all addresses of this machine. False when the port can't be had.
@@ -28,7 +28,7 @@ public:
 
 protected:
     virtual void onConnectionAccepted(int fd) = 0;
-    /// -1 when it hasn't read anything: then four bytes are thrown away.
+    /// Returns -1 when it has read nothing; four bytes are then read and dropped.
     virtual int onConnectionReadable(int fd) = 0;
     virtual void onConnectionClosed(int fd) = 0;
 
