@@ -33,4 +33,7 @@ protected:
     void onMenuPressed(engine::Object* sender);
     void buyRc();
     void setMenuPriority(float);
+
+private:
+    int m_amount; ///< what is missing
 };

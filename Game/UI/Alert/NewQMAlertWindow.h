@@ -5,6 +5,8 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <map>
+
 /// Who stands beside the text of an alert.
 enum AlertCharacter
 {
@@ -43,4 +45,13 @@ public:
 
 protected:
     void onMenuPressed(engine::Object* sender);
+
+private:
+    /// An area of the layout, or null.
+    engine::Node* findArea(int tag) const;
+
+    std::map<int, engine::Weak<engine::Node>> m_iconHolders; ///< by item id
+    engine::Weak<QMAlertWindowDelegate> m_delegate;
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    bool m_isClosing = false;
 };

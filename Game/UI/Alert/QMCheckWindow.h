@@ -9,6 +9,9 @@ class QMCheckWindow;
 namespace engine
 {
 class Label;
+class MenuItem;
+class MenuItemSprite;
+class MenuItemToggle;
 }
 
 /// Hears the button and the box of a check window.
@@ -65,4 +68,16 @@ protected:
     virtual void clickedButtonAtAtIndex(int index);
     void onMenuPressed(engine::Object* sender);
     void setUI();
+
+private:
+    engine::Ref<QMCheckWindowDelegate> m_delegate;
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    engine::Ref<engine::AnimationManager> m_characterManager;
+    engine::Weak<engine::MenuItemSprite> m_okButton;
+    engine::Weak<engine::MenuItem> m_closeButton;
+    engine::Weak<engine::MenuItemToggle> m_checkBox;
+    engine::Weak<engine::Label> m_message;
+    engine::Weak<engine::Label> m_checkText;
+    engine::Weak<engine::Node> m_characterHolder;
+    bool m_isClosing = false;
 };

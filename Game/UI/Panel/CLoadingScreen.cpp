@@ -1,44 +1,71 @@
 #include "Game/UI/Panel/CLoadingScreen.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Fx/FX.h"
 
-CLoadingScreen::CLoadingScreen(const char*)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int overlayTag = 987651;
+constexpr int touchPriority = -2000500000;
+constexpr engine::Color4B shade{50, 50, 50, 150};
 }
 
-void CLoadingScreen::show(bool)
+CLoadingScreen::CLoadingScreen(const char* text)
 {
-    NOT_BUILT_YET;
+    init();
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    addChild(engine::ColorLayer::create(shade, window.width, window.height));
+    FX::addLoadingAnimation(this, window.width / 2, window.height / 2, 1, 0);
+
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getWhiteMainTextFont();
+    engine::Label* const label = engine::Label::create(text && *text ? text : Zentik::localized("LOADING"),
+                                                       "HelveticaNeue-Bold.ttf", static_cast<float>(font.size));
+    label->setColor(font.color);
+    label->setPosition(window.width * 0.5f, window.height * 0.38f);
+    addChild(label);
+}
+
+void CLoadingScreen::show(bool closeButtonEnabled)
+{
+    engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene)
+        return;
+    const auto overlay = engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen);
+    overlay->setTag(overlayTag);
+    overlay->setIsCloseButtonEnabled(closeButtonEnabled);
+    scene->addChild(overlay);
 }
 
 void CLoadingScreen::dismiss()
 {
-    NOT_BUILT_YET;
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->removeChildByTag(overlayTag, true);
 }
 
 void CLoadingScreen::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void CLoadingScreen::onExit()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
 }
 
-bool CLoadingScreen::ccTouchBegan(engine::Touch*, engine::Event*)
+bool CLoadingScreen::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const engine::Rect corner(window.width * 0.9f, window.height * 0.8f, window.width * 0.1f, window.height * 0.2f);
+    return !m_isCloseButtonEnabled || !corner.contains(convertTouchToNodeSpace(touch));
 }
 
-void CLoadingScreen::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
+void CLoadingScreen::ccTouchMoved(engine::Touch*, engine::Event*) {}
 
-void CLoadingScreen::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
+void CLoadingScreen::ccTouchEnded(engine::Touch*, engine::Event*) {}

@@ -1,191 +1,386 @@
 #include "Game/UI/Text/CursorTextField.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Image.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CUIContext.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
 
-CursorTextField* CursorTextField::textFieldWithPlaceHolder(const char*, const engine::Size&, const std::string&, float,
-                                                           int, int, bool)
+#include <algorithm>
+#include <cctype>
+#include <cmath>
+#include <utility>
+
+using engine::Point;
+using engine::Size;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int selectionTag = 58;
+constexpr int cursorWidth = 4;
+constexpr float blinkSeconds = 0.25f;
+constexpr float mostTapWay = 10;
+constexpr engine::Color4B selectionColor{81, 43, 255, 255};
+constexpr const char* dot = "●";
+
+Zentik::CUIContext& uiContext()
+{
+    return *Zentik::getEngine()->getUIContext();
+}
+
+bool isFollowing(char byte)
+{
+    return (static_cast<unsigned char>(byte) & 0xC0) == 0x80;
+}
+
+int countCharacters(const std::string& text)
+{
+    return static_cast<int>(std::count_if(text.begin(), text.end(), [](char byte) { return !isFollowing(byte); }));
+}
+
+void dropLastCharacter(std::string& text)
+{
+    while (!text.empty())
+    {
+        const char last = text.back();
+        text.pop_back();
+        if (!isFollowing(last))
+            return;
+    }
+}
+
+bool isRefused(const std::string& text)
+{
+    const std::vector<std::string>& refused = GlobalData::instance()->getConfigData()->getSpecialCharacters();
+    return std::find(refused.begin(), refused.end(), text) != refused.end();
+}
+}
+
+CursorTextField* CursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const Size& touchSize,
+                                                           const std::string& font, float fontSize, int maxLength,
+                                                           int touchPriority, bool keepCase)
+{
+    auto* const field = new CursorTextField;
+    return engine::autoreleased(
+        field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
+}
+
+bool CursorTextField::setUp(const char* placeHolder, const Size& touchSize, const std::string& font, float fontSize,
+                            int maxLength, int touchPriority, bool keepCase)
+{
+    if (!initWithString("", font, fontSize))
+        return false;
+    if (placeHolder)
+        setPlaceHolder(placeHolder);
+    m_maxLength = maxLength;
+    m_touchPriority = touchPriority;
+    m_keepCase = keepCase;
+    m_touchSize = touchSize;
+    initCursorSprite(touchSize.height);
+    return true;
 }
 
 CursorTextField::CursorTextField()
 {
-    NOT_BUILT_YET;
+    setCanAddToBatch(false);
 }
 
 CursorTextField::~CursorTextField() = default;
 
-void CursorTextField::setText(const std::string&)
+void CursorTextField::initCursorSprite(float height)
 {
-    NOT_BUILT_YET;
+    const int rows = std::max(static_cast<int>(height), 1);
+    const std::vector<unsigned char> white(static_cast<size_t>(cursorWidth * rows) * 4, 255);
+    engine::Texture* const texture = engine::autoreleased(new engine::Texture);
+    const Size size(cursorWidth, static_cast<float>(rows));
+    texture->initWithPixels(white.data(), engine::PixelFormat::RGBA8888, cursorWidth, rows, size);
+    engine::Sprite* const cursor = engine::Sprite::create(texture);
+    cursor->setPosition(0, getContentSize().height / 2);
+    cursor->runAction(engine::RepeatForever::create(
+        engine::Sequence::create({engine::FadeOut::create(blinkSeconds), engine::FadeIn::create(blinkSeconds)})));
+    cursor->setVisible(false);
+    addChild(cursor);
+    m_cursor = cursor;
+}
+
+// The text, and what shows of it
+
+void CursorTextField::setText(const std::string& text)
+{
+    m_input = text;
+    internalSetString(text);
 }
 
 std::string CursorTextField::getInput() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_input;
 }
 
-void CursorTextField::openIME()
+void CursorTextField::internalSetString(const std::string& text)
 {
-    NOT_BUILT_YET;
+    std::string shown;
+    if (m_isPassword)
+        for (int i = countCharacters(m_input); i > 0; --i)
+            shown += dot;
+    else
+        shown = text;
+    if (!m_keepCase)
+        std::transform(shown.begin(), shown.end(), shown.begin(),
+                       [](char letter) { return letter >= 'a' && letter <= 'z' ? letter - 'a' + 'A' : letter; });
+    setString(shown);
 }
 
-void CursorTextField::closeIME(float)
+void CursorTextField::setisPassword(bool password)
 {
-    NOT_BUILT_YET;
-}
-
-bool CursorTextField::isIMEShowing() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CursorTextField::setisPassword(bool)
-{
-    NOT_BUILT_YET;
+    m_isPassword = password;
+    internalSetString(m_input);
 }
 
 bool CursorTextField::getisPassword() const
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CursorTextField::selectText()
-{
-    NOT_BUILT_YET;
-}
-
-void CursorTextField::unselectText()
-{
-    NOT_BUILT_YET;
-}
-
-void CursorTextField::setStringRestrainSize(const engine::Size&)
-{
-    NOT_BUILT_YET;
+    return m_isPassword;
 }
 
 bool CursorTextField::getCutIfToolong() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_cutsLongText;
 }
 
-void CursorTextField::setCutIfToolong(bool)
+void CursorTextField::setCutIfToolong(bool cut)
 {
-    NOT_BUILT_YET;
+    m_cutsLongText = cut;
 }
 
-void CursorTextField::setTouchSize(const engine::Size&)
+void CursorTextField::setStringRestrainSize(const Size& size)
 {
-    NOT_BUILT_YET;
+    m_restrainWidth = size.width;
+    const auto current = static_cast<int>(getFontSize());
+    const int fitting = uiContext().autofitString("a", size.width, getFontName().c_str(), current);
+    if (fitting >= current)
+        return;
+    setFontSize(static_cast<float>(fitting));
+    setOriFontSize(static_cast<float>(fitting));
 }
 
-engine::Size CursorTextField::getTouchSize() const
+bool CursorTextField::fitsWidth(const std::string& text) const
 {
-    NOT_BUILT_YET;
-    return {};
+    const auto current = static_cast<int>(getFontSize());
+    return m_restrainWidth <= 0 ||
+           uiContext().autofitString(text.c_str(), m_restrainWidth, getFontName().c_str(), current) >= current;
 }
 
-void CursorTextField::setMeasureParentSize(bool)
+// Typing
+
+bool CursorTextField::replacesDefault()
 {
-    NOT_BUILT_YET;
+    const bool replaces = m_isSelected && m_input == Zentik::localized("guide_default_name");
+    if (replaces)
+        unselectText();
+    return replaces;
 }
 
-bool CursorTextField::isInTextField(engine::Touch*)
+bool CursorTextField::onTextFieldInsertText(engine::TextField*, const char* text, int length)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (replacesDefault())
+        m_input.clear();
+    const std::string typed(text ? text : "", text ? static_cast<size_t>(std::max(length, 0)) : 0);
+    if (typed == "\n")
+        closeIME();
+    if (typed.empty() || typed == "\n" || isRefused(typed))
+        return true;
+
+    std::string candidate = m_input + typed;
+    const bool hasLimit = m_maxLength >= 0;
+    if (hasLimit && countCharacters(m_input) >= m_maxLength)
+        return true;
+    const bool isTooLong = (hasLimit && countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate);
+    if (isTooLong && !getCutIfToolong())
+        return true;
+    while (!candidate.empty() && ((hasLimit && countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate)))
+        dropLastCharacter(candidate);
+    m_input = candidate;
+    internalSetString(m_input);
+    updateCursorPos();
+    return true;
 }
 
-engine::Rect CursorTextField::getRect() const
+bool CursorTextField::onTextFieldDeleteBackward(engine::TextField*, const char*, int)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (replacesDefault())
+        m_input.clear();
+    else
+        dropLastCharacter(m_input);
+    internalSetString(m_input);
+    updateCursorPos();
+    // The label shows the right text already.
+    return true;
 }
 
-void CursorTextField::setCursorColor(const engine::Color3B&)
+bool CursorTextField::couldInsertLen(int bytes)
 {
-    NOT_BUILT_YET;
-}
-
-void CursorTextField::showOrHideCursor(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CursorTextField::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CursorTextField::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-bool CursorTextField::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CursorTextField::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-bool CursorTextField::couldInsertLen(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    return bytes <= 0 || m_maxLength <= 0 || bytes + static_cast<int>(m_input.size()) <= m_maxLength;
 }
 
 bool CursorTextField::onTextFieldAttachWithIME(engine::TextField*)
 {
-    NOT_BUILT_YET;
+    if (!m_input.empty())
+        setPositionX(m_cursor, getContentSize().width + 1);
     return false;
 }
 
 bool CursorTextField::onTextFieldDetachWithIME(engine::TextField*)
 {
-    NOT_BUILT_YET;
     return false;
 }
 
-bool CursorTextField::onTextFieldInsertText(engine::TextField*, const char*, int)
+void CursorTextField::openIME()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_isIMEShowing = true;
+    showOrHideCursor(true);
+    updateCursorPos();
+    openKeyboard();
 }
 
-bool CursorTextField::onTextFieldDeleteBackward(engine::TextField*, const char*, int)
+void CursorTextField::closeIME(float)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_isIMEShowing = false;
+    showOrHideCursor(false);
+    closeKeyboard();
 }
 
-void CursorTextField::internalSetString(const std::string&)
+bool CursorTextField::isIMEShowing() const
 {
-    NOT_BUILT_YET;
+    return m_isIMEShowing;
 }
+
+// The cursor and the selection
 
 void CursorTextField::updateCursorPos()
 {
-    NOT_BUILT_YET;
+    const Size& size = getContentSize();
+    setScale(m_touchSize.width > 0 && size.width > m_touchSize.width ? m_touchSize.width / size.width : 1);
+    if (m_cursor)
+        m_cursor->setPosition(getString().empty() ? size.width / 2 : size.width + 2, size.height / 2);
 }
 
-void CursorTextField::initCursorSprite(float)
+void CursorTextField::setPositionX(engine::Sprite* sprite, float x)
 {
-    NOT_BUILT_YET;
+    if (sprite)
+        sprite->setPositionX(x);
 }
 
-void CursorTextField::setPositionX(engine::Sprite*, float)
+void CursorTextField::setCursorColor(const engine::Color3B& color)
 {
-    NOT_BUILT_YET;
+    if (m_cursor)
+        m_cursor->setColor(color);
+}
+
+void CursorTextField::showOrHideCursor(bool shown)
+{
+    if (m_cursor)
+        m_cursor->setVisible(shown);
+}
+
+void CursorTextField::selectText()
+{
+    m_isSelected = true;
+    if (!getParent())
+        return;
+    const Size& size = getContentSize();
+    engine::ColorLayer* const mark = engine::ColorLayer::create(selectionColor, size.width, size.height);
+    mark->setAnchorPoint({0.5f, 0.5f});
+    mark->setPosition(getPositionX() - size.width / 2, getPositionY() - size.height / 2);
+    getParent()->addChild(mark, 0, selectionTag);
+}
+
+void CursorTextField::unselectText()
+{
+    m_isSelected = false;
+    if (getParent())
+        getParent()->removeChildByTag(selectionTag, true);
+}
+
+// Touches
+
+void CursorTextField::setTouchSize(const Size& size)
+{
+    m_touchSize = size;
+}
+
+Size CursorTextField::getTouchSize() const
+{
+    return m_touchSize;
+}
+
+void CursorTextField::setMeasureParentSize(bool measure)
+{
+    m_measuresParent = measure;
+}
+
+engine::Rect CursorTextField::getRect() const
+{
+    const Size& size = getContentSize();
+    return {-size.width / 2, -size.height / 2, size.width, size.height};
+}
+
+bool CursorTextField::isInTextField(engine::Touch* touch)
+{
+    constexpr float least = 5; ///< a smaller area counts as none
+    const auto isArea = [](const Size& size) { return size.width > least && size.height > least; };
+    if (!isArea(m_touchSize))
+        return containsTouchLocation(touch, !m_measuresParent && isArea(getContentSize()) ? this : getParent());
+    const Point place = convertTouchToNodeSpaceAR(touch);
+    const auto isWithin = [](float value, float from, float length) { return value >= from && value < from + length; };
+    if (getHorizontalAlignment() == engine::HorizontalAlignment::Left)
+        return isWithin(place.x, 0, m_touchSize.width) &&
+               isWithin(place.y, -m_touchSize.height / 2, m_touchSize.height);
+    const Point& anchor = getAnchorPoint();
+    return isWithin(place.x, -m_touchSize.width * (1 - anchor.x), m_touchSize.width) &&
+           isWithin(place.y, -m_touchSize.height * (1 - anchor.y), m_touchSize.height);
+}
+
+void CursorTextField::onEnter()
+{
+    TextField::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_touchPriority, false);
+    setDelegate(this);
+}
+
+void CursorTextField::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    closeIME();
+    TextField::onExit();
+}
+
+bool CursorTextField::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    m_touchStart = touch->getLocation();
+    return isVisible();
+}
+
+void CursorTextField::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    const Point way = touch->getLocation() - m_touchStart;
+    if (std::abs(way.x) > mostTapWay || std::abs(way.y) > mostTapWay)
+        return;
+    if (isInTextField(touch))
+    {
+        if (std::exchange(m_clearsSelectionOnTap, false))
+            unselectText();
+        openIME();
+    }
+    else if (m_isIMEShowing)
+        closeIME();
 }

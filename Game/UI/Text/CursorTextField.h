@@ -68,4 +68,26 @@ protected:
     void initCursorSprite(float height);
     using engine::TextField::setPositionX;
     void setPositionX(engine::Sprite* sprite, float x);
+    bool setUp(const char* placeHolder, const engine::Size& touchSize, const std::string& font, float fontSize,
+               int maxLength, int touchPriority, bool keepCase);
+
+private:
+    bool fitsWidth(const std::string& text) const;
+    /// The selected default text goes with the first key.
+    bool replacesDefault();
+
+    std::string m_input; ///< as typed
+    engine::Weak<engine::Sprite> m_cursor;
+    engine::Point m_touchStart; ///< in the world
+    engine::Size m_touchSize;
+    float m_restrainWidth = -1;
+    int m_touchPriority = 0;
+    int m_maxLength = 0; ///< characters
+    bool m_keepCase = true;
+    bool m_isPassword = false;
+    bool m_isSelected = false;
+    bool m_clearsSelectionOnTap = true;
+    bool m_measuresParent = false;
+    bool m_isIMEShowing = false;
+    bool m_cutsLongText = false;
 };

@@ -1,27 +1,30 @@
 #include "Game/UI/Text/NewCursorTextFiled.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-NewCursorTextFiled* NewCursorTextFiled::textFieldWithPlaceHolder(const char*, const engine::Size&, const std::string&,
-                                                                 float, int, int, bool)
+NewCursorTextFiled* NewCursorTextFiled::textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& touchSize,
+                                                                 const std::string& font, float fontSize, int maxLength,
+                                                                 int touchPriority, bool keepCase)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const field = new NewCursorTextFiled;
+    return engine::autoreleased(
+        field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
 }
 
 NewCursorTextFiled::NewCursorTextFiled()
 {
-    NOT_BUILT_YET;
+    CursorTextField::setCutIfToolong(true);
 }
 
-bool NewCursorTextFiled::onTextFieldInsertText(engine::TextField*, const char*, int)
+bool NewCursorTextFiled::onTextFieldInsertText(engine::TextField* field, const char* text, int length)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_extraDelegate && !m_extraDelegate->onTextFieldInsertText(field, text, length))
+        return true;
+    return CursorTextField::onTextFieldInsertText(field, text, length);
 }
 
-bool NewCursorTextFiled::onTextFieldDeleteBackward(engine::TextField*, const char*, int)
+bool NewCursorTextFiled::onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isHandled = CursorTextField::onTextFieldDeleteBackward(field, deleted, length);
+    if (m_extraDelegate)
+        m_extraDelegate->onTextFieldDeleteBackward(field, deleted, length);
+    return isHandled;
 }

@@ -7,6 +7,10 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/CQMLocalizationManager.h"
 #include "Game/Common/BackKey/Inspector.h"
+#include "Game/UI/Alert/CRCNotEnough.h"
+#include "Game/UI/Alert/NewQMAlertWindow.h"
+#include "Game/UI/Alert/QMCheckWindow.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 
@@ -122,4 +126,54 @@ TEST_F(QMAlertWindowTest, OffersTwoWaysToWhatIsShort)
         EXPECT_FALSE(windows[i]->getParent());
     }
     EXPECT_EQ(answers->given, (std::vector<int>{AlertButtonRight, 10 + AlertButtonClose, 20 + AlertButtonClose}));
+}
+
+TEST_F(QMAlertWindowTest, AsksWhetherToAskAgain)
+{
+    struct Answer : QMCheckWindowDelegate
+    {
+        void clickedButtonAtIndex(int index, QMCheckWindow*, bool ticked) override
+        {
+            given.push_back(10 * index + ticked);
+        }
+        std::vector<int> given;
+    } answer;
+    services->getLocalizationManager()->init();
+    const engine::Ref<QMCheckWindow> window = QMCheckWindow::Show(1, "This uses 5 gems. Do you want that?", &answer,
+                                                                  "Gems", "Don't ask me again today", "OK");
+    stage.run(40);
+    stage.save("alert-check");
+    const engine::Node* const box = window->getPanel()->childByTag(13);
+    stage.tap(box->convertToWorldSpace({0, 0}));
+    const engine::Node* const ok = window->getPanel()->childByTag(10)->childByTag(12);
+    const engine::Point place = ok->convertToWorldSpace({ok->getContentSize().width / 2, 20});
+    stage.tap(place);
+    stage.tap(place);
+    stage.run(40);
+    EXPECT_EQ(answer.given, std::vector<int>{1});
+    EXPECT_FALSE(window->getParent());
+}
+
+TEST_F(QMAlertWindowTest, ShowsACharacterAndShortGems)
+{
+    services->getLocalizationManager()->init();
+    const auto window = engine::Ref<NewQMAlertWindow>::adopt(
+        NewQMAlertWindow::create("A gift", "Your neighbour has left something for you.", nullptr, AlertCharacter_2));
+    ASSERT_TRUE(window);
+    stage.add(window);
+    stage.run(40);
+    stage.save("alert-character");
+    window->respondToBackBtn();
+    stage.run(60);
+    EXPECT_FALSE(window->getParent());
+
+    const engine::Ref<CRCNotEnough> gems = CRCNotEnough::create(5);
+    ASSERT_TRUE(gems);
+    stage.add(gems);
+    stage.run();
+    stage.save("alert-gems");
+    CLoadingScreen::show();
+    stage.run();
+    stage.save("alert-loading");
+    CLoadingScreen::dismiss();
 }
