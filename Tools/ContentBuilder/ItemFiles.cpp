@@ -481,10 +481,12 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
     keys.set("idle", keyOfPicture(id + "_body.png"));
     keys.set("prepare", keyOfPicture(id + "_incomplete.png"));
     keys.set("uc", keyOfPicture(id + "_incomplete.png"));
+    keys.set("idle_prepare", keyOfPicture(id + "_incomplete.png"));
     keys.set("start", sway());
     Json sequences = usualSequences();
     sequences.add(sequence("start", 0.5));
     sequences.add(sequence("uc", 0.2));
+    sequences.add(sequence("idle_prepare", 1, true));
     addTray(item, package);
     package.writeSheet(item.entry.get("sheet", id.c_str()));
     package.writeLayout(

@@ -77,6 +77,21 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
+    engine::Ref<engine::Node> loadLayer(const std::string& file);
+    engine::Point getOffset() const;
+    void showLook(int look);
+    void mirrorLayers();
+    void toggleCover();
+    bool isPlantTouched(engine::Touch* touch);
+    void placeInEditor(GameMap* map, Plant* plant, const MapPosition& far);
+
+    int m_nKind;
     bool m_bPlantTouched = false;
     int m_nCoverState = 3; ///< -3 when open
+    engine::Ref<engine::Node> m_pFrontNode;
+    engine::Ref<engine::Node> m_pBackNode; ///< beside the greenhouse, in its map area
+    int m_nCoverTag = 1;                   ///< the child that both show
+    MapPosition m_moveStartPos;
+    int m_nMoveStartFlipped = 0;
+    std::vector<engine::Ref<Plant>> m_movedPlants; ///< that stood inside when a move began
 };

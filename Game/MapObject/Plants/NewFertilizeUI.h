@@ -36,5 +36,13 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 private:
+    void press(const char* sequence);
+
+    engine::Ref<engine::Node> m_pFertilizeNode;
+    engine::Ref<engine::AnimationManager> m_pAnimationManager;
+    engine::Ref<engine::Node> mainPanel;
+    engine::Ref<engine::Node> normalCount;
+    engine::Ref<engine::Node> superCount;
+    engine::Weak<AreaBaseStatusUI> m_pStatusUI; ///< in which the chooser stands
     int m_nState = 0;
 };

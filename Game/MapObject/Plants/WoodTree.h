@@ -52,4 +52,7 @@ protected:
     bool m_bCutting = false;
     engine::Ref<engine::Node> m_pCutLayout;
     engine::Ref<engine::AnimationManager> m_pAnimationManager;
+
+private:
+    void removeFelled();
 };

@@ -1,7 +1,30 @@
 #include "Game/MapObject/Sprinklers/CSprinklerLevelUpController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/FarmScene/SceneType.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
+
+namespace
+{
+constexpr const char* script = "sprinkler/controller.lua";
+constexpr int usualEffect = 15; ///< percent
+
+int ask(const char* function, const CLuaHelper::Values& parameters, int fallback)
+{
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1);
+    return results.empty() ? fallback : CLuaHelper::getIntValue(results.front(), fallback);
+}
+}
 
 CSprinklerLevelUpController* CSprinklerLevelUpController::sharedInstance(int farm)
 {
@@ -15,147 +38,204 @@ CSprinklerLevelUpController* CSprinklerLevelUpController::sharedInstance(int far
     return second;
 }
 
-CSprinklerLevelUpController::CSprinklerLevelUpController(int farm) : m_farm(farm)
+CSprinklerLevelUpController::CSprinklerLevelUpController(int farm)
+    : m_pLevelupContext(engine::Ref<CLevelupContext>::adopt(new CLevelupContext)), m_farm(farm)
 {
-    NOT_BUILT_YET;
+    m_pLevelupContext->setInitLevel(1);
+    m_pLevelupContext->setCurrentLevel(1);
+    m_pLevelupContext->setFeatureLevelupCallback(this);
 }
 
 CSprinklerLevelUpController::~CSprinklerLevelUpController() = default;
 
+// The level, which scripts know
+
 CLevelupDummyAreaBase* CSprinklerLevelUpController::getDummyAreaBase()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_pLevelupContext->getDummyAreaBase();
 }
 
-void CSprinklerLevelUpController::sendUpgrade(int, int, const char*)
+void CSprinklerLevelUpController::setCurrentLevel(int level)
 {
-    NOT_BUILT_YET;
-}
-
-bool CSprinklerLevelUpController::useGiftForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CSprinklerLevelUpController::useBarnItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CSprinklerLevelUpController::useLabStoreItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CSprinklerLevelUpController::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CSprinklerLevelUpController::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CSprinklerLevelUpController::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CSprinklerLevelUpController::skipEventByRc(const char*, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CSprinklerLevelUpController::onLevelup()
-{
-    NOT_BUILT_YET;
-}
-
-std::string CSprinklerLevelUpController::getIconName() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CSprinklerLevelUpController::getName(bool) const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CSprinklerLevelUpController::getLevelupTitle() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CSprinklerLevelUpController::getLevelupSubtitle() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-bool CSprinklerLevelUpController::isFeatureUnlocked() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-int CSprinklerLevelUpController::itemConsumedInLevelUp(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CSprinklerLevelUpController::setCurrentLevel(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CSprinklerLevelUpController::tryLevelUp()
-{
-    NOT_BUILT_YET;
-}
-
-void CSprinklerLevelUpController::parseLevelupConfig(const char*, int)
-{
-    NOT_BUILT_YET;
-}
-
-void CSprinklerLevelUpController::parseLevelupData(const char*, int)
-{
-    NOT_BUILT_YET;
+    m_pLevelupContext->setCurrentLevel(level);
 }
 
 int CSprinklerLevelUpController::getMaxLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_pLevelupContext->getMaxLevel();
 }
 
-int CSprinklerLevelUpController::getSprinklerLevelEffect(int) const
+int CSprinklerLevelUpController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_pLevelupContext->itemConsumedInLevelUp(itemId);
+}
+
+void CSprinklerLevelUpController::parseLevelupConfig(const char* json, int length)
+{
+    Zentik::CJSONReader reader;
+    if (json && length > 0 && reader.parse(json, static_cast<size_t>(length)))
+        m_pLevelupContext->parseLevelupConfig(reader.getRootDataObject());
+}
+
+void CSprinklerLevelUpController::parseLevelupData(const char* json, int length)
+{
+    Zentik::CJSONReader reader;
+    if (json && length > 0 && reader.parse(json, static_cast<size_t>(length)))
+        m_pLevelupContext->parseLevelupData(reader.getRootDataObject());
+}
+
+int CSprinklerLevelUpController::getSprinklerLevelEffect(int level) const
+{
+    return ask("getSprinklerLevelEffect", {level, m_farm}, usualEffect);
 }
 
 int CSprinklerLevelUpController::getSprinklerLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask("getSprinklerLevel", {m_farm}, 1);
 }
 
 int CSprinklerLevelUpController::getCurrSprinklerEffect() const
 {
-    NOT_BUILT_YET;
-    return m_currSprinklerEffect;
+    return m_bUseEffectCache ? m_currSprinklerEffect : ask("getCurrSprinklerEffect", {m_farm}, usualEffect);
 }
+
+// The upgrade panel
+
+void CSprinklerLevelUpController::tryLevelUp()
+{
+    CLevelupDummyAreaBase* const sprinklers = getDummyAreaBase();
+    if (!m_pLevelupContext->canLevelup() || !sprinklers)
+        return;
+    GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(sprinklers, false)),
+                                                  "IncompleteLevelUpUI");
+}
+
+std::string CSprinklerLevelUpController::getIconName() const
+{
+    return "panelui_sprinkler.png";
+}
+
+std::string CSprinklerLevelUpController::getName(bool raw) const
+{
+    constexpr const char* key = "water_well_sprinkler";
+    return raw ? key : Zentik::localized(key);
+}
+
+std::string CSprinklerLevelUpController::getLevelupTitle() const
+{
+    return getApp()->getLocalizationManager()->getStringWithInt("sprinkler_up_desc1",
+                                                                m_pLevelupContext->getCurrentLevel() + 1);
+}
+
+std::string CSprinklerLevelUpController::getLevelupSubtitle() const
+{
+    const int effect = getSprinklerLevelEffect(m_pLevelupContext->getCurrentLevel() + 1);
+    return getApp()->getLocalizationManager()->getStringWithInt("sprinkler_up_desc2", effect);
+}
+
+bool CSprinklerLevelUpController::isFeatureUnlocked() const
+{
+    return true;
+}
+
+void CSprinklerLevelUpController::onLevelup()
+{
+    CLuaHelper::executeGlobalFunction(script, "onSprinklerLevelUp", {m_pLevelupContext->getCurrentLevel(), m_farm});
+}
+
+// Payments
+
+void CSprinklerLevelUpController::sendUpgrade(int itemId, int count, const char* type)
+{
+    engine::Dictionary* const parameters =
+        actionParameters({{"itemnum", std::to_string(count)}, {"type", type}, {"scene", std::to_string(m_farm)}});
+    if (std::string_view(type) != "spend_all")
+        parameters->setObject(engine::String::create(std::to_string(itemId)), "itemid");
+    QMGameStateController::instance()->saveAction(
+        nullptr, "genericAction", m_farm == SceneTypeDefault ? "upgradeSprinkler" : "upgradeSecondFarmSprinkler",
+        parameters, 0, 1, true);
+}
+
+void CSprinklerLevelUpController::deliver(int itemId, int count, const char* type)
+{
+    if (m_pLevelupContext->checkWillLevelup())
+        m_pLevelupContext->levelup();
+    sendUpgrade(itemId, count, type);
+}
+
+bool CSprinklerLevelUpController::useGiftForLevelup(int itemId, int count)
+{
+    const std::string item = std::to_string(itemId);
+    deliver(itemId, count, "use_gift");
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", item));
+    getApp()->getEventCenter()->sigUseGiftToGear(item, count, 0, 0, 0);
+    return true;
+}
+
+bool CSprinklerLevelUpController::useBarnItemForLevelup(int itemId, int count)
+{
+    deliver(itemId, count, "use_barn");
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+    return true;
+}
+
+bool CSprinklerLevelUpController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    deliver(itemId, count, "use_sterilebox");
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+    return true;
+}
+
+bool CSprinklerLevelUpController::buyItemForLevelup(int itemId, int count)
+{
+    deliver(itemId, count, "spend_rc");
+    return true;
+}
+
+bool CSprinklerLevelUpController::buyItemForLevelup(int itemId, int count, bool levelUp)
+{
+    if (levelUp)
+        m_pLevelupContext->levelup();
+    sendUpgrade(itemId, count, "spend_rc");
+    return true;
+}
+
+bool CSprinklerLevelUpController::levelupBySpendRC(int count)
+{
+    if (!m_pLevelupContext->canLevelup())
+        return false;
+    m_pLevelupContext->levelup();
+    sendUpgrade(0, count, "spend_all");
+    return true;
+}
+
+bool CSprinklerLevelUpController::skipEventByRc(const char* item, int count)
+{
+    if (!item)
+        return false;
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "upgradeSprinkler",
+                                                  actionParameters({{"type", "spend_rc"},
+                                                                    {"itemid", item},
+                                                                    {"itemnum", std::to_string(count)},
+                                                                    {"scene", std::to_string(m_farm)}}),
+                                                  0, 1, true);
+    if (m_pLevelupContext->checkWillLevelup())
+        m_pLevelupContext->levelup();
+    return true;
+}
+
+using Sprinklers = CSprinklerLevelUpController;
+
+static const auto binding =
+    engine::ScriptClass<Sprinklers>("Game", "CSprinklerLevelUpController")
+        .function("sharedInstance", &Sprinklers::sharedInstance)
+        .method("tryLevelUp", &Sprinklers::tryLevelUp)
+        .method("parseLevelupConfig", [](Sprinklers& self, const std::string& json, int /*length*/)
+                { self.parseLevelupConfig(json.data(), static_cast<int>(json.size())); })
+        .method("parseLevelupData", [](Sprinklers& self, const std::string& json, int /*length*/)
+                { self.parseLevelupData(json.data(), static_cast<int>(json.size())); })
+        .method("addLevelupData", [](Sprinklers&, const std::string&, int) {})
+        .method("getLevelupContext", &Sprinklers::getLevelupContext)
+        .method("setCurrentLevel", &Sprinklers::setCurrentLevel)
+        .method("setCurrSprinklerEffect", &Sprinklers::setCurrSprinklerEffect)
+        .method("setUseEffectCache", &Sprinklers::setUseEffectCache);

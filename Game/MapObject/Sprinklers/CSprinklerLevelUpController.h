@@ -55,4 +55,8 @@ protected:
     int m_currSprinklerEffect = 15;
     engine::Ref<CLevelupContext> m_pLevelupContext;
     int m_farm;
+
+private:
+    /// The last material that a level needs completes it.
+    void deliver(int itemId, int count, const char* type);
 };

@@ -1,125 +1,306 @@
 #include "Game/MapObject/Sprinklers/WaterWell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Plants/Seed.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+
+#include <string_view>
+
+namespace
+{
+enum CustomAction
+{
+    LevelComplete = 1,
+    CountSprinklers = 2
+};
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+/// How many sprinklers the well serves on a level.
+int getDepth(AreaData* record, int level)
+{
+    const auto* const depth =
+        dynamic_cast<engine::String*>(record->getLevelDepthInfo()->objectForKey(std::to_string(level)));
+    return depth ? depth->toInt() : 0;
+}
+
+void setSprinklerLimit(AreaData* record)
+{
+    GlobalData::instance()->getPlayerData()->settotalSprinklersCount(getDepth(record, record->getUpgradeLevel()));
+}
+}
 
 WaterWell::WaterWell(AreaData* record) : AreaBase(record)
 {
-    NOT_BUILT_YET;
+    engine::Node* const layout = loadCCBI();
+    m_baseSprite = engine::Sprite::create();
+    m_baseSprite->setPosition(static_cast<float>(record->getOffsetX()), static_cast<float>(record->getOffsetY()));
+    if (layout)
+    {
+        const engine::Size size = layout->getContentSize();
+        const float scale = engine::Director::instance()->getContentScaleFactor();
+        if (scale > 1)
+            layout->setScale(scale);
+        m_baseSprite->setContentSize(size);
+        layout->setPosition(size.width / 2, size.height / 2);
+        m_baseSprite->addChild(layout);
+    }
+    if (record->getFlipped() > 0)
+        m_baseSprite->setScaleX(-m_baseSprite->getScaleX());
+    addChild(m_baseSprite, 0);
+
+    if (record->isUnderConstruction())
+    {
+        record->setUpgradeLevel(1);
+        setupIncompleteDictionary();
+    }
+    else
+        startLevelUpUIAction();
+    play(record->isUnderConstruction() ? "idle_prepare" : "idle");
+    setSprinklerLimit(record);
 }
 
-WaterWell::~WaterWell() = default;
-
-void WaterWell::setUpgradeLevel(AreaData*)
+/// Without a well no sprinkler works. A well also goes with its map, when the player visits somebody, and then the
+/// farm stays as it is.
+WaterWell::~WaterWell()
 {
-    NOT_BUILT_YET;
-}
-
-void WaterWell::checkForCompleteBuilding()
-{
-    NOT_BUILT_YET;
-}
-
-void WaterWell::removeSprinklers()
-{
-    NOT_BUILT_YET;
-}
-
-void WaterWell::openIncompleteLevelUpUI()
-{
-    NOT_BUILT_YET;
-}
-
-bool WaterWell::isTouchingBuild(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool WaterWell::isTouchingBuild(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool WaterWell::startAnimation()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void WaterWell::onEnter()
-{
-    NOT_BUILT_YET;
-    AreaBase::onEnter();
-}
-
-void WaterWell::onExit()
-{
-    NOT_BUILT_YET;
-    AreaBase::onExit();
-}
-
-int WaterWell::canUseMaterial(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void WaterWell::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void WaterWell::performCustomActions(int)
-{
-    NOT_BUILT_YET;
-}
-
-bool WaterWell::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void WaterWell::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void WaterWell::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-bool WaterWell::isAreaBaseTouched(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool WaterWell::isAreaBaseTouched(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void WaterWell::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
+    if (m_pAnimationManager)
+        m_pAnimationManager->setDelegate(nullptr);
+    if (!m_bToBeRemoved)
+        return;
+    m_areaData->setUpgradeLevel(1);
+    removeSprinklers();
+    getApp()->getTextureManager()->unloadTextureSheet("waterWell");
 }
 
 engine::Node* WaterWell::loadCCBI()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const std::string name = std::to_string(getId()) + "/" + std::to_string(getId());
+    const std::string sheet = QMUtils::getAvailableResourcePath(name + ".plist", false);
+    const std::string file = QMUtils::getAvailableResourcePath(name + ".ccbi", false);
+    if (sheet.empty() || file.empty())
+        return nullptr;
+    getApp()->getTextureManager()->loadTextureSheet(sheet.c_str());
+    engine::AnimationManager* animations = nullptr;
+    engine::Node* const layout = getApp()->getLayoutManager()->loadCCBILayoutFromCache(file.c_str(), this, &animations);
+    if (!layout || !animations)
+        return nullptr;
+    m_pAnimationManager = animations;
+    m_pAnimationManager->setDelegate(this);
+    return layout;
 }
+
+void WaterWell::play(const char* sequence)
+{
+    if (m_pAnimationManager)
+        m_pAnimationManager->runAnimationsForSequenceNamed(sequence);
+}
+
+void WaterWell::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string_view(name) == "upgrade")
+        play("idle");
+}
+
+void WaterWell::onEnter()
+{
+    AreaBase::onEnter();
+    if (m_pAnimationManager)
+        m_pAnimationManager->setDelegate(this);
+}
+
+void WaterWell::onExit()
+{
+    if (m_pAnimationManager)
+        m_pAnimationManager->setDelegate(nullptr);
+    AreaBase::onExit();
+}
+
+bool WaterWell::startAnimation()
+{
+    return m_areaData->isUnderConstruction();
+}
+
+void WaterWell::removeSprinklers()
+{
+    const GameMap* const map = mapOf(this);
+    if (!map)
+        return;
+    for (AreaBase* const object : map->getObjects())
+        if (auto* const plot = dynamic_cast<Seed*>(object); plot && plot->getSprinkleID() > 0)
+            plot->removeSprinkler();
+}
+
+// Levels
 
 void WaterWell::setupIncompleteDictionary()
 {
-    NOT_BUILT_YET;
+    m_areaData->setCurrRequiredMaterialsAsLevel(1);
 }
 
+void WaterWell::setUpgradeLevel(AreaData* record)
+{
+    m_upgradeLevel = record->getUpgradeLevel();
+    updateDropLevel();
+}
+
+/// One drop for each level.
 void WaterWell::updateDropLevel()
 {
-    NOT_BUILT_YET;
+    constexpr int mostDrops = 5;
+    constexpr int firstTag = 141;
+    for (int i = 0; i < mostDrops; ++i)
+    {
+        m_baseSprite->removeChildByTag(firstTag + i);
+        if (i >= m_upgradeLevel)
+            continue;
+        engine::Sprite* const drop = getApp()->getTextureManager()->spriteWithFrameNameSafe("141_mask_0.png");
+        if (!drop)
+            return;
+        drop->setAnchorPoint({0, 0});
+        drop->setPosition(120, 70 + 12 * static_cast<float>(i));
+        m_baseSprite->addChild(drop, 2, firstTag + i);
+    }
+}
+
+int WaterWell::canUseMaterial(int itemId)
+{
+    if (isInLockedTile())
+        return 0;
+    if (itemId != m_areaData->getSprinkerId())
+        return AreaBase::canUseMaterial(itemId);
+    const int level = std::max(1, m_areaData->getUpgradeLevel());
+    return std::max(0, getDepth(m_areaData, level) - m_areaData->getCurrObtainedMaterialCount(itemId));
+}
+
+void WaterWell::useMaterial(int itemId, int count)
+{
+    if (itemId == m_areaData->getSprinkerId())
+    {
+        PlayerData* const player = GlobalData::instance()->getPlayerData();
+        player->setsprinklersCount(player->getsprinklersCount(getOwnerScene()) + count, getOwnerScene());
+    }
+    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    checkForCompleteBuilding();
+}
+
+void WaterWell::checkForCompleteBuilding()
+{
+    if (!m_areaData->isUnderConstruction() && m_areaData->getUpgradeLevel() >= m_areaData->getMaxUpgradeLevel())
+        return;
+    for (const UpgradeCond& condition : m_areaData->getCurrRequiredMaterials()->getConditions())
+        if (condition.item_id != m_areaData->getSprinkerId() &&
+            m_areaData->getCurrObtainedMaterialCount(condition.item_id) < condition.qty)
+            return;
+    performCustomActions(LevelComplete);
+    setUnderConstruction(false);
+    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
+                                                  true);
+}
+
+void WaterWell::performCustomActions(int action)
+{
+    if (action == LevelComplete)
+    {
+        m_areaData->current_obtained_materials->removeAll();
+        if (!m_areaData->isUnderConstruction())
+            m_areaData->setUpgradeLevel(m_areaData->getUpgradeLevel() + 1);
+        startLevelUpUIAction();
+        setUpgradeLevel(m_areaData);
+        play("upgrade");
+        setSprinklerLimit(m_areaData);
+    }
+    else if (action == CountSprinklers)
+    {
+        setSprinklerLimit(m_areaData);
+        m_areaData->setCurrObtainedMaterialCount(
+            m_areaData->getSprinkerId(), GlobalData::instance()->getPlayerData()->getsprinklersCount(getOwnerScene()));
+    }
+}
+
+// Touches
+
+bool WaterWell::isTouchingBuild(engine::Touch* touch)
+{
+    return isTouchingBuild(touch->getLocation());
+}
+
+/// The picture is narrow at the foot and wide above it.
+bool WaterWell::isTouchingBuild(const engine::Point& point)
+{
+    const engine::Rect box = m_baseSprite->getBoundingBox();
+    const engine::Point local = convertToNodeSpace(point);
+    const float foot = 0.4f * box.size.height;
+    const engine::Rect parts[] = {{box.origin.x + box.size.width / 4, box.origin.y, box.size.width / 2, foot},
+                                  {box.origin.x, box.origin.y + foot, box.size.width, box.size.height - foot}};
+    return parts[0].contains(local) || parts[1].contains(local);
+}
+
+bool WaterWell::isAreaBaseTouched(engine::Touch* touch)
+{
+    return isAreaBaseTouched(touch->getLocation());
+}
+
+bool WaterWell::isAreaBaseTouched(const engine::Point& point)
+{
+    return isTouched(point) || isTouchingBuild(point);
+}
+
+bool WaterWell::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (AutomationManager::instance()->isAutomationPanelVisible() || !AreaBase::ccTouchBegan(touch, event))
+        return false;
+    touchMoved = false;
+    mapOf(this)->setAreaBaseHandledTouch(true);
+    return true;
+}
+
+void WaterWell::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    touchMoved = true;
+}
+
+void WaterWell::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    GameMap* const map = mapOf(this);
+    if (touchMoved || !map || !isAreaBaseTouched(touch))
+        return;
+    if (GlobalData::instance()->isNeighbor())
+        return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
+    const int state = map->getState();
+    if (state != GameMapState_normal && state != GameMapState_seed)
+        return map->onMapObjSelected(this);
+    if (!m_areaData->isUnderConstruction())
+    {
+        openIncompleteLevelUpUI();
+        return map->onMapObjSelected(this);
+    }
+    if (state != GameMapState_normal)
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    setupIncompleteDictionary();
+    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
+    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    map->setLastTapedItem(this);
+}
+
+void WaterWell::openIncompleteLevelUpUI()
+{
+    CLuaHelper::executeGlobalFunction("sprinkler/controller.lua", "showWaterWellUI", "AreaBase",
+                                      static_cast<AreaBase*>(this));
 }

@@ -41,6 +41,8 @@ protected:
     void updateDropLevel();
 
 private:
+    void play(const char* sequence);
+
     int m_upgradeLevel = 0;
     engine::Ref<engine::AnimationManager> m_pAnimationManager;
 };

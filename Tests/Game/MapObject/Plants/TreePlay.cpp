@@ -8,6 +8,8 @@ namespace
 {
 constexpr int appleTree = 48;
 constexpr const char* applesInBarn = "2048";
+constexpr int spruce = 8017;
+constexpr const char* woodInBarn = "8018";
 
 /// The first object of a kind, in the order in which they stand on the farm.
 Json findObject(const Json& farm, int item, int skipped = 0)
@@ -46,4 +48,32 @@ TEST(TreePlay, GivesItsFruitAndGrowsAgain)
     player.tapObject(growing);
     player.pass(1s);
     player.look("tree-panel");
+    const auto startTime = [&player](int item, int skipped)
+    { return findObject(player.getFarm(), item, skipped)["start_time"].number(); };
+    const int64_t start = startTime(appleTree, 1);
+    player.tap("15"); // watering cans
+    player.pass(600ms);
+    player.look("tree-watered");
+    EXPECT_EQ(player.saved("water_tree")["objects"][0]["tree_oid"], growing);
+    EXPECT_EQ(startTime(appleTree, 1), start - 23) << "a quarter of 90 seconds";
+}
+
+TEST(TreePlay, IsCutForItsWood)
+{
+    Player player;
+    const Json before = player.getFarm();
+    const int tree = numberOf(findObject(before, spruce));
+    player.pass(1s);
+    player.drag({{500, 300}, {500, 380}});
+    player.pass(1s);
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("wood-panel");
+    player.tap("5"); // saws
+    player.pass(300ms);
+    player.look("wood-cut");
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["saw"], 1);
+    EXPECT_EQ(player.getFarm()["storage"][woodInBarn].number(), before["storage"][woodInBarn].number() + 1);
+    player.pass(1s);
+    player.look("wood-after");
 }
