@@ -32,9 +32,10 @@ GameMap* mapOf(AreaBase* object)
     return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
-/// How many sprinklers the well serves on a level.
-int getDepth(AreaData* record, int level)
+/// How many sprinklers the well serves on its level.
+int getDepth(AreaData* record)
 {
+    const int level = std::max(1, record->getUpgradeLevel());
     const auto* const depth =
         dynamic_cast<engine::String*>(record->getLevelDepthInfo()->objectForKey(std::to_string(level)));
     return depth ? depth->toInt() : 0;
@@ -42,7 +43,7 @@ int getDepth(AreaData* record, int level)
 
 void setSprinklerLimit(AreaData* record)
 {
-    GlobalData::instance()->getPlayerData()->settotalSprinklersCount(getDepth(record, record->getUpgradeLevel()));
+    GlobalData::instance()->getPlayerData()->settotalSprinklersCount(getDepth(record));
 }
 }
 
@@ -185,8 +186,7 @@ int WaterWell::canUseMaterial(int itemId)
         return 0;
     if (itemId != m_areaData->getSprinkerId())
         return AreaBase::canUseMaterial(itemId);
-    const int level = std::max(1, m_areaData->getUpgradeLevel());
-    return std::max(0, getDepth(m_areaData, level) - m_areaData->getCurrObtainedMaterialCount(itemId));
+    return std::max(0, getDepth(m_areaData) - m_areaData->getCurrObtainedMaterialCount(itemId));
 }
 
 void WaterWell::useMaterial(int itemId, int count)
