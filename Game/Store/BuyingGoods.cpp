@@ -1,38 +1,225 @@
 #include "Game/Store/CBuyingItem.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Log.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/GiftBoxLayers/CGiftUseToGearLayer.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Promotion/LimitPromotionController.h"
+#include "Game/Store/CShopCellStoveBookAdapter.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/ShopCell.h"
+#include "Game/Store/ShopLayer.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
 
-void CBuyingAutomation::buyItem(ShopData*)
+using engine::Ref;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int sprinkler = 142;
+constexpr int otherSprinkler = 1422;
+
+std::string idOf(const ShopData* item)
+{
+    return std::to_string(item->getId());
 }
 
-void CBuyingAutomation::saveAction(ShopData*)
+bool isSpecialDeal(ShopData* item)
 {
-    NOT_BUILT_YET;
+    return controllers()->getShopController()->getSpecialDealType(item) != SpecialDealNone;
+}
 }
 
-void CBuyingMaterials::buyItem(ShopData*)
+void CBuyingAutomation::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (item->getType() != "automation" && !LimitPromotionController::getInstance()->hasItem(item->getId()))
+        return;
+    GlobalData* const session = GlobalData::instance();
+    const std::string kind = item->getKind();
+    if (kind == "operations")
+    {
+        payForItem(item);
+        if (ShopLayer* const window = m_cell->getShopLayer())
+            window->SetIsBuyFromShop(true);
+        session->addOP(item->getIntValue("op"));
+    }
+    else if (kind == "gasoline")
+    {
+        session->addGas(item->getGasNum());
+        session->performAndGetStringForPurchaseAction(item, 1);
+    }
+    else if (kind == "power")
+    {
+        session->getKitchenData()->addPower(item->getPowerNum());
+        session->performAndGetStringForPurchaseAction(item, 1);
+    }
+    else if (kind == "ticket")
+    {
+        session->performAndGetStringForPurchaseAction(item, 1);
+        session->changeTokenData(item->getTicketId(), item->getTicketQuantity());
+    }
+    else if (kind == "super_pet_food")
+        session->performAndGetStringForPurchaseAction(item, 1);
+    else
+    {
+        showBuyLoadingScreen();
+        return startDownload(item);
+    }
+    saveAction(item);
+    playBoughtAnimation();
+    if (kind == "super_pet_food")
+        CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "PetSystem_AddFood",
+                                          {item->getIntValue("foodID"), item->getIntValue("foodNum"), item->getId()});
 }
 
-void CBuyingFarmAides::buyItem(ShopData*)
+void CBuyingAutomation::saveAction(ShopData* item)
 {
-    NOT_BUILT_YET;
+    LimitPromotionController* const promotion = LimitPromotionController::getInstance();
+    if (promotion->hasItem(item->getId()))
+        return promotion->requestbuyItem(item->getId());
+    savePurchase(item, actionParameters({{"id", idOf(item)}, {"type", "automation"}, {"from", "Store"}}));
 }
 
-void CBuyingLuckybox::buyItem(ShopData*)
+void CBuyingMaterials::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (item->getType() != "materials")
+        return;
+    const int id = item->getId();
+    const bool isSprinkler = id == sprinkler || id == otherSprinkler;
+    if (isSprinkler && !CGameMapHelper::waterwellIsNotExistOrUnderContruction())
+    {
+        const PlayerData* const player = GlobalData::instance()->getPlayerData();
+        if (player->getsprinklersCount(controllers()->getSceneManager()->getCurrentScene()) >=
+            player->gettotalSprinklersCount())
+            return showTopTip(Zentik::localized("sprinklers_enough"));
+        showBuyLoadingScreen();
+        startDownload(item);
+        return showHudTip(Zentik::localized("sprinkler_tool_tip"));
+    }
+    if (isSprinkler || CGameMapHelper::itemCountCanUseMaterial(id) < 1)
+        return showMissingParent(item);
+    if (!isSpecialDeal(item))
+    {
+        CGiftUseToGearLayer* const panel = CGiftUseToGearLayer::create();
+        if (!panel || !m_cell->getShopLayer())
+            return;
+        panel->setGiftId(id);
+        panel->setIsGiftBox(false);
+        return m_cell->getShopLayer()->addChild(panel);
+    }
+    saveSpecialDeal(item);
+    CGiftService::instance()->addGift(id, 1, false, "shop_buy_material");
+    payForItem(item);
+    m_cell->flyToGiftbox();
 }
 
-void CBuyingLuckyPackage::buyItem(ShopData*)
+/// Nothing on the farm needs the material.
+void CBuyingMaterials::showMissingParent(ShopData* item)
 {
-    NOT_BUILT_YET;
+    const int parentId = item->getIntValue("parent_id");
+    if (parentId < 1)
+        engine::reportAssertion("Game/Store/ShopCell", "buyItem", __LINE__);
+    const StoreData* const parent = GlobalData::instance()->getStoreData(parentId);
+    const std::string name = parent ? parent->getName() : std::to_string(parentId);
+    showTopTip(getApp()->getLocalizationManager()->getStringWithString("giftbox_materail_no_parent", name.c_str()));
 }
 
-void CBuyingStoveBook::buyItem(ShopData*)
+void CBuyingFarmAides::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (item->getType() != "special_events")
+        return;
+    const int id = item->getId();
+    payForItem(item);
+    if (!saveSpecialDeal(item))
+        saveActionForRc(nullptr, "genericAction", "addFarmAides", actionParameters({{"id", idOf(item)}}), id, 1, true);
+    GlobalData::instance()->addFarmAides(id, 1);
+    playBoughtAnimation();
+    if (const ShopLayer* const window = m_cell->getShopLayer(); window && window->isBuyingDesiredObj(id))
+        GameScene::sharedInstance()->closeShopLayer();
+}
+
+void CBuyingRain::buyItem(ShopData* item)
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (item->getType() != "special_events" || item->getAction() != "rain" || !map)
+        return;
+    const int obstacle = map->canPerformRain();
+    if (obstacle == 0)
+        buyRain(item);
+    else
+        cannotBuyRain(Zentik::localized(obstacle == 1 ? "tip_unable_rain" : "tip_wait_rain_over"));
+}
+
+void CBuyingRain::buyRain(ShopData* item)
+{
+    constexpr std::pair<int, const char*> sounds[] = {
+        {30024, "thunderrain.mp3"}, {30023, "heavyrain.mp3"}, {7, "smallrain.mp3"}};
+    payForItem(item);
+    if (saveSpecialDeal(item))
+        return CGiftService::instance()->addGift(item->getId(), 1, false, "shop_buy_rain");
+
+    GameScene* const farm = GameScene::sharedInstance();
+    GlobalData* const session = GlobalData::instance();
+    showHudTip(Zentik::localized("tip_buy_rain"));
+    farm->getGameMapLayer()->applyRain(item);
+    for (const auto& [id, sound] : sounds)
+        if (item->getId() == id)
+            session->setWeatherAudioEffect(sound);
+    engine::Node* const button = m_cell->getBuyBtn();
+    if (const int experience = item->getExp(); experience > 0)
+    {
+        session->addExperience(experience);
+        if (button && button->getParent())
+            QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
+                                           button->getParent()->convertToWorldSpace(button->getPosition()),
+                                           {255, 255, 255}, farm, true, true, 999999999);
+    }
+    farm->closeShopLayer();
+}
+
+void CBuyingRain::cannotBuyRain(const char* text)
+{
+    showHudTip(text);
+    GameScene::sharedInstance()->closeShopLayer();
+}
+
+void CBuyingLuckybox::buyItem(ShopData* item)
+{
+    payForItem(item);
+    CGiftService::instance()->addGift(item->getId(), 1, false, "shop_buy_luckybox");
+    savePurchase(item, actionParameters({{"id", idOf(item)}, {"from", "Store"}}));
+    getApp()->getEventCenter()->sigBuyMysticalGift(item->getId());
+}
+
+void CBuyingLuckyPackage::buyItem(ShopData* item)
+{
+    payForItem(item);
+    CGiftService::instance()->addGift(item->getId(), 1, false, "shop_buy_luckypackage");
+    savePurchase(item, actionParameters(
+                           {{"target_oid", "0"}, {"id", idOf(item)}, {"type", item->getType()}, {"from", "Store"}}));
+    playBoughtAnimation();
+}
+
+void CBuyingStoveBook::buyItem(ShopData* item)
+{
+    CLuaHelper::Values results;
+    if (!canBuy(item) ||
+        !CLuaHelper::executeGlobalFunction("stove/controller.lua", "unlockBook", {item->getId()}, results, 1) ||
+        results.empty() || !CLuaHelper::getBoolValue(results[0]))
+        return;
+    payForItem(item);
+    savePurchase(item, actionParameters({{"id", idOf(item)}, {"type", "stovebook"}, {"from", "Store"}}));
+    Ref<CShopCellStoveBookAdapter>::adopt(new CShopCellStoveBookAdapter(item->getId()))->showAlertWindow();
 }

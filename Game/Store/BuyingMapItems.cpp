@@ -1,64 +1,209 @@
 #include "Game/Store/CBuyingItem.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/CollectMachine/CCollectController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Store/ShopCell.h"
 
-void CBuyingExpandRanch::buyItem(ShopData*)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int tilesPerBlock = 4;
+
+GameMap* gameMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
 }
 
-bool CBuyingExpandRanch::isNextExpansionValid(int)
+/// What the player does next, unless the guide says it.
+void showPlacingTip(const char* key)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CGuideService::sharedInstance()->isInGuideMode())
+        showHudTip(Zentik::localized(key));
+}
+
+void refuseAsExisting(ShopData* item, int limit)
+{
+    showHudTip(fillText("tip_buy_exist", {std::to_string(limit), item->getName()}));
+    hideBuyLoadingScreen();
+    GameScene::sharedInstance()->closeShopLayer();
+}
+}
+
+// The farm's next size
+
+void CBuyingExpandRanch::buyItem(ShopData* item)
+{
+    if (item->getType() != "expand_ranch")
+        return;
+    hideBuyLoadingScreen();
+    if (isNextExpansionValid(item->getSize()))
+        validExpansion(item);
+    else
+        invalidExpansion();
+}
+
+bool CBuyingExpandRanch::isNextExpansionValid(int size)
+{
+    return size == static_cast<int>(GlobalData::instance()->getCurrentMapSize().height) + tilesPerBlock;
 }
 
 void CBuyingExpandRanch::invalidExpansion()
 {
-    NOT_BUILT_YET;
+    const float width = GlobalData::instance()->getCurrentMapSize().width;
+    const std::string next = std::to_string(static_cast<int>(width / tilesPerBlock + 2));
+    showHudTip(fillText("tip_buy_expansion", {next, next}));
+    GameScene::sharedInstance()->closeShopLayer();
 }
 
-void CBuyingExpandRanch::validExpansion(ShopData*)
+void CBuyingExpandRanch::validExpansion(ShopData* item)
 {
-    NOT_BUILT_YET;
+    const auto size = static_cast<float>(item->getSize());
+    GlobalData::instance()->setCurrentMapSize({size, size});
+    const std::string id = std::to_string(item->getId());
+    auto* const tracking = getApp()->getTrackingService();
+    if (item->getPrice() > 0)
+    {
+        tracking->fire("Extend_Map_With_Coins", 1);
+        payForItem(item);
+        QMGameStateController::instance()->saveAction(
+            nullptr, "buyoneitem", "buy_item", actionParameters({{"id", id}, {"type", "automation"}}), 0, 1, true);
+    }
+    else if (item->getRCPrice() > 0)
+    {
+        tracking->fire("Extend_Map_With_RC", 1);
+        payForItem(item);
+        saveActionForRc(nullptr, "buyoneitem", "spend_rp",
+                        actionParameters({{"id", id}, {"type", "automation"}, {"from", "Store"}}), 0, 1, true);
+    }
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigGameEvent(QMEvent("buy_item", "expand_ranch", 1));
+    events->sigGameEvent(QMEvent("default", "size_x", 1));
+    GameScene::sharedInstance()->extend();
+    GameScene::sharedInstance()->closeShopLayer();
 }
 
-void CBuyingRain::buyItem(ShopData*)
+// What the player puts on the map. It is paid when it stands there.
+
+void CBuyingGear::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (item->getType() != "gear")
+        return;
+    showBuyLoadingScreen();
+    if (!canBuy(item))
+        return;
+    if (gameMap()->canPutAnotherShopItem(item))
+        return startDownload(item);
+    hideBuyLoadingScreen();
+    guideFinishConstructionFirst(item);
 }
 
-void CBuyingRain::buyRain(ShopData*)
+void CBuyingBuildings::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (item->getType() != "buildings")
+        return;
+    showBuyLoadingScreen();
+    if (gameMap()->canBuyItem(item))
+        startDownload(item);
+    else
+        refuseAsExisting(item, std::max(1, item->getMaximumInstancesAllowed()));
 }
 
-void CBuyingRain::cannotBuyRain(const char*)
+void CBuyingAnimals::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    enum House
+    {
+        HouseMissing = 0,
+        HouseHasRoom = 1,
+        HouseFull = 2
+    };
+    enum Pond
+    {
+        PondMissing = 0,
+        PondThere = 1
+    };
+    if (item->getType() != "animals")
+        return;
+    showBuyLoadingScreen();
+    if (!canBuy(item))
+        return;
+    GameMap* const map = gameMap();
+    if (!map->canPutAnotherShopItem(item))
+    {
+        hideBuyLoadingScreen();
+        return guideFinishConstructionFirst(item);
+    }
+
+    const auto refuse = [this](const std::string& text)
+    {
+        hideBuyLoadingScreen();
+        showTopTip(text);
+    };
+    const int pond = map->canPutPond(item);
+    if (pond == PondMissing)
+        return refuse(Zentik::localized("no_water_pond"));
+    if (pond == PondThere)
+    {
+        startDownload(item);
+        return showHudTip(Zentik::localized("add_to_water"));
+    }
+
+    const StoreData* const house = GlobalData::instance()->getStoreData(item->getAddOn());
+    const std::string houseName = house ? house->getName() : "";
+    const auto withHouse = [&houseName](const char* key)
+    { return getApp()->getLocalizationManager()->getStringWithString(key, houseName.c_str()); };
+    switch (map->canPutAnimal(item))
+    {
+    case HouseFull:
+        return refuse(withHouse("ANIMAL_FULL_MESSAGE"));
+    case HouseMissing:
+        return refuse(withHouse("popup_no_coop"));
+    case HouseHasRoom:
+        startDownload(item);
+        return showHudTip(withHouse("popup_addto_coop"));
+    default:
+        startDownload(item);
+        return showPlacingTip("BUY_SELECTION_TIP");
+    }
 }
 
-void CBuyingGear::buyItem(ShopData*)
+void CBuyingSpecial::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (item->getType() != "special")
+        return;
+    showBuyLoadingScreen();
+    if (!canBuy(item))
+        return;
+    const int limit = item->getMaximumInstancesAllowed();
+    if (controllers()->getCollectController()->hasMachineBought(item->getId()))
+        return refuseAsExisting(item, limit < 0 ? limit : 1);
+    startDownload(item);
+    showHudTip(Zentik::localized("BUY_SELECTION_TIP"));
 }
 
-void CBuyingBuildings::buyItem(ShopData*)
+void CBuyingOthers::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
-}
-
-void CBuyingAnimals::buyItem(ShopData*)
-{
-    NOT_BUILT_YET;
-}
-
-void CBuyingSpecial::buyItem(ShopData*)
-{
-    NOT_BUILT_YET;
-}
-
-void CBuyingOthers::buyItem(ShopData*)
-{
-    NOT_BUILT_YET;
+    if (!canBuy(item))
+        return;
+    GameMap* const map = gameMap();
+    if (!map->canPutAnotherShopItem(item))
+        return guideFinishConstructionFirst(item);
+    const bool isSeed = item->getType() == "seeds";
+    if (isSeed && !map->hasEmptyPlot(item))
+        return showTopTip(Zentik::localized("no_free_plot_to_plant"));
+    showBuyLoadingScreen();
+    startDownload(item);
+    if (map->getSlideAction() == Slide_Plant)
+        showPlacingTip(isSeed ? "popup_plant" : "BUY_SELECTION_TIP");
 }

@@ -1,18 +1,57 @@
 #include "Game/Store/CBuyingItem.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/Store/ShopCell.h"
 
-void CBuyingCurrency::buyItem(ShopData*)
+#include <string>
+
+namespace
 {
-    NOT_BUILT_YET;
+/// The payment carries along which item the pack is for.
+void buyThroughPack(int packId, int itemId)
+{
+    const std::string note = "diydiscount-desc-" + std::to_string(packId) + "-" + std::to_string(itemId);
+    if (StoreData* const pack = GlobalData::instance()->getStoreData(packId))
+        GameUtil::buyMultipleProduct(pack, note.c_str());
+}
 }
 
-void CBuyingDiscountDeco::buyItem(ShopData*)
+void CBuyingCurrency::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (item->getType() != "currency")
+        return;
+    if (StoreData* const pack = GlobalData::instance()->getStoreData(item->getId()))
+        GameUtil::buyProduct(pack);
 }
 
-void CBuyingFarmTheme::buyItem(ShopData*)
+void CBuyingDiscountDeco::buyItem(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (const int pack = item->getIntValue("discount_id"))
+        buyThroughPack(pack, item->getId());
+}
+
+void CBuyingFarmTheme::buyItem(ShopData* item)
+{
+    if (item->getType() != "farm_theme" || !canBuy(item))
+        return;
+    const int theme = item->getId();
+    const bool isPaidInRc = m_cell->isFarmThemeByRC();
+    GameScene* const farm = GameScene::sharedInstance();
+    CLuaHelper::Values results;
+    ShopCell::dispatch("closePanel", {}, results, 0);
+    farm->closeShopLayer();
+    if (isPaidInRc)
+    {
+        saveActionForRc(nullptr, "buyoneitem", "spend_rp",
+                        actionParameters({{"id", std::to_string(theme)}, {"type", item->getType()}, {"from", "Store"}}),
+                        0, 1, true);
+        payForItem(item);
+        return farm->changeTheme(theme, "rc");
+    }
+    if (ShopCell::dispatch("getIAP", {theme}, results, 1) == 1)
+        buyThroughPack(CLuaHelper::getIntValue(results[0]), theme);
 }

@@ -1,50 +1,261 @@
 #include "Game/Store/CBuyingItem.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Log.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/CSingleItemPromotionContext.h"
+#include "Game/Promotion/LimitPromotionController.h"
+#include "Game/Promotion/PiggyBankController.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/ShopCell.h"
+#include "Game/Store/ShopLayer.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
 
-CBuyingItem* CBuyingItem::getBuyingItemInstance(ShopCell*)
+#include <cmath>
+
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int loadingTag = 100;
+constexpr int loadingZ = 100;
+constexpr int aboveAll = 999999999;
+constexpr engine::Color3B white{255, 255, 255};
+
+/// How the reward texts name what was bought.
+struct BoughtLook
+{
+    const char* name = nullptr; ///< null shows nothing
+    bool showsExperience = true;
+    bool addsExperience = false; ///< else it came with the payment
+};
+
+BoughtLook lookOf(const ShopData& item)
+{
+    constexpr float percentTolerance = 1.f / (1 << 23);
+    const std::string kind = item.getKind();
+    const auto isPercent = [&](float value) { return std::abs(item.getPercent() - value) < percentTolerance; };
+    if (kind == "operations")
+        return {"OP", true, true};
+    if (kind == "gasoline")
+        return {"gas1"};
+    if (kind == "power")
+        return {"power1"};
+    if (kind == "fertilizer")
+        return {isPercent(0.25f) ? "NorFerti" : "SupFerti", true, true};
+    if (kind == "kettle")
+        return {isPercent(0.25f) ? "NorKett" : "SupKett", true, true};
+    if (kind == "saw")
+        return {isPercent(1) ? "nor_saw" : "sup_saw", true, true};
+    constexpr const char* tickets[] = {"GreenTicket",  "YellowTicket",     "BlueTicket",    "RedTicket",
+                                       "PurpleTicket", "LuckyWheelTicket", "FestivalTicket"};
+    constexpr int firstTicket = 1001;
+    const int ticket = item.getTicketId() - firstTicket;
+    if (kind == "ticket" && ticket >= 0 && ticket < static_cast<int>(std::size(tickets)))
+        return {tickets[ticket]};
+    return {};
+}
 }
 
-void CBuyingItem::setBuying(bool)
+CBuyingItem* CBuyingItem::getBuyingItemInstance(ShopCell* cell)
 {
-    NOT_BUILT_YET;
+    ShopData* const item = cell ? cell->getShopData() : nullptr;
+    if (!item)
+    {
+        engine::reportAssertion("Game/Store/ShopCell", "getBuyingItemInstance", __LINE__);
+        return nullptr;
+    }
+    const std::string type = item->getType();
+    const std::string kind = item->getKind();
+    if (LimitPromotionController::getInstance()->hasItem(item->getId()))
+        return new CBuyingAutomation(cell);
+    if (type == "currency")
+        return new CBuyingCurrency(cell);
+    if (item->getPropertyByName("discount_id"))
+        return new CBuyingDiscountDeco(cell);
+    if (type == "special_events" && (kind == "fertilizer" || kind == "kettle" || kind == "saw"))
+        return new CBuyingFarmAides(cell);
+    if (type == "special_events" && item->getAction() == "rain")
+        return new CBuyingRain(cell);
+
+    using Make = CBuyingItem* (*)(ShopCell*);
+    constexpr std::pair<const char*, Make> byType[] = {
+        {"farm_theme", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingFarmTheme(owner); }},
+        {"automation", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingAutomation(owner); }},
+        {"materials", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingMaterials(owner); }},
+        {"expand_ranch", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingExpandRanch(owner); }},
+        {"gear", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingGear(owner); }},
+        {"buildings", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingBuildings(owner); }},
+        {"animals", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingAnimals(owner); }},
+        {"special", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingSpecial(owner); }},
+        {"luckybox", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingLuckybox(owner); }},
+        {"multi_luckybox", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingLuckyPackage(owner); }},
+        {"stovebook", [](ShopCell* owner) -> CBuyingItem* { return new CBuyingStoveBook(owner); }}};
+    for (const auto& [name, make] : byType)
+        if (type == name)
+            return make(cell);
+    return new CBuyingOthers(cell);
 }
 
-void CBuyingItem::payForItem(ShopData*)
+void CBuyingItem::setBuying(bool buying)
 {
-    NOT_BUILT_YET;
+    if (ShopLayer* const window = m_cell ? m_cell->getShopLayer() : nullptr)
+        window->setBuyingItem(buying);
+}
+
+void CBuyingItem::payForItem(ShopData* item)
+{
+    int price = 0;
+    USER_PROPERTY_TYPE currency = kPropertyCoins;
+    controllers()->getShopController()->getItemPrice(item->getId(), price, currency, false);
+
+    auto* const promotion = controllers()->getPromotionController()->getSingleItemPromotionContext();
+    if (promotion && promotion->isValidPromotion() && promotion->isSingleItemPromotion(item->getId()))
+    {
+        if (currency == kPropertyRc && promotion->canPayByCoinsInsteadOfRC())
+        {
+            currency = kPropertyCoins;
+            price = promotion->getCoinsNum();
+        }
+        else
+            price = price * (100 - promotion->getDiscountRate()) / 100;
+        promotion->setPurchased();
+    }
+
+    GlobalData* const session = GlobalData::instance();
+    if (currency == kPropertyRc)
+        session->deductMoney(price, true);
+    else if (currency == kPropertyTradeCurrency)
+        session->addTradeCurrency(-price);
+    else
+        session->deductGold(price);
 }
 
 void CBuyingItem::playBoughtAnimation()
 {
-    NOT_BUILT_YET;
+    ShopData* const item = m_cell ? m_cell->getShopData() : nullptr;
+    engine::Sprite* const icon = m_cell ? m_cell->getIconImage() : nullptr;
+    if (!item || !icon || !icon->getParent())
+        return;
+    const bool isPackage = item->getType() == "multi_luckybox";
+    const BoughtLook look = isPackage ? BoughtLook{nullptr, false} : lookOf(*item);
+    if (!isPackage && !look.name)
+        return;
+    GameScene* const farm = GameScene::sharedInstance();
+    QMAnimation::showAnimatedLabel("x1 " + (isPackage ? std::to_string(item->getId()) : look.name),
+                                   icon->getParent()->convertToWorldSpace(icon->getPosition()), white, farm, icon,
+                                   aboveAll);
+
+    Node* const button = m_cell->getBuyBtn();
+    const int experience = item->getExp();
+    if (!look.showsExperience || experience <= 0 || !button || !button->getParent())
+        return;
+    QMAnimation::showAnimatedLabel("+" + std::to_string(experience) + " XP",
+                                   button->getParent()->convertToWorldSpace(button->getPosition()), white, farm, true,
+                                   true, aboveAll);
+    if (look.addsExperience)
+        GlobalData::instance()->addExperience(experience);
 }
 
-void CBuyingItem::guideFinishConstructionFirst(ShopData*)
+void CBuyingItem::guideFinishConstructionFirst(ShopData* item)
 {
-    NOT_BUILT_YET;
+    if (!item)
+        return;
+    GameScene* const farm = GameScene::sharedInstance();
+    showHudTip(getApp()->getLocalizationManager()->getStringWithString("tip_buy_limit", item->getName().c_str()));
+    farm->closeShopLayer();
+    if (AreaBase* const site = CGameMapHelper::getInConstructionArea(item->getId()))
+        farm->showFocusAreaBaseLayer(site, 0);
 }
 
-void CBuyingItem::saveActionForRc(AreaBase*, const char*, const char*, engine::Dictionary*, int, int, bool)
+void CBuyingItem::saveActionForRc(AreaData* record, const char* actionType, const char* method,
+                                  engine::Dictionary* parameters, int itemId, int count, bool taskSignal)
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->saveAction(record, actionType, method, parameters, itemId, count, taskSignal);
+    PiggyBankController::instance()->addPiggyBankDataCommon(record, actionType, method, parameters);
 }
 
-bool canBuy(ShopData*)
+bool CBuyingItem::saveSpecialDeal(ShopData* item)
 {
-    NOT_BUILT_YET;
+    CShopController* const shop = controllers()->getShopController();
+    const SpecialDealType deal = shop->getSpecialDealType(item);
+    if (deal != SpecialDealNone)
+        shop->getSpecialDealContext()->requestBuySpecialDealItem(item->getId(), deal == SpecialDealDaily, nullptr);
+    return deal != SpecialDealNone;
+}
+
+void CBuyingItem::savePurchase(ShopData* item, engine::Dictionary* parameters)
+{
+    if (!saveSpecialDeal(item))
+        saveActionForRc(nullptr, "buyoneitem", "spend_rp", parameters, 0, 1, true);
+}
+
+void CBuyingItem::startDownload(ShopData* item)
+{
+    setBuying(true);
+    m_cell->getDownloadManager()->startProcess(m_cell, item);
+}
+
+void CBuyingItem::showTopTip(const std::string& text)
+{
+    CGameMapHelper::showTopTipMessage(text.c_str(), m_cell->getShopLayer());
+}
+
+void showHudTip(const std::string& text)
+{
+    Node* const hud = GameScene::sharedInstance()->getHUDLayer();
+    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(text.c_str()) : nullptr)
+        hud->addChild(tip);
+}
+
+std::string fillText(const char* key, std::initializer_list<std::string> values)
+{
+    engine::Array* const list = engine::Array::create();
+    for (const std::string& value : values)
+        list->addObject(engine::String::create(value));
+    return getApp()->getLocalizationManager()->getStringWithList(key, list);
+}
+
+bool canBuy(ShopData* item)
+{
+    const int limit = item->getMaximumInstancesAllowed();
+    GameScene* const farm = GameScene::sharedInstance();
+    GameMap* const map = farm->getGameMapLayer();
+    if (limit < 1 || (map && map->canBuyItem(item)))
+        return true;
+    showHudTip(fillText("tip_buy_exist", {std::to_string(limit), item->getName()}));
+    hideBuyLoadingScreen();
+    farm->closeShopLayer();
     return false;
 }
 
 void showBuyLoadingScreen()
 {
-    NOT_BUILT_YET;
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->addChild(engine::autoreleased(new CLoadingScreen), loadingZ, loadingTag);
 }
 
 void hideBuyLoadingScreen()
 {
-    NOT_BUILT_YET;
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->removeChildByTag(loadingTag);
 }

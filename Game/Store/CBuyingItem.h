@@ -1,6 +1,9 @@
 #pragma once
 
-class AreaBase;
+#include <initializer_list>
+#include <string>
+
+class AreaData;
 class ShopCell;
 class ShopData;
 
@@ -32,11 +35,25 @@ protected:
     /// One of them is still being built: leads the player there.
     void guideFinishConstructionFirst(ShopData* item);
     /// A farm action that the piggy bank counts too.
-    void saveActionForRc(AreaBase* object, const char* actionType, const char* method, engine::Dictionary* parameters,
+    void saveActionForRc(AreaData* record, const char* actionType, const char* method, engine::Dictionary* parameters,
                          int itemId, int count, bool taskSignal);
+
+    /// Saves the purchase of a special deal. False for any other item.
+    bool saveSpecialDeal(ShopData* item);
+    /// Saves a special deal, or the usual action with these parameters.
+    void savePurchase(ShopData* item, engine::Dictionary* parameters);
+    /// The object goes to the map as soon as it is there.
+    void startDownload(ShopData* item);
+    /// The text goes over the shop window.
+    void showTopTip(const std::string& text);
 
     ShopCell* m_cell;
 };
+
+/// A tip on the HUD, which stays when the shop closes.
+void showHudTip(const std::string& text);
+/// A text with numbered parameters.
+std::string fillText(const char* key, std::initializer_list<std::string> values);
 
 /// Whether the player may have one more of it. Tells the player why not, and closes the shop.
 bool canBuy(ShopData* item);
@@ -90,6 +107,9 @@ public:
     using CBuyingItem::CBuyingItem;
 
     void buyItem(ShopData* item) override;
+
+private:
+    void showMissingParent(ShopData* item);
 };
 
 /// Buys fertilizers, kettles and saws.

@@ -16,6 +16,7 @@ class MenuItemLabelImage;
 class ShopData;
 class ShopLayer;
 enum SpecialDealType : int;
+enum USER_PROPERTY_TYPE : int;
 struct LimitConfig;
 
 namespace engine
@@ -107,6 +108,15 @@ public:
     void onBtnTips(engine::Object* sender);
 
 protected:
+    void setBuying(bool buying);
+    /// False after showing what the player is short of.
+    bool canPay(int& price, USER_PROPERTY_TYPE& currency);
+    /// Asks whether premium or trade currency may be spent, then buys.
+    void confirmAndBuy(int price, USER_PROPERTY_TYPE currency, const engine::Callback<>& refused);
+    /// True when a guide shows, whose button buys.
+    bool showGuideBeforeBuying();
+    bool showReminderGuide(const char* layout, const char* title, const char* seenKey);
+
     void createShopCell();
     void resetShopCell();
     void createBuyBtn();
@@ -126,6 +136,7 @@ protected:
     bool m_isSoldOut = false;
     bool m_isMapLimitReached = false;
     bool m_isFarmThemeByRC = true;
+    bool m_isLimitAlertShown = false;            ///< the player knows that the item goes again
     engine::Weak<engine::Node> m_body;           ///< a copy of the window's template
     std::array<engine::Point, 4> m_anchorPoints; ///< where the marks go
     engine::Weak<engine::Sprite> m_icon;

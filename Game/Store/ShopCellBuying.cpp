@@ -1,26 +1,54 @@
 #include "Game/Store/ShopCell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Promotion/LimitPromotionController.h"
+#include "Game/Store/CBuyingItem.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/ShopLayer.h"
 
 void ShopCell::excuteBuyItem()
 {
-    NOT_BUILT_YET;
+    // Some purchases close the window, and with it this cell.
+    const engine::Ref<ShopCell> keep(this);
+    const engine::Ref<ShopLayer> window(getShopLayer());
+    const engine::Ref<ShopData> item(m_shopData);
+    setBuying(false);
+    CBuyingItem* const buying = getBuyingItem();
+    if (!item || !buying)
+        return;
+    buying->buyItem(item);
+    if (!window || !window->isRunning() || m_shopData != item)
+        return;
+
+    LimitPromotionController* const promotion = LimitPromotionController::getInstance();
+    const bool isLimitedGift = promotion->hasItem(item->getId());
+    if (isLimitedGift)
+        promotion->bought(item->getId());
+    const bool isDeal = controllers()->getShopController()->getSpecialDealType(item) != SpecialDealNone;
+    if (!isDeal && !isLimitedGift && item->getType() != "stovebook")
+        return;
+    setShopData(item, window);
+    startDownloadCall();
 }
 
 CBuyingItem* ShopCell::getBuyingItem()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!m_buyingItem)
+        m_buyingItem.reset(CBuyingItem::getBuyingItemInstance(this));
+    return m_buyingItem.get();
 }
 
 CResourceDownloadManager* ShopCell::getDownloadManager()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!m_downloadManager)
+        m_downloadManager = engine::Ref<CResourceDownloadManager>::adopt(new CResourceDownloadManager);
+    return m_downloadManager;
 }
 
-bool ShopCell::isNextExpansionValid(int)
+bool ShopCell::isNextExpansionValid(int size)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int tilesPerBlock = 4;
+    return size == static_cast<int>(GlobalData::instance()->getCurrentMapSize().height) + tilesPerBlock;
 }
