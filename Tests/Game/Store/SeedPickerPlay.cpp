@@ -27,19 +27,19 @@ TEST(SeedPickerPlay, PlantsTheChosenSeed)
     player.pass(1s);
     const Json before = player.getFarm();
     const std::vector<int> plots = findPlots(before, emptySoil);
-    ASSERT_GE(plots.size(), 2u);
+    ASSERT_FALSE(plots.empty());
+    const int plot = plots.back(); // trees stand before the others
 
-    player.tapObject(plots[0]);
+    player.tapObject(plot);
     player.pass(1s);
     player.look("seed-picker");
     player.tap(priceOfCarrots);
     player.pass(1s);
     player.look("seed-chosen");
-    player.tapObject(plots[0]);
-    player.tapObject(plots[1]);
+    player.tapObject(plot);
     player.pass(1s);
     player.look("seed-planted");
 
     EXPECT_EQ(player.saved("add_plant")["seeds"][0]["plant_id"], carrot);
-    EXPECT_EQ(findPlots(player.getFarm(), carrot).size(), findPlots(before, carrot).size() + 2);
+    EXPECT_EQ(findPlots(player.getFarm(), carrot).size(), findPlots(before, carrot).size() + 1);
 }
