@@ -34,8 +34,6 @@ TEST(TreePlay, GivesItsFruitAndGrowsAgain)
     const Json before = player.getFarm();
     const int ripe = numberOf(findObject(before, appleTree));
     const int growing = numberOf(findObject(before, appleTree, 1));
-    player.drag({{500, 500}, {620, 470}});
-    player.pass(1s);
     player.look("tree-farm");
 
     player.tapObject(ripe);
