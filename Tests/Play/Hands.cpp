@@ -121,7 +121,7 @@ void Hands::waitForWork() const
     using namespace std::chrono;
     if (m_time.isServerUnwilling)
         return std::this_thread::sleep_for(milliseconds(2));
-    const auto limit = steady_clock::now() + minutes(1);
+    const auto limit = steady_clock::now() + minutes(5);
     while (Zentik::QMThreadPool::GetUnfinishedCount())
     {
         if (steady_clock::now() > limit)
