@@ -39,4 +39,11 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.tap(380, 350);
     player.pass(1s);
     player.look("hud-selling-many");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("hud-selling-question");
+    player.tap("Yes");
+    player.pass(1s);
+    player.look("hud-sold");
+    EXPECT_FALSE(player.sees("Yes"));
 }
