@@ -1,150 +1,385 @@
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Ease.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Tip/TapTipsUtil.h"
 
-CMaterialTapTipsLayer* CMaterialTapTipsLayer::create(int, const char*, const char*, float)
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+using engine::Label;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int touchPriority = -229;
+constexpr int closingTag = 1;
+constexpr int nameTag = 100;
+constexpr int tipsTag = 101;
+constexpr int todoMenuTag = 20170221;
+constexpr int todoItemTag = 1;
+constexpr float animationSeconds = 0.2f;
+
+float scaled(float length)
+{
+    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 
-CMaterialTapTipsLayer::CMaterialTapTipsLayer(int, const char*, const char*)
+Label* makeLabel(const std::string& text, const CFontManager::fontConfig& font, float size)
 {
-    NOT_BUILT_YET;
+    Label* const label = Label::create(text, font.fontFile, getApp()->getGraphicsContext()->adjustedFontSize(size));
+    label->setColor(font.color);
+    return label;
 }
 
-CMaterialTapTipsLayer::~CMaterialTapTipsLayer() = default;
+Label* makeName(const std::string& text)
+{
+    return makeLabel(text, CFontManager::shareFontManager()->getDialogTitleFont(), 11);
+}
+
+Label* makeTips(const std::string& text)
+{
+    return makeLabel(text, CFontManager::shareFontManager()->getBodyTextFont(false), 10);
+}
+
+engine::MenuItemSprite* findTodoItem(const Node& bubble)
+{
+    const Node* const menu = bubble.childByTag(todoMenuTag);
+    return menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(todoItemTag)) : nullptr;
+}
+
+void showTodo(engine::MenuItemSprite* item, bool isAdded)
+{
+    if (isAdded)
+        item->selected();
+    else
+        item->unselected();
+}
+}
+
+CMaterialTapTipsLayer* CMaterialTapTipsLayer::create(int itemId, const char* tips, const char* name, float closeTime)
+{
+    return replaceCurrent(new CMaterialTapTipsLayer(itemId, tips, name), closeTime);
+}
+
+CMaterialTapTipsLayer::CMaterialTapTipsLayer(int itemId, const char* tips, const char* name)
+    : m_itemId(itemId), m_name(name ? name : ""), m_tips(tips ? tips : "")
+{
+}
+
+CMaterialTapTipsLayer::~CMaterialTapTipsLayer()
+{
+    if (m_pInstance == this)
+        m_pInstance = nullptr;
+}
 
 bool CMaterialTapTipsLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMaterialTapTipsLayer::adjustTapTipsPosition(engine::Touch*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::adjustTapTipsPosition(const engine::Point&)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::removeTapTipsLayer(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::setCloseTime(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::setTodoData(engine::Dictionary*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::setMessageFont(const CFontManager::fontConfig&)
-{
-    NOT_BUILT_YET;
-}
-
-bool CMaterialTapTipsLayer::addMaskLayer()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Size CMaterialTapTipsLayer::calculateTipsSize()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CMaterialTapTipsLayer::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-bool CMaterialTapTipsLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMaterialTapTipsLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-bool CMaterialTapTipsLayer::addTipsMessage()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMaterialTapTipsLayer::adjustTipsBackgroundPosition()
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::moveTipsBackgroundAndLabelBy(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayer::flipY()
-{
-    NOT_BUILT_YET;
+    if (!Layer::init() || !getMaterialNameAndTips() || !addTipsBackground() || !addTipsMessage())
+        return false;
+    scheduleOnce({this, &CMaterialTapTipsLayer::removeTapTipsLayer}, m_closeTime);
+    return true;
 }
 
 bool CMaterialTapTipsLayer::getMaterialNameAndTips()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_itemId > 0)
+    {
+        StoreData* const item = GlobalData::instance()->getStoreData(m_itemId);
+        if (!item || item->getName().empty())
+            return false;
+        m_name = item->getName();
+        m_tips = TapTipsUtil::getTapTips(item);
+    }
+    return !m_tips.empty();
 }
+
+// How it looks
 
 bool CMaterialTapTipsLayer::addTipsBackground()
 {
-    NOT_BUILT_YET;
-    return false;
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    m_arrow = textures->spriteWithFrameNameSafe("panelui_hints_arrow.png");
+    m_left = textures->spriteWithFrameNameSafe("panelui_hints_left.png");
+    m_middle = textures->spriteWithFrameNameSafe("panelui_hints_middle.png");
+    m_right = textures->spriteWithFrameNameSafe("panelui_hints_right.png");
+    m_body = engine::NineSliceSprite::createWithFrameName("panelui_taptips.png");
+    if (!m_arrow || !m_left || !m_middle || !m_right || !m_body)
+        return false;
+    adjustTipsBackgroundPosition();
+    return true;
 }
 
-bool CMaterialTapTipsLayer::isTouchInEmptyArea(engine::Touch*)
+Size CMaterialTapTipsLayer::calculateTipsSize()
 {
-    NOT_BUILT_YET;
-    return false;
+    const float width = std::max(makeTips(m_tips)->getContentSize().width, makeName(m_name)->getContentSize().width);
+    return {width + scaled(20), m_arrow->getContentSize().height + m_middle->getContentSize().height - scaled(1.5f)};
 }
 
-void CMaterialTapTipsLayer::appearWithAnimation()
+void CMaterialTapTipsLayer::adjustTipsBackgroundPosition()
 {
-    NOT_BUILT_YET;
+    const Size size = calculateTipsSize();
+    setContentSize(size);
+    setAnchorPoint({0.5f, 0});
+    setIgnoreAnchor(false);
+    m_arrow->setAnchorPoint({0.5f, 0});
+    m_arrow->setPosition(size.width / 2, scaled(5));
+    addChild(m_arrow, 1);
+    m_body->setAnchorPoint({0.5f, 1});
+    m_body->setPreferredSize({size.width, m_left->getContentSize().height});
+    m_body->setPosition(size.width / 2, size.height);
+    addChild(m_body);
 }
 
-void CMaterialTapTipsLayer::doRemoveInstance()
+bool CMaterialTapTipsLayer::addTipsMessage()
 {
-    NOT_BUILT_YET;
+    const Size& size = getContentSize();
+    const float body = m_body->getContentSize().height;
+    const auto add = [this, &size, body](Label* label, float part, int tag)
+    {
+        label->setPosition(size.width / 2, size.height - part * body);
+        addChild(label, 1, tag);
+        return label;
+    };
+    if (!m_name.empty())
+        m_nameLabel = add(makeName(m_name), 0.3f, nameTag);
+    if (!m_tips.empty())
+        m_tipsLabel = add(makeTips(m_tips), m_nameLabel ? 0.6f : 0.5f, tipsTag);
+    return true;
+}
+
+void CMaterialTapTipsLayer::setMessageFont(const CFontManager::fontConfig& font)
+{
+    for (Label* const label : {m_tipsLabel.get(), m_nameLabel.get()})
+        if (label)
+        {
+            label->setFontName(font.fontFile);
+            label->setColor(font.color);
+        }
+}
+
+bool CMaterialTapTipsLayer::addMaskLayer()
+{
+    addChild(MaskLayer::node({0, 0, 0, 0}));
+    return true;
+}
+
+// Where it hangs
+
+void CMaterialTapTipsLayer::adjustTapTipsPosition(engine::Touch* touch)
+{
+    adjustTapTipsPosition(GameScene::sharedInstance()->convertTouchToNodeSpace(touch));
+}
+
+void CMaterialTapTipsLayer::adjustTapTipsPosition(const Point& point)
+{
+    const Size& size = getContentSize();
+    const Size window = engine::Director::instance()->getWindowSize();
+    if (point.y + size.height > window.height)
+        flipY();
+    const float half = size.width / 2;
+    if (point.x < half)
+        moveTipsBackgroundAndLabelBy(half - point.x);
+    else if (point.x + half > window.width)
+        moveTipsBackgroundAndLabelBy(window.width - point.x - half);
+}
+
+void CMaterialTapTipsLayer::moveTipsBackgroundAndLabelBy(float dx)
+{
+    for (Node* const node : {static_cast<Node*>(m_body.get()), static_cast<Node*>(m_nameLabel.get()),
+                             static_cast<Node*>(m_tipsLabel.get()), static_cast<Node*>(findTodoItem(*this))})
+        if (node)
+            node->setPositionX(node->getPositionX() + dx);
+}
+
+void CMaterialTapTipsLayer::flipY()
+{
+    m_isFlipped = true;
+    setScaleY(-1);
+    for (Label* const label : {m_nameLabel.get(), m_tipsLabel.get()})
+        if (label)
+            label->setScaleY(-1);
+    if (!m_nameLabel)
+        return;
+    if (m_tipsLabel)
+    {
+        const Point place = m_nameLabel->getPosition();
+        m_nameLabel->setPosition(m_tipsLabel->getPosition());
+        m_tipsLabel->setPosition(place);
+    }
+    if (engine::MenuItemSprite* const todo = findTodoItem(*this))
+    {
+        todo->setScaleY(-todo->getScaleY());
+        todo->setPositionY(0.9f * m_nameLabel->getPositionY());
+    }
+}
+
+// The to-do list
+
+void CMaterialTapTipsLayer::setTodoData(engine::Dictionary* data)
+{
+    if (!data)
+        return;
+    m_todoData = data;
+    updateTodoBtn();
 }
 
 void CMaterialTapTipsLayer::updateTodoBtn()
 {
-    NOT_BUILT_YET;
+    if (!m_todoData)
+        return;
+    removeChildByTag(todoMenuTag, true);
+    engine::Menu* const menu = engine::Menu::create();
+    menu->setPosition(0, 0);
+    addChild(menu, 1, todoMenuTag);
+
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    textures->loadTextureSheet("MissionPanelImprove.plist");
+    engine::MenuItemSprite* const item =
+        engine::MenuItemSprite::create(textures->spriteWithFrameNameSafe("MissionPanelImprove_icon06.png"),
+                                       textures->spriteWithFrameNameSafe("MissionPanelImprove_icon07.png"),
+                                       textures->spriteWithFrameNameSafe("MissionPanelImprove_icon06.png"),
+                                       {this, &CMaterialTapTipsLayer::onTodoPressed});
+    const Label* const label = m_nameLabel ? m_nameLabel.get() : m_tipsLabel.get();
+    if (!item || !label)
+        return;
+    item->setScale(0.7f);
+    const Size& text = label->getContentSize();
+    const float width = item->getContentSize().width;
+    const float x = m_nameLabel ? std::trunc(label->getPositionX() + text.width * 0.5f + width * 0.8f)
+                                : std::trunc(label->getPositionX());
+    const float y = m_nameLabel ? std::trunc(label->getPositionY() * 1.1f)
+                                : std::trunc(label->getPositionY() + text.height + scaled(5));
+    item->setPosition(x, y);
+    menu->addChild(item, 0, todoItemTag);
+
+    const float overflow = width * 0.5f + x - getContentSize().width;
+    if (overflow > 0)
+    {
+        m_body->setPreferredSize({getContentSize().width + overflow + getApp()->getGraphicsContext()->adjustedX(5),
+                                  m_left->getContentSize().height});
+        for (Node* const node :
+             {static_cast<Node*>(m_nameLabel ? m_nameLabel.get() : m_tipsLabel.get()), static_cast<Node*>(item)})
+            node->setPositionX(node->getPositionX() - overflow * 0.5f);
+    }
+    CLuaHelper::Values results;
+    m_isTodo = CLuaHelper::executeGlobalFunction("mission_panel/controller.lua", "checkTodoAddedDict",
+                                                 {engine::LuaValue(m_todoData.get(), "Dictionary")}, results, 1) &&
+               CLuaHelper::getBoolValue(results.front());
+    showTodo(item, m_isTodo);
 }
 
 void CMaterialTapTipsLayer::onTodoPressed(engine::Object*)
 {
-    NOT_BUILT_YET;
+    engine::MenuItemSprite* const item = findTodoItem(*this);
+    if (!item)
+        return;
+    if (GameUtil::updateTodo(m_todoData, !m_isTodo))
+        m_isTodo = !m_isTodo;
+    showTodo(item, m_isTodo);
+    if (!m_isTodo)
+        return;
+    const Size& size = item->getContentSize();
+    const Point place = GameScene::sharedInstance()->convertToNodeSpace(
+        item->convertToWorldSpace({size.width * 0.5f, size.height * 1.5f}));
+    GameUtil::playTodoAddAnimation(static_cast<int>(place.x), static_cast<int>(place.y));
+}
+
+// How it comes and goes
+
+CMaterialTapTipsLayer* CMaterialTapTipsLayer::replaceCurrent(CMaterialTapTipsLayer* fresh, float closeTime)
+{
+    if (const engine::Ref<CMaterialTapTipsLayer> old = std::exchange(m_pInstance, fresh))
+        old->removeFromParent();
+    fresh->m_closeTime = closeTime;
+    return engine::autoreleased(fresh, fresh->init());
+}
+
+void CMaterialTapTipsLayer::setCloseTime(float seconds)
+{
+    m_closeTime = seconds;
+    unschedule({this, &CMaterialTapTipsLayer::removeTapTipsLayer});
+    scheduleOnce({this, &CMaterialTapTipsLayer::removeTapTipsLayer}, seconds);
+}
+
+void CMaterialTapTipsLayer::onEnter()
+{
+    Layer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    appearWithAnimation();
+}
+
+void CMaterialTapTipsLayer::onExit()
+{
+    m_exitHandler.call({this});
+    getApp()->getEventCenter()->sigTapTipsDisappeared();
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
+}
+
+void CMaterialTapTipsLayer::appearWithAnimation()
+{
+    setScale(0);
+    runAction(engine::Ease::create(engine::ScaleTo::create(animationSeconds, 1, m_isFlipped ? -1.0f : 1.0f),
+                                   engine::Curve::BackOut));
+}
+
+bool CMaterialTapTipsLayer::isTouchInEmptyArea(engine::Touch* touch)
+{
+    return engine::Rect({}, getContentSize()).contains(convertTouchToNodeSpace(touch));
+}
+
+bool CMaterialTapTipsLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    return !isTouchInEmptyArea(touch);
+}
+
+void CMaterialTapTipsLayer::ccTouchMoved(engine::Touch*, engine::Event*) {}
+
+void CMaterialTapTipsLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    if (!isTouchInEmptyArea(touch))
+        removeTapTipsLayer();
+}
+
+void CMaterialTapTipsLayer::removeTapTipsLayer(float)
+{
+    if (actionByTag(closingTag))
+        return;
+    unscheduleAll();
+    engine::Action* const closing = engine::Sequence::create(
+        {engine::Parallel::create({engine::ScaleTo::create(animationSeconds, 1.2f, m_isFlipped ? -1.2f : 1.2f),
+                                   engine::FadeTo::create(animationSeconds, 128)}),
+         engine::CallFunction::create({this, &CMaterialTapTipsLayer::doRemoveInstance})});
+    closing->setTag(closingTag);
+    runAction(closing);
+}
+
+void CMaterialTapTipsLayer::doRemoveInstance()
+{
+    removeFromParent();
 }

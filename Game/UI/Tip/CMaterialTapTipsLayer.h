@@ -84,6 +84,12 @@ protected:
     engine::Ref<engine::Label> m_tipsLabel;
     bool m_isFlipped = false;
 
+    /// Initialises a new bubble, which takes the place of the one that shows.
+    static CMaterialTapTipsLayer* replaceCurrent(CMaterialTapTipsLayer* fresh, float closeTime);
+
 private:
+    float m_closeTime = 3; ///< seconds
+    engine::Ref<engine::Dictionary> m_todoData;
+    bool m_isTodo = false; ///< the item is on the player's list
     engine::ScriptHandler m_exitHandler;
 };

@@ -1,39 +1,73 @@
 #include "Game/UI/Tip/TapTipsUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Kitchen/KitchenConfig.h"
 
-bool TapTipsUtil::isKitchenProduct(StoreData*)
+#include <string_view>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr std::string_view pageMark = "__page";
+
+StoreData* findItem(int itemId)
+{
+    return GlobalData::instance()->getStoreData(itemId);
+}
 }
 
-int TapTipsUtil::getCookbookPageNO(int)
+bool TapTipsUtil::isKitchenProduct(StoreData* item)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const StoreData* const producer = item && item->getProducer() > 0 ? findItem(item->getProducer()) : nullptr;
+    return producer && producer->getKind() == "Kitchen";
 }
 
-std::string TapTipsUtil::getTapTips(StoreData*)
+int TapTipsUtil::getCookbookPageNO(int productId)
 {
-    NOT_BUILT_YET;
-    return {};
+    return GlobalData::instance()->getConfigData()->getKitchenConfig().getCookbookPageNOByProductId(productId);
 }
 
-std::string TapTipsUtil::getTapTips(int)
+std::string TapTipsUtil::getTapTips(StoreData* item)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (!item)
+        return {};
+    std::string tips = item->getTapTips();
+    if (!isKitchenProduct(item))
+        return tips;
+    const int page = getCookbookPageNO(item->getId());
+    if (tips.empty())
+        return getApp()->getLocalizationManager()->getStringWithInt("tap_tips_kitchen_dish_default", page);
+    const std::string number = std::to_string(page);
+    for (size_t at = tips.find(pageMark); at != std::string::npos; at = tips.find(pageMark, at + number.size()))
+        tips.replace(at, pageMark.size(), number);
+    return tips;
 }
 
-bool TapTipsUtil::addMessageTipsIcon(engine::Node*)
+std::string TapTipsUtil::getTapTips(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getTapTips(findItem(itemId));
 }
 
-bool TapTipsUtil::tryAddMessageTipsIcon(engine::Node*, int)
+bool TapTipsUtil::addMessageTipsIcon(engine::Node* icon)
 {
-    NOT_BUILT_YET;
-    return false;
+    engine::Sprite* const mark =
+        icon ? getApp()->getTextureManager()->spriteWithFileNameSafeToTexSet("message_tips.png", true) : nullptr;
+    if (!mark)
+        return false;
+    mark->setScale(0.5f);
+    mark->setPosition(icon->getScaleX() * icon->getContentSize().width * 0.5f,
+                      icon->getScaleY() * mark->getContentSize().height * 0.25f);
+    icon->addChild(mark);
+    return true;
+}
+
+bool TapTipsUtil::tryAddMessageTipsIcon(engine::Node* icon, int itemId)
+{
+    StoreData* const item = findItem(itemId);
+    return item && (!item->getTapTips().empty() || isKitchenProduct(item)) && addMessageTipsIcon(icon);
 }

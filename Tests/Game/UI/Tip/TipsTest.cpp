@@ -4,6 +4,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/CQMLocalizationManager.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/TapTips.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Tests/Support/GameServices.h"
@@ -86,4 +87,22 @@ TEST_F(TipsTest, ABubblePointsAtItsPlaceUntilATapBesideIt)
     stage.tap({100, 100});
     stage.run(30);
     EXPECT_FALSE(first->getParent());
+}
+
+TEST_F(TipsTest, AHintTurnsOverAtTheTopOfTheScreen)
+{
+    const engine::Ref<CMaterialTapTipsLayer> low = CMaterialTapTipsLayer::create(0, "Grows on your fields.", "Carrot");
+    for (const engine::Point place : {engine::Point(569, 300), engine::Point(1100, 620)})
+    {
+        const engine::Ref<CMaterialTapTipsLayer> tip =
+            place.y > 600 ? CMaterialTapTipsLayer::create(0, "Grows on your fields.", "Carrot") : low.get();
+        tip->setPosition(place);
+        tip->adjustTapTipsPosition(place);
+        stage.add(tip);
+        stage.run(30);
+        stage.save(place.y > 600 ? "tip-hint-top" : "tip-hint");
+        EXPECT_EQ(tip->getScaleY() < 0, place.y > 600);
+    }
+    EXPECT_FALSE(low->getParent()) << "one at a time";
+    EXPECT_FALSE(CMaterialTapTipsLayer::create(0, "", "Carrot"));
 }
