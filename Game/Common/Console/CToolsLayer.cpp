@@ -10,7 +10,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/WebService/CWebContext.h"
-#include "Library/Global/CIocContainer.h"
 #include "Library/Util/CEncoding.h"
 
 namespace
@@ -25,11 +24,6 @@ std::string getToolsUrl()
     return getApp()->getWebContext()->getServiceURL() + "tools/?uname=" + Zentik::urlEncode(account->getUserName()) +
            "&pass=" + Zentik::urlEncode(account->getPassword()) +
            "&farmid=" + Zentik::urlEncode(GlobalData::instance()->getPlayerData()->getDisplayId());
-}
-
-Zentik::IWebViewUtility* getWebView()
-{
-    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
 }
 }
 
@@ -69,7 +63,7 @@ void CToolsLayer::addWebView(float)
 /// The address holds a password, so it goes nowhere but over a safe connection.
 void CToolsLayer::open(const engine::Rect& frame)
 {
-    Zentik::IWebViewUtility* const webView = getWebView();
+    Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility();
     if (!webView || !m_url.starts_with("https://"))
         return engine::logLine(engine::LogLevel::Error, "Console", "The tools page needs %s",
                                webView ? "a server with https" : "a web view");
@@ -78,7 +72,7 @@ void CToolsLayer::open(const engine::Rect& frame)
 
 void CToolsLayer::onExit()
 {
-    if (Zentik::IWebViewUtility* const webView = getWebView())
+    if (Zentik::IWebViewUtility* const webView = getApp()->getWebViewUtility())
         webView->close();
     CBaseLayer::onExit();
 }
