@@ -4,8 +4,6 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Log.h"
-#include "Engine/Scene/Layer.h"
-#include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
@@ -15,11 +13,10 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
-#include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Building/CollectMachine.h"
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Game/MapObject/Upgrade/MaterialUseTip.h"
 
 #include <algorithm>
 #include <cstdint>
@@ -44,36 +41,6 @@ void sendSales(engine::Array* sales)
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(sales, "sell_list");
     save("sell_partial_storage", parameters);
-}
-
-/// What material did to an object. Empty for nothing worth telling.
-std::string describeUse(AreaBase& object, bool wasUnderConstruction, int oldLevel, int materialId)
-{
-    const AreaData& record = *object.m_areaData;
-    const std::string name = record.getName();
-    const auto tell = [](const char* key, const std::string& first, const std::string& second)
-    {
-        if (first.empty() || second.empty())
-            return std::string();
-        engine::Array* const values = engine::Array::create();
-        values->addObject(engine::String::create(first));
-        values->addObject(engine::String::create(second));
-        return std::string(getApp()->getLocalizationManager()->getStringWithList(key, values));
-    };
-
-    if (record.isUnderConstruction() != wasUnderConstruction)
-    {
-        engine::Array* const values = engine::Array::create();
-        values->addObject(engine::String::create(name));
-        return getApp()->getLocalizationManager()->getStringWithList("giftbox_completed", values);
-    }
-    if (const int level = record.getUpgradeLevel(); level > oldLevel)
-    {
-        const bool countsFromZero = dynamic_cast<CollectMachine*>(&object);
-        return tell("giftbox_level_up", std::to_string(countsFromZero ? std::max(level - 1, 1) : level), name);
-    }
-    const StoreData* const material = GlobalData::instance()->getStoreData(materialId);
-    return tell("giftbox_materail_used_to_machine", material ? material->getName() : "", name);
 }
 }
 
@@ -172,9 +139,8 @@ void BarnController::useBarnItemToMachine(int id, AreaBase* object, engine::Node
     }
 
     const engine::Ref<AreaBase> target(object);
-    AreaData& record = *target->m_areaData;
-    const bool wasUnderConstruction = record.isUnderConstruction();
-    const int oldLevel = record.getUpgradeLevel();
+    const AreaData& record = *target->m_areaData;
+    const MaterialUseTip tip(target, id);
     const int used = std::min(needed, available);
     if (record.getBoolValue("is_feature_levelup"))
     {
@@ -190,10 +156,7 @@ void BarnController::useBarnItemToMachine(int id, AreaBase* object, engine::Node
         target->useMaterial(id, used);
         requestUseBarnItemToMachine(id, record.getObjectId(), used);
     }
-
-    const std::string tip = describeUse(*target, wasUnderConstruction, oldLevel, id);
-    if (!tip.empty())
-        CGameMapHelper::showTopTipMessage(tip.c_str(), dynamic_cast<engine::Layer*>(layer));
+    tip.show(layer);
 }
 
 void BarnController::requestUseBarnItemToMachine(int id, int objectId, int count)

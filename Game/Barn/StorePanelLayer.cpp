@@ -1,141 +1,353 @@
 #include "Game/Barn/StorePanelLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/SceneType.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Barn/StoreLayer.h"
+#include "Game/Barn/StorePanelLayerDelegate.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GiftBoxLayers/CGiftSlider.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 
-StorePanelLayer* StorePanelLayer::create(ProduceData*, int, int, const char*, const char*, bool, bool)
+#include <algorithm>
+#include <cstdint>
+#include <cstdlib>
+#include <limits>
+
+using engine::Label;
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int panelRootTag = 0;
+constexpr int touchPriority = -228;
+
+enum Tag
+{
+    TagTitle = 5,
+    TagValue = 6,
+    TagMin = 7,
+    TagMax = 8,
+    TagBar = 9,
+    TagKnob = 10,
+    TagMenu = 11
+};
+
+enum Button
+{
+    ButtonClose = 1,
+    ButtonMinus = 2,
+    ButtonPlus = 3,
+    ButtonOk = 4
+};
+
+template <class T> T* find(Node* root, int tag)
+{
+    return root ? dynamic_cast<T*>(root->childByTag(tag)) : nullptr;
 }
 
-StorePanelLayer::StorePanelLayer()
+Sprite* makeSprite(const char* frame)
 {
-    NOT_BUILT_YET;
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
+}
+
+StorePanelLayer* StorePanelLayer::create(ProduceData* goods, int max, int value, const char* buttonText,
+                                         const char* title, bool needUpdateBtnText, bool listenProductChange)
+{
+    StorePanelLayer* const panel = engine::make<StorePanelLayer>();
+    if (!panel)
+        return nullptr;
+    panel->setProduceData(goods);
+    panel->setSlideMax(max);
+    panel->setSlideValue(value);
+    panel->setButtonText(buttonText);
+    panel->setTitle(title);
+    panel->setNeedUpdateBtnText(needUpdateBtnText);
+    panel->setListenProductChange(listenProductChange);
+    return panel;
+}
+
+StorePanelLayer::StorePanelLayer() : m_slider(engine::Ref<CGiftSlider>::adopt(new CGiftSlider)) {}
 
 StorePanelLayer::~StorePanelLayer() = default;
 
 bool StorePanelLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CPanel::init())
+        return false;
+    const Size window = engine::Director::instance()->getWindowSize();
+    if (!CGuideService::instance()->isInGuideMode())
+        addChild(engine::ColorLayer::create({0, 0, 0, 127}, window.width, window.height), -1);
+    Node* const panel =
+        getApp()->getLayoutManager()->loadCCBLayout("storePannel.ccb", {this, &StorePanelLayer::menuCallback});
+    Node* const root = panel ? panel->childByTag(panelRootTag) : nullptr;
+    if (!root)
+        return false;
+    panel->setPosition(window.width / 2, window.height / 2);
+    addChild(panel);
+    m_panelRoot = root;
+
+    if (auto* const title = find<Label>(root, TagTitle))
+    {
+        const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
+        title->setFontName(font.fontFile);
+        title->setFontSize(static_cast<float>(font.size));
+        title->setColor(font.color);
+    }
+    for (const int tag : {TagValue, TagMin, TagMax})
+        if (auto* const label = find<Label>(root, tag))
+            label->setFontSize(getApp()->getGraphicsContext()->adjustedFontSize(12));
+    if (const auto* const value = find<Label>(root, TagValue))
+    {
+        Label* const times = Label::create("x", "Futura-Medium", value->getFontSize());
+        times->setColor({48, 76, 19});
+        times->setPosition(value->getPositionX() - getApp()->getGraphicsContext()->adjustedX(8), value->getPositionY());
+        root->addChild(times);
+    }
+    m_slider->setLabelMin(find<Label>(root, TagMin));
+    m_slider->setLabelMax(find<Label>(root, TagMax));
+    m_slider->setLabelCurr(find<Label>(root, TagValue));
+    m_slider->setProgressFront(find<Sprite>(root, TagBar));
+    m_slider->setProgressButton(find<Sprite>(root, TagKnob));
+    m_slider->init();
+    m_slider->setValue(1);
+    return true;
 }
+
+// Coming and going
 
 void StorePanelLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    CPanel::onEnter();
+    if (m_listenProductChange)
+        getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &StorePanelLayer::onStoreProductChanged);
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &StorePanelLayer::internetImageReady);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    runAction(engine::Sequence::create(
+        {engine::MoveBy::create(0.3f, {}), engine::CallFunction::create({this, &StorePanelLayer::finishedShow})}));
+    GameScene::sharedInstance()->willShowPannel(m_panelRoot);
+    if (m_produceData)
+        setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(m_produceData->getId(), true, "item", 3));
 }
 
 void StorePanelLayer::onExit()
 {
-    NOT_BUILT_YET;
-}
-
-bool StorePanelLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void StorePanelLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::onMenuItemClose(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-bool StorePanelLayer::respondToBackBtn()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void StorePanelLayer::setProduceData(ProduceData*)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setSlideMax(int)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setSlideValue(int)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::checkoutRareSeedLimitValue()
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setButtonText(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setTitle(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setButtonScheme(MenuBtnStrokeScheme)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setTradePrice(int)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::UpdatePrice()
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setIconImage(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::setIconImage(engine::Sprite*)
-{
-    NOT_BUILT_YET;
-}
-
-void StorePanelLayer::menuCallback(engine::Object*)
-{
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
+    getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    CPanel::onExit();
 }
 
 void StorePanelLayer::finishedShow()
 {
-    NOT_BUILT_YET;
+    if (auto* const menu = find<engine::Menu>(m_panelRoot, TagMenu))
+        menu->setTouchPriority(touchPriority - 1);
 }
 
 void StorePanelLayer::hideFinished()
 {
-    NOT_BUILT_YET;
+    removeFromParent();
 }
 
-void StorePanelLayer::internetImageReady(const char*, const char*, const char*)
+bool StorePanelLayer::respondToBackBtn()
 {
-    NOT_BUILT_YET;
+    onMenuItemClose(nullptr);
+    return true;
 }
 
-void StorePanelLayer::onStoreProductChanged(int, SceneType)
+void StorePanelLayer::onMenuItemClose(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (!m_panelRoot)
+        return;
+    Node* const root = m_panelRoot;
+    m_panelRoot = nullptr;
+    GameScene::sharedInstance()->willClosePannel(root, this);
+}
+
+// The count
+
+void StorePanelLayer::menuCallback(engine::Object* sender)
+{
+    if (!m_panelRoot)
+        return;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    const int tag = static_cast<Node*>(sender)->getTag();
+    if (tag == ButtonMinus || tag == ButtonPlus)
+    {
+        setSlideValue(m_slider->getValue() + (tag == ButtonPlus ? 1 : -1));
+        UpdatePrice();
+    }
+    else if (tag == ButtonClose)
+        onMenuItemClose(sender);
+    else if (tag == ButtonOk)
+    {
+        const engine::Ref<StorePanelLayer> self(this);
+        if (m_delegate)
+            m_delegate->onOkButton(m_produceData ? m_produceData->getId() : 0, m_slider->getValue());
+        onMenuItemClose(sender);
+    }
+}
+
+void StorePanelLayer::setProduceData(ProduceData* goods)
+{
+    m_produceData = goods;
+}
+
+void StorePanelLayer::setSlideMax(int max)
+{
+    m_slider->setMax(max);
+    if (m_slider->getValue() > max)
+        m_slider->setValue(max);
+    checkoutRareSeedLimitValue();
+}
+
+void StorePanelLayer::setSlideValue(int value)
+{
+    m_slider->setValue(value);
+    checkoutRareSeedLimitValue();
+}
+
+void StorePanelLayer::checkoutRareSeedLimitValue()
+{
+    if (m_selectLimit && m_slider->getValue() > m_selectLimit)
+        m_slider->setValue(m_selectLimit);
+}
+
+bool StorePanelLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    m_slider->slideBegin(touch);
+    return true;
+}
+
+void StorePanelLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    m_slider->slideMove(touch);
+    checkoutRareSeedLimitValue();
+    UpdatePrice();
+}
+
+void StorePanelLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    m_slider->slideEnd(touch);
+    UpdatePrice();
+}
+
+void StorePanelLayer::onStoreProductChanged(int itemId, SceneType)
+{
+    if (!m_produceData || m_produceData->getId() != itemId)
+        return;
+    const int left = m_produceData->getNum();
+    if (left > 0)
+    {
+        if (m_slider->getMax() > left)
+            setSlideMax(left);
+        return UpdatePrice();
+    }
+    if (auto* const window = dynamic_cast<StoreLayer*>(getParent()))
+        window->showNotEnoughToSellAlert();
+    else if (Node* const hud = GameScene::sharedInstance()->getHUDLayer())
+        if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("not_enough_item_in_barn_to_sell"), 0, 4))
+            hud->addChild(tip);
+    removeFromParent();
+}
+
+// The button and the texts
+
+void StorePanelLayer::setTitle(const char* text)
+{
+    if (auto* const title = find<Label>(m_panelRoot, TagTitle); title && text)
+        title->setString(text);
+}
+
+void StorePanelLayer::writeOnButton(const char* text)
+{
+    auto* const ok = find<MenuItemSprite>(find<Node>(m_panelRoot, TagMenu), ButtonOk);
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    if (ok)
+        menuItemAddFontAndSelected(text, font.fontFile, font.size, ok, true, true, false, m_scheme);
+}
+
+void StorePanelLayer::setButtonText(const char* text)
+{
+    if (text)
+        writeOnButton(text);
+}
+
+void StorePanelLayer::setButtonScheme(MenuBtnStrokeScheme scheme)
+{
+    auto* const ok = find<MenuItemSprite>(find<Node>(m_panelRoot, TagMenu), ButtonOk);
+    if (scheme != MenuBtnStroke1 || !ok)
+        return;
+    m_scheme = scheme;
+    ok->setNormalImage(makeSprite("button_blue0.png"));
+    Sprite* const pressed = makeSprite("button_blue0.png");
+    pressed->setColor({100, 100, 100});
+    ok->setSelectedImage(pressed);
+}
+
+void StorePanelLayer::setTradePrice(int price)
+{
+    m_tradePrice = price;
+    UpdatePrice();
+}
+
+void StorePanelLayer::UpdatePrice()
+{
+    if (!m_panelRoot || !m_needUpdateBtnText || !m_produceData)
+        return;
+    const bool isTrade = m_tradePrice > 0;
+    const int64_t price = int64_t{isTrade ? m_tradePrice : m_produceData->getSellFor()} * m_slider->getValue();
+    if (price < 1)
+        return;
+    const int shown = static_cast<int>(std::min<int64_t>(price, std::numeric_limits<int>::max()));
+    writeOnButton(
+        getApp()->getLocalizationManager()->getStringWithInt(isTrade ? "giftbox_trade_for" : "shop_sell_for", shown));
+}
+
+void StorePanelLayer::setIconImage(const char* path)
+{
+    if (path)
+        setIconImage(Sprite::create(path));
+}
+
+void StorePanelLayer::setIconImage(engine::Sprite* picture)
+{
+    if (!picture || !m_panelRoot)
+        return;
+    const float side = getApp()->getGraphicsContext()->adjustedX(40);
+    const Size& size = picture->getContentSize();
+    const Size& room = m_panelRoot->getContentSize();
+    picture->setScale(std::min(1.0f, std::max(side / size.width, side / size.height)));
+    picture->setPosition(0.41f * room.width, 0.6f * room.height);
+    m_panelRoot->addChild(picture);
+}
+
+void StorePanelLayer::internetImageReady(const char* path, const char* name, const char*)
+{
+    if (m_produceData && name && std::atoi(name) == m_produceData->getIconItemId())
+        setIconImage(path);
 }

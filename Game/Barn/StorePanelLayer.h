@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Signal.h"
+#include "Game/Barn/StorePanelLayerDelegate.h"
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/Common/Util/GameUtil.h"
 
@@ -8,7 +9,6 @@
 
 class CGiftSlider;
 class ProduceData;
-class StorePanelLayerDelegate;
 
 /// Asks how many of one item to use, sell or trade. The caller adds it to the scene.
 class StorePanelLayer : public Zentik::CPanel, public engine::has_slots
@@ -58,9 +58,14 @@ protected:
     void onStoreProductChanged(int itemId, SceneType scene);
 
 private:
+    void writeOnButton(const char* text);
+
+    engine::Weak<engine::Node> m_panelRoot; ///< null from the closing on
     engine::Ref<CGiftSlider> m_slider;
     engine::Ref<ProduceData> m_produceData; ///< may be null
-    StorePanelLayerDelegate* m_delegate = nullptr;
+    engine::Weak<StorePanelLayerDelegate> m_delegate;
+    MenuBtnStrokeScheme m_scheme = MenuBtnStroke0;
+    int m_tradePrice = 0; ///< 0 for the selling price
     int m_selectLimit = 0;
     bool m_needUpdateBtnText = true;
     bool m_listenProductChange = false;

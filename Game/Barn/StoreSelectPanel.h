@@ -5,6 +5,7 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
 #include "Engine/Script/ScriptHandler.h"
+#include "Game/Barn/StorePanelLayerDelegate.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
 
 #include <string>
@@ -13,7 +14,6 @@
 class CGiftSlider;
 class ProduceData;
 class StoreCellMini;
-class StorePanelLayerDelegate;
 
 namespace engine
 {

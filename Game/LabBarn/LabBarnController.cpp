@@ -1,15 +1,70 @@
 #include "Game/LabBarn/LabBarnController.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
+#include "Game/Barn/ProduceData.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/StoreData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/MapObject/Upgrade/CLevelupConfig.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <cstdlib>
+#include <limits>
+
+using engine::Array;
+using Zentik::DataElements;
+using Zentik::DataMembers;
+using Zentik::getMember;
+using Zentik::IDataObject;
+
+namespace
+{
+constexpr const char* script = "labBarn/controller.lua";
+constexpr const char* booksKind = "skill_book";
+
+ProduceData* asGoods(engine::Object* entry)
+{
+    return static_cast<ProduceData*>(entry);
+}
+
+/// Null, and then nothing is found in it, for an unknown item.
+StoreData* getItem(int itemId)
+{
+    return GlobalData::instance()->getStoreData(itemId);
+}
+
+/// Text of any case; a null or empty one fits all.
+void appendByName(Array* goods, const Array& shelf, const char* text)
+{
+    if (!goods)
+        return;
+    const std::string word = GameUtil::getLowerCase(text ? text : "");
+    for (engine::Object* const entry : shelf)
+        if (GameUtil::getLowerCase(asGoods(entry)->getName()).find(word) != std::string::npos)
+            goods->addObject(entry);
+}
+
+void readLevels(IDataObject* section, std::map<int, int>& values)
+{
+    for (const auto [level, value] : DataMembers(section))
+        values[std::atoi(level)] = value->tryGetInt32();
+}
+}
 
 LabBarnController* LabBarnController::instance()
 {
@@ -19,40 +74,115 @@ LabBarnController* LabBarnController::instance()
 
 LabBarnController::LabBarnController()
 {
-    NOT_BUILT_YET;
+    clearData();
 }
 
 LabBarnController::~LabBarnController() = default;
 
-void LabBarnController::parseData(Zentik::IDataObject*)
+// What the server has
+
+void LabBarnController::parseData(IDataObject* data)
 {
-    NOT_BUILT_YET;
+    clearData();
+    parsing = true;
+    parseLabSetting(getMember(data, "setting"));
+    parseLabData(getMember(data, "data"));
+    parsing = false;
 }
 
-void LabBarnController::parseLabSetting(Zentik::IDataObject*)
+void LabBarnController::parseLabSetting(IDataObject* setting)
 {
-    NOT_BUILT_YET;
+    if (!setting || !setting->isDictionary())
+        return;
+    levelupContext = engine::Ref<CLevelupContext>::adopt(new CLevelupContext);
+    levelupContext->setFeatureLevelupCallback(this);
+    levelupContext->parseLevelupConfig(getMember(setting, "upgrade"));
+    maxLevelNum = levelupContext->getMaxLevel();
+    readLevels(getMember(setting, "capacity"), capacityByLevel);
+    readLevels(getMember(setting, "appearance"), appearanceByLevel);
+    for (IDataObject* const text : DataElements(getMember(setting, "whitelist")))
+        whiteList.emplace_back(text->getString());
 }
 
-void LabBarnController::parseLabData(Zentik::IDataObject*)
+void LabBarnController::parseLabData(IDataObject* data)
 {
-    NOT_BUILT_YET;
+    if (!data || !data->isDictionary())
+        return;
+    if (IDataObject* const level = getMember(data, "level"))
+        currentLevel = level->tryGetInt32();
+    if (levelupContext)
+    {
+        levelupContext->setCurrentLevel(currentLevel);
+        IDataObject* const progress = getMember(data, "upgrade");
+        if (progress && progress->isDictionary())
+            levelupContext->parseLevelupData(progress);
+    }
+    for (const auto [id, count] : DataMembers(getMember(data, "items")))
+        addItems(std::atoi(id), count->tryGetInt32(), true);
 }
 
 void LabBarnController::clearData()
 {
-    NOT_BUILT_YET;
+    capacityByLevel.clear();
+    appearanceByLevel.clear();
+    whiteList.clear();
+    currentLevel = 1;
+    levelupContext = nullptr;
+    products = Array::create();
+    skillBooks = Array::create();
 }
 
-int LabBarnController::addItems(int, int, bool)
+// What is in it
+
+Array* LabBarnController::getShelf(const StoreData& item) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return item.isSkillBook() ? skillBooks : products;
+}
+
+ProduceData* LabBarnController::findGoods(int itemId) const
+{
+    const StoreData* const item = getItem(itemId);
+    if (!item)
+        return nullptr;
+    for (engine::Object* const entry : *getShelf(*item))
+        if (asGoods(entry)->getId() == itemId)
+            return asGoods(entry);
+    return nullptr;
+}
+
+void LabBarnController::addToShelf(StoreData& item, int count)
+{
+    if (ProduceData* const goods = findGoods(item.getId()))
+    {
+        const int64_t sum = int64_t{goods->getNum()} + count;
+        goods->setNum(static_cast<int>(std::min<int64_t>(sum, std::numeric_limits<int>::max())));
+        return;
+    }
+    const auto goods = engine::Ref<ProduceData>::adopt(new ProduceData(&item));
+    goods->setNum(count);
+    getShelf(item)->addObject(goods);
+}
+
+int LabBarnController::addItems(int itemId, int count, bool animate)
+{
+    StoreData* const item = getItem(itemId);
+    if (!item)
+        return 0;
+    const int used = getCurrentUsed();
+    const int volume = getBarnVolume();
+    const int added = item->isSkillBook() || parsing ? count : std::min(count, volume - used);
+    if (added < 1)
+        return 0;
+    addToShelf(*item, added);
+    if (animate && !parsing)
+        flyToBarnLayer(used, used + added, volume, itemId, 1);
+    getApp()->getLuaService()->executeLabBarnProductChangedCallback(itemId);
+    return added;
 }
 
 int LabBarnController::addItemsToAllBarn(int itemId, int count, bool animate)
 {
-    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    StoreData* const item = getItem(itemId);
     if (!item)
         return 0;
     if (isRareSeedsPlant(item))
@@ -62,15 +192,19 @@ int LabBarnController::addItemsToAllBarn(int itemId, int count, bool animate)
     return controllers()->getBarnController()->addProductToStore(itemId, count);
 }
 
-int LabBarnController::removeItems(int, int)
+int LabBarnController::removeItems(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int held = getItemCount(itemId);
+    if (held < 1 || count < 1)
+        return 0;
+    StoreData* const item = getItem(itemId);
+    removeItemFromArray(item, count, getShelf(*item));
+    return std::min(held, count);
 }
 
 int LabBarnController::removeItemsFromAllBarn(int itemId, int count)
 {
-    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    StoreData* const item = getItem(itemId);
     if (!item)
         return 0;
     if (item->isInLabBarn())
@@ -83,107 +217,163 @@ int LabBarnController::removeItemsFromAllBarn(int itemId, int count)
     return taken;
 }
 
-int LabBarnController::getItemCount(int)
+int LabBarnController::removeItemFromArray(StoreData* item, int count, Array* goods)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const engine::Ref<ProduceData> entry(findGoods(item->getId()));
+    if (!entry)
+        return 0;
+    if (count < entry->getNum())
+        entry->setNum(entry->getNum() - count);
+    else
+        goods->removeObject(entry);
+    getApp()->getLuaService()->executeLabBarnProductChangedCallback(item->getId());
+    return entry->getSellFor();
+}
+
+int LabBarnController::getItemCount(int itemId)
+{
+    const ProduceData* const goods = findGoods(itemId);
+    return goods ? goods->getNum() : 0;
 }
 
 int LabBarnController::getItemCountInAllBarn(int itemId)
 {
-    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    const ProduceData* const goods = getProductDataFromAllBarn(itemId);
+    return goods ? goods->getNum() : 0;
+}
+
+ProduceData* LabBarnController::getProductDataFromAllBarn(int itemId)
+{
+    const StoreData* const item = getItem(itemId);
+    if (!item)
+        return nullptr;
+    return item->isInLabBarn() ? findGoods(itemId) : controllers()->getBarnController()->getProductData(itemId);
+}
+
+int LabBarnController::getProductCountFromAllBarn(int itemId)
+{
+    const StoreData* const item = getItem(itemId);
     if (!item)
         return 0;
-    return item->isInLabBarn() ? getItemCount(itemId) : controllers()->getBarnController()->getProductCount(itemId);
-}
-
-ProduceData* LabBarnController::getProductDataFromAllBarn(int)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-int LabBarnController::getProductCountFromAllBarn(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool LabBarnController::sellItems(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool LabBarnController::sellItemsFromAllBarn(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
+    if (!item->isInLabBarn())
+        return controllers()->getBarnController()->getCountOfAllScene(itemId);
+    return item->isSkillBook() ? 0 : getItemCount(itemId);
 }
 
 int LabBarnController::getCurrentUsed()
 {
-    NOT_BUILT_YET;
-    return 0;
+    int used = 0;
+    for (engine::Object* const entry : *products)
+        used += asGoods(entry)->getNum();
+    return used;
 }
 
 int LabBarnController::getBarnVolume()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = capacityByLevel.find(currentLevel);
+    return found == capacityByLevel.end() ? 1 : found->second;
 }
 
 int LabBarnController::getAvailableCapacity()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return std::max(0, getBarnVolume() - getCurrentUsed());
 }
 
-void LabBarnController::getProductLists(engine::Array*, const char*)
+void LabBarnController::getProductLists(Array* goods, const char* text)
 {
-    NOT_BUILT_YET;
+    appendByName(goods, *products, text);
 }
 
-void LabBarnController::getBooksLists(engine::Array*, const char*)
+void LabBarnController::getBooksLists(Array* goods, const char* text)
 {
-    NOT_BUILT_YET;
+    appendByName(goods, *skillBooks, text);
 }
 
-void LabBarnController::getProductListsByKind(engine::Array*, const char*, int)
+void LabBarnController::getProductListsByKind(Array* goods, const char* kind, int star)
 {
-    NOT_BUILT_YET;
+    if (!goods)
+        return;
+    const std::string wanted = kind ? kind : "";
+    const bool areBooks = wanted == booksKind;
+    const std::string tab = areBooks ? "" : GameUtil::getLowerCase(wanted);
+    for (engine::Object* const entry : *(areBooks ? skillBooks : products))
+    {
+        const ProduceData& item = *asGoods(entry);
+        if ((!star || item.getIntValue("star") == star) && (tab.empty() || tab == item.getStringValue("barn_tab")))
+            goods->addObject(entry);
+    }
 }
 
 std::string LabBarnController::getWhiteList()
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string joined;
+    for (const std::string& text : whiteList)
+        joined += (joined.empty() ? "" : ",") + text;
+    return joined;
 }
 
-void LabBarnController::flyToBarnLayer(int, int, int, int, float)
+// Selling
+
+bool LabBarnController::sellItems(int itemId, int count)
 {
-    NOT_BUILT_YET;
+    const ProduceData* const goods = findGoods(itemId);
+    // What brings nothing stays: the server would not hear of it.
+    if (!goods || count < 1 || goods->getNum() < count || goods->getSellFor() < 1)
+        return false;
+    StoreData* const item = getItem(itemId);
+    const int64_t worth = int64_t{count} * removeItemFromArray(item, count, getShelf(*item));
+    const int coins = static_cast<int>(std::min<int64_t>(worth, std::numeric_limits<int>::max()));
+    GlobalData::instance()->addGold(coins);
+
+    const std::string id = std::to_string(itemId);
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(actionParameters({{id.c_str(), std::to_string(count)}}), "sell_list");
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "sterileBoxSell", parameters, 0, 1, true);
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "sterile_box", coins));
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("sell_items", id, count));
+    getApp()->getLuaService()->executeOnSheepOrderProgress(itemId, count);
+    return true;
 }
 
-engine::Point LabBarnController::getLabBarnAnimPos(bool, bool)
+bool LabBarnController::sellItemsFromAllBarn(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return {};
+    const StoreData* const item = getItem(itemId);
+    if (item && item->isInLabBarn())
+        return sellItems(itemId, count);
+    BarnController* const barn = controllers()->getBarnController();
+    ProduceData* const goods = barn->getProductData(itemId);
+    if (!goods || goods->getNum() < count)
+        return false;
+    barn->sellItemInBarn(goods, count);
+    return true;
 }
 
-void LabBarnController::setOpenFromMap(bool)
+// The scripts' window
+
+void LabBarnController::flyToBarnLayer(int usedBefore, int usedAfter, int capacity, int itemId, float scale)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "LabBarController_playFlyToLabBarnAnimation",
+                                      {usedBefore, usedAfter, capacity, itemId, static_cast<double>(scale)});
+}
+
+engine::Point LabBarnController::getLabBarnAnimPos(bool first, bool second)
+{
+    CLuaHelper::Values place;
+    CLuaHelper::executeGlobalFunction(script, "LabBarController_getBarnIconPos", {second, first}, place, 2);
+    if (place.size() == 2)
+        return {CLuaHelper::getFloatValue(place[0]), CLuaHelper::getFloatValue(place[1])};
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    return {graphics->adjustedX(362), graphics->adjustedY(256)};
+}
+
+void LabBarnController::setOpenFromMap(bool fromMap)
+{
+    CLuaHelper::executeGlobalFunction(script, "LabBarController_setIsOpenFromMap", {fromMap});
 }
 
 bool LabBarnController::getOpenFromMap()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-int LabBarnController::removeItemFromArray(StoreData*, int, engine::Array*)
-{
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(script, "LabBarController_getIsOpenFromMap", answers, 1);
+    return answers.size() == 1 && CLuaHelper::getBoolValue(answers.front());
 }

@@ -109,8 +109,14 @@ public:
     bool isFeatureUnlocked() const override;
 
 private:
+    /// Skill books are kept apart.
+    engine::Array* getShelf(const StoreData& item) const;
+    ProduceData* findGoods(int itemId) const;
+    void addToShelf(StoreData& item, int count);
     /// Answers the price of one piece.
     int removeItemFromArray(StoreData* item, int count, engine::Array* goods);
+    void saveLevelup(const char* payment, int itemId, int count);
+    void levelupIfReady();
 
     engine::Ref<CLevelupContext> levelupContext;
     std::string m_levelupTitle = strLeveupTitle;
@@ -119,6 +125,7 @@ private:
     std::vector<std::string> whiteList;
     int currentLevel = 1;
     int maxLevelNum = 0;
+    bool parsing = false; ///< what the server has comes in whole, and without a flight
     engine::Ref<engine::Array> products;
     engine::Ref<engine::Array> skillBooks;
 };

@@ -1,5 +1,10 @@
 -- The sample farm has no scripts for the laboratory's barn. Whoever asks gets the answer of a farm without.
 
-function LabBarController_getBarnIconPos() return 0, 0 end
+function LabBarController_getBarnIconPos() end
+function LabBarController_playFlyToLabBarnAnimation() end
+function LabBarController_setIsOpenFromMap() end
+function LabBarController_getIsOpenFromMap() return false end
+function LabBarController_reloadItems() end
+function LabBarController_updateLevel() end
 function getCurrentUsed() return 0 end
 function getBarnVolume() return 0 end
