@@ -236,7 +236,7 @@ void Ornament::createImageUI()
         textures->loadTextureSheet((folderOf(getId()) + "texture.plist").c_str());
         picture = textures->spriteWithFrameNameSafe((std::to_string(getId()) + "_1.png").c_str());
     }
-    placeBaseSprite(picture, m_areaData->getFlipped() >= 1);
+    placeBaseSprite(picture ? picture : Sprite::create(), m_areaData->getFlipped() >= 1);
     if (isAviariesPark())
         addAviaries();
     addFrameAnimations();
