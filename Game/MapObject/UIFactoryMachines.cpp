@@ -243,15 +243,14 @@ MachineOutput* addTray(MakerUI* maker, int zOrder)
 void addConfiguredTray(MakerUI* maker, const Dictionary* configuration)
 {
     constexpr int shortEntry = 10; ///< without depths
-    for (const Entry& entry : section(configuration, "machine_outputs"))
-    {
-        const auto depth = [&entry](int index) { return entry.count() > shortEntry ? entry.integer(index) : 1; };
-        MachineOutput* const tray = addTray(maker, entry.integer(0));
-        tray->setHintPoints(entry.point(7), entry.point(8), entry.point(9));
-        tray->addOutputImages({entry.string(1), entry.string(2), entry.string(3)}, entry.point(4), entry.point(5),
-                              entry.point(6), depth(10), depth(11), depth(12));
+    const Entry entry(configuration->objectForKey("machine_outputs"));
+    if (entry.count() < shortEntry)
         return;
-    }
+    const auto depth = [&entry](int index) { return index < entry.count() ? entry.integer(index) : 1; };
+    MachineOutput* const tray = addTray(maker, entry.integer(0));
+    tray->setHintPoints(entry.point(7), entry.point(8), entry.point(9));
+    tray->addOutputImages({entry.string(1), entry.string(2), entry.string(3)}, entry.point(4), entry.point(5),
+                          entry.point(6), depth(10), depth(11), depth(12));
 }
 
 /// Where hives and butterfly houses have their products.

@@ -1,33 +1,11 @@
 #pragma once
 
-#include "Game/MapObject_Machine/MakerUI.h"
-
-namespace engine
-{
-class AnimationManager;
-}
+#include "Game/MapObject_Machine/AnimatedMakerUI.h"
 
 /// A beehive drawn from an animated layout.
-class BeeMakerUI : public MakerUI
+class BeeMakerUI : public AnimatedMakerUI
 {
 public:
-    explicit BeeMakerUI(AreaData* record);
-    ~BeeMakerUI() override;
-    /// Without its layout a hive is a plain MakerUI.
-    static bool isBeeCCBIExist(int itemId);
-
-    void createMakerUI() override;
-    void createNeighborMakerUI() override;
-    void playMoveUpAnimation() override;
-    void playMoveDownAnimation() override;
-    void playStartAnimation() override;
-    void playIdleAnimation() override;
-    void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
-    using AreaBase::setObjectHighlight;
-    void setObjectHighlight(bool highlight) override;
-    void rotateObject() override;
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Ref<engine::AnimationManager> m_layoutAnimations;
+    explicit BeeMakerUI(AreaData* record) : AnimatedMakerUI(record, {103, 115}) {}
+    static bool isBeeCCBIExist(int itemId) { return hasLayout(itemId); }
 };

@@ -1,36 +1,20 @@
 #pragma once
 
-#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_Machine/AnimatedMakerUI.h"
 
-namespace engine
-{
-class AnimationManager;
-}
-
-/// A butterfly house drawn from an animated layout.
-class ButtflyMakerUI : public MakerUI
+/// A butterfly house drawn from an animated layout. Until it is built it only shows its site.
+class ButtflyMakerUI : public AnimatedMakerUI
 {
 public:
-    explicit ButtflyMakerUI(AreaData* record);
-    ~ButtflyMakerUI() override;
-    /// Without its layout a butterfly house is a plain MakerUI.
-    static bool isCCBIExist(int itemId);
+    explicit ButtflyMakerUI(AreaData* record) : AnimatedMakerUI(record, {72, 124}) {}
+    static bool isCCBIExist(int itemId) { return hasLayout(itemId); }
 
     /// The construction has ended.
-    void playUpgradeAnimation();
+    void playUpgradeAnimation() { AnimatedMakerUI::play("upgrade"); }
 
     void createMakerUI() override;
-    void createNeighborMakerUI() override;
     void createIncompleteMakerUI() override;
-    void playMoveUpAnimation() override;
-    void playMoveDownAnimation() override;
-    void playStartAnimation() override;
-    void playIdleAnimation() override;
-    void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
-    using AreaBase::setObjectHighlight;
-    void setObjectHighlight(bool highlight) override;
 
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Ref<engine::AnimationManager> m_layoutAnimations;
+protected:
+    void play(const char* sequence) override;
 };

@@ -9,6 +9,7 @@
 
 namespace engine
 {
+class Array;
 class Sprite;
 }
 class MakerUI;
@@ -41,6 +42,8 @@ public:
     int getIdForCurrentInputAnimation() const;
     /// From 0.
     int getCurrentInputMaterialIndex() const { return m_materialIndex; }
+    /// Its item id, empty for none.
+    std::string getSelectedMaterial() const;
     /// The point is the icon's.
     void setCurrentInputMaterialIndex(int index, const engine::Point& iconPoint = {});
     /// Null without a parent.
@@ -86,6 +89,19 @@ private:
     void setIconImage(const char* path);
     void startDownloadCall(int productId);
 
+    engine::Array* getOfferedMaterials() const;
+    engine::Array* getSavedMaterials() const;
+    std::string getFrameName(const std::string& ending) const;
+    engine::Sprite* addPicture(const std::string& ending, const engine::Point& place, int zOrder, bool visible);
+    void showHints(bool box, bool gear);
+    void onBoxTapped(MakerUI* producer);
+    void openSelector();
+    /// So many parts of the gear's width measure the icon, and the empty one while it loads.
+    static constexpr float iconPart = 50;
+    static constexpr float waitingPart = 135;
+    float getGearWidth() const;
+    void fitIcon(float part);
+
     int m_maxMaterialNum = 3;
     int m_currentMaterialNum = 0;
     int m_currentMaterialId = 1;
@@ -94,4 +110,12 @@ private:
     int m_materialIndex = 0;
     std::vector<std::string> m_materials;
     std::vector<std::string> m_materialTypes;
+    bool m_hasMoved = false; ///< the present touch
+    // On the machine's picture
+    engine::Weak<engine::Sprite> m_box;
+    engine::Weak<engine::Sprite> m_hint;
+    engine::Weak<engine::Sprite> m_gear;
+    engine::Weak<engine::Sprite> m_gearHint;
+    engine::Weak<engine::Sprite> m_icon;
+    std::vector<engine::Weak<engine::Sprite>> m_fills; ///< for one, two and three materials
 };

@@ -4,13 +4,16 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
 
+#include <array>
 #include <string>
 #include <vector>
 
 namespace engine
 {
 class Dictionary;
+class Sprite;
 }
+class MachineOutputEffect;
 class MakerUI;
 
 /// The tray of a classic producer: up to three products, which the player collects one by one, the newest first.
@@ -69,8 +72,23 @@ private:
     void postOutput();
     void updateProgressBarPosition(float = 0);
 
+    std::string getFrameName(const std::string& number, size_t place) const;
+    /// The item that the tray holds at a place.
+    std::string getProductId(size_t index) const;
+    bool hasPicture(const std::string& productId) const;
+    std::string moveToBarn(size_t index);
+    void finishCollecting(size_t index);
+    bool isOnProduct(engine::Touch* touch) const;
+
     int m_maxProductNum = 3;
     int m_currentProductNum = 0;
     int m_collectingNum = 0;
     std::vector<std::string> m_products;
+    bool m_hasMoved = false;                   ///< the present touch
+    std::vector<std::string> m_suffixes;       ///< of the pictures' names, for each place
+    std::array<engine::Point, 3> m_hintPoints; ///< with one, two and three products
+    engine::Weak<engine::Sprite> m_hint;
+    // On the machine's picture
+    std::vector<engine::Weak<engine::Sprite>> m_sprites;
+    std::vector<engine::Weak<MachineOutputEffect>> m_effects;
 };

@@ -157,6 +157,8 @@ public:
 
 protected:
     void doComplexMakerTapActions();
+    void showPicture(engine::Sprite* picture, int zOrder);
+    void renewTimeline();
 
     engine::Ref<AnimationManager> m_animationManager;
     std::vector<engine::Ref<MachineInput>> m_inputs;
@@ -165,6 +167,11 @@ protected:
     engine::Weak<BeesSprite> m_bees;
 
 private:
+    void showBatchBadge();
+    void onSiteTapped();
+    void onTapped();
+    void tellWhatItNeeds();
+
     int m_id = -1;
     int m_productTime = 0;
     bool m_isAnimal = false;

@@ -1,99 +1,239 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/AnimationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/CollectMachine/CCollectController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/UIFactory.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MachineOutput.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+
+using engine::Node;
+using engine::Point;
+
+namespace
+{
+constexpr int complete = 100;
+
+CBatchProducingController* batches()
+{
+    return controllers()->getBatchProducingController();
+}
+
+/// In the world.
+Point middleOf(const Node* node)
+{
+    const engine::Size size = node->getContentSize();
+    return node->convertToWorldSpace({size.width / 2, size.height / 2});
+}
+}
+
+// Batches
 
 void MakerUI::checkAndAddAnimations()
 {
-    NOT_BUILT_YET;
+    const CBatchProducingState* const state = batches()->getContext()->getStateByArea(m_areaData);
+    if (!state || !m_baseSprite)
+        return;
+    if (state->isReadyForCollect())
+    {
+        newShowItemIcon(false, nullptr, state->getProductId(), nullptr, 1, MapObjectTag::bubble);
+        return updateBatchProducingState(1);
+    }
+    showBatchBadge();
+    updateBatchProducingState(0);
+    playWorkingAnim();
 }
 
-void MakerUI::updateBatchProducingState(int)
+/// It grows and bobs as long as the batch runs.
+void MakerUI::showBatchBadge()
 {
-    NOT_BUILT_YET;
+    constexpr float seconds = 1.2f;
+    constexpr int onTop = 999999999;
+    const float density = engine::Director::instance()->getContentScaleFactor();
+    const float scale =
+        (getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad ? 0.5f : 1) / density;
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    engine::Sprite* const badge = textures->spriteWithFrameNameSafe("Batch_panel6.png");
+    engine::Sprite* const sign = textures->spriteWithFrameNameSafe("Batch_panel6_0.png");
+    const engine::Size size = badge->getContentSize();
+    const engine::Size machine = m_baseSprite->getContentSize();
+    sign->setPosition(size.width * 0.45f, size.height * 0.6f);
+    badge->addChild(sign);
+    badge->setScale(scale);
+    badge->setAnchorPoint({0.5f, 0});
+    badge->setPosition(machine.width * 0.5f, machine.height * 1.2f - size.height * 0.5f / density);
+    badge->runAction(engine::RepeatForever::create(
+        engine::Sequence::create({engine::ScaleTo::create(seconds, scale * 1.4f, scale * 1.4f),
+                                  engine::ScaleTo::create(seconds, scale, scale)})));
+    badge->runAction(engine::RepeatForever::create(engine::Sequence::create(
+        {engine::MoveBy::create(seconds, {0, 10}), engine::MoveBy::create(seconds, {0, -10})})));
+    m_baseSprite->removeChildByTag(MapObjectTag::bubble);
+    m_baseSprite->addChild(badge, onTop, MapObjectTag::bubble);
+}
+
+void MakerUI::updateBatchProducingState(int state)
+{
+    for (const auto& input : m_inputs)
+        input->updateInPutImages(state == 0);
 }
 
 void MakerUI::batchProducingFinished()
 {
-    NOT_BUILT_YET;
+    if (m_baseSprite)
+        m_baseSprite->removeChildByTag(MapObjectTag::bubble);
+    checkAndAddAnimations();
 }
 
-void MakerUI::collectBatchProduction(CBatchProducingState*)
+void MakerUI::collectBatchProduction(CBatchProducingState* state)
 {
-    NOT_BUILT_YET;
+    if (!state)
+        return;
+    if (m_baseSprite)
+        m_baseSprite->removeChildByTag(MapObjectTag::bubble);
+    const int productId = state->getProductId();
+    const StoreData* const product = GlobalData::instance()->getStoreData(productId);
+    const char* const icon = getApp()->getResourceManager()->loadResourceForItemIcon(productId);
+    getApp()->getAudioService()->playEffect("collect_frombatch.mp3");
+    rewardItemsAction(icon ? icon : "", {std::to_string(state->getProductCount()), product ? product->getName() : ""});
+
+    CCollectController* const collections = controllers()->getCollectController();
+    collections->batchDropped.connect(this, &MakerUI::randomDropForBP);
+    collections->randomDrop(getId(), productId, state->getProductCount(), this);
+    collections->batchDropped.disconnect(this);
+    updateBatchProducingState(2);
 }
 
 void MakerUI::onTapInBatchProducingEditMode()
 {
-    NOT_BUILT_YET;
+    if (!batches()->isBatchProducible(this))
+        showTextAnimation(getApp()->getLocalizationManager()->getStringWithString("batch_production_forbid",
+                                                                                  m_areaData->getName().c_str()),
+                          true, false);
+    else if (isAutomationEnabled())
+        showTextAnimation(Zentik::localized("batch_production_warning1"), true, false);
+    else if (isCanCollect())
+        doComplexMakerTapActions();
+    else if (m_inputs.empty())
+        return;
+    else if (remainingProcessingTimeInPercentage() < complete)
+        showStatusUI(false);
+    else
+        CBatchProducingLayer::onBatchProducibleTapped(this);
 }
 
-void MakerUI::performLightning()
+void MakerUI::randomDrop(int itemId, int collectId, int spriteValue)
 {
-    NOT_BUILT_YET;
+    AreaBase::randomDrop(itemId, collectId, spriteValue, 0);
 }
 
-void MakerUI::randomDrop(int, int, int)
+void MakerUI::randomDropForBP(int itemId, int collectId, int count, int spriteValue)
 {
-    NOT_BUILT_YET;
-}
-
-void MakerUI::randomDropForBP(int, int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void MakerUI::playWorkingAnim()
-{
-    NOT_BUILT_YET;
-}
-
-void MakerUI::playSkillEffect()
-{
-    NOT_BUILT_YET;
-}
-
-void MakerUI::stopSkillEffect()
-{
-    NOT_BUILT_YET;
+    AreaBase::randomDrop(itemId, collectId, spriteValue, count);
 }
 
 void MakerUI::onMovedToWarehouse()
 {
-    NOT_BUILT_YET;
+    AreaBase::onMovedToWarehouse();
+    batches()->moveBatchProducingIntoWarehouse(this);
 }
 
 void MakerUI::onMovedOutFromWarehouse()
 {
-    NOT_BUILT_YET;
+    batches()->moveBatchProducingOutofWarehouse(this);
+    AreaBase::onMovedOutFromWarehouse();
 }
 
-bool MakerUI::isAreaBaseTouched(engine::Touch*)
+// Speed-ups and skills
+
+void MakerUI::performLightning()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_areaData->getStartTime() > 0)
+        m_areaData->setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()) - m_productTime);
+    finishProduct();
+    for (const auto& [number, part] : m_parts)
+        part->removeFromParent();
+    m_parts.clear();
+    renewTimeline();
+    UIFactory::updateMakerParts(this);
+    updateAnimals();
+    startProduct();
 }
 
-engine::Point MakerUI::getMachineInputScreenPositon(int)
+void MakerUI::playWorkingAnim()
 {
-    NOT_BUILT_YET;
-    return {};
+    if (!m_animationManager || m_animationManager->isScheduled())
+        return;
+    m_animationManager->startAnimation();
+    playStartAnimation();
 }
 
-engine::Point MakerUI::getMachineOutputScreenPosition()
+void MakerUI::playSkillEffect()
 {
-    NOT_BUILT_YET;
-    return {};
+    AreaBase::playSkillEffect();
+    if (getIsWildHungerEnabled() && m_baseSprite)
+        playWorkingAnim();
 }
 
-engine::Point MakerUI::getMachineOptionScreenPosition()
+void MakerUI::stopSkillEffect()
 {
-    NOT_BUILT_YET;
-    return {};
+    AreaBase::stopSkillEffect();
+    if (m_animationManager)
+        m_animationManager->stopAnimation();
+    playIdleAnimation();
+    startProduct(); // what was in work goes on
 }
 
-std::vector<engine::Point> MakerUI::getMachineOutputAreaScreenPos()
+// Where things are
+
+bool MakerUI::isAreaBaseTouched(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return {};
+    Node* const badge = m_baseSprite ? m_baseSprite->childByTag(MapObjectTag::bubble) : nullptr;
+    return AreaBase::isAreaBaseTouched(touch) || (badge && containsTouchLocation(touch, badge));
+}
+
+Point MakerUI::getMachineInputScreenPositon(int index)
+{
+    const bool isThere = index >= 0 && static_cast<size_t>(index) < m_inputs.size();
+    const Node* const hint = isThere ? m_inputs[static_cast<size_t>(index)]->getHintSprite() : nullptr;
+    return hint ? middleOf(hint) : Point();
+}
+
+Point MakerUI::getMachineOutputScreenPosition()
+{
+    const Node* const product = m_output ? m_output->getProductSprite(0) : nullptr;
+    return product ? middleOf(product) : Point();
+}
+
+Point MakerUI::getMachineOptionScreenPosition()
+{
+    const Node* const icon = m_inputs.empty() ? nullptr : m_inputs.front()->getMaterialImage();
+    return icon ? middleOf(icon) : Point();
+}
+
+std::vector<Point> MakerUI::getMachineOutputAreaScreenPos()
+{
+    std::vector<Point> places;
+    for (int place = 0; m_output && place < m_output->getMaxProductNum(); ++place)
+        if (const Node* const product = m_output->getProductSprite(place))
+            places.push_back(middleOf(product));
+    return places;
 }

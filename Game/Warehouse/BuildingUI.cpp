@@ -2,6 +2,8 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
+#include <string_view>
+
 BuildingUI* BuildingUI::createStroage(AreaData*)
 {
     NOT_BUILT_YET;
@@ -26,10 +28,9 @@ int BuildingUI::getWareHouseIdByScene()
     return 0;
 }
 
-bool BuildingUI::isWareHouse(const char*)
+bool BuildingUI::isWareHouse(const char* kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    return kind && std::string_view(kind) == "storehouse";
 }
 
 bool BuildingUI::isCanStorage(const char*)

@@ -304,7 +304,9 @@ void ItemFiles::addTray(const ItemSource& item, Package& package) const
     {
         const std::string emoji = "emoji " + m_findEmoji(products->items()[number - 1]);
         package.addFrame(package.id + "_output_1_" + std::to_string(number) + "_1.png", goodsSize, goodsSize, emoji);
-        package.addPicture(products->items()[number - 1].toText() + ".png", 60, 60, emoji);
+        const std::string picture = products->items()[number - 1].toText() + ".png";
+        package.addFrame(package.id + "_output_" + picture, 60, 60, emoji);
+        package.addPicture(picture, 60, 60, emoji);
     }
     for (int count = 1; count <= 3; ++count)
         package.addFrame(package.id + "_output_1_" + std::to_string(count) + "-hint.png", goodsSize * 2, goodsSize,

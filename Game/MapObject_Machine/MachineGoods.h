@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+namespace engine
+{
+class Array;
+class Dictionary;
+struct Point;
+}
+class MakerUI;
+
+/// What the inputs and the tray of a classic producer share. Its materials and products are ids in the lists of its
+/// item and its record; the producer itself counts them from 1, in the item's order.
+namespace MachineGoods
+{
+/// The id at a place, empty where there is none.
+std::string idAt(const engine::Array* ids, int index);
+/// The number of an id, 0 when it isn't there.
+int numberOf(const engine::Array* ids, const std::string& id);
+
+/// In the world: where the progress bar of the producer stands.
+engine::Point getProgressBarPlace(const MakerUI* producer);
+/// A machine that works by itself while the player moves it tells the server where it will stand.
+void addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer);
+}
