@@ -1,10 +1,12 @@
 #include "Game/MapObject/MapObjectLayout.h"
 
 #include "Engine/Layout/LayoutReader.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/MapObject/AreaBase.h"
 
 MapObjectLayout loadMapObjectLayout(const std::string& path, engine::Object* owner)
 {
@@ -16,4 +18,15 @@ MapObjectLayout loadMapObjectLayout(const std::string& path, engine::Object* own
     layout.root = getApp()->getLayoutManager()->loadCCBILayoutFromCache(path.c_str(), owner, &layout.animations);
     engine::LayoutReader::setResolutionScale(usual);
     return layout;
+}
+
+bool isOnMiddleOfPicture(const AreaBase& object, const engine::Point& point)
+{
+    constexpr float cutOff = 0.2f;
+    if (!object.m_baseSprite)
+        return false;
+    engine::Rect middle = object.m_baseSprite->getBoundingBox();
+    middle.origin.y += cutOff * middle.size.height;
+    middle.size.height *= 1 - 2 * cutOff;
+    return middle.contains(object.convertToNodeSpaceAR(point));
 }

@@ -1,24 +1,32 @@
 #include "Game/MapObject/Building/BayUI.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
 
-BayUI::BayUI(AreaData* record) : AreaBase(record)
-{
-    NOT_BUILT_YET;
-}
+BayUI::BayUI(AreaData* record) : AreaBase(record) {}
 
-bool BayUI::ccTouchBegan(engine::Touch*, engine::Event*)
+bool BayUI::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (AutomationManager::instance()->isAutomationPanelVisible())
+        return false;
+    touchMoved = false;
+    return isTouched(touch);
 }
 
 void BayUI::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    touchMoved = true;
 }
 
-void BayUI::ccTouchEnded(engine::Touch*, engine::Event*)
+void BayUI::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (touchMoved || !isTouched(touch))
+        return;
+    if (GlobalData::instance()->isNeighbor())
+        return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
+    QMAnimation::showAnimatedLabel(Zentik::localized("BAY_COMMING_SOON"), getAnimationPosition(), {255, 255, 255},
+                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer(), false, false, 0);
 }

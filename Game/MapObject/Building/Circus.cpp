@@ -1,39 +1,51 @@
 #include "Game/MapObject/Building/Circus.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Activity/ActivityUtil.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
 
-Circus* Circus::create(AreaData*)
+Circus* Circus::create(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const circus = engine::autoreleased(new Circus(record));
+    return circus->init() ? circus : nullptr;
 }
 
 void Circus::startAction()
 {
-    NOT_BUILT_YET;
+    runAnimation("start");
 }
 
 void Circus::stopAction()
 {
-    NOT_BUILT_YET;
+    runAnimation("idle");
 }
 
 void Circus::onEnter()
 {
-    NOT_BUILT_YET;
+    ConstructableBuilding::onEnter();
+    if (ActivityUtil::hasActivityProcessing())
+        startAction();
 }
 
-void Circus::completedAnimationSequenceNamed(const char*)
+void Circus::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
+    const std::string played = name; // the next animation may end this one's entry
+    if (played == "start" || (played == "move_down" && ActivityUtil::hasActivityProcessing()))
+        startAction();
+    ConstructableBuilding::completedAnimationSequenceNamed(played.c_str());
 }
 
 void Circus::onTappedInNeighbor()
 {
-    NOT_BUILT_YET;
+    ConstructableBuilding::onTappedInNeighbor();
 }
 
 void Circus::onTappedInHome()
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isNeighbor())
+        return;
+    if (!m_feature)
+        m_feature = getApp()->getFeatureManager()->getFeature("custom_activity");
+    ConstructableBuilding::onTappedInHome();
 }

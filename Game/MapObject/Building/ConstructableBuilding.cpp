@@ -1,178 +1,366 @@
 #include "Game/MapObject/Building/ConstructableBuilding.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/UIFactory.h"
 
-ConstructableBuilding::ConstructableBuilding(AreaData* record, const std::string&, const std::string&,
-                                             Zentik::CFeature* feature)
-    : AreaBase(record), m_feature(feature)
+#include <cstdlib>
+
+using engine::Node;
+using engine::Point;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int pictureLevel = 2;
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
-ConstructableBuilding::ConstructableBuilding(AreaData* record, const char*, Zentik::CFeature* feature)
-    : AreaBase(record), m_feature(feature)
+/// The item's file, empty where there is none.
+std::string findFile(int itemId, const std::string& name)
 {
-    NOT_BUILT_YET;
+    return QMUtils::getAvailableResourcePath(std::to_string(itemId) + "/" + name);
 }
 
-ConstructableBuilding::~ConstructableBuilding() = default;
+void mirror(Node* node)
+{
+    if (!node)
+        return;
+    node->setScaleX(-node->getScaleX());
+    node->setPositionX(-node->getPositionX());
+}
+}
+
+ConstructableBuilding::ConstructableBuilding(AreaData* record, const std::string& completeImage,
+                                             const std::string& constructionImage, Zentik::CFeature* feature)
+    : AreaBase(record), m_feature(feature), m_completeImage(completeImage), m_constructionImage(constructionImage)
+{
+}
+
+ConstructableBuilding::ConstructableBuilding(AreaData* record, const char* layoutName, Zentik::CFeature* feature)
+    : AreaBase(record), m_feature(feature),
+      m_layoutName(layoutName && *layoutName ? std::string(layoutName) : std::to_string(getId()))
+{
+}
+
+ConstructableBuilding::~ConstructableBuilding()
+{
+    if (m_animations && m_animations->getDelegate() == this)
+        m_animations->setDelegate(nullptr);
+    if (!m_layoutName.empty())
+        getApp()->getTextureManager()->unloadTextureSheet(
+            (QMUtils::getResourcePath() + "/" + std::to_string(getId()) + "/" + m_layoutName).c_str());
+}
 
 bool ConstructableBuilding::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void ConstructableBuilding::openUI()
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::runAnimation(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::beforeUnlock()
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::update(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::updateWithIcon(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::updateWithCcbi(bool)
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* ConstructableBuilding::loadCCBI()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void ConstructableBuilding::onTappedInNeighbor()
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::onTappedInHome()
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::openIncompleteUI()
-{
-    NOT_BUILT_YET;
-}
-
-bool ConstructableBuilding::isInScaledBoundingBox(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool ConstructableBuilding::isInScaledBoundingBox(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
+    m_baseSprite = nullptr;
+    update(!m_areaData->isUnderConstruction());
+    return true;
 }
 
 void ConstructableBuilding::onEnter()
 {
-    NOT_BUILT_YET;
+    AreaBase::onEnter();
+    if (m_animations)
+        m_animations->setDelegate(this);
+    getApp()->getEventCenter()->sigBuildingSkinChanged.connect(this, &ConstructableBuilding::onSkinChanged);
 }
 
 void ConstructableBuilding::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigBuildingSkinChanged.disconnect(this);
+    if (m_animations)
+        m_animations->setDelegate(nullptr);
+    AreaBase::onExit();
+}
+
+// The display
+
+void ConstructableBuilding::update(bool complete)
+{
+    m_showsComplete = complete;
+    m_nBuildingSkinId = GameUtil::getBuildingSkinId(std::to_string(getId()));
+    bool isPicture = !m_completeImage.empty() && !m_constructionImage.empty();
+    if (const StoreData* const skin =
+            m_nBuildingSkinId >= 1 ? GlobalData::instance()->getStoreData(m_nBuildingSkinId) : nullptr)
+    {
+        const std::string kind = skin->getKind();
+        isPicture = kind != "loop" && kind != "random" && kind != "flag";
+    }
+    if (m_baseSprite)
+        m_baseSprite->removeFromParent(false);
+    m_baseSprite = nullptr;
+
+    if (isPicture)
+        updateWithIcon(complete);
+    else if (!m_layoutName.empty() || m_nBuildingSkinId >= 1)
+        updateWithCcbi(complete);
+    if (m_areaData->getFlipped() >= 1)
+    {
+        mirror(m_baseSprite);
+        mirror(m_layout);
+    }
+    initBobbing();
+}
+
+void ConstructableBuilding::updateWithIcon(bool complete)
+{
+    const int folder = m_nBuildingSkinId >= 1 ? m_nBuildingSkinId : getId();
+    const std::string id = std::to_string(folder);
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    Sprite* picture = nullptr;
+    for (const auto& [sheet, frame] :
+         {std::pair(id + ".plist", id + ".png"), std::pair(std::string("texture.plist"), id + "_1.png")})
+    {
+        const std::string path = findFile(folder, sheet);
+        if (path.empty())
+            continue;
+        textures->loadTextureSheet(path.c_str());
+        picture = textures->spriteWithFrameNameSafe(frame.c_str());
+        break;
+    }
+    if (!picture || picture->getContentSize().width <= 1)
+    {
+        const std::string& own = complete ? m_completeImage : m_constructionImage;
+        const std::string path = findFile(folder, m_nBuildingSkinId >= 1 ? id + ".png" : own);
+        picture = path.empty() ? nullptr : textures->spriteWithFileNameSafeToTexSet(path.c_str(), false);
+    }
+    if (!picture)
+        return;
+    m_baseSprite = picture;
+    picture->setPosition(static_cast<float>(m_areaData->getOffsetX()), static_cast<float>(m_areaData->getOffsetY()));
+    picture->setScale(Zentik::CGraphicsUtil::getScaleValueForSprite(picture));
+    addChild(picture, pictureLevel);
+}
+
+void ConstructableBuilding::updateWithCcbi(bool complete)
+{
+    if (m_layout)
+        m_layout->removeFromParent();
+    m_animations = nullptr;
+    m_layout = loadCCBI();
+    const Point place(static_cast<float>(m_areaData->getOffsetX()), static_cast<float>(m_areaData->getOffsetY()));
+    if (m_layout)
+    {
+        const float density = engine::Director::instance()->getContentScaleFactor();
+        if (density > 1)
+            m_layout->setScale(density);
+        m_layout->setPosition(place);
+        addChild(m_layout);
+    }
+    if (!m_baseSprite)
+    {
+        // Nothing to see, but the building has a size by it.
+        m_baseSprite = Sprite::create();
+        m_baseSprite->setContentSize(m_layout ? m_layout->getContentSize() : engine::Size());
+        m_baseSprite->setScale(m_layout ? m_layout->getScaleY() : 1);
+        m_baseSprite->setPosition(place);
+        addChild(m_baseSprite, pictureLevel);
+    }
+    runAnimation(complete ? "idle" : "prepare");
+}
+
+Node* ConstructableBuilding::loadCCBI()
+{
+    if (m_layoutName.empty())
+        return nullptr;
+    const std::string skin = std::to_string(m_nBuildingSkinId);
+    const std::string path =
+        QMUtils::getResourcePath() + "/" +
+        (m_nBuildingSkinId >= 1 ? skin + "/" + skin : std::to_string(getId()) + "/" + m_layoutName);
+    getApp()->getTextureManager()->loadTextureSheet((path + ".plist").c_str());
+    const MapObjectLayout layout = loadMapObjectLayout(path + ".ccbi", this);
+    if (!layout.root || !layout.animations)
+        return nullptr;
+    m_animations = layout.animations;
+    m_animations->setDelegate(this);
+    return layout.root;
 }
 
 bool ConstructableBuilding::loadBuildingSkin()
 {
-    NOT_BUILT_YET;
-    return false;
+    update(m_showsComplete);
+    return true;
 }
 
-void ConstructableBuilding::addMoveSelectionPopup(bool, bool)
+void ConstructableBuilding::onSkinChanged(const std::string& itemId, int)
 {
-    NOT_BUILT_YET;
+    if (std::atoi(itemId.c_str()) == getId())
+        CLuaHelper::executeGlobalFunction("common/ui.lua", "ui_tryChangeBuildingSkin",
+                                          {engine::LuaValue(this, "AreaBase"), "AreaBase", getId()});
 }
 
-void ConstructableBuilding::setObjectHighlight(bool)
+// Animations
+
+void ConstructableBuilding::runAnimation(const char* name)
 {
-    NOT_BUILT_YET;
+    if (m_animations && GameUtil::containsTimeline(m_animations, name))
+        m_animations->runAnimationsForSequenceNamed(name);
+}
+
+void ConstructableBuilding::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string(name) == "upgrade")
+        runAnimation("idle");
+}
+
+void ConstructableBuilding::beforeUnlock()
+{
+    runAnimation("upgrade");
+}
+
+void ConstructableBuilding::addMoveSelectionPopup(bool isNew, bool)
+{
+    AreaBase::addMoveSelectionPopup(isNew, false);
+    getApp()->getAudioService()->playEffect("liftMachine.mp3");
+    runAnimation("move_up");
+}
+
+void ConstructableBuilding::setObjectHighlight(bool highlight)
+{
+    AreaBase::setObjectHighlight(highlight);
+    if (!highlight)
+        runAnimation("move_down");
 }
 
 void ConstructableBuilding::rotateObject()
 {
-    NOT_BUILT_YET;
+    if (!m_areaData->getFlipable())
+        return;
+    mirror(m_layout);
+    AreaBase::rotateObject();
 }
 
-bool ConstructableBuilding::isAreaBaseTouched(engine::Touch*)
+// Construction
+
+int ConstructableBuilding::canUseMaterial(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isInLockedTile() ? 0 : AreaBase::canUseMaterial(itemId);
 }
 
-bool ConstructableBuilding::isAreaBaseTouched(const engine::Point&)
+void ConstructableBuilding::useMaterial(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool ConstructableBuilding::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void ConstructableBuilding::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void ConstructableBuilding::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-int ConstructableBuilding::canUseMaterial(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void ConstructableBuilding::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
+    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    checkIfComplete();
 }
 
 bool ConstructableBuilding::checkIfComplete()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!AreaBase::checkIfComplete())
+        return false;
+    UIFactory::assembleAreaBase(this);
+    setUnderConstruction(false);
+    performCustomActions(1);
+    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
+                                                  true);
+    return true;
 }
 
 void ConstructableBuilding::assembleIncompleteUI()
 {
-    NOT_BUILT_YET;
+    update(true);
 }
 
-void ConstructableBuilding::onSkinChanged(const std::string&, int)
+void ConstructableBuilding::openIncompleteUI()
 {
-    NOT_BUILT_YET;
+    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
+    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    if (GameMap* const map = mapOf(this))
+        map->setLastTapedItem(this);
+}
+
+// Taps
+
+bool ConstructableBuilding::isInScaledBoundingBox(engine::Touch* touch)
+{
+    return isInScaledBoundingBox(touch->getLocation());
+}
+
+bool ConstructableBuilding::isInScaledBoundingBox(const Point& point)
+{
+    return isOnMiddleOfPicture(*this, point);
+}
+
+bool ConstructableBuilding::isAreaBaseTouched(engine::Touch* touch)
+{
+    return isAreaBaseTouched(touch->getLocation());
+}
+
+bool ConstructableBuilding::isAreaBaseTouched(const Point& point)
+{
+    return isTouched(point) || isInScaledBoundingBox(point);
+}
+
+bool ConstructableBuilding::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (!AreaBase::ccTouchBegan(touch, event))
+        return false;
+    touchMoved = false;
+    mapOf(this)->setAreaBaseHandledTouch(true);
+    return true;
+}
+
+void ConstructableBuilding::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    touchMoved = true;
+}
+
+void ConstructableBuilding::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    if (touchMoved || !isAreaBaseTouched(touch))
+        return;
+    if (!GlobalData::instance()->isMyFarm())
+        return onTappedInNeighbor();
+    GameMap* const map = mapOf(this);
+    map->setLastTapedItem(this);
+    const int state = map->getState();
+    if (state != GameMapState_normal && state != GameMapState_seed)
+        return map->onMapObjSelected(this);
+    if (!m_areaData->isUnderConstruction())
+        return onTappedInHome();
+    if (state == GameMapState_seed)
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    openIncompleteUI();
+}
+
+void ConstructableBuilding::onTappedInNeighbor()
+{
+    showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
+}
+
+void ConstructableBuilding::onTappedInHome()
+{
+    openUI();
+}
+
+void ConstructableBuilding::openUI()
+{
+    if (!m_feature || !getApp()->getLuaService()->getEnabled())
+        return;
+    if (m_playsOpenSound)
+        getApp()->getAudioService()->playEffect("panel_open.mp3");
+    m_feature->launch(nullptr);
 }

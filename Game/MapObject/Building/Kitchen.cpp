@@ -1,113 +1,248 @@
 #include "Game/MapObject/Building/Kitchen.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/UIFactory.h"
+#include "Game/Skill/SkillManager.h"
+
+using engine::Point;
+using engine::Sprite;
+
+namespace
+{
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+}
 
 Kitchen::Kitchen(AreaData* record) : ContructableAreaBase(record)
 {
-    NOT_BUILT_YET;
+    loadBuildingSkin();
 }
 
-Kitchen::~Kitchen() = default;
-
-void Kitchen::openUI()
+Kitchen::~Kitchen()
 {
-    NOT_BUILT_YET;
+    if (m_animations && m_animations->getDelegate() == this)
+        m_animations->setDelegate(nullptr);
+}
+
+// The display
+
+bool Kitchen::loadBuildingSkin()
+{
+    constexpr int layoutLevel = 2;
+    constexpr int areaLevel = 10;
+    m_nBuildingSkinId = GameUtil::getBuildingSkinId(std::to_string(getId()));
+    const std::string skin = std::to_string(m_nBuildingSkinId);
+    const std::string path = QMUtils::getResourcePath() + "/" +
+                             (m_nBuildingSkinId < 1 ? std::to_string(getId()) + "/OnMap_kitchen" : skin + "/" + skin);
+    getApp()->getTextureManager()->loadTextureSheet((path + ".plist").c_str());
+    const MapObjectLayout layout = loadMapObjectLayout(path + ".ccbi", this);
+    if (layout.root)
+    {
+        if (m_layout)
+            m_layout->removeFromParent();
+        if (m_baseSprite)
+            m_baseSprite->removeFromParent();
+        m_layout = layout.root;
+        m_animations = layout.animations;
+        const Point place(static_cast<float>(m_areaData->getOffsetX()), static_cast<float>(m_areaData->getOffsetY()));
+        const float scale = Zentik::CGraphicsUtil::getScaleValueForSprite();
+        m_layout->setScale(scale);
+        m_layout->setPosition(place);
+        addChild(m_layout, layoutLevel);
+
+        // Nothing to see, but the kitchen has a size by it.
+        m_baseSprite = Sprite::create();
+        m_baseSprite->setContentSize(m_layout->getContentSize());
+        m_baseSprite->setScale(scale);
+        m_baseSprite->setPosition(place);
+        addChild(m_baseSprite, areaLevel);
+        if (m_areaData->getFlipped() >= 1)
+        {
+            m_layout->setScaleX(-scale);
+            m_baseSprite->setScaleX(-scale);
+        }
+    }
+    if (!m_animations)
+        return false;
+    m_animations->setDelegate(this);
+    play(m_areaData->isUnderConstruction() ? "uc" : "idle");
+    return true;
+}
+
+void Kitchen::play(const char* sequence)
+{
+    if (m_animations)
+        m_animations->runAnimationsForSequenceNamed(sequence);
+}
+
+void Kitchen::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string(name) == "upgrade")
+        play("idle");
 }
 
 void Kitchen::playMoveUpAnimation()
 {
-    NOT_BUILT_YET;
+    if (!m_areaData->isUnderConstruction())
+        play("move_up");
 }
 
 void Kitchen::playMoveDownAnimation()
 {
-    NOT_BUILT_YET;
+    if (!m_areaData->isUnderConstruction())
+        play("move_down");
 }
 
 void Kitchen::playUpgradeAnimation()
 {
-    NOT_BUILT_YET;
-}
-
-bool Kitchen::isInScaledBoundingBox(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Kitchen::isInScaledBoundingBox(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Kitchen::loadBuildingSkin()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Kitchen::addMoveSelectionPopup(bool, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void Kitchen::setObjectHighlight(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void Kitchen::rotateObject()
-{
-    NOT_BUILT_YET;
-}
-
-bool Kitchen::isAreaBaseTouched(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Kitchen::isAreaBaseTouched(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Kitchen::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void Kitchen::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void Kitchen::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-int Kitchen::canUseMaterial(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void Kitchen::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-bool Kitchen::checkIfComplete()
-{
-    NOT_BUILT_YET;
-    return false;
+    play("upgrade");
 }
 
 void Kitchen::assembleIncompleteUI()
 {
-    NOT_BUILT_YET;
+    playUpgradeAnimation();
+}
+
+void Kitchen::addMoveSelectionPopup(bool isNew, bool isPlacing)
+{
+    AreaBase::addMoveSelectionPopup(isNew, isPlacing);
+    playMoveUpAnimation();
+}
+
+void Kitchen::setObjectHighlight(bool highlight)
+{
+    const GameMap* const map = mapOf(this);
+    if (!highlight && isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
+        !SkillManager::sharedInstance()->isRunningSkill())
+        playMoveDownAnimation();
+    AreaBase::setObjectHighlight(highlight);
+}
+
+void Kitchen::rotateObject()
+{
+    AreaBase::rotateObject();
+    if (m_layout)
+        m_layout->setScaleX(-m_layout->getScaleX());
+}
+
+// Construction
+
+int Kitchen::canUseMaterial(int itemId)
+{
+    return isInLockedTile() ? 0 : AreaBase::canUseMaterial(itemId);
+}
+
+void Kitchen::useMaterial(int itemId, int count)
+{
+    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    checkIfComplete();
+}
+
+bool Kitchen::checkIfComplete()
+{
+    if (!AreaBase::checkIfComplete())
+        return false;
+    UIFactory::assembleAreaBase(this);
+    FX::showBuildingUpgradeAnimation(this, m_baseSprite, 0, 0, 1);
+    setUnderConstruction(false);
+    performCustomActions(1);
+    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
+                                                  true);
+    return true;
+}
+
+// Taps
+
+bool Kitchen::isInScaledBoundingBox(engine::Touch* touch)
+{
+    return isInScaledBoundingBox(touch->getLocation());
+}
+
+bool Kitchen::isInScaledBoundingBox(const Point& point)
+{
+    return isOnMiddleOfPicture(*this, point);
+}
+
+bool Kitchen::isAreaBaseTouched(engine::Touch* touch)
+{
+    return isAreaBaseTouched(touch->getLocation());
+}
+
+bool Kitchen::isAreaBaseTouched(const Point& point)
+{
+    return isTouched(point) || isInScaledBoundingBox(point);
+}
+
+bool Kitchen::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (GlobalData::instance()->isStranger() || !AreaBase::ccTouchBegan(touch, event))
+        return false;
+    touchMoved = false;
+    mapOf(this)->setAreaBaseHandledTouch(true);
+    return true;
+}
+
+void Kitchen::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    touchMoved = true;
+}
+
+void Kitchen::ccTouchEnded(engine::Touch*, engine::Event*)
+{
+    if (touchMoved)
+        return;
+    GameMap* const map = mapOf(this);
+    const int state = map->getState();
+    const bool isBuilt = !m_areaData->isUnderConstruction();
+    if (!GlobalData::instance()->isMyFarm())
+    {
+        if (isBuilt || state != GameMapState_normal)
+            return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
+        return openIncompleteUI();
+    }
+    if (state != GameMapState_normal && state != GameMapState_seed)
+        return map->onMapObjSelected(this);
+    map->setLastTapedItem(this);
+    if (isBuilt)
+    {
+        constexpr int comic = 26;
+        if (!GameScene::sharedInstance()->showLightHouseComic(comic))
+            openUI();
+        return map->onMapObjSelected(this);
+    }
+    if (state == GameMapState_seed)
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    openIncompleteUI();
+}
+
+void Kitchen::openIncompleteUI()
+{
+    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
+    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    mapOf(this)->setLastTapedItem(this);
+}
+
+void Kitchen::openUI()
+{
+    GameScene::sharedInstance()->showKitchenLayer(0, -1, 0, 0, nullptr);
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
 }

@@ -1,14 +1,10 @@
 #pragma once
 
+#include "Engine/Layout/AnimationManager.h"
 #include "Game/MapObject/ContructableAreaBase.h"
 
-namespace engine
-{
-class AnimationManager;
-}
-
 /// The kitchen on the farm, from which the kitchen's window opens.
-class Kitchen : public ContructableAreaBase
+class Kitchen : public ContructableAreaBase, public engine::AnimationDelegate
 {
 public:
     explicit Kitchen(AreaData* record);
@@ -37,8 +33,12 @@ public:
     void useMaterial(int itemId, int count) override;
     bool checkIfComplete() override;
     void assembleIncompleteUI() override;
+    void completedAnimationSequenceNamed(const char* name) override;
 
 private:
+    void play(const char* sequence);
+    void openIncompleteUI();
+
     engine::Weak<engine::Node> m_layout;
     engine::Ref<engine::AnimationManager> m_animations;
 };
