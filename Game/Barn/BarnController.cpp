@@ -317,7 +317,9 @@ void BarnController::saveProductData()
     std::string ids;
     for (const auto& goods : m_sortedProducts)
         ids += std::to_string(goods->getId()) + ",";
-    getApp()->getFileManager()->writeToFile(orderPath().c_str(), ids.data(), ids.size());
+    // At the end of the program the files may have gone before the barn.
+    if (Zentik::IFileManager* const files = getApp()->getFileManager())
+        files->writeToFile(orderPath().c_str(), ids.data(), ids.size());
 }
 
 size_t BarnController::getProductIds(std::set<std::string>& ids, engine::Dictionary* goods)
