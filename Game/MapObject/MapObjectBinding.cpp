@@ -175,5 +175,10 @@ const auto object =
         .method("setInteractEnabled", &AreaBase::setInteractEnabled)
         .method("isInteractEnabled", &AreaBase::isInteractEnabled)
         .method("setLastTaped", &AreaBase::setLastTaped)
-        .method("isLastTaped", &AreaBase::isLastTaped);
+        .method("isLastTaped", &AreaBase::isLastTaped)
+        .method("checkIfInGreehouse", &AreaBase::checkIfInGreehouse)
+        .method("updatePlantGrowthPercentage", overload<>(&AreaBase::updatePlantGrowthPercentage))
+        .method("updatePlantGrowthPercentage", overload<bool>(&AreaBase::updatePlantGrowthPercentage))
+        .method("finalizePositionCallToUpdateGreenhouseParams", &AreaBase::finalizePositionCallToUpdateGreenhouseParams)
+        .method("updatePlantsOnSellGreenHouse", &AreaBase::updatePlantsOnSellGreenHouse);
 }

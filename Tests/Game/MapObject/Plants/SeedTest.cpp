@@ -7,7 +7,9 @@
 #include "Game/Common/CStoreController.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Paint.h"
 #include "Tests/Support/Stage.h"
@@ -120,4 +122,30 @@ TEST_F(SeedTest, IsHarvestedOnceHoweverOftenItIsTapped)
     plot->harvest();
     queue.postActions(true);
     EXPECT_EQ(sent(), "MobileDataHandler.handle: add_plant collect_product");
+}
+
+TEST_F(SeedTest, KeepsItsProgressWhenAGreenhouseComesAndGoes)
+{
+    const auto item = makeItem(93, "buildings");
+    item->setStringValue("growing_percent", "0.2");
+    const auto record = Ref<AreaData>::adopt(new AreaData(item));
+    record->setObjectId(8);
+    record->setPosX(8);
+    record->setPosY(8);
+    record->setSizeX(6);
+    record->setSizeY(6);
+    GlobalData::instance()->getMapData(0)->addObject(record);
+    plot->applySeed(carrot, false);
+    setTime(40);
+
+    const auto house = Ref<GreenHouse>::adopt(new GreenHouse(record, GreenHouseOfCrops));
+    map->addObject(house);
+    house->checkIfInGreehouse();
+    EXPECT_EQ(plot->remainingProcessingTimeInPercentage(), 40);
+    EXPECT_EQ(plot->remainingProcessingTime(), 48) << "a fifth of its time is saved";
+
+    house->updatePlantsOnSellGreenHouse();
+    EXPECT_EQ(plot->remainingProcessingTimeInPercentage(), 40);
+    EXPECT_EQ(plot->remainingProcessingTime(), 60);
+    map->removeObject(house);
 }
