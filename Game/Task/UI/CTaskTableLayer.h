@@ -4,8 +4,15 @@
 #include "Engine/Scene/Layer.h"
 #include "Engine/Scroll/ScrollView.h"
 
+#include <map>
+#include <set>
 #include <string>
 #include <vector>
+
+namespace engine
+{
+class Sprite;
+}
 
 class CTaskTableViewCell;
 class StoryData;
@@ -43,7 +50,6 @@ public:
     /// Null while nothing is shown.
     engine::ScrollView* getScrollView() const;
 
-    void visit() override;
     void setVisible(bool visible) override;
     void scrollViewDidScroll(engine::ScrollView* view) override;
     void scrollViewDidZoom(engine::ScrollView*) override {}
@@ -56,5 +62,35 @@ protected:
     void startCollapseAnimation();
 
 private:
+    /// What the next list brings into sight.
+    enum class Highlight
+    {
+        None,
+        Progressed,
+        New
+    };
+
+    void addCells(const std::vector<StoryData>& stories, bool isSpecial, bool animated);
+    void scrollToHighlight();
+    void finishCollapse();
+    void removeScrollView();
+
+    engine::Point m_anchor;
+    float m_maxHeight;
+    float m_hudOffset = 0; ///< how far the HUD's own buttons move the column down
     Visibility m_visibility = VisibilityCollapse;
+    Highlight m_highlight = Highlight::None;
+    bool m_hasStartedMissions = false;
+
+    std::vector<engine::Ref<CTaskTableViewCell>> m_cells;
+    int m_specialCount = 0; ///< cells above the list
+    int m_normalCount = 0;
+    int m_visibleCount = 0; ///< normal cells that show without scrolling
+    engine::Ref<engine::ScrollView> m_scrollView;
+    engine::Ref<engine::Sprite> m_upArrow;
+    engine::Ref<engine::Sprite> m_downArrow;
+
+    std::set<int> m_newStories;
+    std::set<int> m_progressedStories;
+    std::map<std::string, int> m_completedSubTasks; ///< by story, as last shown
 };

@@ -8,6 +8,7 @@
 namespace engine
 {
 class ProgressTimer;
+class Sprite;
 }
 
 class CTaskTableLayer;
@@ -29,15 +30,15 @@ public:
     CTaskTableViewCell();
     ~CTaskTableViewCell() override;
 
-    /// The place of its story among the running ones.
-    virtual int getTaskIndex() const { return m_taskIndex; }
-    virtual void setTaskIndex(int index) { m_taskIndex = index; }
+    /// The place of its story among the running ones, -1 when it doesn't run any more.
+    virtual int getTaskIndex() const;
+    virtual void setTaskIndex(int index);
     virtual TaskCellState getState() const { return m_state; }
     virtual void setState(TaskCellState state) { m_state = state; }
 
-    void setTableLayer(CTaskTableLayer* layer);
+    void setTableLayer(CTaskTableLayer* layer) { m_tableLayer = layer; }
     /// A cell above the list.
-    void setIsLimitedStoryCell(bool limited);
+    void setIsLimitedStoryCell(bool limited) { m_isSpecial = limited; }
 
     /// Null when the story doesn't run any more.
     StoryData* getStoryData() const;
@@ -70,6 +71,22 @@ protected:
     void onCellTapped();
 
 private:
-    int m_taskIndex = 0;
+    std::string getIconName() const;
+    int getStartId() const;
+    bool isInside(engine::Touch* touch) const;
+    bool isPressing() const;
+    void restoreIcon();
+    void showProgress();
+    void openStory(StoryData* story);
+
+    std::string m_storyId; ///< places among the running stories change
     TaskCellState m_state = TaskCellStateNone;
+    CTaskTableLayer* m_tableLayer = nullptr; ///< which holds this cell
+    bool m_isSpecial = false;
+    engine::Ref<engine::Sprite> m_icon;
+    float m_iconScale = 1;
+    engine::Ref<engine::Sprite> m_progress; ///< the disc below the icon, with the ring
+    engine::Ref<engine::Sprite> m_stateArrow;
+    bool m_isTouchOver = true;
+    bool m_isTapped = false;
 };

@@ -29,7 +29,7 @@ local menu = Menu:create()
 menu:setPosition(0, 0)
 list:addChild(menu)
 for i = 0, count - 1 do
-    local story = tostring(stories:objectAtIndex(i):getString())
+    local story = tostring(stories:objectAtIndex(i):getValue())
     local title = CTaskService:instance():getStoryData(story):getTitle()
     local row = MenuItemLabel:create(paperLabel(title, 24), function()
         hidePaper()
