@@ -13,3 +13,10 @@ std::string ShopData::getCurrencySymbol() const
     const std::string symbol = getStringValue("currency symbol");
     return symbol.empty() ? getCurrencyCode() : symbol;
 }
+
+float ShopData::getPos() const
+{
+    // The catalogue writes whole numbers as integers.
+    const float position = getFloatValue("store_pos");
+    return position != 0 ? position : static_cast<float>(getIntValue("store_pos"));
+}

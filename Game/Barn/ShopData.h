@@ -19,7 +19,7 @@ public:
     virtual void setpayType(PAYTYPE type) { m_payType = type; }
 
     /// The shop sorts by it.
-    float getPos() const { return getFloatValue("store_pos"); }
+    float getPos() const;
     void setPos(float position) { setFloatValue("store_pos", position); }
     void setDesc(const std::string& text) { setStringValue("desc", text.c_str()); }
     void setPrice(int coins) { setIntValue("price", coins); }

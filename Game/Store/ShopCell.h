@@ -21,6 +21,7 @@ struct LimitConfig;
 
 namespace engine
 {
+class Label;
 class Sprite;
 }
 
@@ -117,6 +118,27 @@ protected:
     bool showGuideBeforeBuying();
     bool showReminderGuide(const char* layout, const char* title, const char* seenKey);
 
+    /// How the buy button looks.
+    struct ButtonFace
+    {
+        const char* picture;
+        std::string text;
+        const char* icon = nullptr; ///< null for none
+        float iconScale = 1;
+        bool isEnabled = true;
+    };
+    ButtonFace chooseButtonFace();
+    ButtonFace chooseThemeFace();
+
+    /// Shows a part of the body, at another place if there is one. Null when the layout lacks it.
+    engine::Node* showPart(int tag, const engine::Point* place = nullptr);
+    bool findOutIfSoldOut();
+    void addName();
+    void addOwnedCount();
+    void addDescription();
+    void addInstanceCount();
+    void addLandmarkPoints();
+    void addBookQuality();
     void createShopCell();
     void resetShopCell();
     void createBuyBtn();
@@ -141,6 +163,7 @@ protected:
     std::array<engine::Point, 4> m_anchorPoints; ///< where the marks go
     engine::Weak<engine::Sprite> m_icon;
     engine::Weak<MenuItemLabelImage> m_buyBtn;
+    engine::Weak<engine::Label> m_timeText; ///< until a promotion ends
     std::unique_ptr<CBuyingItem> m_buyingItem;
     engine::Ref<CResourceDownloadManager> m_downloadManager;
 };

@@ -14,6 +14,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 namespace
 {
@@ -163,8 +164,8 @@ ShopConfigImp* ShopConfigImp::sharedConfigImp()
 
 void ShopConfigImp::purgeSharedConfigImp()
 {
-    delete s_instance;
-    s_instance = nullptr;
+    if (ShopConfigImp* const old = std::exchange(s_instance, nullptr))
+        old->release();
 }
 
 ShopConfigImp::~ShopConfigImp() = default;

@@ -33,7 +33,7 @@ struct ShopConfigData
 
 /// Decides which classes and tabs the shop shows. It holds for the farm, map and catalogue of the moment at which it
 /// was made; purge it after a change. Classes are found by name, since their numbers differ between farms.
-class ShopConfigImp
+class ShopConfigImp : public engine::Object
 {
 public:
     static ShopConfigImp* sharedConfigImp();
@@ -45,7 +45,7 @@ public:
     /// -1 for an unknown name.
     static int getShopTypeIndex(const std::string& name);
 
-    ~ShopConfigImp();
+    ~ShopConfigImp() override;
 
     void initShopConfigs();
     void initCustomConfigs(const std::vector<std::string>& names);

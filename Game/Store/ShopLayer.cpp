@@ -1,243 +1,668 @@
 #include "Game/Store/ShopLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Store/ShopConfigImp.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Promotion/DiscountData.h"
+#include "Game/Promotion/LimitPromotionController.h"
+#include "Game/Store/CBuyingItem.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopListLayer.h"
+#include "Game/Store/ShopTypeCell.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Guide/CArrowGuideLayer.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/Panel/SlideWindow.h"
+#include "Game/UI/Text/Captions.h"
 
-ShopLayer* ShopLayer::create(int, int, int, bool, bool, bool, const char*, bool, engine::Array*, const char*)
+#include <algorithm>
+#include <cstdlib>
+
+using engine::Label;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int rootTag = 100;
+constexpr int mainTag = 2;
+constexpr int touchPriority = -127;
+constexpr int menuPriority = -129;
+constexpr const char* sheets[] = {"MysteryStore.plist", "storeUI.plist", "menu.plist", "shopUI.plist",
+                                  "packagePromotion.plist"};
+
+CShopController* shop()
+{
+    return controllers()->getShopController();
+}
+
+SceneType currentScene()
+{
+    return controllers()->getSceneManager()->getCurrentScene();
+}
+
+/// Follows the tags down from a node. Null when one is missing.
+Node* find(Node* node, std::initializer_list<int> tags)
+{
+    for (const int tag : tags)
+        node = node ? node->childByTag(tag) : nullptr;
+    return node;
+}
+}
+
+ShopLayer* ShopLayer::create(int itemId, int classIndex, int tab, bool arrow, bool wholeKind, bool fullHeight,
+                             const char* kind, bool tokenStoreGuide, engine::Array* classTypes, const char* comeForType)
+{
+    shop()->updateShopDataForLimitation();
+    return engine::make<ShopLayer>(itemId, classIndex, tab, arrow, wholeKind, fullHeight, kind, tokenStoreGuide,
+                                   classTypes, comeForType);
 }
 
 ShopLayer::ShopLayer()
+    : CBaseLayer("ShopLayer"), m_dataSource(std::make_unique<ShopListViewDataSource>(this)),
+      m_items(engine::Array::create()), m_shopCells(engine::Array::create())
 {
-    NOT_BUILT_YET;
+    ShopConfigImp::purgeSharedConfigImp();
 }
 
-ShopLayer::~ShopLayer() = default;
-
-bool ShopLayer::init(int, int, int, bool, bool, bool, const char*, bool, engine::Array*, const char*)
+ShopLayer::~ShopLayer()
 {
-    NOT_BUILT_YET;
-    return false;
+    ShopConfigImp::purgeSharedConfigImp();
 }
 
-void ShopLayer::onEnter()
+bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool wholeKind, bool fullHeight, const char* kind,
+                     bool tokenStoreGuide, engine::Array* classTypes, const char* comeForType)
 {
-    NOT_BUILT_YET;
+    if (!Layer::init())
+        return false;
+    addMask();
+    getMask()->setIsCloseButtonEnabled(false);
+    for (const char* const sheet : sheets)
+        loadTextureSheet(sheet);
+    for (int i = 0; classTypes && i < classTypes->count(); ++i)
+        if (const auto* const name = dynamic_cast<engine::String*>(classTypes->objectAtIndex(i)))
+            m_classTypes.push_back(name->text());
+    m_hasLimitedOffer = getShopType() != ShopTypeToken && LimitPromotionController::getInstance()->hasPromotion();
+    updateClassesCount();
+    m_showId = m_desiredId = itemId;
+    m_showKind = kind ? kind : "";
+    m_showsArrow = arrow;
+    m_isWholeKind = wholeKind;
+    m_isFullHeight = fullHeight;
+    m_isTokenStoreGuide = tokenStoreGuide;
+    m_comeForType = comeForType ? comeForType : "";
+    if (!initPanel())
+        return false;
+    initClassesNames();
+    showVariant();
+    chooseClass(classIndex, tab);
+
+    initCellSize();
+    initRoof();
+    initDispResource();
+    initTabBtnArr();
+    initTabLabelArr();
+    setEmptyTip(Zentik::localized("store_tree_background"));
+    if (!initTypeView() || !initItemListView())
+        return false;
+    initRefreshPanel();
+    if (getShopType() == ShopTypeNormal && currentScene() != SceneTypeSecondFarm && !initSpecialDealCountingDownLable())
+        return false;
+    initSwitchShopArea();
+    if (m_isTokenStoreGuide)
+        showToMysGuide(0.9f);
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        setAppearPos(hud->getBtnPosition(HUDTag::shop));
+    initCheckBox();
+    return true;
 }
 
-void ShopLayer::onExit()
+/// The number is that of the normal shop's classes, of which another shop has some only.
+void ShopLayer::chooseClass(int requested, int tab)
 {
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::close()
-{
-    NOT_BUILT_YET;
-}
-
-bool ShopLayer::respondToBackBtn()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool ShopLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void ShopLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
+    ShopConfigImp* const config = ShopConfigImp::sharedConfigImp();
+    const int found = config->getIndexOfClassName(ShopConfigImp::getShopTypeName(requested), getShopType());
+    m_classIndex = std::clamp(found > 0 ? found : requested, 0, std::max(0, config->getCount(getShopType()) - 1));
+    if (m_classIndex == 0 && !m_hasLimitedOffer && getShopType() == ShopTypeNormal)
+        m_classIndex = 1;
+    m_tab = tab;
+    if (m_showId == 0 && !m_showKind.empty() && m_classTypes.empty() && currentScene() != SceneTypeSecondFarm)
+        checkSpecialDealHasKind(m_showKind.c_str(), m_classIndex, m_tab);
 }
 
 ShopType ShopLayer::getShopType()
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_classTypes.empty() ? ShopTypeNormal : ShopTypeCustom;
 }
 
 void ShopLayer::updateClassesCount()
 {
-    NOT_BUILT_YET;
+    ShopConfigImp* const config = ShopConfigImp::sharedConfigImp();
+    if (!m_classTypes.empty())
+        config->initCustomConfigs(m_classTypes);
+    m_classCount = config->getCount(getShopType());
 }
 
-ShopListLayer* ShopLayer::getShopListLayer() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Node* ShopLayer::getItemListContainer()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void ShopLayer::setNodeVisible(engine::Node*, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::menuCallback(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-engine::MenuHandler ShopLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void ShopLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::updateCellById(int)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::flyCellToGiftbox(int)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::onBuyMaterial(int, AreaBase*)
-{
-    NOT_BUILT_YET;
-}
-
-bool ShopLayer::isBuyingDesiredObj(int) const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void ShopLayer::updateDiscountInfo()
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::setShopListTouchEnabled(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::setClassListTouchEnabled(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::switchShop()
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::showToMysGuide(float)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::setMenuPriority(float)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::goldChanged(int)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::moneyChanged(int)
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::onActivityUpdate()
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::onBuyMysticalGift(int)
-{
-    NOT_BUILT_YET;
-}
+// The parts of the layout
 
 bool ShopLayer::initPanel()
 {
-    NOT_BUILT_YET;
-    return false;
+    engine::AnimationManager* animations = nullptr;
+    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("shop_new.ccbi", this, &animations, true);
+    m_mainNode = root ? root->childByTag(mainTag) : nullptr;
+    if (!m_mainNode || !animations)
+        return false;
+    m_animationManager = animations;
+    root->setPosition(getContentSize().width / 2, getContentSize().height / 2);
+    addChild(root, 0, rootTag);
+    setPanel(root);
+    m_normalTypeTemplate = find(m_mainNode, {300, 310});
+    m_selectedTypeTemplate = find(m_mainNode, {300, 301});
+    m_cellTemplate = find(m_mainNode, {400, 401});
+    if (!m_normalTypeTemplate || !m_selectedTypeTemplate || !m_cellTemplate)
+        return false;
+    m_cellTemplate->setVisible(false);
+    return true;
 }
 
 void ShopLayer::initCellSize()
 {
-    NOT_BUILT_YET;
+    m_typeCellSize = m_normalTypeTemplate->getContentSize();
+    m_cellSize = m_cellTemplate->getContentSize();
 }
 
-void ShopLayer::initTabBtnArr()
+Node* ShopLayer::getItemListContainer()
 {
-    NOT_BUILT_YET;
+    return find(m_mainNode, {400, 16});
 }
 
-void ShopLayer::initTabLabelArr()
+ShopListLayer* ShopLayer::getShopListLayer() const
 {
-    NOT_BUILT_YET;
+    return m_itemView.get();
 }
 
-void ShopLayer::initDispResource()
+void ShopLayer::setNodeVisible(Node* node, bool visible)
 {
-    NOT_BUILT_YET;
+    if (node)
+        node->setVisible(visible);
 }
 
-void ShopLayer::initDispNode(engine::Node*, const char*, const char*, const char*)
+/// Title, roof and the way to the other shop, as the farm has them.
+void ShopLayer::showVariant()
 {
-    NOT_BUILT_YET;
-}
-
-engine::Label* ShopLayer::getDispLabel(ShopResType)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void ShopLayer::initRefreshPanel()
-{
-    NOT_BUILT_YET;
-}
-
-void ShopLayer::initSwitchShopArea()
-{
-    NOT_BUILT_YET;
+    enum Variant
+    {
+        OnHomeFarm = 1,
+        OnLand,
+        OnWater,
+        TokenStore
+    };
+    const bool isOnWater = controllers()->getSceneManager()->getCurrentMap() == WaterMap;
+    const int place = currentScene() != SceneTypeSecondFarm ? OnHomeFarm : isOnWater ? OnWater : OnLand;
+    const bool isTokenStore = getShopType() == ShopTypeToken;
+    const int variant = isTokenStore ? TokenStore : place;
+    for (int i = OnHomeFarm; i <= TokenStore; ++i)
+    {
+        setNodeVisible(find(m_mainNode, {200, i}), i == variant);
+        setNodeVisible(find(m_mainNode, {500, 500 + i}), i == variant);
+        setNodeVisible(find(m_mainNode, {500, 506, 12, i}), !isTokenStore && i == place);
+        setNodeVisible(find(m_mainNode, {500, 505, 12, i}), isTokenStore && i == place);
+    }
 }
 
 void ShopLayer::initRoof()
 {
-    NOT_BUILT_YET;
+    setNodeVisible(find(m_mainNode, {500, 504}), false);
+    setNodeVisible(find(m_mainNode, {500, 501}), true);
+}
+
+void ShopLayer::initDispResource()
+{
+    enum
+    {
+        CoinsBar = 777,
+        PremiumBar = 888,
+        TradeBar = 999
+    };
+    Node* const premium = find(m_mainNode, {500, 9});
+    Node* const coins = find(m_mainNode, {500, 10});
+    if (!premium || !coins)
+        return;
+    const float step = premium->getPosition().x - coins->getPosition().x;
+    const struct
+    {
+        Node* holder;
+        USER_PROPERTY_TYPE type;
+        int tag;
+        float x;
+        float iconScale;
+    } bars[] = {{coins, kPropertyCoins, CoinsBar, 0, 0.7f},
+                {premium, kPropertyRc, PremiumBar, 0, 0.7f},
+                {premium, kPropertyTradeCurrency, TradeBar, step, 0.8f}};
+    premium->removeAllChildren();
+    coins->removeAllChildren();
+    for (const auto& [holder, type, tag, x, iconScale] : bars)
+    {
+        holder->setVisible(true);
+        CInfoBar* const bar = CInfoBar::create(type, {this, &ShopLayer::menuCallback}, 1);
+        if (!bar)
+            continue;
+        if (bar->getIcon())
+            bar->getIcon()->setScale(iconScale);
+        bar->setPosition(x, 0);
+        holder->addChild(bar, 0, tag);
+    }
+}
+
+void ShopLayer::initDispNode(Node* node, const char* icon, const char* background, const char* text)
+{
+    constexpr int textTag = 42;
+    constexpr int iconTag = 43;
+    constexpr int fontSize = 10;
+    if (!node)
+        return;
+    node->removeAllChildren();
+    Sprite* const sign = getApp()->getTextureManager()->spriteWithFrameNameSafe(icon);
+    Sprite* const plate = getApp()->getTextureManager()->spriteWithFrameNameSafe(background);
+    plate->setPosition(plate->getContentSize().width / 2, 0);
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(fontSize);
+    Label* const label = Label::create(text, font.fontFile, static_cast<float>(font.size));
+    label->setColor(font.color);
+    label->setAnchorPoint({0, 0.5f});
+    label->setPosition(sign->getContentSize().width / 2, 0);
+    node->addChild(sign, 10, iconTag);
+    node->addChild(plate, 8);
+    node->addChild(label, 12, textTag);
+}
+
+Label* ShopLayer::getDispLabel(ShopResType type)
+{
+    constexpr int textTag = 42;
+    if (m_displayMode != 1 || (type != ShopResRC && type != ShopResCoins))
+        return nullptr;
+    return dynamic_cast<Label*>(find(m_mainNode, {500, type == ShopResRC ? 9 : 10, textTag}));
+}
+
+void ShopLayer::initRefreshPanel()
+{
+    constexpr int collectables = 9;
+    const std::initializer_list<int> hidden[] = {{400, 402}, {400, 403}, {27, 17}, {18}, {18, 19}, {32}, {33}};
+    for (const auto& path : hidden)
+        setNodeVisible(find(m_mainNode, path), false);
+    setNodeVisible(find(m_mainNode, {27, 41}), m_classIndex == collectables);
+    setNodeVisible(find(m_mainNode, {31}), m_classIndex == collectables);
+    if (auto* const refresh = dynamic_cast<engine::MenuItemSprite*>(find(m_mainNode, {27, 27})))
+    {
+        menuItemSelected(refresh);
+        refresh->setVisible(currentScene() == SceneTypeSecondFarm);
+    }
+}
+
+void ShopLayer::initSwitchShopArea()
+{
+    constexpr int fontWidth = 70;
+    constexpr int captionTag = 103;
+    Node* const area = find(m_mainNode, {500, 506});
+    const CMysteryStoreController* const tokens = controllers()->getMysteryStoreController();
+    const bool isLocked = const_cast<CMysteryStoreController*>(tokens)->isMysteryLocked();
+    setNodeVisible(find(m_mainNode, {500, 505}), false);
+    setNodeVisible(area, !isLocked);
+    for (const int tag : {22, 23, 24})
+        setNodeVisible(find(m_mainNode, {12, tag}), !isLocked);
+    setNodeVisible(find(m_mainNode, {20}), !isLocked);
+    Node* const holder = area ? area->childByTag(14) : nullptr;
+    if (isLocked || !holder)
+        return;
+    holder->removeAllChildren();
+    const float width = getApp()->getGraphicsContext()->adjustedScale(fontWidth);
+    Label* const caption = makeCaption(Zentik::localized("store_title"),
+                                       CFontManager::shareFontManager()->getSpecialTextFont(), {width, width / 2});
+    caption->setPosition(holder->getContentSize().width / 2, holder->getContentSize().height / 2);
+    holder->addChild(caption, 20, captionTag);
+}
+
+void ShopLayer::showToMysGuide(float scale)
+{
+    constexpr int target = 22;
+    if (Node* const button = find(m_mainNode, {12, target}))
+        if (CArrowGuideLayer* const arrow = CArrowGuideLayer::create(button))
+        {
+            arrow->setScale(scale);
+            addChild(arrow);
+        }
+}
+
+// Coming and going
+
+void ShopLayer::onEnter()
+{
+    const bool hasDeals = getShopType() == ShopTypeNormal && currentScene() != SceneTypeSecondFarm;
+    if (!shop()->isForceUpdated())
+        shop()->updateShopDict(true);
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigGoldChanged.connect(this, &ShopLayer::goldChanged);
+    events->sigRCChanged.connect(this, &ShopLayer::moneyChanged);
+    events->sigActivityUpdate.connect(this, &ShopLayer::onActivityUpdate);
+    events->sigBuyMysticalGift.connect(this, &ShopLayer::onBuyMysticalGift);
+    refreshView();
+    GameScene::sharedInstance()->removeLoading();
+    m_animationManager->setDelegate(this);
+    CBaseLayer::onEnter();
+    willShow();
+    scheduleOnce({this, &ShopLayer::setMenuPriority}, 0.5f);
+    if (hasDeals)
+    {
+        updateSpecialDealCountingDown();
+        schedule({this, &ShopLayer::updateSpecialDealCountingDown}, 1);
+        shop()->setSpecialDealUI(this);
+        shop()->unscheduleUpdateSpecialDeal();
+    }
+    events->sigShopEntered();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    if (m_hasLimitedOffer && getShopType() != ShopTypeToken)
+    {
+        updateLimitStoreCountingDown();
+        schedule({this, &ShopLayer::updateLimitStoreCountingDown}, 1);
+    }
+}
+
+void ShopLayer::onExit()
+{
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigGoldChanged.disconnect(this);
+    events->sigRCChanged.disconnect(this);
+    events->sigActivityUpdate.disconnect(this);
+    events->sigBuyMysticalGift.disconnect(this);
+    if (m_itemView)
+        m_itemView->setDirty(false);
+    if (getShopType() == ShopTypeNormal)
+    {
+        unschedule({this, &ShopLayer::updateSpecialDealCountingDown});
+        shop()->setSpecialDealUI(nullptr);
+        shop()->scheduleUpdateSpecialDeal();
+    }
+    unschedule({this, &ShopLayer::updateLimitStoreCountingDown});
+    serilizeIndexAndNum();
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->removeUnlockItemsTip();
+    m_animationManager->setDelegate(nullptr);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    CBaseLayer::onExit();
+    for (const char* const sheet : {"shopUI", "packagePromotion", "menu", "MysteryStore"})
+        unloadTextureSheet(sheet);
 }
 
 void ShopLayer::serilizeIndexAndNum()
 {
-    NOT_BUILT_YET;
+    const std::string name = ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType());
+    if (const int number = ShopConfigImp::getShopTypeIndex(name); number >= 0)
+        shop()->setShopTab(number, m_tab);
+}
+
+void ShopLayer::close()
+{
+    constexpr int loadingTag = 100;
+    const engine::Ref<ShopLayer> self(this);
+    m_shopCells->removeAll();
+    GameScene::sharedInstance()->closeShopLayer();
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->removeChildByTag(loadingTag);
+}
+
+bool ShopLayer::respondToBackBtn()
+{
+    close();
+    return true;
+}
+
+void ShopLayer::completedAnimationSequenceNamed(const char* name)
+{
+    const std::string sequence = name ? name : "";
+    if (sequence == "click")
+        switchShop();
+    else if (sequence == "close")
+        close();
+}
+
+void ShopLayer::setMenuPriority(float)
+{
+    if (auto* const menu = dynamic_cast<engine::Menu*>(find(m_mainNode, {12})))
+        menu->setTouchPriority(menuPriority);
+}
+
+void ShopLayer::switchShop()
+{
+    const engine::Ref<ShopLayer> self(this);
+    const bool isGuide = std::exchange(m_isTokenStoreGuide, false);
+    CMysteryStoreController* const tokens = controllers()->getMysteryStoreController();
+    close();
+    GameScene::sharedInstance()->showMysteryShopLayer(0, isGuide ? 0 : tokens->getShopClassesIndex(),
+                                                      isGuide ? 0 : tokens->getShopTabNum(), false, false, false,
+                                                      isGuide);
+}
+
+// Buttons
+
+engine::MenuHandler ShopLayer::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
+{
+    if (target == this && name && std::string_view(name) == "menuCallback")
+        return {this, &ShopLayer::menuCallback};
+    return {};
+}
+
+void ShopLayer::menuCallback(engine::Object* sender)
+{
+    enum Button
+    {
+        ButtonClose = 1,
+        ButtonFirstTab = 5,
+        ButtonSecondTab = 6,
+        ButtonThirdTab = 7,
+        ButtonFirstOfTwoTabs = 8,
+        ButtonSecondOfTwoTabs = 9,
+        ButtonTokenStore = 22,
+        ButtonTokenStoreLast = 24,
+        ButtonRefreshDeals = 27,
+        ButtonFilter = 35,
+        ButtonHelp = 41,
+        ButtonBuyCoins = 777,
+        ButtonBuyPremium = 888,
+        ButtonBuyTrade = 999
+    };
+    const auto* const button = dynamic_cast<Node*>(sender);
+    const int tag = button ? button->getTag() : 0;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    if (tag != ButtonClose && CGuideService::sharedInstance()->isInGuideMode())
+        return;
+    GameScene* const farm = GameScene::sharedInstance();
+    switch (tag)
+    {
+    case ButtonClose:
+        m_animationManager->runAnimationsForSequenceNamed("close");
+        return;
+    case ButtonFirstTab:
+    case ButtonFirstOfTwoTabs:
+        return switchClasses(m_classIndex, 0);
+    case ButtonSecondTab:
+    case ButtonSecondOfTwoTabs:
+        return switchClasses(m_classIndex, 1);
+    case ButtonThirdTab:
+        return switchClasses(m_classIndex, 2);
+    case ButtonRefreshDeals:
+        return askToRefreshDeals();
+    case ButtonFilter:
+        return toggleFilter();
+    case ButtonHelp:
+        return showSlideWindow(SlideWindow::create(SlideWindow::loadSlides("Guide_Store_2.ccbi", {}), false), false);
+    case ButtonBuyCoins:
+        return farm->showTradeCurrencyLayer(true);
+    case ButtonBuyTrade:
+        return farm->showTradeCurrencyLayer(false);
+    case ButtonBuyPremium:
+        return buyPremiumCurrency();
+    default:
+        if (tag >= ButtonTokenStore && tag <= ButtonTokenStoreLast)
+            switchShop();
+    }
+}
+
+void ShopLayer::buyPremiumCurrency()
+{
+    constexpr int premiumClass = 2;
+    DiscountData* const discount = DiscountData::sharedInstance();
+    if (discount->isNowDiscounting() && !discount->bNoRCDiscount())
+        GameScene::sharedInstance()->showRCPromotionLayerLua();
+    else
+    {
+        GlobalData::instance()->rcPurchaseEntry = "buyRC_BAR";
+        const int index = ShopConfigImp::sharedConfigImp()->getIndexOfClassName(
+            ShopConfigImp::getShopTypeName(premiumClass), getShopType());
+        if (index >= 0)
+            switchClassesAndScrollClassList(getRowOfClass(index), 0);
+    }
+}
+
+void ShopLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    setShopListTouchEnabled(true);
+    if (index != AlertButtonOk)
+        return;
+    if (window && window->getTag() == refreshDealsTag)
+        return payForRefresh();
+    switchClassesAndScrollClassList(getRowOfClass(m_classIndex), m_tab);
+}
+
+void ShopLayer::setShopListTouchEnabled(bool enabled)
+{
+    if (m_itemView)
+        m_itemView->setTouchEnabled(enabled);
+}
+
+void ShopLayer::setClassListTouchEnabled(bool enabled)
+{
+    if (m_typeView)
+        m_typeView->setTouchEnabled(enabled);
+}
+
+// What the cells and the farm tell
+
+void ShopLayer::updateCellById(int itemId)
+{
+    for (engine::Object* const object : *m_shopCells)
+    {
+        auto* const cell = static_cast<ShopCell*>(object);
+        const engine::Ref<ShopData> item(cell->getShopData());
+        if (!item || itemId <= 0 || item->getId() != itemId)
+            continue;
+        cell->setShopData(item, this);
+        return cell->startDownloadCall();
+    }
+}
+
+void ShopLayer::flyCellToGiftbox(int itemId)
+{
+    removeArrow();
+    for (engine::Object* const object : *m_shopCells)
+        if (auto* const cell = static_cast<ShopCell*>(object);
+            cell->getShopData() && cell->getShopData()->getId() == itemId)
+            return cell->flyToGiftbox();
+}
+
+bool ShopLayer::isBuyingDesiredObj(int itemId) const
+{
+    return m_showsArrow && itemId == m_desiredId;
+}
+
+void ShopLayer::onBuyMaterial(int itemId, AreaBase* object)
+{
+    const StoreData* const material = GlobalData::instance()->getStoreData(itemId);
+    if (!material || !object)
+        return;
+    GlobalData* const session = GlobalData::instance();
+    int price = 0;
+    USER_PROPERTY_TYPE currency = kPropertyCoins;
+    shop()->getItemPrice(itemId, price, currency, false);
+    const bool isPaid = price <= 0                           ? true
+                        : currency == kPropertyRc            ? session->deductMoney(price, true)
+                        : currency == kPropertyTradeCurrency ? session->tryDeductTradeCurrency(price)
+                                                             : session->deductGold(price);
+    if (!isPaid)
+        return;
+    CGameMapHelper::showTopTipMessage(
+        fillText("giftbox_materail_used_to_machine", {material->getName(), object->m_areaData->getName()}).c_str(),
+        this);
+    object->useMaterial(itemId, 1);
+    QMGameStateController::instance()->saveAction(object->m_areaData, "buyoneitem", "spend_rp",
+                                                  actionParameters({{"id", std::to_string(itemId)}, {"from", "Store"}}),
+                                                  0, 1, true);
+}
+
+void ShopLayer::updateDiscountInfo()
+{
+    onActivityUpdate();
+    if (DiscountData::sharedInstance()->isNowDiscounting())
+        return;
+    for (const auto& [row, cell] : m_typeCells)
+        cell->removePromotionLabel();
+}
+
+void ShopLayer::goldChanged(int coins)
+{
+    if (Label* const label = getDispLabel(ShopResCoins))
+        label->setString(GameUtil::formatNumber(coins));
+}
+
+void ShopLayer::moneyChanged(int amount)
+{
+    if (Label* const label = getDispLabel(ShopResRC))
+        label->setString(GameUtil::formatNumber(amount));
+}
+
+void ShopLayer::onActivityUpdate()
+{
+    if (m_classIndex == 1)
+        switchClasses(m_classIndex, m_tab);
+}
+
+void ShopLayer::onBuyMysticalGift(int itemId)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    QMAlertWindow::Show(0,
+                        getApp()->getLocalizationManager()->getStringWithString("mystery_box_purchase",
+                                                                                item ? item->getName().c_str() : ""),
+                        nullptr, Zentik::localized("OK"));
 }

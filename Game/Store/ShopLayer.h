@@ -162,7 +162,13 @@ public:
     void checkSpecialDealHasKind(const char* kind, int& classIndex, int& tab);
 
 protected:
+    static constexpr int refreshDealsTag = 20160729; ///< of the alert
+    static constexpr int aboveCells = 100;
+
     // Steps of init()
+
+    void chooseClass(int requested, int tab);
+    void showVariant();
 
     virtual bool initPanel();
     virtual void initCellSize();
@@ -189,10 +195,18 @@ protected:
     virtual bool isTypeCellLocked(int) { return false; }
     virtual void addUnlockItemsTip();
     void resetTab(int tab);
+    void markNews(engine::Node* button, int index);
+    void showFilter(const std::string& className);
+    static bool isFilterOn(const std::string& className);
+    void toggleFilter();
+    void buyPremiumCurrency();
+    void askToRefreshDeals();
+    void payForRefresh();
+    void removeArrow();
     void setTabButton(int button, const char* key, bool visible);
-    /// The first class isn't listed while there is no limited offer.
-    int getClassIndexOffset();
+    // Rows count from the first class; some classes may have none.
     int getClassesIndexByIndex(int row);
+    int getRowOfClass(int classIndex);
     float getClassOffsetParam(int row);
 
     virtual void retrieveData(int classIndex, int tab);
@@ -249,5 +263,14 @@ protected:
     engine::Ref<engine::Array> m_shopCells;
     float m_contentHeight = 0;
     int m_columns = 4;
-    engine::Weak<engine::Sprite> m_indicator;
+    std::array<engine::Weak<engine::MenuItemSprite>, 5> m_tabButtons; ///< three, and two for classes with two tabs
+    engine::Weak<engine::Sprite> m_arrow;
+    engine::Weak<engine::Label> m_dailyCountdown;
+    engine::Weak<engine::Label> m_weeklyCountdown;
+    bool m_hasAskedForDeals = false;
+
+    engine::Weak<engine::Sprite> m_indicator; ///< shows and moves the place in the list
+    float m_indicatorTop = 0;
+    float m_indicatorBottom = 0;
+    bool m_isDragging = false;
 };

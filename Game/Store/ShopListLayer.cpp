@@ -1,58 +1,88 @@
 #include "Game/Store/ShopListLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Store/ShopCell.h"
+#include "Game/Store/ShopLayer.h"
 
-ShopListLayer* ShopListLayer::create(engine::TableViewDataSource*, const engine::Size&, int, int, bool)
+ShopListLayer* ShopListLayer::create(engine::TableViewDataSource* source, const engine::Size& viewSize, int columns,
+                                     int touchPriority, bool swallow)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    ShopListLayer* const list = engine::autoreleased(new ShopListLayer);
+    if (!list->initWithViewSize(viewSize, nullptr, touchPriority, swallow))
+        return nullptr;
+    list->setColumns(columns);
+    list->setDataSource(source);
+    list->_updateContentSize();
+    return list;
 }
 
-void ShopListLayer::setShopLayer(ShopLayer*)
+void ShopListLayer::setShopLayer(ShopLayer* window)
 {
-    NOT_BUILT_YET;
+    m_shopLayer = window;
 }
 
-bool ShopListLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+bool ShopListLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
-    return false;
+    CustomColumnTableView::ccTouchBegan(touch, event);
+    return true;
 }
 
-void ShopListLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+void ShopListLayer::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    CustomColumnTableView::ccTouchMoved(touch, event);
 }
 
-void ShopListLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void ShopListLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    CustomColumnTableView::ccTouchEnded(touch, event);
+    if (m_shopLayer && !isScrollYMoved())
+        m_shopLayer->checkToTurnCell(touch);
 }
 
-void ShopListLayer::scrollViewDidScroll(engine::ScrollView*)
+void ShopListLayer::scrollViewDidScroll(engine::ScrollView* view)
 {
-    NOT_BUILT_YET;
+    if (m_isDirty)
+        scrollViewDidScrollAll(view);
+    else
+        CustomColumnTableView::scrollViewDidScroll(view);
+    m_isDirty = false;
+    if (m_shopLayer)
+        m_shopLayer->onScrollViewDidScroll();
 }
 
-ShopListViewDataSource::ShopListViewDataSource(ShopLayer*)
-{
-    NOT_BUILT_YET;
-}
+ShopListViewDataSource::ShopListViewDataSource(ShopLayer* window) : m_shopLayer(window) {}
 
 ShopListViewDataSource::~ShopListViewDataSource() = default;
 
-void ShopListViewDataSource::setShopData(engine::Array*)
+void ShopListViewDataSource::setShopData(engine::Array* items)
 {
-    NOT_BUILT_YET;
+    m_shopData = items;
+    setNumberOfCells(items ? static_cast<unsigned>(items->count()) : 0);
 }
 
 void ShopListViewDataSource::clear()
 {
-    NOT_BUILT_YET;
+    QMTableViewDataSource::clear();
+    m_shopData = nullptr;
 }
 
-engine::TableViewCell* ShopListViewDataSource::tableCellAtIndex(engine::TableView*, unsigned int)
+engine::TableViewCell* ShopListViewDataSource::tableCellAtIndex(engine::TableView* table, unsigned index)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const item =
+        static_cast<ShopData*>(m_shopData ? m_shopData->objectAtIndex(static_cast<int>(index)) : nullptr);
+    if (!item)
+        return nullptr;
+    auto* cell = dynamic_cast<ShopCell*>(table->dequeueCell());
+    if (!cell)
+        cell = ShopCell::create();
+    if (!cell)
+        return nullptr;
+    if (!m_shopLayer->getShopCells()->contains(cell))
+        m_shopLayer->getShopCells()->addObject(cell);
+    cell->setShopData(item, m_shopLayer);
+    cell->startDownloadCall();
+    if (item->getId() == m_shopLayer->getShowID())
+        m_shopLayer->showArrow(cell);
+    return cell;
 }

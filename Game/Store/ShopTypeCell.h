@@ -42,4 +42,5 @@ protected:
     int m_index = 0;
     bool m_isSelected = false;
     bool m_isLocked = false;
+    bool m_isBadgeDismissed = false;
 };
