@@ -1,13 +1,15 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMap.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
 
-TEST(ShopPlay, SellsFuelForCoins)
+TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
 {
     constexpr const char* priceOfTheCan = "50";
     constexpr int price = 50;
@@ -33,4 +35,16 @@ TEST(ShopPlay, SellsFuelForCoins)
     player.tap("Farming");
     player.pass(1s);
     player.look("shop-seeds");
+
+    constexpr const char* priceOfTheLemonTree = "380";
+    player.tap("Trees");
+    player.pass(1s);
+    player.look("shop-trees");
+    player.tap(priceOfTheLemonTree);
+    player.pass(1s);
+    player.look("shop-placing");
+    const auto isPlacing = []
+    { return GameScene::sharedInstance()->getGameMapLayer()->getState() != GameMapState_normal; };
+    EXPECT_TRUE(player.ask(isPlacing));
+    EXPECT_EQ(player.ask(coins), coinsBefore - price) << "it is paid when it stands";
 }
