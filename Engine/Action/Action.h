@@ -30,7 +30,7 @@ public:
     virtual bool isDone() const = 0;
 
     /// Told which node the action belongs to, before it starts and whenever that node enters or leaves the stage.
-    /// What must not own the node lets go of its owners here.
+    /// An action that holds objects releases those here that would keep the node alive.
     virtual void settle(Node* /*node*/) {}
 
 protected:
@@ -72,7 +72,7 @@ public:
 
 protected:
     void setSeconds(double duration) { m_duration = duration; }
-    /// Answers what it is given.
+    /// Returns its argument.
     bool setHeld(bool held) { return m_isHeld = held; }
     bool isNodePaused() const;
 

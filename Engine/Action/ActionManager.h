@@ -41,7 +41,7 @@ class ActionManager : public Object
 {
 public:
     /// Node::runAction() is the usual way. An action that runs already is stopped first.
-    /// Paused counts for the first action of a node; more of them follow the others.
+    /// `paused` matters for a node's first action only; later ones are paused when the others are.
     void add(Action* action, Node* target, bool paused);
 
     Action* actionByTag(const Node* target, int tag) const;
@@ -52,7 +52,7 @@ public:
     void pause(Node* target);
     void resume(Node* target);
     bool isPaused(const Node* target) const;
-    /// The node has a new parent, and with that everything below it has new ancestors.
+    /// To be called when a node has a new parent, for the actions of the node and of everything below it.
     void settleAll(Node* top);
 
     /// One frame. The director calls it.

@@ -17,7 +17,7 @@ struct Lifeline
     std::atomic<bool> over{false};
 };
 
-/// What keeps entries about objects, and must forget those that die.
+/// Who stores data about objects by their address, and must delete it when they die.
 enum class Keeper : uint8_t
 {
     Scripts,
@@ -31,7 +31,7 @@ class Object
 {
 public:
     Object() = default;
-    /// A copy begins its own life: count one, and nobody keeps anything about it.
+    /// A copy starts with a count of one, and without data that a keeper has about the original.
     Object(const Object&) {}
     Object& operator=(const Object&) { return *this; }
     virtual ~Object();

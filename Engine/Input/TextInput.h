@@ -24,7 +24,7 @@ public:
     TextInputDelegate& operator=(const TextInputDelegate&) { return *this; }
     virtual ~TextInputDelegate();
 
-    /// Attaches to the keyboard, and with that detaches whoever had it. False when one of both refuses.
+    /// Attaches to the keyboard and detaches its present delegate. False when either of them refuses.
     bool openKeyboard();
 
     /// False when it was not attached, or refuses: then nothing happens.
@@ -44,7 +44,7 @@ public:
 protected:
     friend class TextInput;
 
-    /// False refuses.
+    /// Return false to refuse.
     virtual bool canAttachKeyboard() { return true; }
     virtual bool canDetachKeyboard() { return true; }
     virtual void keyboardAttached() {}

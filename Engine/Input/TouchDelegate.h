@@ -27,7 +27,7 @@ public:
     virtual void touchesEnded(Set* touches, Event* event);
     virtual void touchesCancelled(Set* touches, Event* event);
 
-    /// For classes that count references by themselves. The dispatcher calls neither.
+    /// For subclasses with a reference count of their own. The dispatcher never calls them.
     virtual void touchDelegateRetain() {}
     virtual void touchDelegateRelease() {}
 

@@ -6,7 +6,7 @@
 
 namespace engine
 {
-/// What a menu can press. As it is: an invisible button with a content size.
+/// The base of all menu items. By itself it is an invisible button as large as its content size.
 class MenuItem : public ColorNode
 {
 public:
@@ -21,12 +21,12 @@ public:
     /// The script function that is called with the item. The item owns the id.
     void setScriptHandler(int handler);
 
-    /// The look of a finger on the item, without a press.
+    /// Switch between the look under a finger and the usual one. Neither presses the item.
     virtual void selected();
     virtual void unselected();
     bool isSelected() const { return m_isSelected; }
 
-    /// A press. Only an enabled item answers it.
+    /// Presses the item: calls its handler. Does nothing while the item is disabled.
     virtual void activate();
 
     virtual void setEnabled(bool enabled);

@@ -12,7 +12,7 @@ public:
     static MenuItemToggle* create(const Array* items, MenuHandler handler = {});
     bool initWithItems(const Array* items, MenuHandler handler);
 
-    /// Calls nobody. An index without an item changes nothing.
+    /// Doesn't call the handler. An index without an item changes nothing.
     void setSelectedIndex(int index);
     int getSelectedIndex() const { return m_selectedIndex; }
 

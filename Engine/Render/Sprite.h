@@ -37,7 +37,7 @@ public:
 
     /// Changes the texture alone. The rectangle stays, except on a sprite that had none yet.
     virtual void setTexture(Texture* texture);
-    /// A label draws its picture when it is asked for.
+    /// Virtual because a label makes its texture only when somebody asks for it.
     virtual Texture* getTexture() const { return m_texture.get(); }
 
     /// The part of the texture that is shown, in points; the untrimmed size becomes the content size.

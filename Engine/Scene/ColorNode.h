@@ -44,7 +44,7 @@ protected:
     void cascade();
 
 private:
-    /// What a parent that cascades leaves of an opacity.
+    /// The opacity multiplied by that of the parent, if the parent cascades it.
     uint8_t underParent(uint8_t opacity) const;
 
     Color3B m_color = {255, 255, 255};

@@ -61,7 +61,7 @@ public:
     Array* getChildren() const;
     int getChildCount() const;
     Node* getParent() const { return m_parent.get(); }
-    /// The link alone; the parent doesn't learn of it.
+    /// Sets the pointer only: the parent's list of children stays as it is.
     void setParent(Node* parent);
 
     int getZOrder() const { return m_zOrder; }
@@ -164,7 +164,7 @@ public:
     /// The higher, the later it was drawn in the last frame; 0 when it wasn't.
     /// With pre-touch order it counts as drawn after everything below it.
     unsigned getDrawingOrder() const;
-    /// Other than 0: asked for touches just before its own subtree, not after it.
+    /// With any value but 0 the node gets touches before the nodes below it, instead of after them.
     int getPreTouchOrder() const { return m_preTouchOrder; }
     void setPreTouchOrder(int order) { m_preTouchOrder = order; }
 

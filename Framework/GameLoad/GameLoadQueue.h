@@ -18,9 +18,9 @@ public:
 
     /// Null is never queued.
     void addStep(IGameLoadStep* step);
-    /// At the end for an index outside.
+    /// Inserts at the end when the index is out of range.
     void insertStep(IGameLoadStep* step, int index);
-    /// The steps after the current one go.
+    /// Removes the steps after the current one.
     void dropRest();
 
     /// Moves on. Null at the end.

@@ -33,7 +33,7 @@ struct LuaFuncDesc
 class LuaEvent : public engine::Object
 {
 public:
-    /// Takes the function over: it is let go with the last event that knows it. Equal listeners are connected once.
+    /// Takes ownership of the function, which copies of the event share. Equal listeners are connected once.
     void connect(int handler);
     void connect(const std::string& file, const std::string& function);
     void disconnect(int handler);
@@ -43,8 +43,8 @@ public:
     const std::vector<LuaFuncDesc>& getHandlerList() const { return m_listeners; }
 
     /// Calls all listeners in order of connection. The function pushes the arguments and answers their number.
-    /// Who joins them meanwhile hears this event, too, but not who takes the place of its caller; who is disconnected
-    /// hears no more of it.
+    /// Listeners that are connected meanwhile are called too, except one that replaces the running listener. Listeners
+    /// that are disconnected meanwhile are no longer called.
     void fire(const std::function<int(engine::LuaStack&)>& pushArguments) const;
     void fire(engine::Object* argument, const char* type) const;
 

@@ -40,7 +40,7 @@ public:
     CJSONObject& operator=(const CJSONObject& other);
     CJSONObject& operator=(const rapidjson::Value& value);
 
-    /// These end the nodes that were reached through this one.
+    /// Both destroy the nodes that were reached through this one.
     void set(const rapidjson::Value* value);
     void clear();
     /// A node that belongs to this one.

@@ -53,7 +53,7 @@ template <class T, class M> T* getService(T*& field, CIocContainer* container, M
     return field;
 }
 
-/// Ends the service in a field. Who asks for it meanwhile, or later, doesn't get the old one.
+/// Deletes the service in a field, after removing it from the container, so that nobody gets it any more.
 template <class T> void deleteService(T*& field, CIocContainer* container)
 {
     if (container)

@@ -25,8 +25,8 @@ enum NetworkType : int
     NetworkTypeUnknown = -1
 };
 
-/// One HTTP request with its answer, retries and error. Whoever sends it gives it away. A worker thread touches it
-/// until its delegate is told of the end.
+/// One HTTP request with its answer, retries and error. Sending it hands over its ownership. It belongs to a worker
+/// thread until its delegate is told of the end.
 class CWebRequestBase
 {
 public:
