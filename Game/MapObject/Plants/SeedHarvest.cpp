@@ -253,13 +253,7 @@ void Seed::removeCrop()
 
 void Seed::becomeSoil()
 {
-    const StoreData* const soil = GlobalData::instance()->getStoreData(emptySoil);
-    if (!soil)
-        return;
-    m_areaData->setType(soil->getType());
-    m_areaData->setIntValue("sell_price", soil->getSellPrice());
-    m_areaData->setStringValue("name", soil->getName().c_str());
-    m_areaData->changeID(emptySoil);
+    harvester()->batchMakeSeedToSoil({this}, emptySoil);
 }
 
 void Seed::runHarvestAnimation(float)

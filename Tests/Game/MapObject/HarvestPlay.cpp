@@ -1,3 +1,6 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Task/CTaskService.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -9,6 +12,13 @@ namespace
 constexpr int corn = 4;
 constexpr int emptySoil = 1;
 constexpr const char* cornInBarn = "2004";
+
+int countOfStory()
+{
+    constexpr int harvestStory = 101;
+    const StoryData* const story = CTaskService::instance()->getStory(harvestStory);
+    return story ? story->getCollected(1) : -1;
+}
 
 /// The numbers of the objects of one kind, in the order in which they stand on the farm.
 std::vector<int> findObjects(const Json& farm, int item)
@@ -30,6 +40,7 @@ TEST(HarvestPlay, SlidesTheSickleOverRipeCrops)
     const std::vector<int> plots = findObjects(before, corn);
     ASSERT_EQ(plots.size(), 4u);
 
+    const int counted = player.ask([] { return countOfStory(); });
     player.tapObject(plots[1]);
     player.pass(1s);
     player.look("harvest-sickle");
@@ -42,6 +53,11 @@ TEST(HarvestPlay, SlidesTheSickleOverRipeCrops)
     EXPECT_EQ(after["storage"][cornInBarn].number(), before["storage"][cornInBarn].number() + 3);
     EXPECT_EQ(findObjects(after, corn), std::vector{plots[0]});
     EXPECT_EQ(findObjects(after, emptySoil).size(), findObjects(before, emptySoil).size() + 3);
+
+    // The plots can be sown at once, and the story knows.
+    EXPECT_EQ(player.ask([](int plot) { return GlobalData::instance()->getAreaData(plot)->getId(); }, plots[3]),
+              emptySoil);
+    EXPECT_GT(player.ask([] { return countOfStory(); }), counted);
 
     player.restart();
     player.pass(1s);
