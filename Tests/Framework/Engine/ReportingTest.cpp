@@ -8,6 +8,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <set>
+
 using namespace Zentik;
 using testing::StartsWith;
 using testing::UnorderedElementsAre;
@@ -22,12 +24,12 @@ TEST(Reporting, ReachesTheServersWhileFramesRun)
     services.getTrackingService()->fire("planted", 1);
     services.getDefaultLogger()->writeLog(LogError, LogCategory::Feature, "The plough is broken.");
 
-    std::vector<std::string> urls;
+    std::set<std::string> urls; // a report may be sent again
     runUntil(
         [&]
         {
             for (const GameServer::Request& request : server.takeRequests())
-                urls.push_back(request.url);
+                urls.insert(request.url);
             return urls.size() >= 3;
         });
     services.stop();
