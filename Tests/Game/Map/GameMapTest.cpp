@@ -150,3 +150,29 @@ TEST_F(GameMapTest, LoadsWhatItCanOfADamagedFarm)
     EXPECT_FALSE(at(10, 10));
     EXPECT_FALSE(at(5, 5));
 }
+
+TEST_F(GameMapTest, WhatCannotBePaidCoversNoPlots)
+{
+    const Ref<StoreData> soil = makeItem({1, "soil", 4, 4});
+    data.getStoreDict()->setObject(soil, "1");
+    farm.addObject(makeRecord({1, "soil", 4, 4}, 8, 8, 5));
+    AreaBase* const plot = AreaBaseManager::sharedInstance(0)->getAreaBase(5);
+    map->addObject(plot);
+
+    data.getPlayerData()->setGold(3);
+    map->setSelectedItemId(benchId);
+    enter(GameMapState_ornament);
+    map->moveObject(MapPosition(11, 11), map->getFloatingObj());
+    confirm();
+    EXPECT_EQ(at(9, 9), plot);
+    EXPECT_EQ(saved(), "");
+
+    data.getPlayerData()->setGold(10);
+    map->setSelectedItemId(benchId);
+    enter(GameMapState_ornament);
+    map->moveObject(MapPosition(11, 11), map->getFloatingObj());
+    ASSERT_TRUE(confirm());
+    EXPECT_EQ(saved(), "remove_object add_object ");
+    EXPECT_EQ(at(9, 9)->getId(), benchId);
+    EXPECT_FALSE(at(8, 8));
+}
