@@ -1,6 +1,7 @@
 #include "Game/HUD/HUDCommon.h"
 
 #include "Engine/Scene/Node.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -26,6 +27,11 @@ bool hud::isAtHome()
     return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 
+bool hud::isOnWater()
+{
+    return controllers()->getSceneManager()->getCurrentMap() == WaterMap;
+}
+
 bool hud::isInGuide()
 {
     return CGuideService::sharedInstance()->isInGuideMode();
@@ -39,6 +45,16 @@ int hud::playerLevel()
 Zentik::CTextureManager* hud::textures()
 {
     return getApp()->getTextureManager();
+}
+
+float hud::adjusted(float designPoints)
+{
+    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
+}
+
+float hud::roundedCorner()
+{
+    return static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
 }
 
 void hud::show(engine::Node* node, bool visible)

@@ -17,9 +17,15 @@ bool isFishing();
 bool isVisit();
 /// On the first farm, be it the player's or another's.
 bool isAtHome();
+/// On the second farm's water.
+bool isOnWater();
 bool isInGuide();
 int playerLevel();
 Zentik::CTextureManager* textures();
+/// Design points on this screen.
+float adjusted(float designPoints);
+/// How far the screen's rounded corners reach in.
+float roundedCorner();
 /// The node may be null.
 void show(engine::Node* node, bool visible);
 }

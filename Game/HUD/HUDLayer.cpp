@@ -56,16 +56,6 @@ constexpr int aboveEverything = 1000000000;
 constexpr const char* infoTypeKey = "hu_curr_info_t";
 constexpr const char* currencyTypeKey = "hud_current_currency_type";
 
-float adjusted(float designPoints)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
-}
-
-float roundedCorner()
-{
-    return static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
-}
-
 template <class T = MenuItemSprite> T* find(Node* parent, int tag)
 {
     return parent ? dynamic_cast<T*>(parent->childByTag(tag)) : nullptr;
@@ -138,7 +128,7 @@ void HUDLayer::setupRoadBars()
             if (auto* const item = find(bar, tag))
                 setup(item, picture, false, 0, 0);
     };
-    const float outside = adjusted(-64 - roundedCorner());
+    const float outside = hud::adjusted(-64 - hud::roundedCorner());
     Node* const root = childByTag(HUDTag::root);
     if (Node* const top = root->childByTag(HUDTag::roadEditorTopBar))
     {
@@ -210,7 +200,7 @@ bool HUDLayer::setupButtons()
     mapSearchBtn = createHUDMenuItem("icon_fangdajing_2.png", toolsBtnPos, HUDTag::mapSearch);
     const bool bargains = isAutoBargainOn();
     autoBargainBtn = createHUDMenuItem(bargains ? "panelui_zidong.png" : "panelui_zidong02.png",
-                                       toolsBtnPos + Point(bargains ? 0 : adjusted(3), 0), HUDTag::autoBargain);
+                                       toolsBtnPos + Point(bargains ? 0 : hud::adjusted(3), 0), HUDTag::autoBargain);
     if (autoBargainBtn)
         toolsBtnPos = autoBargainBtn->getPosition();
     if (hud::isAtHome())
@@ -366,8 +356,8 @@ bool HUDLayer::loadHudCCB()
 
     const Size window = engine::Director::instance()->getWindowSize();
     const Size size = root->getContentSize();
-    root->setPosition(roundedCorner(), root->getPosition().y);
-    layoutOffsetX = (window.width - size.width) / 2 - roundedCorner();
+    root->setPosition(hud::roundedCorner(), root->getPosition().y);
+    layoutOffsetX = (window.width - size.width) / 2 - hud::roundedCorner();
     layoutOffsetY = (window.height - size.height) / 2;
     lbBtnManager->addHUDItem(barnBtn, -100);
     updateLBBtnPos();

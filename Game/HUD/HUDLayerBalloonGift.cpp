@@ -8,9 +8,7 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
@@ -26,14 +24,6 @@ using engine::Point;
 using engine::Sequence;
 using engine::Size;
 
-namespace
-{
-float adjusted(float designPoints)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
-}
-}
-
 void HUDLayer::RCBalloonTouched(Node* balloon)
 {
     constexpr int menuZOrder = 9;
@@ -43,7 +33,7 @@ void HUDLayer::RCBalloonTouched(Node* balloon)
         return;
     MenuItemSprite* const gift = MenuItemSprite::create(hud::textures()->spriteWithFrameNameSafe("panelui_gift1.png"),
                                                         nullptr, nullptr, {this, &HUDLayer::onGiftBoxPressed});
-    gift->setScale(2 / adjusted(1));
+    gift->setScale(2 / hud::adjusted(1));
     gift->setPosition(farm->convertToNodeSpace(balloon->getParent()->convertToWorldSpace(balloon->getPosition())));
     engine::Menu* const menu = engine::Menu::create();
     menu->addChild(gift);
@@ -56,7 +46,7 @@ void HUDLayer::RCBalloonTouched(Node* balloon)
 /// It falls, and sparkles until it is pressed.
 void HUDLayer::giftBoxAction(Node* giftBox)
 {
-    giftBox->runAction(MoveBy::create(0.5f, {0, -adjusted(50)}));
+    giftBox->runAction(MoveBy::create(0.5f, {0, -hud::adjusted(50)}));
     giftBox->runAction(engine::RepeatForever::create(Sequence::create(
         {engine::Delay::create(1.5f), engine::CallFunction::create({this, &HUDLayer::starActionForBalloon})})));
 }
@@ -83,9 +73,9 @@ void HUDLayer::starActionForBalloon(Node* giftBox)
         star->setScale(1.5f);
         star->setPosition((0.5f + quarter.x + shift) * size.width, (0.5f + quarter.y + shift) * size.height);
         giftBox->addChild(star, 10);
-        star->runAction(
-            Sequence::create({Parallel::create({MoveBy::create(1, {0, adjusted(80)}), engine::RotateBy::create(1, 90)}),
-                              engine::CallFunction::create({this, &HUDLayer::starFadeOut})}));
+        star->runAction(Sequence::create(
+            {Parallel::create({MoveBy::create(1, {0, hud::adjusted(80)}), engine::RotateBy::create(1, 90)}),
+             engine::CallFunction::create({this, &HUDLayer::starFadeOut})}));
     }
 }
 
@@ -93,7 +83,7 @@ void HUDLayer::starFadeOut(Node* star)
 {
     constexpr float seconds = 0.5f;
     star->runAction(Sequence::create(
-        {Parallel::create({engine::FadeOut::create(seconds), MoveBy::create(seconds, {0, adjusted(25)})}),
+        {Parallel::create({engine::FadeOut::create(seconds), MoveBy::create(seconds, {0, hud::adjusted(25)})}),
          engine::CallFunction::create({this, &HUDLayer::starRemoved})}));
 }
 

@@ -31,11 +31,6 @@ namespace
 {
 constexpr float usualGroupScale = 0.8f;
 
-bool isOnWater()
-{
-    return controllers()->getSceneManager()->getCurrentMap() == WaterMap;
-}
-
 CInfoBar* barAt(const Node* panel, int tag)
 {
     return panel ? dynamic_cast<CInfoBar*>(panel->childByTag(tag)) : nullptr;
@@ -213,7 +208,7 @@ void HUDLayer::showHUDBar(bool visible)
     hud::show(currencyGroup, visible);
     hud::show(infoUnfoldBtn, visible);
     hud::show(infoBarGroup, visible);
-    hud::show(statusPanel->childByTag(isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar), visible);
+    hud::show(statusPanel->childByTag(hud::isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar), visible);
     if (visible)
         showLandscapeBar(); // It comes with the first road only.
 }
@@ -239,7 +234,7 @@ void HUDLayer::isTouchHUDBar(bool touchable)
         infoUnfoldBtn->setEnabled(touchable);
     if (infoBarGroup)
         setTouchable(infoBarGroup->getCurrentInfoBar(), touchable);
-    if (CInfoBar* const bar = barAt(statusPanel, isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar))
+    if (CInfoBar* const bar = barAt(statusPanel, hud::isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar))
         bar->setTouchEnabled(touchable);
 }
 

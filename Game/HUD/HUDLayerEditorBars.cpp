@@ -47,16 +47,6 @@ constexpr float outside = -50;
 RoadsEditState s_roadsEditStateBeforeStore = RoadsEditPlots;
 RoadsEditState s_roadsEditStateBeforeMove = RoadsEditPlots;
 
-float adjusted(float designPoints)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
-}
-
-float roundedCorner()
-{
-    return static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
-}
-
 void glide(Node* node, const Point& place)
 {
     node->stopAllActions();
@@ -118,9 +108,9 @@ void HUDLayer::showMapEditButton(bool visible)
     mapEditorBtn->removeChildByTag(newsTag);
     mapEditorBtn->stopAllActions();
     const Size size = mapEditorBtn->getContentSize();
-    const float shownHeight = transparentBtn ? transparentBtn->getContentSize().height / 2 : adjusted(25);
-    mapEditorBtn->runAction(
-        engine::MoveTo::create(slideSeconds, {mapEditorBtn->getPosition().x, visible ? shownHeight : adjusted(-30)}));
+    const float shownHeight = transparentBtn ? transparentBtn->getContentSize().height / 2 : hud::adjusted(25);
+    mapEditorBtn->runAction(engine::MoveTo::create(
+        slideSeconds, {mapEditorBtn->getPosition().x, visible ? shownHeight : hud::adjusted(-30)}));
     if (visible && !ServerStoredData::instance()->getBoolAndCheckLocal("edit_btn_touched"))
     {
         Sprite* const news = hud::textures()->spriteWithFrameNameSafe("red_small.png");
@@ -141,7 +131,7 @@ void HUDLayer::showRoadCharmInspectBtn(bool visible)
     if (!item)
         return;
     bar->setVisible(true);
-    const float inside = adjusted(26);
+    const float inside = hud::adjusted(26);
     const Point place = item->getPosition();
     if (visible)
         glide(item, {inside - bar->getPosition().x, place.y});
@@ -158,7 +148,7 @@ void HUDLayer::setRoadsEditorVisible(bool visible, bool topBarOnly)
         if (visible)
             glide(top, {0, 0});
         else if (top->getPosition().y > -1)
-            glide(top, {0, adjusted(outside)});
+            glide(top, {0, hud::adjusted(outside)});
     }
     Node* const side = topBarOnly ? nullptr : root->childByTag(HUDTag::roadEditorSideBar);
     if (!side)
@@ -167,7 +157,7 @@ void HUDLayer::setRoadsEditorVisible(bool visible, bool topBarOnly)
     if (visible)
         glide(side, {0, 0});
     else if (side->getPosition().x > -1)
-        glide(side, {adjusted(outside - roundedCorner()), 0});
+        glide(side, {hud::adjusted(outside - hud::roundedCorner()), 0});
 }
 
 void HUDLayer::returnToRoadsEditMainUI()
@@ -240,7 +230,7 @@ void HUDLayer::setRoadsEditWarningUIVisible(bool visible)
             MenuItemSprite::create(picture(), picture(), picture(), {this, &HUDLayer::menuCallback});
         const Size size = item->getContentSize();
         menuItemSelected(item);
-        item->setPosition(engine::Director::instance()->getWindowSize().width - adjusted(30), adjusted(80));
+        item->setPosition(engine::Director::instance()->getWindowSize().width - hud::adjusted(30), hud::adjusted(80));
         Sprite* const icon = hud::textures()->spriteWithFrameNameSafe("allbutton09.png");
         icon->setPosition(size.width / 2, size.height / 2);
         item->addChild(icon);
@@ -426,7 +416,7 @@ void HUDLayer::addRoadEditorGuideButton()
     const Node* const store = bar ? bar->childByTag(HUDTag::roadsStore) : nullptr;
     if (!store)
         return;
-    const Point place = store->getPosition() + Point(adjusted(roundedCorner()), adjusted(30));
+    const Point place = store->getPosition() + Point(hud::adjusted(hud::roundedCorner()), hud::adjusted(30));
     LayerButton* const button = makeHelpButton(false, {this, &HUDLayer::roadEditorHelpBtnCallBack}, place);
     if (!button)
         return;
@@ -456,7 +446,7 @@ void HUDLayer::addMapEditorGuideButton(bool byHelp)
         stateBtn->setVisible(false);
     const Size window = engine::Director::instance()->getWindowSize();
     const Size size = transparentBtn ? transparentBtn->getContentSize() : Size();
-    const float margin = 1.8f * adjusted(roundedCorner());
+    const float margin = 1.8f * hud::adjusted(hud::roundedCorner());
     const Point outsidePlace(window.width + 2 * size.width - margin, window.height - 0.6f * size.height);
     const Point flatPlace(window.width - 0.7f * size.width - margin, outsidePlace.y);
     if (transparentBtn)
@@ -473,7 +463,7 @@ void HUDLayer::addMapEditorGuideButton(bool byHelp)
     if (byHelp)
         setVisible(true);
 
-    const Point place(window.width - adjusted(155) - margin, window.height - adjusted(47.5f));
+    const Point place(window.width - hud::adjusted(155) - margin, window.height - hud::adjusted(47.5f));
     if (LayerButton* const help = makeHelpButton(byHelp, {this, &HUDLayer::mapEditorHelpBtnCallBack}, place))
     {
         help->setUserFlag(byHelp);
@@ -483,10 +473,10 @@ void HUDLayer::addMapEditorGuideButton(bool byHelp)
     {
         Sprite* const hand = hud::textures()->spriteWithFrameNameSafe("noviceguide_hand.png");
         hand->setAnchorPoint({0, 1});
-        hand->setPosition(adjusted(50), adjusted(30));
+        hand->setPosition(hud::adjusted(50), hud::adjusted(30));
         root->addChild(hand, aboveEverything, HUDTag::guideHand);
         hand->runAction(
-            engine::Sequence::create({engine::MoveTo::create(1, place + Point(adjusted(20), adjusted(20))),
+            engine::Sequence::create({engine::MoveTo::create(1, place + Point(hud::adjusted(20), hud::adjusted(20))),
                                       engine::CallFunction::create({this, &HUDLayer::setupMapEditorGuideArrow})}));
         ServerStoredData::instance()->setBoolForKey(shownKey, true);
     }

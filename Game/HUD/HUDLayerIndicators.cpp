@@ -318,7 +318,7 @@ void HUDLayer::updateVisitRewardUnReadPot()
 
 void HUDLayer::updateStoreButton()
 {
-    const bool isOnWater = controllers()->getSceneManager()->getCurrentMap() == WaterMap;
+    const bool isOnWater = hud::isOnWater();
     if (hud::isVisit() || !shopBtn)
         return;
     Node* icon = nullptr;

@@ -69,7 +69,7 @@ Mode findMode(int state)
     {
     case GameMapState_plow:
     {
-        const bool isWater = controllers()->getSceneManager()->getCurrentMap() == WaterMap;
+        const bool isWater = hud::isOnWater();
         return {Mode::Editing, isWater ? "panelui_icon12.png" : "panelui_icon3.png", true, hud::isAtHome()};
     }
     case GameMapState_move:

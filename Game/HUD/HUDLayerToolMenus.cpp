@@ -158,7 +158,7 @@ void HUDLayer::showPlowIcon()
 {
     Node* const icon = plowBtn ? plowBtn->childByTag(HUDTag::buttonIcon) : nullptr;
     auto* const sprite = dynamic_cast<engine::Sprite*>(icon);
-    const bool isWater = controllers()->getSceneManager()->getCurrentMap() == WaterMap;
+    const bool isWater = hud::isOnWater();
     if (engine::SpriteFrame* const frame =
             engine::SpriteFrameCache::instance()->frame(isWater ? "panelui_icon12.png" : "panelui_icon3.png");
         sprite && frame)

@@ -28,7 +28,7 @@ TEST(SeedPickerPlay, PlantsTheChosenSeed)
     const Json before = player.getFarm();
     const std::vector<int> plots = findPlots(before, emptySoil);
     ASSERT_FALSE(plots.empty());
-    const int plot = plots.back(); // trees stand before the others
+    const int plot = plots.back();
 
     player.tapObject(plot);
     player.pass(1s);
