@@ -38,10 +38,14 @@ bool KeyEventHandler::onBackClicked()
 {
     if (Inspector::instance()->getInstVec().empty() || !isGuideRunning())
         return false;
+    showRefusal();
+    return true;
+}
 
+void KeyEventHandler::showRefusal()
+{
     TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("back_button_disabled"));
     engine::Scene* const scene = engine::Director::instance()->getRunningScene();
     if (tip && scene)
         scene->addChild(tip, BIGGER_ZORDER);
-    return true;
 }

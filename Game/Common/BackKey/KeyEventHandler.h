@@ -11,6 +11,9 @@ public:
 
     void keyBackClicked() override;
 
+    /// Shows the player, above everything, that the back key doesn't work now.
+    static void showRefusal();
+
 private:
     /// True when the key was dealt with here.
     bool onBackClicked();

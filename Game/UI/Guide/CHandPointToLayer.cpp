@@ -1,50 +1,81 @@
 #include "Game/UI/Guide/CHandPointToLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
 
-CHandPointToLayer* CHandPointToLayer::create(const engine::Point&)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int touchPriority = -128;
+constexpr float waitSeconds = 0.1f;
+constexpr float pointingDown = 217;  ///< degrees
+constexpr float pointingAside = 397; ///< before the animation turns it further
 }
 
-void CHandPointToLayer::setHandPos(const engine::Point&)
+CHandPointToLayer* CHandPointToLayer::create(const engine::Point& point)
 {
-    NOT_BUILT_YET;
+    const auto layer = new CHandPointToLayer(point);
+    return engine::autoreleased(layer, layer->init());
 }
 
-void CHandPointToLayer::setDirection(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CHandPointToLayer::setHandScale(float)
-{
-    NOT_BUILT_YET;
-}
+CHandPointToLayer::~CHandPointToLayer() = default;
 
 void CHandPointToLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    scheduleOnce({this, &CHandPointToLayer::addHand}, waitSeconds);
 }
 
 void CHandPointToLayer::onExit()
 {
-    NOT_BUILT_YET;
-}
-
-bool CHandPointToLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CHandPointToLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
 }
 
 void CHandPointToLayer::addHand(float)
 {
-    NOT_BUILT_YET;
+    if (m_hand)
+        return;
+    m_acceptsTouches = true;
+    m_hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
+    m_hand->setAnchorPoint({0, 1});
+    m_hand->setRotation(pointingDown);
+    m_hand->setPosition(convertToNodeSpace(m_point));
+    addChild(m_hand);
+    GameUtil::setupArrowAnimation(m_hand, m_isVertical, 1, false);
+}
+
+void CHandPointToLayer::setHandPos(const engine::Point& point)
+{
+    m_point = point;
+    if (m_hand)
+        m_hand->setPosition(convertToNodeSpace(point));
+}
+
+void CHandPointToLayer::setDirection(bool vertical)
+{
+    m_isVertical = vertical;
+    addHand();
+    m_hand->setRotation(pointingAside);
+    GameUtil::setupArrowAnimation(m_hand, vertical, 1, false);
+}
+
+void CHandPointToLayer::setHandScale(float scale)
+{
+    if (m_hand)
+        m_hand->setScale(scale);
+}
+
+bool CHandPointToLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+{
+    return m_acceptsTouches;
+}
+
+void CHandPointToLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+{
+    removeFromParent();
 }

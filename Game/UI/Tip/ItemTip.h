@@ -3,6 +3,7 @@
 #include "Engine/Base/Color.h"
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
+#include "Engine/Script/ScriptHandler.h"
 
 #include <string>
 #include <vector>
@@ -10,6 +11,8 @@
 namespace engine
 {
 class Label;
+class NineSliceSprite;
+class Sprite;
 }
 
 /// Where a line stands on a tip card.
@@ -42,7 +45,7 @@ struct TipItem
 {
     int alignment = 0; ///< a TipAlignment; any other leaves the label where it is
     TipItemFont font;
-    std::string key;
+    std::string key; ///< the caller's own
     std::string text;
     engine::Color4B color;
     engine::Ref<engine::Label> label; ///< null without a text
@@ -71,14 +74,15 @@ public:
     virtual void recalcLayout(bool reset);
     void clear();
 
-    void setMaximumWidth(float width);
-    void setMargin(const engine::Size& margin);
+    void setMaximumWidth(float width) { m_maximumWidth = width; }
+    /// Between the card's edge and its labels.
+    void setMargin(const engine::Size& margin) { m_margin = margin; }
     void setShowPoint(int point);
     void setBackgroundOpacity(uint8_t opacity);
     /// Goes by itself after a while.
     void setAutoClose(bool autoClose);
     /// A script function for when it does.
-    void setCloseHandler(int handler);
+    void setCloseHandler(int handler) { m_closeHandler.reset(handler); }
 
     using engine::Node::setPosition;
     void setPosition(const engine::Point& position) override;
@@ -86,9 +90,6 @@ public:
     void onEnter() override;
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 protected:
     void updateArrow();
@@ -97,5 +98,19 @@ protected:
     void removeSelf();
 
 private:
+    void addLabel(TipItem& item, bool isRightAligned);
+    /// Its place in a row whose labels so far end at `x`.
+    void place(const TipItem& item, float x, float y, bool isFirst);
+
+    /// Numbers the lines of all cards.
     static inline constinit int ms_handlerCounter = 0;
+
+    engine::Ref<engine::NineSliceSprite> m_background;
+    engine::Ref<engine::Sprite> m_arrow;
+    float m_maximumWidth = 300; ///< a row of several labels may widen the card
+    std::vector<TipItem> m_tips;
+    engine::Size m_margin{11, 7};
+    bool m_autoClose = false;
+    engine::ScriptHandler m_closeHandler;
+    int m_showPoint = 0; ///< a TipShowPoint, or any other number
 };

@@ -40,6 +40,9 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     EXPECT_EQ(sold["qty"], 9);
 
     player.tap(SmallTiles);
+    player.pass(1s);
+    player.look("barn-guide");
+    player.tap("24"); // only ends the guide
     player.tap("24");
     player.pass(1s);
     player.look("barn-count");

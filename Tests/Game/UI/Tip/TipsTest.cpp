@@ -5,6 +5,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/CQMLocalizationManager.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Tip/ItemTip.h"
 #include "Game/UI/Tip/TapTips.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Tests/Support/GameServices.h"
@@ -105,4 +106,52 @@ TEST_F(TipsTest, AHintTurnsOverAtTheTopOfTheScreen)
     }
     EXPECT_FALSE(low->getParent()) << "one at a time";
     EXPECT_FALSE(CMaterialTapTipsLayer::create(0, "", "Carrot"));
+}
+
+TEST_F(TipsTest, ACardStacksItsRowsAndStaysInTheWindow)
+{
+    const engine::Color4B ink{90, 54, 22, 255};
+    const engine::Ref<ItemTip> tip = ItemTip::create("panelui_taptips.png", {}, 300, false);
+    ASSERT_TRUE(tip);
+    const int title = tip->addTip(kTipAlignmentLeft, "", 26, "", "Carrot", ink, 4);
+    tip->addSubTip(title, kTipAlignmentRight, "", 20, "", "Level 3", ink, 4);
+    tip->addSubTip(title + 1000, kTipAlignmentRight, "", 20, "", "nowhere", ink, 4);
+    tip->addTip(kTipAlignmentLeft, "", 20, "", "Grows on your fields, and the animals of the farm like it a lot.", ink,
+                4);
+    tip->addTip(kTipAlignmentCenter, "", 20, "", "30 seconds", {108, 187, 47, 255}, 0);
+    tip->recalcLayout(false);
+    EXPECT_EQ(tip->getContentSize().width, 300);
+    const float height = tip->getContentSize().height;
+
+    tip->setMaximumWidth(600);
+    tip->recalcLayout(true);
+    EXPECT_LT(tip->getContentSize().height, height) << "nothing is wrapped any more";
+    tip->setMaximumWidth(300);
+    tip->recalcLayout(true);
+    EXPECT_EQ(tip->getContentSize().height, height);
+
+    stage.add(tip);
+    tip->setShowPoint(kTSP_BottomCenter);
+    tip->setPosition(569, 300);
+    stage.run(2);
+    stage.save("tip-card");
+    tip->setPosition(20, 630);
+    EXPECT_EQ(tip->convertToWorldSpace({}).x, 0);
+    tip->setShowPoint(kTSP_TopRight);
+    tip->setPosition(1138, 640);
+
+    stage.tap(tip->convertToWorldSpace({5, 5}));
+    stage.run(30);
+    EXPECT_TRUE(tip->getParent());
+    stage.tap({100, 100});
+    stage.run(30);
+    EXPECT_FALSE(tip->getParent());
+
+    const int wide = tip->addTip(kTipAlignmentLeft, "", 20, "", "A long first label", ink, 0);
+    tip->addSubTip(wide, kTipAlignmentLeft, "", 20, "", " and a long second one beside it", ink, 0);
+    tip->recalcLayout(false);
+    EXPECT_GT(tip->getContentSize().width, 300);
+    tip->clear();
+    tip->recalcLayout(false);
+    EXPECT_EQ(tip->getContentSize(), engine::Size(300, 14));
 }
