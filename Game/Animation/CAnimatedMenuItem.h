@@ -32,4 +32,7 @@ protected:
     float m_baseScale = 1;
     float m_smallScaleFactor = 0.9f;
     float m_largeScaleFactor = 1.1f;
+
+private:
+    void stopPulse();
 };

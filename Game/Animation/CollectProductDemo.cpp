@@ -9,7 +9,7 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/Util/QMUtils.h"
+#include "Game/Common/Util/ResourceFile.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
@@ -43,13 +43,6 @@ NeighborBarnLayer* getNeighborBarn()
 {
     const Node* const hud = GameScene::sharedInstance()->getHUDLayer();
     return hud ? dynamic_cast<NeighborBarnLayer*>(hud->childByTag(neighborBarnTag)) : nullptr;
-}
-
-/// The downloaded file, else the one that ships with the game.
-std::string locate(const std::string& file)
-{
-    const std::string path = QMUtils::getAvailableResourcePath(file);
-    return path.empty() ? file : path;
 }
 
 float fittingScale(const Sprite& sprite)
@@ -91,10 +84,10 @@ bool CollectProductDemo::init()
 {
     if (!Layer::init())
         return false;
-    getApp()->getTextureManager()->loadTextureSheet(locate("collect/collect.plist").c_str());
+    getApp()->getTextureManager()->loadTextureSheet(locateResource("collect/collect.plist").c_str());
     engine::AnimationManager* manager = nullptr;
-    Node* const layout =
-        getApp()->getLayoutManager()->loadCCBILayoutFromCache(locate("collect/collect.ccbi").c_str(), this, &manager);
+    Node* const layout = getApp()->getLayoutManager()->loadCCBILayoutFromCache(
+        locateResource("collect/collect.ccbi").c_str(), this, &manager);
     if (!layout || !m_container)
         return false;
     m_animationManager = manager;

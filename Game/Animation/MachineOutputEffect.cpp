@@ -1,52 +1,77 @@
 #include "Game/Animation/MachineOutputEffect.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+
+namespace
+{
+constexpr const char* shine = "Fx";
+
+bool isMirrored(const engine::Node* ancestor)
+{
+    bool mirrored = false;
+    for (; ancestor; ancestor = ancestor->getParent())
+        mirrored ^= ancestor->getScaleX() < 0;
+    return mirrored;
+}
+}
 
 MachineOutputEffect* MachineOutputEffect::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const effect = new MachineOutputEffect;
+    const bool isReady = effect->initWithFile("OutputEffect.ccbi");
+    effect->setVisible(false);
+    effect->setAnchorPoint({0.5f, 0.5f});
+    return engine::autoreleased(effect, isReady);
 }
 
-MachineOutputEffect::MachineOutputEffect()
+bool MachineOutputEffect::initWithFile(const char* file)
 {
-    NOT_BUILT_YET;
-}
-
-MachineOutputEffect::~MachineOutputEffect() = default;
-
-bool MachineOutputEffect::initWithFile(const char*)
-{
-    NOT_BUILT_YET;
-    return false;
+    engine::AnimationManager* animations = nullptr;
+    Node* const layout = getApp()->getLayoutManager()->loadCCBILayoutFromCache(file, this, &animations);
+    if (!layout || !animations)
+        return false;
+    m_animations = animations;
+    m_animations->setDelegate(this);
+    const engine::Size& size = layout->getContentSize();
+    setContentSize(size);
+    layout->setPosition(size.width / 2, size.height / 2);
+    addChild(layout);
+    return true;
 }
 
 void MachineOutputEffect::addjustScale(const engine::Size&)
 {
-    NOT_BUILT_YET;
+    setScaleX(1);
+    setScaleY(1);
 }
 
-void MachineOutputEffect::setScaleX(float)
+void MachineOutputEffect::setScaleX(float scale)
 {
-    NOT_BUILT_YET;
+    Node::setScaleX(isMirrored(getParent()) ? -scale : scale);
 }
 
-void MachineOutputEffect::setVisible(bool)
+void MachineOutputEffect::setVisible(bool visible)
 {
-    NOT_BUILT_YET;
+    if (visible && !isVisible())
+        m_animations->runAnimationsForSequenceNamed(shine);
+    Node::setVisible(visible);
 }
 
 void MachineOutputEffect::onEnter()
 {
-    NOT_BUILT_YET;
+    Node::onEnter();
+    m_animations->setDelegate(this);
 }
 
 void MachineOutputEffect::onExit()
 {
-    NOT_BUILT_YET;
+    m_animations->setDelegate(nullptr);
+    Node::onExit();
 }
 
 void MachineOutputEffect::completedAnimationSequenceNamed(const char*)
 {
-    NOT_BUILT_YET;
+    if (isVisible())
+        m_animations->runAnimationsForSequenceNamed(shine);
 }

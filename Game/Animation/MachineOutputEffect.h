@@ -9,8 +9,6 @@ class MachineOutputEffect : public engine::Node, public engine::AnimationDelegat
 public:
     /// Null without the layout.
     static MachineOutputEffect* create();
-    MachineOutputEffect();
-    ~MachineOutputEffect() override;
     bool initWithFile(const char* file);
 
     /// Back to full size, whatever the number.
@@ -21,4 +19,7 @@ public:
     void onEnter() override;
     void onExit() override;
     void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    engine::Ref<engine::AnimationManager> m_animations;
 };

@@ -1,22 +1,35 @@
 #include "Game/Animation/QMNpc.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
 
-QMNpc* QMNpc::create(const char*)
+#include <string>
+
+QMNpc* QMNpc::create(const char* name)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<QMNpc>(name);
 }
 
-QMNpc::QMNpc()
+bool QMNpc::init(const char* name)
 {
-    NOT_BUILT_YET;
-}
+    if (!name || !Node::init())
+        return false;
+    const std::string layoutName = name;
+    const bool hasSpade = layoutName == "Vavuzu_spade1" || layoutName == "Vavuzu_spade2";
+    getApp()->getTextureManager()->loadTextureSheet(((hasSpade ? "Vavuzu_spade" : layoutName) + ".plist").c_str());
 
-QMNpc::~QMNpc() = default;
-
-bool QMNpc::init(const char*)
-{
-    NOT_BUILT_YET;
-    return false;
+    engine::AnimationManager* animations = nullptr;
+    Node* const layout =
+        getApp()->getLayoutManager()->loadCCBILayoutFromCache((layoutName + ".ccbi").c_str(), this, &animations);
+    if (!layout || !animations)
+        return false;
+    m_animations = animations;
+    m_animations->setDelegate(this);
+    layout->setPosition(0, 0);
+    layout->setAnchorPoint({0.75f, 0.6f});
+    setContentSize(layout->getContentSize());
+    setAnchorPoint({0, 0});
+    addChild(layout);
+    return true;
 }

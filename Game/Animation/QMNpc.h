@@ -4,8 +4,6 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Node.h"
 
-#include <string>
-
 /// One of the farm's characters as an animated figure.
 class QMNpc : public engine::Node,
               public engine::MemberAssigner,
@@ -15,8 +13,6 @@ class QMNpc : public engine::Node,
 public:
     /// The name is the layout's. Null without it.
     static QMNpc* create(const char* name);
-    QMNpc();
-    ~QMNpc() override;
     using engine::Node::init;
     bool init(const char* name);
 
@@ -26,5 +22,5 @@ public:
     void completedAnimationSequenceNamed(const char*) override {}
 
 private:
-    std::string m_name;
+    engine::Ref<engine::AnimationManager> m_animations;
 };

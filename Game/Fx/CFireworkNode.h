@@ -9,8 +9,6 @@ class CFireworkNode : public engine::Node, public engine::AnimationDelegate
 public:
     /// Null without the layout.
     static CFireworkNode* create();
-    CFireworkNode();
-    ~CFireworkNode() override;
     bool init() override;
 
     /// At once, or after some seconds.
@@ -20,4 +18,7 @@ public:
     void onEnter() override;
     void onExit() override;
     void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    engine::Ref<engine::AnimationManager> m_animations;
 };

@@ -3,7 +3,7 @@
 #include "Framework/Context/CAppContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/Util/QMUtils.h"
+#include "Game/Common/Util/ResourceFile.h"
 #include "Game/UI/Text/CFontManager.h"
 
 namespace
@@ -18,9 +18,8 @@ void addLoadingBackground(engine::Node* node)
     const engine::Size window = engine::Director::instance()->getWindowSize();
     const bool isSquare = window.height / window.width > squareScreen;
     const std::string file = isSquare ? "loading_fk/loading_fk_ipad.png" : "loading_fk/loading_fk.png";
-    const std::string downloaded = QMUtils::getAvailableResourcePath(file);
     engine::Sprite* const background =
-        getApp()->getTextureManager()->spriteWithFileNameSafe((downloaded.empty() ? file : downloaded).c_str());
+        getApp()->getTextureManager()->spriteWithFileNameSafe(locateResource(file).c_str());
     const engine::Size size = background->getContentSize();
     background->setPosition(window.width / 2, window.height / 2);
     background->setScale(std::max(window.width / size.width, window.height / size.height));

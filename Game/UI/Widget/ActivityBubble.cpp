@@ -6,17 +6,11 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Common/Util/QMUtils.h"
+#include "Game/Common/Util/ResourceFile.h"
 
 namespace
 {
 constexpr int partTag = 1; ///< of the bubble in the layout, and of the icon's place in the bubble
-
-std::string locate(const std::string& file)
-{
-    const std::string path = QMUtils::getAvailableResourcePath(file);
-    return path.empty() ? file : path;
-}
 }
 
 ActivityBubble* ActivityBubble::create()
@@ -32,10 +26,10 @@ bool ActivityBubble::init()
 {
     if (!Layer::init())
         return false;
-    getApp()->getTextureManager()->loadTextureSheetToTexSet(locate("OnMapPaoPao.plist").c_str());
+    getApp()->getTextureManager()->loadTextureSheetToTexSet(locateResource("OnMapPaoPao.plist").c_str());
     engine::AnimationManager* manager = nullptr;
     engine::Node* const root =
-        getApp()->getLayoutManager()->loadCCBILayout(locate("PaoPao.ccbi").c_str(), this, &manager);
+        getApp()->getLayoutManager()->loadCCBILayout(locateResource("PaoPao.ccbi").c_str(), this, &manager);
     if (!root || !manager)
         return false;
     m_animationManager = manager;

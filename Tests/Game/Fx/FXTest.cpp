@@ -1,49 +1,16 @@
 #include "Game/Fx/FX.h"
 
-#include "Engine/Files/Files.h"
 #include "Engine/Render/RenderTexture.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
-#include "Engine/Render/Sprite.h"
-#include "Engine/Scene/ColorLayer.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Animation/CollectProductDemo.h"
-#include "Tests/Support/GameServices.h"
-#include "Tests/Support/Stage.h"
-
-#include <gtest/gtest.h>
+#include "Tests/Game/Fx/EffectsTest.h"
 
 using engine::Node;
 using engine::Sprite;
 
-namespace
-{
-class FXTest : public testing::Test
-{
-protected:
-    FXTest()
-    {
-        engine::Files::addSearchPath("images");
-        services->getGraphicsContext()->init();
-        services->getTextureManager()->loadTextureSheet("general.plist");
-        FX::initFxResource();
-        stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
-    }
-
-    Sprite* add(const char* frame, float x, float y)
-    {
-        Sprite* const sprite = Sprite::createWithFrameName(frame);
-        sprite->setPosition(x, y);
-        stage.add(sprite);
-        return sprite;
-    }
-
-    const GameServices services;
-    Stage stage{{1138, 640}};
-};
-}
+using FXTest = EffectsTest;
 
 TEST_F(FXTest, ProgramsCompileAndComeBackAfterALostContext)
 {
@@ -90,7 +57,6 @@ TEST_F(FXTest, OutlinesAndGlowsSurroundWhatTheyBelongTo)
 
 TEST_F(FXTest, ACollectedProductHopsBeforeItFlies)
 {
-    engine::Files::addSearchPath("layouts");
     const engine::Ref<CollectProductDemo> product = CollectProductDemo::create();
     ASSERT_TRUE(product);
     product->setSprite(Sprite::createWithFrameName("icon_coins.png"));
