@@ -122,8 +122,8 @@ public:
     void useItemInBarn(int id, int count);
     /// For premium currency or coins. Currency and counts are left to the caller.
     void buyItemFromShopByRCorCoin(int id, int count, bool byRC, const char* from);
-    /// Gives the object as much as it needs. The tip about it shows over the layer.
-    void useBarnItemToMachine(int id, AreaBase* object, engine::Node* layer);
+    /// Gives the object as much as it needs.
+    void useBarnItemToMachine(int id, AreaBase* object, engine::Node*);
     void requestUseBarnItemToMachine(int id, int objectId, int count);
 
     // Favourites

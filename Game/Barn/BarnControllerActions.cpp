@@ -126,7 +126,7 @@ void BarnController::buyItemFromShopByRCorCoin(int id, int count, bool byRC, con
 
 // Building with goods
 
-void BarnController::useBarnItemToMachine(int id, AreaBase* object, engine::Node* layer)
+void BarnController::useBarnItemToMachine(int id, AreaBase* object, engine::Node*)
 {
     const int available = getProductCount(id);
     if (!getProductData(id))
@@ -156,7 +156,7 @@ void BarnController::useBarnItemToMachine(int id, AreaBase* object, engine::Node
         target->useMaterial(id, used);
         requestUseBarnItemToMachine(id, record.getObjectId(), used);
     }
-    tip.show(layer);
+    tip.show();
 }
 
 void BarnController::requestUseBarnItemToMachine(int id, int objectId, int count)

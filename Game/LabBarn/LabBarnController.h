@@ -92,8 +92,8 @@ public:
     bool tryLabLevelUp();
     /// Stands for the lab barn in the upgrade panel. May be null.
     AreaBase* getDummyAreaBase();
-    /// Gives an object in the upgrade panel as much as it needs. The tip shows over the layer.
-    int useStoreItemToMachine(int itemId, AreaBase* object, engine::Node* layer);
+    /// Gives an object in the upgrade panel as much as it needs.
+    int useStoreItemToMachine(int itemId, AreaBase* object, engine::Node*);
 
     bool useGiftForLevelup(int itemId, int count) override;
     bool useBarnItemForLevelup(int itemId, int count) override;

@@ -93,7 +93,7 @@ bool LabBarnController::tryLabLevelUp()
     return true;
 }
 
-int LabBarnController::useStoreItemToMachine(int itemId, AreaBase* object, engine::Node* layer)
+int LabBarnController::useStoreItemToMachine(int itemId, AreaBase* object, engine::Node*)
 {
     const int held = getItemCount(itemId);
     const int used = object ? std::min(object->canUseMaterial(itemId), held) : 0;
@@ -114,7 +114,7 @@ int LabBarnController::useStoreItemToMachine(int itemId, AreaBase* object, engin
     }
     else
         controllers()->getBarnController()->requestUseBarnItemToMachine(itemId, record.getObjectId(), used);
-    tip.show(layer);
+    tip.show();
     return used;
 }
 

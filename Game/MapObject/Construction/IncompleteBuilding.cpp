@@ -1,148 +1,452 @@
 #include "Game/MapObject/Construction/IncompleteBuilding.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/MenuItemImage.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/LandMark/LandMarkPanel.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/IncompleteBuildingCell.h"
+#include "Game/MapObject/Decoration/Ornament.h"
+#include "Game/MapObject/Popups/ActMsgLayer.h"
+#include "Game/MapObject/UIFactory.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Library/Util/CStringBuffer.h"
 
-IncompleteBuilding::IncompleteBuilding(AreaBase*)
+#include <algorithm>
+#include <cstdint>
+
+using engine::Label;
+using engine::Node;
+using engine::Size;
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* panelName = "IncompleteBuilding";
+constexpr int touchPriority = 128;
+constexpr engine::Color3B titleColor{153, 51, 0};
+constexpr int questionMarkTag = 3;
+constexpr int finishQuestion = 9527;
+
+enum PriceType
+{
+    PremiumPrice = 1,
+    TradePrice = 2,
+    OtherPrice = 4
+};
+
+/// What is paid in more than one currency can't be finished with one button.
+bool isOneCurrency(int priceType)
+{
+    return priceType <= TradePrice;
 }
 
-IncompleteBuilding::~IncompleteBuilding() = default;
-
-void IncompleteBuilding::setBuildCompleteFunc(const engine::Callback<int>&)
+/// These leave it to the panel to save that they are finished.
+bool isSavedByPanel(const AreaBase* object)
 {
-    NOT_BUILT_YET;
+    return dynamic_cast<const NewMachine*>(object) ||
+           (dynamic_cast<const Ornament*>(object) && !object->m_areaData->isVariSizeCombinableBase());
 }
 
-void IncompleteBuilding::askFriend(int, int)
+/// The text for an item under a key with its number. Null when there is none.
+const char* findText(const char* prefix, int itemId)
 {
-    NOT_BUILT_YET;
+    const std::string key = prefix + std::to_string(itemId);
+    const char* const text = localized(key.c_str());
+    return key == text ? nullptr : text;
 }
 
-bool IncompleteBuilding::checkForCompleteBuilding(int, int, bool)
+/// Centred, and no wider than told.
+Label* addText(Node* node, const std::string& text, int fontSize, const engine::Point& part, float maxWidth)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!node)
+        return nullptr;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(fontSize, false);
+    const Size& size = node->getContentSize();
+    return nodeAddLabel(node, text.c_str(), font.fontFile, font.size, {part.x * size.width, part.y * size.height},
+                        maxWidth, titleColor, MenuBtnStrokeNone);
+}
 }
 
-bool IncompleteBuilding::checkIsCompleted()
+IncompleteBuilding::IncompleteBuilding(AreaBase* object)
+    : m_area(object), m_wasUnderConstruction(object->m_areaData->isUnderConstruction()),
+      m_level(object->m_areaData->getUpgradeLevel()), m_eventConfig(object->m_areaData->getEventConfig())
 {
-    NOT_BUILT_YET;
-    return false;
+    init();
+    savedIncompleteBuilding = this;
+    addMask();
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
+    if (!m_layout.load(this, {this, &IncompleteBuilding::menuCallBack}))
+        return;
+    if (m_eventConfig)
+        addCellsBackground();
+
+    std::vector<Node*> cards;
+    for (const UpgradeCond& condition : object->m_areaData->getCurrRequiredMaterials()->getConditions())
+    {
+        m_cells.push_back(
+            engine::Ref<IncompleteBuildingCell>::adopt(new IncompleteBuildingCell(condition, object, this)));
+        cards.push_back(m_cells.back());
+    }
+    m_layout.addCards(cards, this);
+
+    updateCompleteButton();
+    getApp()->getEventCenter()->sigIncompleteBuyDone.connect(this, &IncompleteBuilding::completeWarehouse);
+    if (m_eventConfig)
+    {
+        addHead();
+        addQuestionMark();
+        addEventDescription();
+    }
+    else
+        addName();
+    m_layout.showCounter(checkPriceType() & TradePrice, {this, &IncompleteBuilding::rcBarMenuCallback});
 }
 
-int IncompleteBuilding::checkPriceType()
+IncompleteBuilding::~IncompleteBuilding()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (savedIncompleteBuilding == this)
+        savedIncompleteBuilding = nullptr;
 }
 
-bool IncompleteBuilding::checkCanSkipByRc()
+void IncompleteBuilding::setBuildCompleteFunc(const engine::Callback<int>& function)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_buildCompleteFunc = function;
+    for (const auto& cell : m_cells)
+        cell->setBuildCompleteFunc(function);
 }
 
-int IncompleteBuilding::getTotalRemainingPrice()
+void IncompleteBuilding::addName()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (Node* const area = m_layout.getArea(MaterialPanelLayout::AreaTitle))
+        addText(area, m_area->m_areaData->getName(), 18, {0.5f, 0.3f}, area->getContentSize().width);
 }
 
-void IncompleteBuilding::spendRCToComplete()
-{
-    NOT_BUILT_YET;
-}
-
-void IncompleteBuilding::buildingCompletedAction()
-{
-    NOT_BUILT_YET;
-}
-
-void IncompleteBuilding::completeWarehouse()
-{
-    NOT_BUILT_YET;
-}
-
-void IncompleteBuilding::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void IncompleteBuilding::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-void IncompleteBuilding::close()
-{
-    NOT_BUILT_YET;
-}
-
-bool IncompleteBuilding::respondToBackBtn()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool IncompleteBuilding::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void IncompleteBuilding::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
+// An item with an event is built in a limited time, and explains itself.
 
 void IncompleteBuilding::addCellsBackground()
 {
-    NOT_BUILT_YET;
+    Node* const area = m_layout.getArea(MaterialPanelLayout::AreaCards);
+    if (!area)
+        return;
+    area->setPositionY(0.9f * area->getPositionY());
+    const Size& size = area->getContentSize();
+    engine::NineSliceSprite* const background =
+        engine::NineSliceSprite::createWithFrameName("helicopterorder_panel_7.png");
+    background->setContentSize({size.width, 1.05f * size.height});
+    background->setPosition(0.5f * size.width, 0.53f * size.height);
+    area->addChild(background);
+    m_cellsBackground = background;
 }
 
 void IncompleteBuilding::addHead()
 {
-    NOT_BUILT_YET;
-}
-
-void IncompleteBuilding::addQuestionMark()
-{
-    NOT_BUILT_YET;
-}
-
-void IncompleteBuilding::addEventDescription()
-{
-    NOT_BUILT_YET;
+    Node* const header = m_layout.getArea(MaterialPanelLayout::AreaHeader);
+    Node* const area = header ? header : getPanel();
+    const Node* const title = m_layout.getArea(MaterialPanelLayout::AreaTitle);
+    const float width = area->getContentSize().width;
+    addText(area, m_area->m_areaData->getName(), 16, {0.5f, 0.95f}, title ? title->getContentSize().width : width);
+    const std::string time = getLeftTimeString();
+    if (!time.empty())
+        m_timeLabel = addText(area, time, 10, {0.5f, 0.9f}, width / 2);
 }
 
 std::string IncompleteBuilding::getLeftTimeString()
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr int64_t minute = 60;
+    constexpr int64_t hour = 60 * minute;
+    const int64_t left =
+        static_cast<int64_t>(m_eventConfig->endTime) - static_cast<int64_t>(QMGameStateController::getServerTime());
+    if (left < 1)
+        return "";
+    return Zentik::CStringBuffer<32>("%d:%02d:%02d", static_cast<int>(left / hour),
+                                     static_cast<int>(left % hour / minute), static_cast<int>(left % minute))
+        .toString();
 }
 
 void IncompleteBuilding::updateTimeLabel(float)
 {
-    NOT_BUILT_YET;
+    const std::string time = getLeftTimeString();
+    if (m_timeLabel && !time.empty())
+        m_timeLabel->setString(time);
 }
 
-void IncompleteBuilding::initCompleteBtn()
+void IncompleteBuilding::addQuestionMark()
 {
-    NOT_BUILT_YET;
+    constexpr float outwards = 1.03f;
+    if (Node* const close = m_layout.getCloseButton())
+        close->setPosition(outwards * close->getPositionX(), outwards * close->getPositionY());
+    Node* const menu = m_layout.getArea(MaterialPanelLayout::AreaMenu);
+    if (!menu || !findText("construction_tutorial_", m_area->getId()))
+        return;
+    getApp()->getTextureManager()->loadTextureSheet("panelui.plist");
+    engine::MenuItemSprite* const question =
+        engine::MenuItemSprite::create(getApp()->getTextureManager()->spriteWithFrameNameSafe("message_tips.png"),
+                                       nullptr, nullptr, {this, &IncompleteBuilding::menuCallBack});
+    const Size& size = getPanel()->getContentSize();
+    question->setPosition(0.15f * size.width, 0.95f * size.height);
+    menu->addChild(question, 0, questionMarkTag);
 }
 
-void IncompleteBuilding::updateCompleteButton(engine::MenuItemSprite*)
+void IncompleteBuilding::addEventDescription()
 {
-    NOT_BUILT_YET;
+    const char* const text = findText("intro_key_", m_area->getId());
+    if (!text || !m_cellsBackground)
+        return;
+    if (Label* const label =
+            addText(m_cellsBackground, text, 10, {0.1f, 0.98f}, m_cellsBackground->getContentSize().width))
+        label->setAnchorPoint({0, 0.5f});
 }
 
-void IncompleteBuilding::menuCallBack(engine::Object*)
+// What is missing
+
+int IncompleteBuilding::checkPriceType()
 {
-    NOT_BUILT_YET;
+    int types = 0;
+    for (const auto& cell : m_cells)
+        if (!cell->isCompleted())
+            types |= cell->getPriceType() == kPropertyRc              ? PremiumPrice
+                     : cell->getPriceType() == kPropertyTradeCurrency ? TradePrice
+                                                                      : OtherPrice;
+    return types;
 }
 
-void IncompleteBuilding::rcBarMenuCallback(engine::Object*)
+bool IncompleteBuilding::checkCanSkipByRc()
 {
-    NOT_BUILT_YET;
+    return std::all_of(m_cells.begin(), m_cells.end(),
+                       [](const auto& cell) { return cell->isCompleted() || cell->canSkipByRc(); });
+}
+
+int IncompleteBuilding::getTotalRemainingPrice()
+{
+    int total = 0;
+    for (const auto& cell : m_cells)
+        total += cell->getTotalSkipRcCount();
+    return total;
+}
+
+bool IncompleteBuilding::checkIsCompleted()
+{
+    if (!m_area)
+        return false;
+    const AreaData& record = *m_area->m_areaData;
+    return (m_wasUnderConstruction && !record.isUnderConstruction()) || record.getUpgradeLevel() > m_level ||
+           std::all_of(m_cells.begin(), m_cells.end(), [](const auto& cell) { return cell->isCompleted(); });
+}
+
+// The finish button
+
+void IncompleteBuilding::updateCompleteButton()
+{
+    engine::MenuItemSprite* const button = m_layout.getFinishButton();
+    if (!button)
+        return;
+    const int priceType = checkPriceType();
+    const int total = getTotalRemainingPrice();
+    button->setVisible(!GlobalData::instance()->isNeighbor() && (total < 1 || isOneCurrency(priceType)));
+    if (!button->isVisible())
+        return;
+    button->setDisabledImage(getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray0.png"));
+    m_layout.writeOnFinishButton(
+        total < 1 ? "FINISH_BUILDING"
+                  : Zentik::getFilledText(priceType & TradePrice ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
+                                          {std::to_string(total)}));
+    button->setEnabled(checkCanSkipByRc());
+}
+
+void IncompleteBuilding::completeWarehouse()
+{
+    m_layout.writeOnFinishButton("FINISH_BUILDING");
+    if (Node* const button = m_layout.getFinishButton())
+        button->setTag(MaterialPanelLayout::ButtonFinishByFriends);
+}
+
+void IncompleteBuilding::menuCallBack(engine::Object* sender)
+{
+    if (!hasShowed() || willBeClosed() || !m_area)
+        return;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    const int tag = static_cast<Node*>(sender)->getTag();
+    if (tag == MaterialPanelLayout::ButtonClose)
+        return onMenuItemClose(sender);
+    if (tag == questionMarkTag)
+    {
+        ActMsgLayer* const message = ActMsgLayer::create();
+        if (message && message->addMsg(findText("construction_tutorial_", m_area->getId())))
+            addChild(message);
+        return;
+    }
+    if (checkIsCompleted())
+    {
+        save("inviteObject", "finish_invite_object");
+        return buildingCompletedAction();
+    }
+    const int priceType = checkPriceType();
+    if (isOneCurrency(priceType))
+        RCConsumeReminder::instance()->showReminderIfNeeded(
+            getTotalRemainingPrice(), {this, &IncompleteBuilding::spendRCToComplete}, priceType & TradePrice);
+}
+
+void IncompleteBuilding::spendRCToComplete()
+{
+    const int priceType = checkPriceType();
+    if (!m_area || !checkCanSkipByRc() || !isOneCurrency(priceType))
+        return;
+    GlobalData& game = *GlobalData::instance();
+    const int price = getTotalRemainingPrice();
+    if (priceType & TradePrice)
+    {
+        const int missing = price - game.getPlayerData()->getTradeCurrency();
+        if (missing > 0)
+            return GameScene::sharedInstance()->tcNotEnough(missing);
+        game.addTradeCurrency(-price);
+    }
+    else if (priceType & PremiumPrice)
+    {
+        if (!game.canPerformPurchaseAction(price))
+            return GameScene::sharedInstance()->rcNotEnough(price - game.getPlayerData()->getMoney());
+        game.deductMoney(price, true);
+    }
+    save("finishItem", "finish_spend_rp_object");
+    save("inviteObject", "finish_invite_object");
+    AreaData& record = *m_area->m_areaData;
+    for (const UpgradeCond& condition : record.getCurrRequiredMaterials()->getConditions())
+        if (condition.type == kRequireConsumeItem)
+            record.setCurrObtainedMaterialCount(condition.item_id, condition.qty);
+    floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (priceType & TradePrice ? " TC" : " RC"),
+                    this);
+    buildingCompletedAction();
+}
+
+// The end of the construction
+
+void IncompleteBuilding::save(const char* type, const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(m_area->m_areaData, type, method, parameters, 0, 1, true);
+}
+
+bool IncompleteBuilding::checkForCompleteBuilding(int itemId, int, bool isAfterPurchase)
+{
+    if (!m_area || !checkIsCompleted())
+    {
+        updateCompleteButton();
+        return false;
+    }
+    if (isAfterPurchase)
+    {
+        save("buyoneitem", "spend_rp",
+             actionParameters({{"id", std::to_string(itemId)}, {"from", std::to_string(m_area->getId())}}));
+        save("inviteObject", "finish_invite_object");
+        buildingCompletedAction();
+        return true;
+    }
+    if (isSavedByPanel(m_area))
+        save("inviteObject", "finish_invite_object");
+    const int builtItem = m_area->getId();
+    const bool isLandmark = m_area->m_areaData->getMaxUpDevPoint() >= 1;
+    close();
+    if (isLandmark)
+        LandMarkPanel::show(builtItem, nullptr, true);
+    return true;
+}
+
+void IncompleteBuilding::buildingCompletedAction()
+{
+    const engine::Ref<AreaBase> object(m_area);
+    if (auto* const maker = dynamic_cast<MakerUI*>(object.get()))
+        UIFactory::assembleMakerUI(maker);
+    else
+        UIFactory::assembleAreaBase(object);
+    const int itemId = object->getId();
+    CTaskService::instance()->onMachineFinishBuilding(std::to_string(itemId));
+    if (GameMap* const map = GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer())
+        map->setObjectOpacity(object);
+    object->performCustomActions(1);
+    object->setUnderConstruction(false);
+
+    const engine::Callback<int> tellOwner = m_buildCompleteFunc;
+    close();
+    if (object->m_areaData->getMaxUpDevPoint() >= 1)
+        LandMarkPanel::show(itemId, nullptr, true);
+    if (tellOwner)
+        tellOwner(object->m_areaData->getRealId());
+}
+
+// Others
+
+void IncompleteBuilding::askFriend(int itemId, int count)
+{
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    CLuaHelper::Values parameters{std::to_string(itemId), count};
+    if (m_area)
+        parameters.emplace_back(m_area->getObjectId());
+    CLuaHelper::executeGlobalFunction("chat/controller.lua", "ChatController_sendGiftMessage", parameters);
+}
+
+void IncompleteBuilding::rcBarMenuCallback(engine::Object* sender)
+{
+    MaterialPanelLayout::openCurrencyShop(sender);
+}
+
+void IncompleteBuilding::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index != AlertButtonOk)
+        return;
+    if (window && window->getTag() == finishQuestion)
+        return spendRCToComplete();
+    GlobalData::instance()->rcPurchaseEntry.clear();
+    GameScene::sharedInstance()->showRcTabInShop();
+}
+
+void IncompleteBuilding::onEnter()
+{
+    CBaseLayer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    willShow();
+    if (m_eventConfig)
+        schedule({this, &IncompleteBuilding::updateTimeLabel}, 1);
+}
+
+void IncompleteBuilding::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    CBaseLayer::onExit();
+}
+
+void IncompleteBuilding::close()
+{
+    GameScene::sharedInstance()->closeIncompleteUI(panelName);
+}
+
+bool IncompleteBuilding::respondToBackBtn()
+{
+    willClose();
+    return true;
+}
+
+bool IncompleteBuilding::ccTouchBegan(engine::Touch*, engine::Event*)
+{
+    return true;
 }

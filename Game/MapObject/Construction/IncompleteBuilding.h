@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scroll/ScrollView.h"
+#include "Game/MapObject/Construction/MaterialPanelLayout.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
@@ -9,7 +10,8 @@
 
 namespace engine
 {
-class MenuItemSprite;
+class Label;
+class NineSliceSprite;
 }
 struct EventConfig;
 class AreaBase;
@@ -22,7 +24,6 @@ class IncompleteBuilding : public CBaseLayer,
                            public QMAlertWindowDelegate
 {
 public:
-    /// The object lives longer.
     explicit IncompleteBuilding(AreaBase* object);
     ~IncompleteBuilding() override;
     /// The panel that opened last, null when it is gone.
@@ -56,19 +57,29 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
+    void addName();
     void addCellsBackground();
     void addHead();
     void addQuestionMark();
     void addEventDescription();
+    /// Empty when the event is over.
     std::string getLeftTimeString();
     void updateTimeLabel(float);
-    void initCompleteBtn();
-    void updateCompleteButton(engine::MenuItemSprite* button);
+    void updateCompleteButton();
+    void save(const char* type, const char* method, engine::Dictionary* parameters = nullptr);
     void menuCallBack(engine::Object* sender);
     void rcBarMenuCallback(engine::Object* sender);
 
     static inline IncompleteBuilding* savedIncompleteBuilding = nullptr;
 
+    MaterialPanelLayout m_layout;
+    engine::Weak<AreaBase> m_area;
+    bool m_wasUnderConstruction = false; ///< when the panel opened, as the level
+    int m_level = 1;
     std::vector<engine::Ref<IncompleteBuildingCell>> m_cells;
+    engine::Callback<int> m_buildCompleteFunc;
+
     EventConfig* m_eventConfig = nullptr; ///< the item owns it
+    engine::Weak<engine::Label> m_timeLabel;
+    engine::Weak<engine::NineSliceSprite> m_cellsBackground;
 };

@@ -4,6 +4,7 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/MapObject/Construction/MaterialCard.h"
 #include "Game/MapObject/UpgradeMaterials.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
@@ -11,7 +12,9 @@
 
 class AreaBase;
 class IncompleteBuilding;
+class PlayerData;
 class StoreData;
+enum class MaterialSource;
 
 /// One material of the construction panel, and the ways to get it.
 class IncompleteBuildingCell : public engine::Node,
@@ -20,7 +23,6 @@ class IncompleteBuildingCell : public engine::Node,
                                public engine::has_slots
 {
 public:
-    /// Object and panel live longer.
     IncompleteBuildingCell(const UpgradeCond& condition, AreaBase* object, IncompleteBuilding* panel);
     ~IncompleteBuildingCell() override;
 
@@ -47,19 +49,21 @@ public:
     void onExit() override;
 
 private:
-    void addIconImage();
-    void createCellAppropriateButtons(int itemId, engine::Node* background);
+    void createCellAppropriateButtons();
+    void addOwnButtons(StoreData* item);
+    void addSendButton(StoreData* item);
     void addInfoIcon();
-    void updateLabelsAndButtons(int itemId);
-    void confirmToBuy(StoreData* item);
+    void updateLabelsAndButtons();
+    void useMaterial(MaterialSource source);
     void showTapTipsLayer(const engine::Point& point, int itemId);
-    void showAnimatedLabel(const char* text, engine::Node* node);
+    /// A reason not to send a gift.
+    void showAnimatedLabel(const char* text, engine::Node* button);
+    bool isCloseEnough(const PlayerData* neighbour, engine::Node* button);
 
     // Buttons
 
     void buy(engine::Object* sender);
-    void onUseFormGiftbox(engine::Object* sender);
-    void onUseFromBarn(engine::Object* sender);
+    void onUse(engine::Object* sender);
     void invite(engine::Object* sender);
     void craft(engine::Object* sender);
     void sendFreeGift(engine::Object* sender);
@@ -68,6 +72,14 @@ private:
     void onInfoClicked(engine::Object* sender);
 
     UpgradeCond m_condition;
+    engine::Weak<AreaBase> m_area;
+    engine::Weak<IncompleteBuilding> m_panel;
+    MaterialCard m_card;
     USER_PROPERTY_TYPE m_priceType = kPropertyInvaild;
+    bool m_hasPrice = false;
+    bool m_touchMoved = false;
+    bool m_isPurchaseConfirmed = false;
+    int m_specialGiftLevel = 0; ///< of friendship
+    int m_specialGiftValue = 0;
     engine::Callback<int> m_buildCompleteFunc;
 };

@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Scene/Layer.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
@@ -35,11 +34,11 @@ MaterialUseTip::MaterialUseTip(AreaBase* object, int materialId)
 {
 }
 
-void MaterialUseTip::show(engine::Node* layer) const
+void MaterialUseTip::show() const
 {
     const std::string text = describe();
     if (!text.empty())
-        CGameMapHelper::showTopTipMessage(text.c_str(), dynamic_cast<engine::Layer*>(layer));
+        CGameMapHelper::showTopTipMessage(text.c_str());
 }
 
 std::string MaterialUseTip::describe() const

@@ -6,19 +6,13 @@
 
 class AreaBase;
 
-namespace engine
-{
-class Node;
-}
-
 /// Tells the player what material did to an object. Make one before the object gets it.
 class MaterialUseTip
 {
 public:
     MaterialUseTip(AreaBase* object, int materialId);
 
-    /// Over a layer; null for the farm.
-    void show(engine::Node* layer) const;
+    void show() const;
 
 private:
     std::string describe() const;

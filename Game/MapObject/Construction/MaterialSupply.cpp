@@ -1,0 +1,171 @@
+#include "Game/MapObject/Construction/MaterialSupply.h"
+
+#include "Engine/Base/Values.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/Warehouse/BuildingUI.h"
+
+#include <algorithm>
+
+using Zentik::getFilledText;
+using Zentik::localized;
+
+namespace
+{
+constexpr int useQuestionLevel = 100;
+constexpr int buyQuestionLevel = 20;
+constexpr int producerClass = 1; ///< of the shop
+
+int countIn(MaterialSource source, int itemId)
+{
+    switch (source)
+    {
+    case MaterialSource::GiftBox:
+        return CGiftService::instance()->getGiftItemCountById(itemId, false);
+    case MaterialSource::Barn:
+        return controllers()->getBarnController()->getProductCount(itemId);
+    case MaterialSource::LabBarn:
+        return controllers()->getLabBarnController()->getItemCount(itemId);
+    default:
+        return 0;
+    }
+}
+
+const char* questionKey(MaterialSource source)
+{
+    switch (source)
+    {
+    case MaterialSource::GiftBox:
+        return "construction_use_material_giftbox";
+    case MaterialSource::LabBarn:
+        return "construction_use_material_lab_store";
+    default:
+        return "construction_use_material_barn";
+    }
+}
+
+QMAlertWindow* ask(const char* question, QMAlertWindowDelegate* delegate, engine::Node* panel, int level, int tag)
+{
+    const auto window = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(question, delegate, localized("OK"), localized("cancel"), nullptr, false, false));
+    panel->addChild(window, level, tag);
+    return window;
+}
+}
+
+MaterialSource findMaterialSource(int itemId, bool alsoInLab)
+{
+    for (const MaterialSource source : {MaterialSource::GiftBox, MaterialSource::LabBarn, MaterialSource::Barn})
+        if ((alsoInLab || source != MaterialSource::LabBarn) && countIn(source, itemId) > 0)
+            return source;
+    return MaterialSource::None;
+}
+
+const char* getButtonFrame(MaterialSource source)
+{
+    switch (source)
+    {
+    case MaterialSource::GiftBox:
+        return "button_giftbox.png";
+    case MaterialSource::LabBarn:
+        return "button_sterile_box.png";
+    default:
+        return "button_giftbox_barn.png";
+    }
+}
+
+void askToUseMaterial(MaterialSource source, int itemId, AreaBase* object, QMAlertWindowDelegate* delegate,
+                      engine::Node* panel, int tag)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item || !object || !panel)
+        return;
+    const int available = countIn(source, itemId);
+    const int used = std::min(available, object->canUseMaterial(itemId));
+    const char* const question =
+        getFilledText(questionKey(source), {std::to_string(used), item->getName(), std::to_string(available)});
+    ask(question, delegate, panel, useQuestionLevel, tag)->setUserObject(engine::Integer::create(itemId));
+}
+
+void useMaterial(MaterialSource source, int itemId, AreaBase* object, engine::Node* panel)
+{
+    if (source == MaterialSource::GiftBox)
+        CGiftService::instance()->useGiftToMachine(std::to_string(itemId), object, panel);
+    else if (source == MaterialSource::LabBarn)
+        controllers()->getLabBarnController()->useStoreItemToMachine(itemId, object, panel);
+    else if (source == MaterialSource::Barn)
+        controllers()->getBarnController()->useBarnItemToMachine(itemId, object, panel);
+}
+
+PieceCheck checkPiece(StoreData* item)
+{
+    const GlobalData& game = *GlobalData::instance();
+    int price = 0;
+    USER_PROPERTY_TYPE currency = kPropertyInvaild;
+    if (!game.canPerformPurchaseAction(item, price, currency, 1))
+    {
+        const PlayerData& player = *GlobalData::instance()->getPlayerData();
+        if (currency == kPropertyTradeCurrency)
+            GameScene::sharedInstance()->tcNotEnough(price - player.getTradeCurrency());
+        else if (currency == kPropertyCoins)
+            GameScene::sharedInstance()->coinsNotEnough(price - player.getGold());
+        else
+            GameScene::sharedInstance()->rcNotEnough(price - player.getMoney());
+        return PieceCheck::TooExpensive;
+    }
+    const bool mustAsk = currency == kPropertyTradeCurrency ||
+                         (currency == kPropertyRc && RCConsumeReminder::instance()->checkIfNeedRemind(price));
+    return mustAsk ? PieceCheck::MustAsk : PieceCheck::CanBuy;
+}
+
+void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag)
+{
+    int price = 0;
+    USER_PROPERTY_TYPE currency = kPropertyInvaild;
+    controllers()->getShopController()->getItemPrice(item->getId(), price, currency, false);
+    const std::string amount = std::to_string(GlobalData::instance()->getCurrentCurrencyPrice(item));
+    const char* const question = currency == kPropertyTradeCurrency
+                                     ? getFilledText("tc_spend_tips_item", {amount, item->getName()})
+                                     : getFilledText("RC_buying_store_item", {item->getName(), std::to_string(price)});
+    ask(question, delegate, panel, buyQuestionLevel, tag);
+}
+
+bool goToProducer(int itemId, const std::function<void()>& leavePanels)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    const int producer = item ? item->getProducer() : 0;
+    if (producer < 1)
+        return false;
+    if (AreaBase* const object = CGameMapHelper::getIdleArea(producer))
+    {
+        GameScene::sharedInstance()->showFocusAreaBaseLayer(object, itemId);
+        return true;
+    }
+    BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
+    if (warehouse && warehouse->isWareHouseContain(producer) && warehouse->getStorageNum(itemId) > 0)
+    {
+        leavePanels();
+        GameScene::sharedInstance()->showWarehouseLayer(producer);
+        return true;
+    }
+    if (!controllers()->getShopController()->isShopItemForScene(producer,
+                                                                controllers()->getSceneManager()->getCurrentScene()))
+        return false;
+    leavePanels();
+    GameScene::sharedInstance()->showShopLayer(producer, producerClass, 0, true, true, false, nullptr, false);
+    return true;
+}

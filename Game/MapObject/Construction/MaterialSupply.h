@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+
+class AreaBase;
+class QMAlertWindowDelegate;
+class StoreData;
+
+namespace engine
+{
+class Node;
+}
+
+// How the player gets the materials for a construction or an upgrade.
+
+/// Where pieces lie that can be put into an object.
+enum class MaterialSource
+{
+    None,
+    GiftBox,
+    Barn,
+    LabBarn
+};
+
+/// The first that has the item.
+MaterialSource findMaterialSource(int itemId, bool alsoInLab);
+/// The picture of the button that takes from there.
+const char* getButtonFrame(MaterialSource source);
+/// Asks whether to put in as many as the object takes. The window has the tag, and the item's number as user object.
+void askToUseMaterial(MaterialSource source, int itemId, AreaBase* object, QMAlertWindowDelegate* delegate,
+                      engine::Node* panel, int tag);
+void useMaterial(MaterialSource source, int itemId, AreaBase* object, engine::Node* panel);
+
+enum class PieceCheck
+{
+    TooExpensive, ///< and the player has been told
+    MustAsk,
+    CanBuy
+};
+
+/// Whether one piece can be bought, and without a question.
+PieceCheck checkPiece(StoreData* item);
+void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag);
+
+/// Leads to what makes the item: on the farm, in the warehouse or in the shop. Panels are left before a window opens.
+/// False when it is nowhere.
+bool goToProducer(int itemId, const std::function<void()>& leavePanels);

@@ -1,0 +1,48 @@
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int jamKitchen = 2130;
+constexpr const char* wood = "8018";
+constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+}
+
+TEST(ConstructionPlay, BuildsFromMaterials)
+{
+    Player player;
+    const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
+    const Json before = player.getFarm();
+    player.tapObject(site);
+    player.waitFor("0 / 2");
+    player.look("construction");
+
+    // Two nails and a brick
+    for (int piece = 0; piece < 3; ++piece)
+    {
+        player.tap("1 gems");
+        player.pass(3s);
+    }
+    player.look("construction-bought");
+
+    player.tap(fromBarn);
+    player.look("construction-question");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("construction-done");
+    EXPECT_EQ(player.saved("use_barn_item")["num"], "2");
+    EXPECT_EQ(player.getFarm()["storage"][wood].number(), before["storage"][wood].number() - 2);
+    const Json built = player.findObject(jamKitchen);
+    EXPECT_EQ(built["under_construction"], 0);
+    EXPECT_EQ(built["upgrade_level"], 1);
+    EXPECT_EQ(built["original_obtained_materials"].size(), 0u) << "nothing counts for the next level";
+
+    player.restart();
+    player.tapObject(site);
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("0 / 2"));
+    player.look("construction-after-restart");
+}
