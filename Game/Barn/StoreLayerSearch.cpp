@@ -161,6 +161,7 @@ void StoreLayer::fitSearchText()
     if (static_cast<float>(size) == m_searchField->getFontSize())
         return;
     m_searchField->setFontSize(static_cast<float>(size));
+    m_searchField->updateCursorPos();
     m_searchField->showOrHideCursor(true);
 }
 

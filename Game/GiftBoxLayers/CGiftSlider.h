@@ -52,12 +52,15 @@ public:
     int getMin() const { return m_min; }
     /// Not owned.
     void setDelegate(CGiftSliderDelegate* delegate) { m_delegate = delegate; }
-    CGiftSliderDelegate* getDelegate() const { return m_delegate; }
+    CGiftSliderDelegate* getDelegate() const { return m_delegate.get(); }
 
     using engine::Object::update;
+    /// Writes the numbers and fills the bar up to the knob.
     void update(bool moveKnob);
+    /// Where the knob stands, from 0 to 1.
     float getProgress();
     float getProgressFrontScale();
+    /// In the knob's own space.
     engine::Point getPointFromTouch(engine::Touch* touch);
     void slideBegin(engine::Touch* touch);
     void slideMove(engine::Touch* touch);
@@ -72,5 +75,9 @@ private:
     int m_value = 1;
     int m_max = 0;
     int m_min = 1;
-    CGiftSliderDelegate* m_delegate = nullptr;
+    float m_left = 0; ///< farthest places of the knob
+    float m_right = 0;
+    engine::Point m_grabPoint;
+    bool m_isDragging = false;
+    engine::Weak<CGiftSliderDelegate> m_delegate;
 };

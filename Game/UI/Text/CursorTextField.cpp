@@ -10,6 +10,7 @@
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
@@ -107,11 +108,20 @@ void CursorTextField::initCursorSprite(float height)
     texture->initWithPixels(white.data(), engine::PixelFormat::RGBA8888, cursorWidth, rows, size);
     engine::Sprite* const cursor = engine::Sprite::create(texture);
     cursor->setPosition(0, getContentSize().height / 2);
-    cursor->runAction(engine::RepeatForever::create(
-        engine::Sequence::create({engine::FadeOut::create(blinkSeconds), engine::FadeIn::create(blinkSeconds)})));
     cursor->setVisible(false);
     addChild(cursor);
     m_cursor = cursor;
+    startBlinking();
+}
+
+void CursorTextField::startBlinking()
+{
+    if (!m_cursor)
+        return;
+    m_cursor->stopAllActions();
+    m_cursor->setOpacity(255);
+    m_cursor->runAction(engine::RepeatForever::create(
+        engine::Sequence::create({engine::FadeOut::create(blinkSeconds), engine::FadeIn::create(blinkSeconds)})));
 }
 
 // The text, and what shows of it
@@ -376,11 +386,36 @@ void CursorTextField::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (std::abs(way.x) > mostTapWay || std::abs(way.y) > mostTapWay)
         return;
     if (isInTextField(touch))
-    {
-        if (std::exchange(m_clearsSelectionOnTap, false))
-            unselectText();
-        openIME();
-    }
+        onTapped();
     else if (m_isIMEShowing)
         closeIME();
 }
+
+void CursorTextField::onTapped()
+{
+    if (std::exchange(m_clearsSelectionOnTap, false))
+        unselectText();
+    openIME();
+}
+
+static const auto binding = engine::ScriptClass<CursorTextField, engine::TextField>("Game", "CursorTextField")
+                                .function("textFieldWithPlaceHolder", &CursorTextField::textFieldWithPlaceHolder)
+                                .method("setText", &CursorTextField::setText)
+                                .method("getInput", &CursorTextField::getInput)
+                                .method("openIME", &CursorTextField::openIME)
+                                .method("closeIME", &CursorTextField::closeIME, 0.0f)
+                                .method("isIMEShowing", &CursorTextField::isIMEShowing)
+                                .method("setisPassword", &CursorTextField::setisPassword)
+                                .method("getisPassword", &CursorTextField::getisPassword)
+                                .method("selectText", &CursorTextField::selectText)
+                                .method("unselectText", &CursorTextField::unselectText)
+                                .method("setStringRestrainSize", &CursorTextField::setStringRestrainSize)
+                                .method("getCutIfToolong", &CursorTextField::getCutIfToolong)
+                                .method("setCutIfToolong", &CursorTextField::setCutIfToolong)
+                                .method("setTouchSize", &CursorTextField::setTouchSize)
+                                .method("getTouchSize", &CursorTextField::getTouchSize)
+                                .method("setMeasureParentSize", &CursorTextField::setMeasureParentSize)
+                                .method("isInTextField", &CursorTextField::isInTextField)
+                                .method("getRect", &CursorTextField::getRect)
+                                .method("setCursorColor", &CursorTextField::setCursorColor)
+                                .method("showOrHideCursor", &CursorTextField::showOrHideCursor);

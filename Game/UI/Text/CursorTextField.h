@@ -46,6 +46,8 @@ public:
     /// The content around its centre.
     engine::Rect getRect() const;
 
+    /// Scales a text that is wider than the field, and puts the cursor behind it. For owners who change the font size.
+    virtual void updateCursorPos();
     void setCursorColor(const engine::Color3B& color);
     void showOrHideCursor(bool shown);
 
@@ -64,20 +66,23 @@ public:
 protected:
     /// Shows a text: as dots, in capital letters, or as it is.
     virtual void internalSetString(const std::string& text);
-    virtual void updateCursorPos();
     void initCursorSprite(float height);
+    void startBlinking();
+    /// A tap inside the field opens the keyboard.
+    virtual void onTapped();
     using engine::TextField::setPositionX;
     void setPositionX(engine::Sprite* sprite, float x);
     bool setUp(const char* placeHolder, const engine::Size& touchSize, const std::string& font, float fontSize,
                int maxLength, int touchPriority, bool keepCase);
+
+    engine::Weak<engine::Sprite> m_cursor;
 
 private:
     bool fitsWidth(const std::string& text) const;
     /// The selected default text goes with the first key.
     bool replacesDefault();
 
-    std::string m_input; ///< as typed
-    engine::Weak<engine::Sprite> m_cursor;
+    std::string m_input;        ///< as typed
     engine::Point m_touchStart; ///< in the world
     engine::Size m_touchSize;
     float m_restrainWidth = -1;

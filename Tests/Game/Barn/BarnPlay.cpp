@@ -10,6 +10,7 @@ namespace
 enum Button
 {
     SellChosen = 26,
+    Search = 306,
     SmallTiles = 206,
     SortMethods = 204
 };
@@ -45,16 +46,22 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.tap("24"); // only ends the guide
     player.tap("24");
     player.pass(1s);
-    player.look("barn-count");
-    player.back();
+    player.drag({{483, 333}, {560, 333}});
     player.pass(1s);
+    player.look("barn-count");
+    player.tap("Sell");
+    player.pass(1s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 9 * 12 + 12 * 8) << "half of the corn";
     player.tap(SortMethods);
     player.pass(1s);
     player.look("barn-sorting");
     player.tap("Amount");
     player.pass(1s);
     player.look("barn-sorted");
+    player.tap(Search);
+    player.type("bread and butter");
+    player.pass(0.1s);
+    player.look("barn-search");
     player.back();
     player.pass(1s);
-    EXPECT_FALSE(player.sees("24"));
 }
