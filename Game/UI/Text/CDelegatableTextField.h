@@ -27,10 +27,10 @@ public:
 };
 
 /// Passes all of it to script functions; 0 is none.
-class CLuaTextFieldDelegate : public CDelegatableTextFieldDelegate
+class CLuaTextFieldDelegate : public engine::Object, public CDelegatableTextFieldDelegate
 {
 public:
-    /// The field that gets it deletes it.
+    /// The field that gets it keeps it alive.
     static CLuaTextFieldDelegate* create();
 
     void setPreInsertTextHandler(int handler) { m_preInsertText.reset(handler); }
@@ -75,49 +75,60 @@ public:
     CDelegatableTextField();
     ~CDelegatableTextField() override;
 
-    /// Not owned, other than one for scripts that the field made itself.
+    /// Not owned, other than one for scripts.
     void setTextDelegate(CDelegatableTextFieldDelegate* delegate);
-    CDelegatableTextFieldDelegate* getHandlerRegister() const;
+    CDelegatableTextFieldDelegate* getHandlerRegister() const { return m_textDelegate.get(); }
 
-    static void setFirstResponder(CDelegatableTextField* field);
+    static void setFirstResponder(CDelegatableTextField* field) { m_spFirstResponder = field; }
     void showKeyboard();
     /// The field counts as in its place again.
-    void markUnadjusted();
+    void markUnadjusted() { m_isAdjusted = false; }
 
-    /// What the label shows.
-    const std::string& getString() const override;
-    engine::Sprite* getCursor() const;
+    void updateCursorPos() override;
+    engine::Sprite* getCursor() const { return m_cursor.get(); }
     /// 1 places the cursor of an empty text as if the text had no width.
-    void setCursorPos(int mode);
+    void setCursorPos(int mode) { m_cursorMode = mode; }
     /// From -99 on the cursor of an empty field stands in its middle.
-    void setCursorOriginPosX(int x);
+    void setCursorOriginPosX(int x) { m_cursorOriginX = x; }
 
-    void setTouchShowKeyboard(bool on);
-    void setDisableTouchWhileInput(bool on);
+    /// Whether a tap opens the keyboard.
+    void setTouchShowKeyboard(bool on) { m_opensKeyboardOnTap = on; }
+    /// Kept for its callers; it has no effect.
+    void setDisableTouchWhileInput(bool) {}
     /// Keeps the field inside its parent.
-    void setAutoRestrainSize(bool on);
+    void setAutoRestrainSize(bool on) { m_staysInParent = on; }
     /// Fits the font to the touch width.
-    void setTextAutoFit(bool on);
-    void setEnableKeyboardStateCheck(bool on);
+    void setTextAutoFit(bool on) { m_fitsFont = on; }
+    void setEnableKeyboardStateCheck(bool on) { m_watchesKeyboard = on; }
     /// The touch height follows the content.
-    void setAutoFitTouchSize(bool on);
+    void setAutoFitTouchSize(bool on) { m_fitsTouchHeight = on; }
 
-    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    bool onTextFieldAttachWithIME(engine::TextField* field) override;
-    bool onTextFieldDetachWithIME(engine::TextField* field) override;
     bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;
     bool onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length) override;
     void keyboardWillShow(const engine::KeyboardInfo& info) override;
-    void keyboardDidShow(const engine::KeyboardInfo& info) override;
     void keyboardWillHide(const engine::KeyboardInfo& info) override;
-    void keyboardDidHide(const engine::KeyboardInfo& info) override;
 
 protected:
     void internalSetString(const std::string& text) override;
-    void updateCursorPos() override;
+    void onTapped() override;
     virtual void restrainOverSize(const std::string& added);
     virtual void onTextAnimEnd();
 
 private:
+    int fittingFontSize(float largest) const;
+
     static inline constinit CDelegatableTextField* m_spFirstResponder = nullptr;
+
+    engine::Weak<CDelegatableTextFieldDelegate> m_textDelegate;
+    engine::Ref<CLuaTextFieldDelegate> m_scriptDelegate;
+    float m_homeY = 0; ///< where the field goes back when the keyboard hides
+    int m_cursorOriginX = -100;
+    int m_cursorMode = 1;
+    bool m_isAdjusted = false; ///< moved up for the keyboard
+    bool m_isKeyboardShown = false;
+    bool m_opensKeyboardOnTap = true;
+    bool m_staysInParent = true;
+    bool m_fitsFont = false;
+    bool m_watchesKeyboard = false;
+    bool m_fitsTouchHeight = true;
 };
