@@ -17,6 +17,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Task/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Task/CTaskListener.h"
+#include "Game/Task/CTaskUtil.h"
 #include "Game/Task/Story/DPTaskController.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Library/Util/Lasting.h"
@@ -42,18 +43,6 @@ void saveStoryAction(const char* method, std::initializer_list<std::pair<const c
     for (const auto& [key, text] : texts)
         parameters->setObject(engine::String::create(text), key);
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
-}
-
-/// The premium currency for what a subtask lacks, rounded up.
-int priceToSkip(const SubTaskData& subTask, int collected, bool fullPrice)
-{
-    const int total = subTask.getTotal();
-    if (fullPrice || subTask.isUseAllRp())
-        return subTask.getSpendRp();
-    if (total <= 0)
-        return 0;
-    const float missing = static_cast<float>(total - collected) / static_cast<float>(total);
-    return static_cast<int>(std::ceil(missing * static_cast<float>(subTask.getSpendRp())));
 }
 }
 
@@ -306,7 +295,7 @@ bool CTaskService::requestSkipTaskWithRP(ISubTaskProgressHandler* handler, SubTa
         filled = std::min(total, collected + gifts);
     else
     {
-        cost = priceToSkip(*subTask, collected, fullPrice);
+        cost = fullPrice ? subTask->getSpendRp() : CTaskUtil::getPriceToSkip(*subTask, collected);
         const bool isRunning = progress && progress->getData() == getStory(storyId);
         if (!GlobalData::instance()->deductMoney(cost, true))
             return false;

@@ -23,7 +23,7 @@ class ISubTaskProgressHandler;
 class SubTaskData;
 enum SceneType : int;
 
-// Where the button of a subtask leads. 1000 and more are guides.
+// Where the button of a subtask leads.
 
 inline constexpr int kTagGotoBarn = 0;
 inline constexpr int kTagGotoShop = 1;
@@ -37,6 +37,12 @@ inline constexpr int kTagBeautyProduce = 10;
 inline constexpr int kTagRecycle = 12;
 inline constexpr int kTagGotoFarm = 13;
 inline constexpr int kTagGotoShopForProducer = 14;
+inline constexpr int kTagPlow = 21;
+inline constexpr int kTagGotoLabBarn = 22;
+inline constexpr int kTagFireStove = 23;
+inline constexpr int kTagFinishOrder = 25;
+inline constexpr int kTagShowMe = 1000; ///< and the number of the guide, from 1
+inline constexpr int kTagLastGuide = 20000;
 
 /// Tells whether a running story has this id.
 struct CStoryPredicate

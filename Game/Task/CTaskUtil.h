@@ -21,6 +21,8 @@ public:
                                       std::string& progressText, int, const engine::MenuHandler& handler);
     static engine::MenuItemSprite* createMenuItemForSubTask(const std::string& text, const char* frameName,
                                                             const engine::MenuHandler& handler);
+    /// The premium currency for what a subtask lacks, rounded up.
+    static int getPriceToSkip(const SubTaskData& subTask, int progress);
     /// Where to get what must be sold. Without an answer both stay as they are.
     static void getTitleAndTagForToSellItem(SubTaskData* subTask, std::string& title, int& tag);
     static bool shouldTMTaskUseNewPanel(int storyId);

@@ -4,6 +4,7 @@
 #include "Game/FarmScene/SceneType.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
+#include "Game/Task/UI/CTaskDetailLayer.h"
 
 using engine::ScriptClass;
 
@@ -52,3 +53,11 @@ static const auto serviceBinding =
         .method("signalTaskEvent", [](CTaskService& tasks, const std::string& action, const std::string& item,
                                       int count, const std::string& properties)
                 { tasks.signalTaskEvent(action.c_str(), item.c_str(), count, properties.c_str()); });
+
+static const auto detailsBinding =
+    ScriptClass<CTaskDetailLayer, engine::Layer>("Game", "CTaskDetailLayer")
+        .function("create", &CTaskDetailLayer::create)
+        .method("setupTask", [](CTaskDetailLayer& panel, const std::string& id) { panel.setupTask(id); })
+        .method("setShowInQueue", &CTaskDetailLayer::setShowInQueue)
+        .method("setIsComeBack", &CTaskDetailLayer::setIsComeBack)
+        .method("getCurrTask", &CTaskDetailLayer::getCurrTask);

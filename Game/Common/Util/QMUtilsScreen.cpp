@@ -30,8 +30,10 @@ engine::Label* getCaption(engine::MenuItem* item)
 {
     if (const auto* const label = dynamic_cast<engine::MenuItemLabel*>(item))
         return label->getLabel();
-    const auto* const image = dynamic_cast<MenuItemLabelImage*>(item);
-    return image ? image->getLabel() : nullptr;
+    if (const auto* const image = dynamic_cast<MenuItemLabelImage*>(item))
+        return image->getLabel();
+    constexpr int captionTag = 0; // as menuItemAddFontAndSelected() has it
+    return dynamic_cast<engine::Label*>(item->childByTag(captionTag));
 }
 }
 

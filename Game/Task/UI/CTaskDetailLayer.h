@@ -6,12 +6,20 @@
 #include "Game/Task/RemainTime.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
+namespace engine
+{
+class MenuItem;
+}
+
 class CMaterialTapTipsLayer;
 class StoryData;
+class SubTaskData;
 class TaskData;
 
 /// The panel of one running story: its subtasks, what helps with them, and its reward.
@@ -83,12 +91,16 @@ protected:
     void skipSubtask();
     engine::Point getAnimationPos(int index) const;
 
+    // What the buttons of the rows do
+
     void closeAndGoto(engine::Node* button);
     /// What a subtask is about, or null.
     const char* getMaterialId(int index) const;
     CMaterialTapTipsLayer* getMaterialTapTipsLayer(int index);
     CMaterialTapTipsLayer* popTips(int index);
     void adjustTapTipsPosition(CMaterialTapTipsLayer* tips, engine::Touch* touch);
+
+    // Missions
 
     /// A phase of a mission, which ends with a special reward.
     struct TLSpecialRewardInfo
@@ -106,7 +118,6 @@ protected:
     void updateRewardIcon(int index);
     int getSpecialRewardIconID(int storyId);
     void initTimeNode(engine::Node* node);
-    void initRemainTime(RemainTime time);
     void createTimeMachineTimeLabel(TaskData* story);
     void startCounting();
     void stopCounting();
@@ -114,7 +125,47 @@ protected:
     void caculateRemainTime();
 
 private:
+    SubTaskData* getSubTask(int index) const;
+    /// What the running story has of a subtask; 0 when it doesn't run.
+    int getCollected(int index) const;
+    int countFromElsewhere(const SubTaskData& subTask, int collected);
+    void addRowButtons(int index, SubTaskData& subTask, int collected, std::string& progressText);
+    /// Plays the end, which closes the panel.
+    void runClose();
+    bool isMissionStory() const;
+    void answerComeBackStory(const char* function, const char* method);
+
+    void gotoObject(int producer);
+    void gotoByService(SubTaskData& subTask, int tag);
+    void gotoGoods(engine::MenuItem* button, SubTaskData& subTask);
+    static bool isSoldElsewhere(int itemId);
+    static std::string getWrongFarmText(int itemId);
+    void showTips(CMaterialTapTipsLayer* tips, engine::Node* button);
+    /// True when the touch was on an icon that has tips.
+    bool showTipsOfRow(engine::Touch* touch);
+
+    /// 0 when it isn't known.
+    int findFirstStory() const;
+    void touchMission(engine::Touch* touch);
+
+    LayoutMembers m_nodes{"titleNode", "bgPanel",   "bannerNode",  "npcBack",     "npcNode",       "subTask1",
+                          "subTask2",  "subTask3",  "rewardTitle", "rewardLabel", "rewardView",    "tlMissionNode",
+                          "okBtn",     "dropBtn",   "startBtn",    "reward1",     "reward2",       "reward3",
+                          "reward4",   "highPoint", "basePoint",   "progressBar", "limitTaskEntry"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    int m_id = 0;
+    std::string m_storyId;                        ///< the same as a text; empty before there is a story
+    std::vector<engine::Node*> m_rows;            ///< of the layout, by subtask
+    engine::Point m_lastTouch;                    ///< in the world
+    std::map<int, engine::Point> m_pressedPoints; ///< in the world, by subtask
+    int m_pressedSubTask = 0;
+    engine::Weak<engine::Node> m_guideTarget; ///< what the hand will point at
+    bool m_isTouchMoved = false;
+    bool m_isClosed = false;
     bool m_showInQueue = false;
     bool m_isComeBack = false;
     std::vector<TLSpecialRewardInfo> m_specialRewards;
+    std::vector<engine::Node*> m_digits; ///< of the countdown
+    int m_secondsLeft = 0;
+    bool m_isMoved = false; ///< aside, to leave room for the phases
 };

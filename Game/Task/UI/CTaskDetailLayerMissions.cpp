@@ -1,70 +1,335 @@
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Mission/CTLMissionData.h"
+#include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
+#include "Game/Task/UI/CTaskTableLayer.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Widget/CImageHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Task/RemainTime.h"
+#include <algorithm>
+#include <cstdio>
+#include <deque>
+#include <set>
 
-void CTaskDetailLayer::updateRemainTime(RemainTime)
+using engine::Label;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int phaseCount = 4;
+constexpr const char* phaseNames[phaseCount] = {"reward1", "reward2", "reward3", "reward4"};
+constexpr int iconTag = 10001;
+constexpr int digitLabelTag = 9527;
+constexpr int countdownTag = 9529;
+constexpr int topZOrder = 999999999;
+constexpr float tipSeconds = 3;
+constexpr const char* timeMachineScript = "time_machine/controller.lua";
+
+CTLMissionData* findMission(const std::string& storyId)
+{
+    return controllers()->getTLMissionController()->getContext()->getLimiteStory(storyId);
 }
 
-void CTaskDetailLayer::setupForTLMission(TaskData*)
+bool usesNewPanel(const std::string& storyId)
 {
-    NOT_BUILT_YET;
+    const CTLMissionData* const mission = findMission(storyId);
+    return mission && mission->getUseNewPanel();
 }
 
+Point middleOf(const Node& node)
+{
+    return {0.5f * node.getContentSize().width, 0.5f * node.getContentSize().height};
+}
+}
+
+void CTaskDetailLayer::setupForTLMission(TaskData* story)
+{
+    if (!story)
+        return;
+    if (Node* const back = m_nodes.get("npcBack"))
+        back->setVisible(false);
+    m_specialRewards.assign(phaseCount, {});
+    for (int i = 0; i < phaseCount; ++i)
+        m_specialRewards[static_cast<size_t>(i)].node = m_nodes.get(phaseNames[i]);
+    parseTLTask();
+    updateTLTaskView();
+
+    Node* const phases = m_nodes.get("tlMissionNode");
+    if (phases && (story->isTimeMachineStory() || story->isStarrySkyStory()))
+        phases->setVisible(false);
+    else if (phases && usesNewPanel(m_storyId))
+    {
+        phases->setVisible(false);
+        GameUtil::addIconByPath(m_nodes.get("limitTaskEntry"), "assets/images/task_special/limit_icon_hd.png",
+                                "task_special/limit_icon_hd.png");
+    }
+    else if (phases && !m_isMoved)
+    {
+        m_isMoved = true;
+        getPanel()->setPositionX(getPanel()->getPositionX() - 0.5f * phases->getContentSize().width);
+    }
+
+    if (Node* const banner = m_nodes.get("bannerNode"))
+    {
+        const int startId = story->isTimeMachineStory()
+                                ? CTaskService::instance()->getTimeMachineStoryStartId()
+                                : controllers()->getTLMissionController()->getContext()->getLimitedStoryStartId(m_id);
+        GameUtil::addLimitTaskBannerAsync(banner, startId);
+        initTimeNode(m_nodes.get("bgPanel"));
+        createTimeMachineTimeLabel(story);
+    }
+}
+
+// The phases
+
+int CTaskDetailLayer::findFirstStory() const
+{
+    if (!getCurrTask()->isTimeMachineStory())
+    {
+        const CTLMissionData* const mission = findMission(m_storyId);
+        return mission ? mission->getStartId() : 0;
+    }
+    CLuaHelper::Values results;
+    const bool hasAnswer =
+        getApp()->getFeatureManager()->getFeature("time_machine") &&
+        CLuaHelper::executeGlobalFunction(timeMachineScript, "time_machine_taskGetStartID", results, 1);
+    return hasAnswer ? CLuaHelper::getIntValue(results.front()) : 0;
+}
+
+/// Walks through the stories of the mission, nearest first. Each one with a special reward ends a phase.
 void CTaskDetailLayer::parseTLTask()
 {
-    NOT_BUILT_YET;
+    const int first = findFirstStory();
+    if (first <= 0)
+        return;
+    std::deque<int> waiting{first};
+    std::set<int> seen{first};
+    size_t phase = 0;
+    int length = 0;    ///< of the phase so far
+    int remaining = 0; ///< of it, from the shown story on
+    bool isMetHere = false;
+    bool isMet = false;
+    while (phase < m_specialRewards.size() && !waiting.empty())
+    {
+        const int id = waiting.front();
+        waiting.pop_front();
+        const TaskData* const story = CTaskService::instance()->getStoryData(id);
+        if (!story)
+            return;
+        ++length;
+        if (id == m_id)
+            isMet = isMetHere = true;
+        if (isMetHere)
+            ++remaining;
+        if (story->specialRewardsData)
+        {
+            TLSpecialRewardInfo& info = m_specialRewards[phase++];
+            info.done = !isMet;
+            info.length = length;
+            info.storyId = id;
+            info.remaining = isMetHere ? remaining : isMet ? length : 0;
+            info.rewardItemId = getSpecialRewardIconID(id);
+            length = remaining = 0;
+            isMetHere = false;
+        }
+        for (const auto& next : story->nextTaskList)
+            if (seen.insert(next->getId()).second)
+                waiting.push_back(next->getId());
+    }
+}
+
+int CTaskDetailLayer::getSpecialRewardIconID(int storyId)
+{
+    const TaskData* const story = CTaskService::instance()->getStoryData(storyId);
+    int item = 0;
+    int count = 0;
+    const char* const items =
+        story && story->specialRewardsData ? story->specialRewardsData->getStringValue("items") : "";
+    if (std::sscanf(items, "%d:%d", &item, &count) != 2 || !GlobalData::instance()->getStoreData(item))
+        return 0;
+    return item;
 }
 
 void CTaskDetailLayer::updateTLTaskView()
 {
-    NOT_BUILT_YET;
+    if (getCurrTask()->isTimeMachineStory())
+        return;
+    for (int i = 0; i < phaseCount; ++i)
+        updateRewardIcon(i);
+    Node* const bar = m_nodes.get("progressBar");
+    const Node* const base = m_nodes.get("basePoint");
+    Node* const top = m_nodes.get("highPoint");
+    if (!bar || !base || !top)
+        return;
+    const auto current = std::find_if(m_specialRewards.begin(), m_specialRewards.end(),
+                                      [](const TLSpecialRewardInfo& phase) { return !phase.done; });
+    float fill = static_cast<float>(current - m_specialRewards.begin());
+    if (current != m_specialRewards.end() && current->length > 0)
+        fill += 1 - static_cast<float>(current->remaining) / static_cast<float>(current->length);
+    top->setPositionY(base->getPositionY() + fill * bar->getContentSize().height);
+    bar->setScaleY(fill);
 }
 
-void CTaskDetailLayer::updateRewardIcon(int)
+void CTaskDetailLayer::updateRewardIcon(int index)
 {
-    NOT_BUILT_YET;
+    constexpr int downloadPriority = 3;
+    const TLSpecialRewardInfo& phase = m_specialRewards[static_cast<size_t>(index)];
+    if (!phase.node)
+        return;
+    const Point middle = middleOf(*phase.node);
+    Sprite* icon = nullptr;
+    if (phase.done)
+    {
+        icon = CImageHelper::spriteByContext(getApp()->getResourceManager()->loadResourceForItemIcon(
+                                                 phase.rewardItemId, false, "item", downloadPriority),
+                                             0.5f, false);
+        if (!icon)
+        {
+            FX::addWaittingAnimation(phase.node, middle.x, middle.y);
+            return;
+        }
+        FX::delWaittingAnimation(phase.node);
+    }
+    else
+    {
+        icon = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_button_what.png");
+        icon->setScale(0.85f);
+    }
+    phase.node->removeChildByTag(iconTag);
+    icon->setPosition(middle);
+    phase.node->addChild(icon, 0, iconTag);
 }
 
-int CTaskDetailLayer::getSpecialRewardIconID(int)
+void CTaskDetailLayer::touchMission(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return 0;
+    int storiesLeft = 0;
+    for (const TLSpecialRewardInfo& phase : m_specialRewards)
+    {
+        storiesLeft += phase.remaining;
+        if (phase.done || !phase.node || !phase.node->isOnShow() || !containsTouchLocation(touch, phase.node))
+            continue;
+        const std::string text =
+            getApp()->getLocalizationManager()->getStringWithInt("special_mission_phase", storiesLeft);
+        if (CMaterialTapTipsLayer* const tips = CMaterialTapTipsLayer::create(0, text.c_str(), "", tipSeconds))
+        {
+            adjustTapTipsPosition(tips, touch);
+            addChild(tips, topZOrder);
+        }
+        break;
+    }
+    Node* const entry = m_nodes.get("limitTaskEntry");
+    if (!entry || !containsTouchLocation(touch, entry) || !usesNewPanel(m_storyId))
+        return;
+    close();
+    CLuaHelper::executeGlobalFunction("time_machine/special_task/controller.lua", "special_task_open_ui");
 }
 
-void CTaskDetailLayer::initTimeNode(engine::Node*)
+// The countdown
+
+void CTaskDetailLayer::initTimeNode(Node* node)
 {
-    NOT_BUILT_YET;
+    constexpr int zOrder = 1001;
+    constexpr int digits = 8;
+    if (!node || node->childByTag(countdownTag))
+        return;
+    const Node* const layout = getApp()->getLayoutManager()->loadCCBLayout("TaskDetailCountDown.ccb", {});
+    const engine::Ref<Node> clock = layout ? layout->childByTag(1) : nullptr;
+    if (!clock)
+        return;
+    clock->removeFromParent();
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    clock->setPosition(graphics->adjustedScale(55), graphics->adjustedScale(2));
+    node->addChild(clock, zOrder, countdownTag);
+    m_digits.clear();
+    for (int i = 1; i <= digits; ++i)
+        if (Node* const digit = clock->childByTag(i))
+            m_digits.push_back(digit);
 }
 
-void CTaskDetailLayer::initRemainTime(RemainTime)
+void CTaskDetailLayer::updateRemainTime(RemainTime time)
 {
-    NOT_BUILT_YET;
+    const int values[] = {time.days / 10,    time.days % 10,    time.hours / 10,   time.hours % 10,
+                          time.minutes / 10, time.minutes % 10, time.seconds / 10, time.seconds % 10};
+    if (m_digits.size() != std::size(values))
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    for (size_t i = 0; i < std::size(values); ++i)
+    {
+        Node& place = *m_digits[i];
+        auto* label = dynamic_cast<Label*>(place.childByTag(digitLabelTag));
+        if (!label)
+        {
+            label = Label::create("", font.fontFile, static_cast<float>(font.size));
+            label->setColor(font.color);
+            label->setPosition(middleOf(place));
+            place.addChild(label, 0, digitLabelTag);
+        }
+        label->setString(std::to_string(values[i]));
+    }
 }
 
-void CTaskDetailLayer::createTimeMachineTimeLabel(TaskData*)
+/// Missions are counted from outside; these two kinds of stories only here.
+void CTaskDetailLayer::createTimeMachineTimeLabel(TaskData* story)
 {
-    NOT_BUILT_YET;
+    m_secondsLeft = story->isTimeMachineStory() ? CTaskService::instance()->getTimeMachineTimeLeft()
+                    : story->isStarrySkyStory() ? CTaskService::instance()->getStarrySkyTimeLeft()
+                                                : 0;
+    if (m_secondsLeft < 1)
+        return;
+    caculateRemainTime();
+    startCounting();
 }
 
 void CTaskDetailLayer::startCounting()
 {
-    NOT_BUILT_YET;
+    schedule({this, &CTaskDetailLayer::updateTimeMachineTimeLabel}, 1);
 }
 
 void CTaskDetailLayer::stopCounting()
 {
-    NOT_BUILT_YET;
-}
-
-void CTaskDetailLayer::updateTimeMachineTimeLabel(float)
-{
-    NOT_BUILT_YET;
+    unschedule({this, &CTaskDetailLayer::updateTimeMachineTimeLabel});
 }
 
 void CTaskDetailLayer::caculateRemainTime()
 {
-    NOT_BUILT_YET;
+    --m_secondsLeft;
+    updateRemainTime({m_secondsLeft / 86400, m_secondsLeft / 3600 % 24, m_secondsLeft / 60 % 60, m_secondsLeft % 60});
+}
+
+void CTaskDetailLayer::updateTimeMachineTimeLabel(float)
+{
+    if (m_secondsLeft > 0)
+        return caculateRemainTime();
+    stopCounting();
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    {
+        if (getApp()->getFeatureManager()->getFeature("time_machine"))
+            CLuaHelper::executeGlobalFunction(timeMachineScript, "time_machine_taskCheckout");
+        if (hud->getTaskTableLayer())
+            hud->getTaskTableLayer()->reload();
+        hud->updateTaskCount();
+    }
+    close();
 }

@@ -6,6 +6,7 @@
 #include <string>
 
 class StoryData;
+class TaskData;
 
 /// A character introduces a story that is new to the player.
 class CTaskIntroductionLayer : public CBaseLayer, public engine::has_slots
@@ -24,7 +25,7 @@ public:
     /// Whether the queue of panels shows it, which has a mask of its own.
     void setShowInQueue(bool inQueue);
     /// Whether its button opens the story. It does at first.
-    void setShowTaskDetailLayer(bool show);
+    void setShowTaskDetailLayer(bool show) { m_opensDetails = show; }
     /// An introduction waits in the queue.
     static bool getHaveAddedInQueue() { return m_haveAddedInQueue; }
     static void setHaveAddedInQueue(bool added) { m_haveAddedInQueue = added; }
@@ -41,5 +42,19 @@ protected:
     void onMenuPressed(engine::Object* sender);
 
 private:
+    /// False while its picture is on its way.
+    bool createNpc(const TaskData& story);
+    void addSpeechBox(const TaskData& story);
+    void closePanel();
+
     static inline bool m_haveAddedInQueue = false;
+
+    std::string m_storyId;
+    engine::Weak<engine::Node> m_npc;
+    engine::Weak<engine::Node> m_speechBox;
+    std::string m_pendingPicture; ///< empty when none is on its way
+    bool m_isMissionNpc = false;
+    bool m_opensDetails = true;
+    bool m_showInQueue = false;
+    bool m_isClosed = false;
 };

@@ -544,7 +544,7 @@ void CTaskTableViewCell::openStory(StoryData* story)
         panel->setPosition(0, 0);
         panel->setupTask(story);
         panel->setShowInQueue(true);
-        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, panelZOrder);
+        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, panelZOrder, 0, false, false);
     }
     else if (CTaskIntroductionLayer* const panel = CTaskIntroductionLayer::create())
     {

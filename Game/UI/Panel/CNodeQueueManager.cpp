@@ -4,6 +4,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Scheduler.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/FacebookRelatedLayers/FacebookConnectingLayer.h"
@@ -241,3 +242,11 @@ void CNodeQueueManager::closeFacebookConnectingLayer()
     if (FacebookConnectingLayer* const panel = getConnectingPanel())
         panel->removeFromParent();
 }
+
+static const auto binding = engine::ScriptClass<CNodeQueueManager, engine::Object>("Game", "CNodeQueueManager")
+                                .method("pushNodeToQueue", &CNodeQueueManager::pushNodeToQueue, 0, 0, true, true)
+                                .method("popNodeFromQueue", &CNodeQueueManager::popNodeFromQueue, false)
+                                .method("removeNodeByTag", &CNodeQueueManager::removeNodeByTag)
+                                .method("clearQueue", &CNodeQueueManager::clearQueue)
+                                .method("isNodeQueueTop", &CNodeQueueManager::isNodeQueueTop)
+                                .method("getNodeQueueSize", &CNodeQueueManager::getNodeQueueSize);
