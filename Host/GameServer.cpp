@@ -347,18 +347,19 @@ Reply GameServer::State::choose(const Request& request, const std::string& path,
 /// The farm's rules answer what they know, the files all else.
 Reply GameServer::State::reply(const Request& request, const std::string& path, const FarmKeeper::Form& query)
 {
-    if (!path.ends_with(".php"))
-        return readFile(request, path);
-    const FarmKeeper::Question task = readTask(query, request.body);
+    FarmKeeper::Question task;
     try
     {
+        if (!path.ends_with(".php"))
+            return readFile(request, path);
+        task = readTask(query, request.body);
         if (const std::optional<std::string> answer = farm ? farm->answer(task) : std::nullopt)
             return {HTTP_OK, *answer, {{"Content-Type", "application/json"}}};
         return readFile(request, path, task.name);
     }
     catch (const std::exception& error)
     {
-        std::cerr << "Game server: " << task.name << ": " << error.what() << '\n';
+        std::cerr << "Game server: " << (task.name.empty() ? path : task.name) << ": " << error.what() << '\n';
         return {HTTP_INTERNAL, error.what()};
     }
 }

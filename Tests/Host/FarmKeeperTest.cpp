@@ -366,4 +366,5 @@ TEST_F(FarmKeeperTest, AnswersGatewayAndFormRequestsOverHttp)
     EXPECT_EQ(fetch("mobile.php", "action=getGift").substr(0, 3), "500");
     EXPECT_EQ(get(fetch("mobile.php", "action=other").substr(3), "/from"), "\"file\"");
     EXPECT_EQ(fetch("mobilegateway.php", std::string(100000, '[')).substr(0, 3), "404");
+    EXPECT_EQ(fetch(std::string(1000, 'a'), "").substr(0, 3), "500") << "no file can have such a name";
 }

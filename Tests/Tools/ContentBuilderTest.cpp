@@ -66,14 +66,28 @@ TEST(ContentBuilder, TellsTheLineOfAWrongPicture)
     }
 }
 
-TEST(ContentBuilder, RefusesALayoutWithAnUnknownPicture)
+TEST(ContentBuilder, TellsTheLineOfAWrongNode)
 {
-    const Farm farm;
-    farm.write("pictures.txt", "[wells]\nwell.png 60x60 emoji 💧");
-    farm.write("layouts/well.ccbi.json", R"({ "root": { "children": [
-        { "kind": "sprite", "picture": "well.png" },
-        { "kind": "sprite", "picture": "wall.png" } ] } })");
-    EXPECT_THAT(farm.build(), HasSubstr("well.ccbi.json:3: there is no picture \"wall.png\""));
+    const struct
+    {
+        const char* node;
+        const char* answer;
+    } cases[] = {
+        {R"("kind": "sprite", "picture": "wall.png")", "there is no picture \"wall.png\""},
+        {R"("kind": "sprite", "look": "wall", "size": [9, 9])", "there is no shape \"wall\""},
+        {R"("position": [1, 2, 3])", "\"position\" must be a list of 2"},
+        {R"("positoin": [1, 2])", "has no place for \"positoin\""},
+    };
+    for (const auto& [node, answer] : cases)
+    {
+        const Farm farm;
+        farm.write("pictures.txt", "[wells]\nwell.png 60x60 emoji 💧");
+        farm.write(
+            "layouts/well.ccbi.json", std::string(R"({ "root": { "kind": "window", "size": [90, 90], "children": [
+            { "kind": "sprite", "picture": "well.png" },
+            { )") + node + " } ] } }");
+        EXPECT_THAT(farm.build(), testing::AllOf(HasSubstr("well.ccbi.json:3: "), HasSubstr(answer)));
+    }
 }
 
 TEST(ContentBuilder, TellsTheLineOfWhatCannotBe)
@@ -102,6 +116,10 @@ TEST(ContentBuilder, TellsTheLineOfWhatCannotBe)
         {"player.json", R"({"size_x": 8, "size_y": 8, "map": {"map": [{"itemid": 1, "x": 6, "y": 0}]}})", "outside"},
         {"player.json", R"({"map": {"map": [{"itemid": 9, "x": 0, "y": 0}]}})", "there is no item 9"},
         {"stories.json", R"({"101": {"title": "Wheat", "emoji": "🌾", "tasks": [], "next": [102]}})", "no story 102"},
+        {"stories.json", R"({"first": {}})", "stories.json:1: \"first\" is no item's or story's number"},
+        {"grounds.json", R"({"1": {"size": [9, 9], "plan": ["a"], "pieces": {
+            "a": "medow"}}})",
+         "grounds.json:2: there is no shape \"medow\""},
         {"texts.txt", "well = Well\nwell = A well\n", "texts.txt:2: well is given already in"},
         {"sounds.txt", "splash.mp3 = bell H5/100\n", "sounds.txt:1: \"H5\" is no note"},
     };

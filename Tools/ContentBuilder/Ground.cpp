@@ -43,8 +43,8 @@ void writeGround(const Json& ground, const Pictures& pictures, const std::filesy
                 row.fail(std::string("there is no piece \"") + letter + "\"");
     }
 
-    const std::string width = ground.at("size").items().at(0).toText();
-    const std::string height = ground.at("size").items().at(1).toText();
+    const std::string width = ground.at("size").pair()[0].toText();
+    const std::string height = ground.at("size").pair()[1].toText();
     const std::string tileSize = " tilewidth=\"" + width + "\" tileheight=\"" + height + "\"";
     std::ostringstream tilesets;
     std::string layers;
@@ -53,11 +53,12 @@ void writeGround(const Json& ground, const Pictures& pictures, const std::filesy
     {
         ++tile;
         const std::string number = std::to_string(tile);
-        pictures.writePicture(folder / ("ground_" + number + ".png"), width + "x" + height + " " + look.toText());
+        pictures.writePicture(folder / ("ground_" + number + ".png"), width + "x" + height + " " + look.toText(),
+                              look.where());
         const Json* const waves = ground.find("waves");
         if (waves && waves->has(letter))
             pictures.writePicture(folder / ("ground_m" + number + ".png"),
-                                  width + "x" + height + " " + waves->at(letter).toText());
+                                  width + "x" + height + " " + waves->at(letter).toText(), waves->where());
         tilesets << "<tileset firstgid=\"" << tile << "\" name=\"" << letter << "\"" << tileSize
                  << "><image source=\"ground_" << tile << ".png\" width=\"" << width << "\" height=\"" << height
                  << "\"/></tileset>\n";

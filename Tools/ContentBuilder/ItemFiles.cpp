@@ -89,11 +89,12 @@ public:
     /// A picture of its own, as large as the object.
     void addPicture(const std::string& name, const std::string& look) const
     {
-        m_files.m_pictures.writePicture(m_folder / name, sized(width, height, look));
+        m_files.m_pictures.writePicture(m_folder / name, sized(width, height, look), m_item.entry.where());
     }
     void addPicture(const std::string& name, int pictureWidth, int pictureHeight, const std::string& look) const
     {
-        m_files.m_pictures.writePicture(m_folder / name, sized(pictureWidth, pictureHeight, look));
+        m_files.m_pictures.writePicture(m_folder / name, sized(pictureWidth, pictureHeight, look),
+                                        m_item.entry.where());
     }
 
     /// One of the frames that the next sheet takes.
@@ -165,7 +166,8 @@ void ItemFiles::makeIcon(const ItemSource& item) const
 {
     const std::string name = std::to_string(item.id) + ".png";
     m_pictures.writePicture(m_app / "localItemResources" / name,
-                            "96x96 " + item.entry.get("icon", ("emoji " + m_findEmoji(item.id)).c_str()));
+                            "96x96 " + item.entry.get("icon", ("emoji " + m_findEmoji(item.id)).c_str()),
+                            item.entry.where());
     m_packages.addPackaged("icon/" + name);
 }
 
@@ -318,7 +320,8 @@ void ItemFiles::makeNeighborPicture(const ItemSource& item, const Package& packa
 {
     const std::string name = package.id + "_neighbor";
     const fs::path picture = m_packages.makeFolder(name) / (name + ".png");
-    m_pictures.writePicture(picture, sized(package.width, package.height, package.look(machineLook(item))));
+    m_pictures.writePicture(picture, sized(package.width, package.height, package.look(machineLook(item))),
+                            item.entry.where());
     m_packages.addArchive("assets/" + item.record.at("type").toText() + "/" + name + ".zip", name + ".png",
                           readFile(picture));
 }

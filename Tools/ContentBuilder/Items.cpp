@@ -113,11 +113,7 @@ void Items::read(const std::filesystem::path& file)
 {
     const Json items = Json::read(file);
     for (const auto& [id, entry] : items.members())
-    {
-        if (id.empty() || !std::all_of(id.begin(), id.end(), [](char c) { return c >= '0' && c <= '9'; }))
-            entry.fail("\"" + id + "\" is no item's number");
-        addItem(std::stoi(id), entry);
-    }
+        addItem(entry.toId(id), entry);
 }
 
 void Items::addItem(int id, const Json& entry)
@@ -129,10 +125,8 @@ void Items::addItem(int id, const Json& entry)
         record.set("size", *size); // of land
     else if (size)
     {
-        if (size->items().size() != 2)
-            size->fail("a size is [x, y], in tiles");
-        record.set("size_x", size->items()[0].toInt());
-        record.set("size_y", size->items()[1].toInt());
+        record.set("size_x", size->pair()[0].toInt());
+        record.set("size_y", size->pair()[1].toInt());
     }
     if (kind.rise)
         record.set("offset_y", (record.get("size_x", 1) + record.get("size_y", 1)) * tileWidth * kind.rise / 200);
@@ -171,7 +165,7 @@ void Items::addHarvest(int plant, const Json& entry)
 
 std::string Items::findEmoji(const Json& id) const
 {
-    const auto entry = m_entries.find(std::stoi(id.toText()));
+    const auto entry = m_entries.find(id.toId(id.toText()));
     if (entry == m_entries.end())
         id.fail("there is no item " + id.toText());
     return entry->second.at("emoji").toText();

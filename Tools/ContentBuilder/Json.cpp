@@ -181,6 +181,30 @@ const std::vector<Json>& Json::items() const&
     return m_items;
 }
 
+const std::vector<Json>& Json::pair() const&
+{
+    if (items().size() != 2)
+        fail("this must be a list of 2");
+    return m_items;
+}
+
+int Json::toId(const std::string& digits) const
+{
+    int id = 0;
+    const char* const end = digits.data() + digits.size();
+    const auto [stop, error] = std::from_chars(digits.data(), end, id);
+    if (error != std::errc() || stop != end || id < 0)
+        fail("\"" + digits + "\" is no item's or story's number");
+    return id;
+}
+
+Json Json::replaceBy(Json other) const
+{
+    other.m_file = m_file;
+    other.m_line = m_line;
+    return other;
+}
+
 const std::vector<Json::Member>& Json::members() const&
 {
     if (m_kind != Kind::Object)

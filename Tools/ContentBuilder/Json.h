@@ -45,7 +45,9 @@ public:
     double toDouble() const;
     const std::string& toText() const; ///< of a text or a number, as it is written
     const std::vector<Json>& items() const&;
+    const std::vector<Json>& pair() const&; ///< the items of a list that must have two, such as a size
     const std::vector<Member>& members() const&;
+    void pair() const&& = delete;
     void items() const&& = delete; ///< a loop over them would outlive the value
     void members() const&& = delete;
 
@@ -57,6 +59,11 @@ public:
     bool get(const std::string& key, bool otherwise) const;
     std::string get(const std::string& key, const char* otherwise) const;
 
+    /// The number of an item or story in the key that this value stands under, or in its own text.
+    int toId(const std::string& digits) const;
+
+    /// The other value, which from now on stands where this one does.
+    Json replaceBy(Json other) const;
     void set(const std::string& key, Json value); ///< replaces a value that is there
     void add(Json item);
     /// Joins the members of another object into this one, at every depth, and its items onto a list. Two values for one

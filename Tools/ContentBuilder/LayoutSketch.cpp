@@ -39,26 +39,17 @@ Json LayoutSketch::spellOut(const Json& node)
     }
     if (const Json* look = node.find("look"))
     {
-        const std::vector<Json>& size = node.at("size").items();
-        if (size.size() != 2)
-            node.at("size").fail("a size is a width and a height");
-        try
-        {
-            addPicture(result, look->toText(), float(size[0].toDouble()), float(size[1].toDouble()));
-        }
-        catch (const std::runtime_error& problem)
-        {
-            look->fail(problem.what());
-        }
+        const std::vector<Json>& size = node.at("size").pair();
+        addPicture(result, look->toText(), float(size[0].toDouble()), float(size[1].toDouble()), *look);
     }
-    return result;
+    return node.replaceBy(result);
 }
 
-void LayoutSketch::addPicture(Json& node, const std::string& look, float width, float height)
+void LayoutSketch::addPicture(Json& node, const std::string& look, float width, float height, const Json& about)
 {
     const auto pixels = [this](float length) { return std::to_string(std::lround(length * m_scale)); };
     const Picture picture{m_sheet + "/" + look + " " + pixels(width) + "x" + pixels(height),
-                          pixels(width) + "x" + pixels(height) + " " + look};
+                          pixels(width) + "x" + pixels(height) + " " + look, about.where()};
     const bool isKnown = std::any_of(m_pictures.begin(), m_pictures.end(),
                                      [&](const Picture& other) { return other.name == picture.name; });
     if (!isKnown)
@@ -67,33 +58,31 @@ void LayoutSketch::addPicture(Json& node, const std::string& look, float width, 
     node.set("sheet", m_sheet);
 }
 
-Json LayoutSketch::sprite(const std::string& look, float x, float y, float width, float height)
+Json LayoutSketch::sprite(const std::string& look, float x, float y, float width, float height, const Json& about)
 {
     Json sprite = Json::object({{"kind", "sprite"}, {"position", pair(x, y)}});
-    addPicture(sprite, look, width, height);
+    addPicture(sprite, look, width, height, about);
     return sprite;
 }
 
 Json LayoutSketch::spellOutWindow(const Json& window)
 {
-    const std::vector<Json>& size = window.at("size").items();
-    if (size.size() != 2)
-        window.at("size").fail("a size is a width and a height");
+    const std::vector<Json>& size = window.at("size").pair();
     const float width = float(size[0].toDouble());
     const float height = float(size[1].toDouble());
     const float rim = 16 / m_scale;
     const float footer = float(window.get("footer", double(rim)));
     const float header = float(window.get("header", double((window.has("title") ? 44 : 16) / m_scale)));
 
-    Json children = Json::list(
-        {sprite("panel", width / 2, height / 2, width, height),
-         sprite("paper", width / 2, (footer + height - header) / 2, width - 2 * rim, height - footer - header)});
+    Json children = Json::list({sprite("panel", width / 2, height / 2, width, height, window),
+                                sprite("paper", width / 2, (footer + height - header) / 2, width - 2 * rim,
+                                       height - footer - header, window)});
     if (const Json* title = window.find("title"))
     {
         const float ribbonHeight = 62 / m_scale;
         const float ribbonWidth = std::min(width - 100 / m_scale, std::max(width * 0.6f, 300 / m_scale));
         const float middle = height - 2 / m_scale;
-        children.add(sprite(window.get("ribbon", "ribbon"), width / 2, middle, ribbonWidth, ribbonHeight));
+        children.add(sprite(window.get("ribbon", "ribbon"), width / 2, middle, ribbonWidth, ribbonHeight, window));
         Json label = Json::object({{"kind", "label"},
                                    {"position", pair(width / 2, middle + 4 / m_scale)},
                                    {"fontSize", double(28 / m_fontScale)},
@@ -101,7 +90,7 @@ Json LayoutSketch::spellOutWindow(const Json& window)
                                    {"color", Json::list({255, 255, 255})}});
         for (const auto& [key, value] : title->members())
             label.set(key, value);
-        children.add(label);
+        children.add(title->replaceBy(label));
     }
 
     Json node = Json::object();
@@ -114,7 +103,7 @@ Json LayoutSketch::spellOutWindow(const Json& window)
             node.set(key, value);
     }
     node.set("children", children);
-    return node;
+    return window.replaceBy(node);
 }
 
 Json LayoutSketch::spellOutSlide(const Json& slide)
@@ -127,7 +116,7 @@ Json LayoutSketch::spellOutSlide(const Json& slide)
     float x = (width - pictureSize * 1.3f * static_cast<float>(pictures.size() - 1)) / 2;
     for (const Json& emoji : pictures)
     {
-        children.add(sprite("emoji " + emoji.toText(), x, height * 0.68f, pictureSize, pictureSize));
+        children.add(sprite("emoji " + emoji.toText(), x, height * 0.68f, pictureSize, pictureSize, emoji));
         x += pictureSize * 1.3f;
     }
     children.add(Json::object({{"kind", "label"},
@@ -141,5 +130,5 @@ Json LayoutSketch::spellOutSlide(const Json& slide)
     Json node = Json::object({{"size", pair(width, height)}, {"anchor", pair(0.5f, 0.5f)}, {"children", children}});
     if (slide.has("tag"))
         node.set("tag", slide.at("tag"));
-    return node;
+    return slide.replaceBy(node);
 }

@@ -37,8 +37,8 @@ private:
     Json spellOut(const Json& node);
     Json spellOutWindow(const Json& window);
     Json spellOutSlide(const Json& slide);
-    Json sprite(const std::string& look, float x, float y, float width, float height);
-    void addPicture(Json& node, const std::string& look, float width, float height);
+    Json sprite(const std::string& look, float x, float y, float width, float height, const Json& about);
+    void addPicture(Json& node, const std::string& look, float width, float height, const Json& about);
 
     const std::string m_sheet;
     const float m_scale;

@@ -4,6 +4,9 @@
 #include "Tools/ContentBuilder/LayoutSketch.h"
 #include "Tools/LayoutCompiler/LayoutSource.h"
 
+#include <iomanip>
+#include <sstream>
+
 namespace fs = std::filesystem;
 
 namespace
@@ -34,7 +37,7 @@ public:
                 checkName(member);
             else
                 for (const Json& moment : member.items())
-                    checkName(moment.items().at(1));
+                    checkName(moment.pair()[1]);
         }
     }
 
@@ -48,6 +51,26 @@ private:
     const Pictures& m_pictures;
     const std::set<std::string>& m_ownFrames;
 };
+
+/// The nearest value with a line. The compilers tell the way to what is wrong: "children" 2: "size" must be a list
+/// of 2.
+const Json& findFault(const Json& layout, const std::string& problem)
+{
+    const Json* value = &layout.at("root");
+    const Json* found = value;
+    std::istringstream way(problem);
+    for (std::string key; value->isObject() && way >> std::quoted(key) && value->has(key);)
+    {
+        value = &value->at(key);
+        size_t index = 0;
+        char colon = 0;
+        if (value->isList() && way >> index >> colon && index < value->items().size())
+            value = &value->items()[index];
+        if (!value->getFile().empty())
+            found = value;
+    }
+    return *found;
+}
 }
 
 void Layouts::compile(const fs::path& source, const fs::path& folder, const fs::path& name,
@@ -72,6 +95,6 @@ void Layouts::compile(const Json& layout, const fs::path& folder, const fs::path
     std::string compiled;
     std::string problem;
     if (!(isPanel ? compilePanel : compileLayout)(sketch.getLayout().write(), compiled, problem))
-        throw ContentProblem(layout.getFile() + ": " + problem);
+        findFault(sketch.getLayout(), problem).fail(problem);
     writeFile(folder / name, compiled);
 }

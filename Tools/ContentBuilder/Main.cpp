@@ -130,7 +130,7 @@ private:
     {
         const Json grounds = Json::read(file);
         for (const auto& [id, ground] : grounds.members())
-            writeGround(ground, m_pictures, m_app / "localItemResources" / id);
+            writeGround(ground, m_pictures, m_app / "localItemResources" / std::to_string(ground.toId(id)));
     }
 
     /// Names of packages that the game need not fetch, since it has all that they would hold.

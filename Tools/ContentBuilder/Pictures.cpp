@@ -90,16 +90,15 @@ void Pictures::read(const fs::path& list)
 /// A picture knows its place in a list, so that whoever meets an error there can tell it.
 Drawing Pictures::draw(const Picture& picture) const
 {
-    const std::string& origin = picture.origin.empty() ? picture.name : picture.origin;
     try
     {
         Drawing drawing = drawLook(picture.look, m_shapes);
-        drawing.origin = origin;
+        drawing.origin = picture.origin;
         return drawing;
     }
     catch (const std::exception& problem)
     {
-        throw std::runtime_error(origin + ": " + problem.what());
+        throw std::runtime_error(picture.origin + ": " + problem.what());
     }
 }
 
@@ -128,7 +127,7 @@ void Pictures::write(const fs::path& app) const
             continue;
         }
         for (const Picture& picture : pictures)
-            writePicture(path / picture.name, picture);
+            writePicture(path / picture.name, picture.look, picture.origin);
     }
 }
 
@@ -155,14 +154,9 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
     writeFile(plist, keep(m_drawn / (key + ".plist"), [&] { return drawOnce().list; }));
 }
 
-void Pictures::writePicture(const fs::path& png, const std::string& look) const
+void Pictures::writePicture(const fs::path& png, const std::string& look, const std::string& origin) const
 {
-    writePicture(png, Picture{png.string(), look});
-}
-
-void Pictures::writePicture(const fs::path& png, const Picture& picture) const
-{
-    const Drawing drawing = draw(picture);
+    const Drawing drawing = draw({png.filename(), look, origin});
     const bool isCompressed = png.extension() == ".ccz";
     writeFile(png, keep(m_drawn / (digest(drawing.svg) + png.extension().string()),
                         [&] { return isCompressed ? drawCompressed(drawing) : drawPicture(drawing); }));

@@ -12,7 +12,7 @@ struct Picture
 {
     std::string name;
     std::string look;
-    std::string origin = ""; ///< file and line, for messages
+    std::string origin; ///< file and line, for messages
 };
 
 /// The pictures of the sample farm. Features list theirs in pictures.txt, and any other can be drawn by its look:
@@ -52,13 +52,12 @@ public:
     /// Writes pictures as the frames of a sheet, FOLDER/NAME.plist and NAME.png, as an item's package holds one.
     void writeSheet(const std::filesystem::path& plist, const std::vector<Picture>& frames) const;
 
-    /// Writes one picture as a PNG.
-    void writePicture(const std::filesystem::path& png, const std::string& look) const;
+    /// Writes one picture as a PNG. The origin is the file and line where its look stands, for messages.
+    void writePicture(const std::filesystem::path& png, const std::string& look, const std::string& origin) const;
 
 private:
     void add(const std::string& place, const Picture& picture);
     Drawing draw(const Picture& picture) const;
-    void writePicture(const std::filesystem::path& png, const Picture& picture) const;
 
     std::filesystem::path m_drawn;
     std::map<std::string, std::string> m_frames;          ///< name -> where it is listed

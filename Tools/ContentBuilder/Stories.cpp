@@ -38,7 +38,7 @@ void Stories::read(const std::filesystem::path& file)
 {
     const Json stories = Json::read(file);
     for (const auto& [id, story] : stories.members())
-        add(std::stoi(id), story);
+        add(story.toId(id), story);
 }
 
 void Stories::add(int id, const Json& entry)
@@ -87,16 +87,16 @@ void Stories::make(const Items& items, const Pictures& pictures, Packages& packa
                    const std::filesystem::path& app) const
 {
     std::set<std::string> drawn;
-    const auto draw = [&](const std::string& icon, const std::string& emoji)
+    const auto draw = [&](const std::string& icon, const std::string& emoji, const Json& about)
     {
         if (!drawn.insert(icon).second)
             return;
-        pictures.writePicture(app / "localItemResources" / icon, "96x96 emoji " + emoji);
+        pictures.writePicture(app / "localItemResources" / icon, "96x96 emoji " + emoji, about.where());
         packages.addPackaged("assets/" + icon);
     };
     for (const auto& [id, entry] : m_entries)
     {
-        draw(iconFolder + ("task_" + std::to_string(id)) + ".png", entry.at("emoji").toText());
+        draw(iconFolder + ("task_" + std::to_string(id)) + ".png", entry.at("emoji").toText(), entry);
         int number = 0;
         for (const Json& task : entry.at("tasks").items())
         {
@@ -104,7 +104,7 @@ void Stories::make(const Items& items, const Pictures& pictures, Packages& packa
             const Json* const filter = task.find("filter");
             if (!emoji && !(filter && filter->isNumber()))
                 task.fail("a task that asks for no item needs an \"emoji\"");
-            draw(iconOf(task, id, ++number), emoji ? emoji->toText() : items.findEmoji(*filter));
+            draw(iconOf(task, id, ++number), emoji ? emoji->toText() : items.findEmoji(*filter), task);
         }
         if (const Json* const next = entry.find("next"))
             for (const Json& story : next->items())
