@@ -9,6 +9,8 @@
 
 namespace engine
 {
+class Label;
+class MenuItemImage;
 class Sprite;
 }
 
@@ -48,28 +50,63 @@ public:
     /// The zoom of the map has changed.
     void updateScale();
 
-    const char* getProduct() const;
+    const char* getProduct() const { return m_product.c_str(); }
     void setProduct(const char* id);
     /// Whether it begins in the finished state.
     void setState(bool finished) { m_isFinished = finished; }
-    engine::Node* getProductNode() const;
-    engine::Sprite* getTouchArea() const;
+    engine::Node* getProductNode() const { return m_productNode.get(); }
+    engine::Sprite* getTouchArea() const { return m_touchArea.get(); }
 
     /// Whether the product is a property of the player, and the icon that the scripts name for it.
     bool isUserProperty();
     std::string getProductIcon();
 
-    void internetImageReady(const char* path, const char* id, const char* extra);
+    /// A picture was downloaded.
+    void internetImageReady(const char* path, const char* id, const char* type);
     void onEnter() override;
     void onExit() override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     void completedAnimationSequenceNamed(const char* name) override;
 
 protected:
+    /// Null shows a spinner.
     void setIconImage(const char* path);
     void updateQuickenBar(float = 0);
     void menuCallback(engine::Object* sender);
 
 private:
+    enum Kind
+    {
+        WithBar,
+        WithTimer
+    };
+
+    bool addLayout();
+    bool addProgress();
+    void addProductName();
+    void addQuickenLabel();
+    void loadIcon();
+    void play(const char* sequence);
+    void stopTimer();
+
+    int m_kind = WithBar;
+    std::string m_product; ///< the item's id
+    engine::Weak<ProducingStatusUIDelegate> m_delegate;
+    bool m_showTime = false;
+    bool m_showQuicken = false;
+    bool m_isIconPending = false; ///< it is being downloaded
     bool m_isFinished = false;
+    bool m_isClosing = false;
+
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    engine::Ref<engine::Sprite> m_touchArea;
+    engine::Ref<engine::Node> m_productNode;
+    engine::Ref<engine::Sprite> m_progressPlace;
+    engine::Ref<engine::MenuItemImage> m_quickenButton;
+    engine::Ref<engine::Node> m_hintPanel;
+    engine::Ref<engine::Node> m_upperNode;
+    engine::Ref<ProgressInterface> m_progress;
+    engine::Ref<engine::Label> m_quickenLabel;
+    float m_productScale = 1;
+    float m_quickenY = 0; ///< of what holds the button's menu
 };

@@ -1,90 +1,183 @@
 #include "Game/UI/Alert/RCConsumeReminder.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Setting/NewSettingLayer.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 
-bool RCConsumeReminder::showReminderIfNeeded(int, const engine::Callback<>&, bool, int, const engine::Callback<>&)
+#include <utility>
+
+using engine::CallFunction;
+using engine::ScriptHandler;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr const char* belowPivotFlag = "rc_remind_pivot_below_enabled";
+constexpr int notificationsTab = 3;
+
+void openNotificationSettings()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    farm->showSettingLayer();
+    if (farm->hasLayer("NewSettingLayer"))
+        if (auto* const panel = dynamic_cast<NewSettingLayer*>(farm->childByTag(farm->findLayerTag("NewSettingLayer"))))
+            panel->onSwitchTab(notificationsTab);
+}
 }
 
-bool RCConsumeReminder::showReminderIfNeeded(int, const engine::Callback<engine::Object*>&, engine::Object*, bool, int,
-                                             const engine::Callback<>&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// Settings
 
-bool RCConsumeReminder::showReminderToConfirm(const engine::Callback<>&, const char*)
+void RCConsumeReminder::parse(Zentik::IDataObject* configuration)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool RCConsumeReminder::luaShowReminderIfNeeded(int, int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool RCConsumeReminder::luaShowTCReminderIfNeeded(int, int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool RCConsumeReminder::luaShowReminderWithCancelCallback(int, int, int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool RCConsumeReminder::luaShowReminderToConfirm(const char*, int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool RCConsumeReminder::luaShowReminderToConfirmAndCancel(const char*, int, int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool RCConsumeReminder::checkIfNeedRemind(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-std::string RCConsumeReminder::getReminderStr(int, const char*, int)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void RCConsumeReminder::parse(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-}
-
-void RCConsumeReminder::clear()
-{
-    NOT_BUILT_YET;
+    if (!configuration || !configuration->isDictionary())
+        return;
+    if (configuration->hasKey("rc_remind_enabled"))
+        m_enabled = configuration->tryGetBool("rc_remind_enabled");
+    if (configuration->hasKey("rc_remind_pivot"))
+        m_pivot = configuration->tryGetInt32("rc_remind_pivot", 0);
+    if (configuration->hasKey(belowPivotFlag))
+        setWillRemindBelowPivot(configuration->tryGetBool(belowPivotFlag));
 }
 
 bool RCConsumeReminder::getWillRemindBelowPivot()
 {
-    NOT_BUILT_YET;
+    return ServerStoredData::instance()->getBoolForKey(belowPivotFlag, true);
+}
+
+void RCConsumeReminder::setWillRemindBelowPivot(bool remind)
+{
+    ServerStoredData::instance()->setBoolForKey(belowPivotFlag, remind);
+}
+
+bool RCConsumeReminder::checkIfNeedRemind(int amount)
+{
+    return m_enabled && (amount > m_pivot || getWillRemindBelowPivot());
+}
+
+std::string RCConsumeReminder::getReminderStr(int amount, const char* currency, int itemId)
+{
+    const Zentik::CLocalizationManager* const texts = getApp()->getLocalizationManager();
+    const std::string number = std::to_string(amount);
+    StoreData* const item = itemId > 0 ? GlobalData::instance()->getStoreData(itemId) : nullptr;
+    CLuaHelper::Values names;
+    if (item && CLuaHelper::executeGlobalFunction("common/util.lua", "getUserPropertyName", {currency}, names, 1))
+    {
+        engine::Array* const values = engine::Array::create();
+        values->addObject(engine::String::create(number + " " + CLuaHelper::getStringValue(names.front())));
+        values->addObject(engine::String::create(item->getName()));
+        return texts->getStringWithList("buy_item_content", values);
+    }
+    const bool isTrade = std::string_view(currency) == "tc";
+    return texts->getStringWithInt(isTrade ? "remind_on_tc_consume" : "remind_on_rc_consume", amount);
+}
+
+// Questions
+
+bool RCConsumeReminder::showReminderIfNeeded(int amount, const engine::Callback<>& confirm, bool isTC, int itemId,
+                                             const engine::Callback<>& cancel)
+{
+    return ask(amount, getReminderStr(amount, isTC ? "tc" : "rc", itemId),
+               {confirm ? CallFunction::create(confirm) : nullptr, cancel ? CallFunction::create(cancel) : nullptr});
+}
+
+bool RCConsumeReminder::showReminderIfNeeded(int amount, const engine::Callback<engine::Object*>& confirm,
+                                             engine::Object* object, bool isTC, int itemId,
+                                             const engine::Callback<>& cancel)
+{
+    return ask(
+        amount, getReminderStr(amount, isTC ? "tc" : "rc", itemId),
+        {confirm ? CallFunction::create(confirm, object) : nullptr, cancel ? CallFunction::create(cancel) : nullptr});
+}
+
+bool RCConsumeReminder::showReminderToConfirm(const engine::Callback<>& confirm, const char* text)
+{
+    ask(text ? text : "", {confirm ? CallFunction::create(confirm) : nullptr});
+    return true;
+}
+
+bool RCConsumeReminder::luaShowReminderIfNeeded(int amount, int handler, int itemId)
+{
+    return luaShowReminderWithCancelCallback(amount, handler, 0, itemId);
+}
+
+bool RCConsumeReminder::luaShowReminderWithCancelCallback(int amount, int handler, int cancelHandler, int itemId)
+{
+    return luaShowReminderToConfirmAndCancel(getReminderStr(amount, "rc", itemId).c_str(), amount, handler,
+                                             cancelHandler);
+}
+
+bool RCConsumeReminder::luaShowTCReminderIfNeeded(int amount, int handler, int itemId)
+{
+    return luaShowReminderToConfirm(getReminderStr(amount, "tc", itemId).c_str(), amount, handler);
+}
+
+bool RCConsumeReminder::luaShowReminderToConfirm(const char* text, int amount, int handler)
+{
+    return luaShowReminderToConfirmAndCancel(text, amount, handler, 0);
+}
+
+bool RCConsumeReminder::luaShowReminderToConfirmAndCancel(const char* text, int amount, int handler, int cancelHandler)
+{
+    return ask(amount, text ? text : "", {{}, {}, ScriptHandler(handler), ScriptHandler(cancelHandler)});
+}
+
+bool RCConsumeReminder::ask(int amount, const std::string& text, Question question)
+{
+    if (checkIfNeedRemind(amount))
+    {
+        ask(text, std::move(question));
+        return true;
+    }
+    clear();
+    m_question = std::move(question);
+    end(true);
     return false;
 }
 
-void RCConsumeReminder::setWillRemindBelowPivot(bool)
+void RCConsumeReminder::ask(const std::string& text, Question question)
 {
-    NOT_BUILT_YET;
+    clear();
+    m_question = std::move(question);
+    QMAlertWindow::Show(0, text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"));
 }
 
-void RCConsumeReminder::clickedButtonAtIndex(int, QMAlertWindow*)
+void RCConsumeReminder::clear()
 {
-    NOT_BUILT_YET;
+    ++m_questionCount;
+    m_question = {};
+    m_confirmed = false;
+}
+
+// Answers
+
+void RCConsumeReminder::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (window && window->getTag() > 0)
+    {
+        if (index == AlertButtonRight)
+            openNotificationSettings();
+        return;
+    }
+    end(index == AlertButtonOk);
+}
+
+void RCConsumeReminder::end(bool confirmed)
+{
+    const Question question = std::exchange(m_question, {});
+    const int number = m_questionCount;
+    m_confirmed = confirmed;
+    if (const auto& action = confirmed ? question.confirm : question.cancel)
+        action->execute();
+    (confirmed ? question.confirmHandler : question.cancelHandler).call();
+    if (number == m_questionCount)
+        m_confirmed = false;
 }

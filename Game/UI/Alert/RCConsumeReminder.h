@@ -50,13 +50,29 @@ public:
     /// Whether the others need one too. The server keeps it.
     bool getWillRemindBelowPivot();
     void setWillRemindBelowPivot(bool remind);
-    /// The last question ended with spending.
+    /// True while what the player agreed to happens.
     bool getConfirmed() const { return m_confirmed; }
     void setConfirmed(bool confirmed) { m_confirmed = confirmed; }
 
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
+    /// What waits for the player's answer.
+    struct Question
+    {
+        engine::Ref<engine::CallFunction> confirm = nullptr;
+        engine::Ref<engine::CallFunction> cancel = nullptr;
+        engine::ScriptHandler confirmHandler = engine::ScriptHandler();
+        engine::ScriptHandler cancelHandler = engine::ScriptHandler();
+    };
+    /// Asks when the amount needs it, and spends at once otherwise.
+    bool ask(int amount, const std::string& text, Question question);
+    void ask(const std::string& text, Question question);
+    /// Its callbacks may ask anew.
+    void end(bool confirmed);
+
+    Question m_question;
+    int m_questionCount = 0; ///< to know a new question from the last
     bool m_enabled = true;
     int m_pivot = 5;
     bool m_confirmed = false;

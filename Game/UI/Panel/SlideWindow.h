@@ -10,6 +10,10 @@
 namespace engine
 {
 class Array;
+class Label;
+class Menu;
+class MenuItemSprite;
+class MenuItemToggle;
 }
 
 /// One slide of a help window. Scripts know the fields by their names.
@@ -78,6 +82,33 @@ protected:
     void onConfirmBtnPressed(engine::Object* sender);
 
 private:
+    bool loadPanel();
+    bool addPageView();
+    engine::MenuItemSprite* findButton(int tag);
+
+    engine::Ref<engine::Array> m_slides;
+    bool m_isQueued = false;
+    bool m_isClosing = false;
+
+    engine::Ref<engine::AnimationManager> m_animationManager; ///< until the window leaves the stage
+    engine::Ref<engine::Node> m_frame;                        ///< what the window's parts lie in
+    engine::Ref<engine::Menu> m_menu;
+    engine::Ref<engine::MenuItemSprite> m_nextButton;
+    engine::Ref<engine::MenuItemSprite> m_previousButton;
+    engine::Ref<engine::MenuItemSprite> m_closeButton;
+    engine::Ref<engine::MenuItemSprite> m_okButton;
+    engine::Ref<engine::Label> m_title;
+    engine::Ref<engine::Label> m_pageLabel;
+    engine::Ref<CPageScrollView> m_pageView;
+
+    // These are there once they were asked for.
+    engine::Ref<engine::MenuItemSprite> m_confirmButton;
+    engine::Ref<engine::Label> m_confirmLabel;
+    engine::Ref<engine::MenuItemToggle> m_checkbox;
+
+    engine::Callback<> m_confirmHandler;
+    engine::MenuHandler m_checkboxHandler;
+    engine::Callback<> m_okHandler;
     engine::Callback<> m_buttonEnableHandler;
     engine::Callback<> m_closeHandler;
     engine::ScriptHandler m_closeScript;

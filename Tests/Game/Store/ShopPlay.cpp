@@ -32,6 +32,23 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     EXPECT_EQ(player.ask(gas), gasBefore + 5);
     player.saved("spend_rp");
     EXPECT_EQ(player.getFarm()["gas"], gasBefore + 5);
+
+    constexpr const char* barrel = "A barrel of fuel";
+    constexpr const char* priceOfTheBarrel = "3";
+    const auto gems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    const int gemsBefore = player.ask(gems);
+    player.waitFor(barrel);
+    player.tap(priceOfTheBarrel);
+    player.pass(1s);
+    player.look("shop-reminder");
+    player.back();
+    player.pass(1s);
+    EXPECT_EQ(player.ask(gems), gemsBefore);
+    player.tap(priceOfTheBarrel);
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.ask(gems), gemsBefore - 3);
+    EXPECT_EQ(player.ask(gas), gasBefore + 55);
     player.tap("Farming");
     player.pass(1s);
     player.look("shop-seeds");
