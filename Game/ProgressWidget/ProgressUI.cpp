@@ -48,7 +48,6 @@ bool ProgressUI::init()
 
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
     m_timeLabel = engine::Label::create("", font.fontFile, static_cast<float>(font.size));
-    m_timeLabel->setColor(font.color);
     m_timeLabel->enableStroke({0, 0, 0}, 0);
     m_timeLabel->setPosition(size.width / 2, size.height / 2);
     m_background->addChild(m_timeLabel, 1);

@@ -9,6 +9,9 @@ namespace
 {
 enum Button
 {
+    Help = 2,
+    NextSlide = 10,
+    CloseSlides = 12,
     SellChosen = 26,
     Search = 306,
     SmallTiles = 206,
@@ -43,7 +46,16 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.tap(SmallTiles);
     player.pass(1s);
     player.look("barn-guide");
-    player.tap("24"); // only ends the guide
+    player.tap(Help);
+    player.pass(1s);
+    player.look("barn-help");
+    player.waitFor("1/2");
+    player.tap(NextSlide);
+    player.waitFor("2/2");
+    player.pass(1s);
+    player.look("barn-help-end");
+    player.tap(CloseSlides);
+    player.pass(1s);
     player.tap("24");
     player.pass(1s);
     player.drag({{483, 333}, {560, 333}});
