@@ -98,6 +98,9 @@ public:
     /// The placed object that is being moved, or null.
     virtual AreaBase* getMovingObj() { return m_movingObj; }
     virtual void setMovingObj(AreaBase* object);
+    /// Where it stood when the move began, and whether it was flipped.
+    const MapPosition& getMoveStartPos() const { return m_moveStartPos; }
+    int getMoveStartFlip() const { return m_moveStartFlip; }
     /// At the end of loading.
     virtual bool getIsNeedShowHUD() { return m_isNeedShowHUD; }
     virtual void setIsNeedShowHUD(bool need) { m_isNeedShowHUD = need; }

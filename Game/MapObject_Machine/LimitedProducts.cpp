@@ -4,6 +4,12 @@
 
 namespace LimitedProducts
 {
+bool isReady()
+{
+    NOT_BUILT_YET;
+    return false;
+}
+
 bool isLimitedItem(int)
 {
     NOT_BUILT_YET;

@@ -1,13 +1,20 @@
 #include "Game/MapObject_Machine/MachineGoods.h"
 
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 
 using engine::Point;
@@ -45,4 +52,30 @@ void MachineGoods::addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* 
     parameters->setObject(engine::String::create(std::to_string(place.x)), "x");
     parameters->setObject(engine::String::create(std::to_string(place.y)), "y");
     parameters->setObject(engine::String::create(std::to_string(producer->m_areaData->getFlipped())), "flip");
+}
+
+void MachineGoods::addBatchBadge(engine::Node* picture)
+{
+    constexpr float seconds = 1.2f;
+    constexpr int onTop = 999999999;
+    const float density = engine::Director::instance()->getContentScaleFactor();
+    const float scale =
+        (getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad ? 0.5f : 1) / density;
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    engine::Sprite* const badge = textures->spriteWithFrameNameSafe("Batch_panel6.png");
+    engine::Sprite* const sign = textures->spriteWithFrameNameSafe("Batch_panel6_0.png");
+    const engine::Size size = badge->getContentSize();
+    const engine::Size machine = picture->getContentSize();
+    sign->setPosition(size.width * 0.45f, size.height * 0.6f);
+    badge->addChild(sign);
+    badge->setScale(scale);
+    badge->setAnchorPoint({0.5f, 0});
+    badge->setPosition(machine.width * 0.5f, machine.height * 1.2f - size.height * 0.5f / density);
+    badge->runAction(engine::RepeatForever::create(
+        engine::Sequence::create({engine::ScaleTo::create(seconds, scale * 1.4f, scale * 1.4f),
+                                  engine::ScaleTo::create(seconds, scale, scale)})));
+    badge->runAction(engine::RepeatForever::create(engine::Sequence::create(
+        {engine::MoveBy::create(seconds, {0, 10}), engine::MoveBy::create(seconds, {0, -10})})));
+    picture->removeChildByTag(MapObjectTag::bubble);
+    picture->addChild(badge, onTop, MapObjectTag::bubble);
 }

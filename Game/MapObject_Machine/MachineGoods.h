@@ -6,6 +6,7 @@ namespace engine
 {
 class Array;
 class Dictionary;
+class Node;
 struct Point;
 }
 class MakerUI;
@@ -23,4 +24,7 @@ int numberOf(const engine::Array* ids, const std::string& id);
 engine::Point getProgressBarPlace(const MakerUI* producer);
 /// A machine that works by itself while the player moves it tells the server where it will stand.
 void addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer);
+
+/// On the machine's picture, in place of the old bubble: it grows and bobs as long as a large order runs.
+void addBatchBadge(engine::Node* picture);
 }

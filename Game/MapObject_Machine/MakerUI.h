@@ -167,7 +167,6 @@ protected:
     engine::Weak<BeesSprite> m_bees;
 
 private:
-    void showBatchBadge();
     void onSiteTapped();
     void onTapped();
     void tellWhatItNeeds();

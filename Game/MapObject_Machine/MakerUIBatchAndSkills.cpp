@@ -1,12 +1,7 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 
-#include "Engine/Action/Flow.h"
-#include "Engine/Action/Motion.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/AnimationManager.h"
@@ -22,6 +17,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/UIFactory.h"
+#include "Game/MapObject_Machine/MachineGoods.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MachineOutput.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
@@ -58,36 +54,9 @@ void MakerUI::checkAndAddAnimations()
         newShowItemIcon(false, nullptr, state->getProductId(), nullptr, 1, MapObjectTag::bubble);
         return updateBatchProducingState(1);
     }
-    showBatchBadge();
+    MachineGoods::addBatchBadge(m_baseSprite);
     updateBatchProducingState(0);
     playWorkingAnim();
-}
-
-/// It grows and bobs as long as the batch runs.
-void MakerUI::showBatchBadge()
-{
-    constexpr float seconds = 1.2f;
-    constexpr int onTop = 999999999;
-    const float density = engine::Director::instance()->getContentScaleFactor();
-    const float scale =
-        (getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad ? 0.5f : 1) / density;
-    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
-    engine::Sprite* const badge = textures->spriteWithFrameNameSafe("Batch_panel6.png");
-    engine::Sprite* const sign = textures->spriteWithFrameNameSafe("Batch_panel6_0.png");
-    const engine::Size size = badge->getContentSize();
-    const engine::Size machine = m_baseSprite->getContentSize();
-    sign->setPosition(size.width * 0.45f, size.height * 0.6f);
-    badge->addChild(sign);
-    badge->setScale(scale);
-    badge->setAnchorPoint({0.5f, 0});
-    badge->setPosition(machine.width * 0.5f, machine.height * 1.2f - size.height * 0.5f / density);
-    badge->runAction(engine::RepeatForever::create(
-        engine::Sequence::create({engine::ScaleTo::create(seconds, scale * 1.4f, scale * 1.4f),
-                                  engine::ScaleTo::create(seconds, scale, scale)})));
-    badge->runAction(engine::RepeatForever::create(engine::Sequence::create(
-        {engine::MoveBy::create(seconds, {0, 10}), engine::MoveBy::create(seconds, {0, -10})})));
-    m_baseSprite->removeChildByTag(MapObjectTag::bubble);
-    m_baseSprite->addChild(badge, onTop, MapObjectTag::bubble);
 }
 
 void MakerUI::updateBatchProducingState(int state)

@@ -1,18 +1,95 @@
 #include "Game/MapObject_NewMachine/NewMachine.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/Common/Audio/SoundEffectManager.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/GearTokenDataManager.h"
+#include "Game/GiftBoxLayers/CCheckBox.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/MapObject_NewMachine/INewMachineView.h"
 #include "Game/MapObject_NewMachine/NewMachineController.h"
 #include "Game/MapObject_NewMachine/NewMachineModel.h"
+#include "Game/Skill/SkillManager.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Library/Debugging/Logging.h"
+
+using engine::Point;
+
+namespace
+{
+constexpr int complete = 100;
+constexpr int automationSwitch = 44543;
+constexpr int pictureLevel = 10;
+
+GameMap* mapOf(AreaBase* object)
+{
+    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+/// Neither the layout of the farm is edited, nor a skill cast.
+bool canBePutDown(AreaBase* object)
+{
+    const GameMap* const map = mapOf(object);
+    const int state = map ? map->getState() : GameMapState_normal;
+    return state != GameMapState_mapEdit && state != GameMapState_plow &&
+           !SkillManager::sharedInstance()->isRunningSkill();
+}
+
+CBatchProducingContext* batches()
+{
+    return controllers()->getBatchProducingController()->getContext();
+}
+}
 
 NewMachine::NewMachine(AreaData* record)
     : ContructableAreaBase(record), m_model(std::make_unique<NewMachineModel>(record)),
-      m_controller(std::make_unique<NewMachineController>(m_model.get(), this))
+      m_controller(std::make_unique<NewMachineController>(m_model.get(), this)),
+      m_idleLimit(engine::Random::next() % firstIdleLimit), m_lastIdleCheck(QMUtils::getMilliCount())
 {
-    NOT_BUILT_YET;
+    m_controller->initView();
+    engine::Node* const view = m_controller->getView();
+    if (view)
+        addChild(view);
+    else
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::Machine,
+                                                     "NewMachine view == NULL, data ID = %d", getId());
+
+    // Nothing to see: the machine's body for touches, bubbles and texts.
+    m_baseSprite = engine::Sprite::create();
+    m_baseSprite->setContentSize(view ? view->getContentSize() : engine::Size());
+    m_baseSprite->setScale(Zentik::CGraphicsUtil::getScaleValueForSprite(m_baseSprite));
+    placeBody();
+    addChild(m_baseSprite, pictureLevel);
+    initBobbing();
 }
 
 NewMachine::~NewMachine() = default;
+
+void NewMachine::placeBody()
+{
+    const bool isFlipped = m_areaData->getFlipped() != 0;
+    m_baseSprite->setScaleX(std::abs(m_baseSprite->getScaleX()) * (isFlipped ? -1.f : 1.f));
+    m_baseSprite->setPosition(static_cast<float>(m_areaData->getOffsetX()),
+                              static_cast<float>(m_areaData->getOffsetY()));
+}
 
 INewMachineModel* NewMachine::getModel() const
 {
@@ -24,415 +101,482 @@ NewMachineController* NewMachine::getController() const
     return m_controller.get();
 }
 
-void NewMachine::randomDrop(int, int)
+INewMachineView* NewMachine::getView() const
 {
-    NOT_BUILT_YET;
+    return m_controller->getView();
 }
 
-std::vector<int> NewMachine::getCurrRawMaterials(int) const
+// What the production knows
+
+std::vector<int> NewMachine::getCurrRawMaterials(int input) const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_model->getCurrRawMaterials(input);
 }
 
 std::vector<int> NewMachine::getCurrProduct() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_model->getCurrProducts();
 }
 
 bool NewMachine::isCurrMaterialsOverOriginCapacity() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_model->isCurrMaterialsOverOriginCapacity();
 }
 
 bool NewMachine::isCurrProductsOverOriginCapacity() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_model->isCurrProductsOverOriginCapacity();
 }
 
 bool NewMachine::getIsReadyForWork() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_model->getIsReadyForWork();
 }
 
 int NewMachine::getWorkingProductID() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_model->getWorkingProductID();
 }
 
 void NewMachine::quickFinishWorking()
 {
-    NOT_BUILT_YET;
-}
-
-void NewMachine::showAutomationButton()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::hideAutomationButton()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::performAutomation()
-{
-    NOT_BUILT_YET;
-}
-
-bool NewMachine::isProductLocked(int) const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool NewMachine::isAdditionProductButNotUsed(int) const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void NewMachine::realRandomDrop(int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::automationButtonClicked(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-int NewMachine::getOptionIndex() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void NewMachine::setOptionIndex(int)
-{
-    NOT_BUILT_YET;
-}
-
-int NewMachine::getOptionProductId() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int NewMachine::getMaterialIdByOptionIdx(int, int) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-std::vector<std::string> NewMachine::getCurrentInputMaterialIds() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-int NewMachine::getInputCurrMaterialCount(int, int) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void NewMachine::consumeInputCurrMaterial(int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-int NewMachine::getAllRemainingProcessingTime() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int NewMachine::getCustActMasteryFactor(bool)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void NewMachine::onClicked()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::onInputClicked(int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::onOutputClicked()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::setEnableInputOutput(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::schedulerUpdateInput()
-{
-    NOT_BUILT_YET;
-}
-
-bool NewMachine::canAnimalBeAdded(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool NewMachine::addAnimal()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void NewMachine::setAnimalCount(int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::updateMachineAfterCombine(int, int, int, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::updateLoadingIcon(bool, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::addProductToBase(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::checkAndAddAnimations()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::updateBatchProducingState(int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::startBatchWorking(int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::batchProducingFinished()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::collectBatchProduction(CBatchProducingState*)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::onTapInBatchProducingEditMode()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::randomDropForBP(int, int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::deductOpAnimationNewMachine(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-std::vector<engine::Point> NewMachine::getMachineOutputAreaScreenPos()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void NewMachine::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::setHide(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::addMoveSelectionPopup(bool, bool)
-{
-    NOT_BUILT_YET;
-}
-
-int NewMachine::remainingProcessingTime()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int NewMachine::remainingProcessingTimeInPercentage()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void NewMachine::setObjectHighlight(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::rotateObject()
-{
-    NOT_BUILT_YET;
-}
-
-bool NewMachine::isAreaBaseTouched(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool NewMachine::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void NewMachine::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-int NewMachine::canUseMaterial(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void NewMachine::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::assembleIncompleteUI()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachine::useAdditionToken()
-{
-    NOT_BUILT_YET;
+    m_controller->quickFinishWorking();
 }
 
 bool NewMachine::isUsing()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_model->getIsUsing();
 }
 
 bool NewMachine::isCanCollect()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !m_model->getCurrProducts().empty();
 }
 
-engine::Point NewMachine::getMachineInputScreenPositon(int)
+int NewMachine::remainingProcessingTime()
 {
-    NOT_BUILT_YET;
-    return {};
+    return static_cast<int>(m_model->getRemainingSeconds());
 }
 
-engine::Point NewMachine::getMachineOutputScreenPosition()
+int NewMachine::remainingProcessingTimeInPercentage()
 {
-    NOT_BUILT_YET;
-    return {};
+    return static_cast<int>(m_model->getRemainingPercentage());
 }
 
-engine::Point NewMachine::getMachineOptionScreenPosition()
+int NewMachine::getAllRemainingProcessingTime() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_model->getAllRemainingProcessingTime();
 }
 
-void NewMachine::onMovedToWarehouse()
+int NewMachine::getOptionIndex() const
 {
-    NOT_BUILT_YET;
+    return m_model->getOptionIndex();
 }
 
-void NewMachine::onMovedOutFromWarehouse()
+void NewMachine::setOptionIndex(int index)
 {
-    NOT_BUILT_YET;
+    m_model->setOptionIndex(index);
 }
 
-void NewMachine::objectAttached(AreaBase*)
+int NewMachine::getOptionProductId() const
 {
-    NOT_BUILT_YET;
+    return m_model->getProductID(m_model->getOptionIndex());
 }
 
-void NewMachine::objectDetached()
+/// An input that takes one material only takes it for every recipe.
+int NewMachine::getMaterialIdByOptionIdx(int input, int recipe) const
 {
-    NOT_BUILT_YET;
+    const std::vector<int>& materials = m_model->getAllRawMaterials(input);
+    const size_t place = materials.size() == 1 ? 0 : static_cast<size_t>(recipe);
+    return place < materials.size() ? materials[place] : 0;
 }
 
-void NewMachine::playSkillEffect()
+std::vector<std::string> NewMachine::getCurrentInputMaterialIds() const
 {
-    NOT_BUILT_YET;
+    std::vector<std::string> ids;
+    for (int input = 0; input < m_model->getInputNum(); ++input)
+        ids.push_back(std::to_string(getMaterialIdByOptionIdx(input, getOptionIndex())));
+    return ids;
 }
 
-void NewMachine::stopSkillEffect()
+int NewMachine::getInputCurrMaterialCount(int input, int recipe) const
 {
-    NOT_BUILT_YET;
+    return m_model->getInputCurrMaterialCount(input, recipe);
+}
+
+void NewMachine::consumeInputCurrMaterial(int input, int recipe, int count)
+{
+    m_model->consumeInputCurrMaterial(input, recipe, count);
+}
+
+int NewMachine::getCustActMasteryFactor(bool refresh)
+{
+    return m_model->getCustActMasteryFactor(refresh);
+}
+
+bool NewMachine::isProductLocked(int productId) const
+{
+    return m_model->isProductLocked(productId);
+}
+
+bool NewMachine::isAdditionProductButNotUsed(int productId) const
+{
+    return GearTokenDataManager::getInstance()->isAdditionProductButNotUsed(m_model->getID(), productId);
+}
+
+// Life
+
+void NewMachine::onEnter()
+{
+    constexpr float interval = 0.5f;
+    ContructableAreaBase::onEnter();
+    schedule({this, &NewMachine::checkIdle}, interval);
+    m_controller->setOperatePerFrame(1);
+    getApp()->getEventCenter()->sigMapStateChanged.connect(this, &NewMachine::onMapStateChanged);
+}
+
+void NewMachine::onExit()
+{
+    getApp()->getEventCenter()->sigMapStateChanged.disconnect(this);
+    ContructableAreaBase::onExit();
+}
+
+void NewMachine::onMapStateChanged(int state)
+{
+    setEnableInputOutput(state != GameMapState_move && state != GameMapState_register);
+}
+
+/// A machine that has nothing to do moves now and then.
+void NewMachine::checkIdle(float)
+{
+    constexpr int shortest = 20'000;
+    constexpr int spread = 60'000;
+    if (remainingProcessingTimeInPercentage() < complete || isUsing())
+        return;
+    m_idleTime += QMUtils::getMilliSpan(m_lastIdleCheck);
+    m_lastIdleCheck = QMUtils::getMilliCount();
+    if (m_idleTime <= m_idleLimit)
+        return;
+    if (!isSelectedForMove)
+        m_controller->playSaodongAnimation();
+    m_idleLimit = shortest + engine::Random::next() % spread;
+    m_idleTime = 0;
+}
+
+void NewMachine::setHide(bool hide)
+{
+    AreaBase::setHide(hide);
+    m_controller->setCCBAnimFakeMode(hide);
 }
 
 void NewMachine::pause()
 {
-    NOT_BUILT_YET;
+    AreaBase::pause();
+    if (INewMachineView* const view = getView())
+        view->pause();
 }
 
 void NewMachine::resume()
 {
-    NOT_BUILT_YET;
+    AreaBase::resume();
+    if (INewMachineView* const view = getView())
+        view->resume();
 }
 
-void NewMachine::onMapStateChanged(int)
+void NewMachine::onMovedToWarehouse()
 {
-    NOT_BUILT_YET;
+    m_model->saveData();
+    AreaBase::onMovedToWarehouse();
+    controllers()->getBatchProducingController()->moveBatchProducingIntoWarehouse(this);
+}
+
+void NewMachine::onMovedOutFromWarehouse()
+{
+    controllers()->getBatchProducingController()->moveBatchProducingOutofWarehouse(this);
+    AreaBase::onMovedOutFromWarehouse();
+}
+
+// Construction
+
+int NewMachine::canUseMaterial(int itemId)
+{
+    return isInLockedTile() ? 0 : m_controller->getCanUseMaterial(itemId);
+}
+
+void NewMachine::useMaterial(int itemId, int count)
+{
+    m_controller->useMaterial(itemId, count);
+}
+
+void NewMachine::assembleIncompleteUI()
+{
+    AreaBase::assembleIncompleteUI();
+    m_controller->finishBuilding();
+}
+
+void NewMachine::useAdditionToken()
+{
+    AreaBase::useAdditionToken();
+    m_controller->useAdditionToken();
+}
+
+// Moving
+
+void NewMachine::addMoveSelectionPopup(bool isNew, bool)
+{
+    AreaBase::addMoveSelectionPopup(isNew, false);
+    m_controller->raiseEvent(NewMachineEvent::Lifted, true);
+}
+
+void NewMachine::setObjectHighlight(bool highlight)
+{
+    if (!highlight && isSelectedForMove && canBePutDown(this))
+        m_controller->raiseEvent(NewMachineEvent::SetDown, true);
+    AreaBase::setObjectHighlight(highlight);
+}
+
+void NewMachine::rotateObject()
+{
+    if (!m_areaData->getFlipable())
+        return;
+    AreaBase::rotateObject();
+    m_controller->rotate();
+}
+
+// Taps
+
+bool NewMachine::isBadgeTouched(engine::Touch* touch) const
+{
+    engine::Node* const badge = m_baseSprite->childByTag(MapObjectTag::bubble);
+    return badge && containsTouchLocation(touch, badge);
+}
+
+bool NewMachine::isAreaBaseTouched(engine::Touch* touch)
+{
+    return AreaBase::isAreaBaseTouched(touch) || isBadgeTouched(touch);
+}
+
+bool NewMachine::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    const CBatchProducingState* const batch = batches()->getStateByArea(m_areaData);
+    if (batch && batch->isReadyForCollect() && isBadgeTouched(touch))
+        return true;
+    if (!AreaBase::ccTouchBegan(touch, event))
+        return false;
+    touchMoved = false;
+    if (!AutomationManager::instance()->isAutomationPanelVisible())
+        mapOf(this)->setAreaBaseHandledTouch(true);
+    else if (auto* const box = dynamic_cast<CCheckBox*>(childByTag(automationSwitch)))
+    {
+        automationButtonClicked(box);
+        if (!batches()->isInBatchProducing(m_areaData))
+            box->switchState();
+    }
+    return true;
+}
+
+void NewMachine::ccTouchMoved(engine::Touch* touch, engine::Event* event)
+{
+    touchMoved = true;
+    AreaBase::ccTouchMoved(touch, event);
+}
+
+void NewMachine::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    if (!touchMoved && isAreaBaseTouched(touch) && !AutomationManager::instance()->isAutomationPanelVisible())
+        onClicked();
+    AreaBase::ccTouchEnded(touch, event);
+    touchMoved = false;
+}
+
+void NewMachine::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    touchMoved = false;
+}
+
+void NewMachine::onClicked()
+{
+    SoundEffectManager::sharedInstance()->playSpecificSound(this);
+    m_controller->raiseEvent(NewMachineEvent::Tapped, false);
+}
+
+void NewMachine::onInputClicked(int input)
+{
+    constexpr int inputs = 3;
+    const GameMap* const map = mapOf(this);
+    if (!canBePutDown(this) || (map && map->getState() == GameMapState_batchProducing) || input < 0 || input >= inputs)
+        return;
+    getApp()->getAudioService()->playEffect("machine.mp3");
+    m_controller->raiseEvent(NewMachineEvent::Input0Tapped + input, false);
+}
+
+void NewMachine::onOutputClicked()
+{
+    const GameMap* const map = mapOf(this);
+    if (canBePutDown(this) && !(map && map->getState() == GameMapState_batchProducing))
+        m_controller->raiseEvent(NewMachineEvent::OutputTapped, false);
+}
+
+void NewMachine::schedulerUpdateInput()
+{
+    scheduleOnce({this, &NewMachine::updateInputNum}, 0);
 }
 
 void NewMachine::updateInputNum(float)
 {
-    NOT_BUILT_YET;
+    m_controller->setOperatePerFrame(1);
 }
 
-void NewMachine::checkIdle()
+void NewMachine::setEnableInputOutput(bool enabled)
 {
-    NOT_BUILT_YET;
+    m_controller->setEnableInputOutput(enabled);
+    if (enabled)
+        touchMoved = false;
+}
+
+// Automation
+
+void NewMachine::performAutomation()
+{
+    m_controller->performAutomation();
+}
+
+void NewMachine::showAutomationButton()
+{
+    constexpr float above = 31;
+    if (m_areaData->isUnderConstruction() || getIsWildHungerEnabled())
+        return;
+    getApp()->getTextureManager()->loadTextureSheet("panelui.plist");
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    const auto caption = [&font](const char* key)
+    { return engine::Label::create(Zentik::localized(key), font.fontFile, static_cast<float>(font.size)); };
+    auto* const box = engine::autoreleased(
+        new CCheckBox("panelui_opopen.png", "panelui_opclose.png", this, {this, &NewMachine::automationButtonClicked},
+                      m_model->getIsAutomationEnabled(), caption("switch_on"), caption("switch_off")));
+    box->setPosition(m_baseSprite->getPosition() + Point(0, m_baseSprite->getContentSize().height / 2 + above));
+    box->setScale(box->getScale() / getApp()->getGraphicsContext()->adjustedScale(1));
+    hideAutomationButton();
+    addChild(box, 100, automationSwitch);
+}
+
+void NewMachine::hideAutomationButton()
+{
+    removeChildByTag(automationSwitch);
+}
+
+void NewMachine::automationButtonClicked(engine::Object* sender)
+{
+    if (m_model->getIsAutomationEnabled() || !batches()->isInBatchProducing(m_areaData))
+    {
+        m_controller->toggleAutomation();
+        return;
+    }
+    if (auto* const box = dynamic_cast<CCheckBox*>(sender); box && box->isChecked())
+        box->setChecked(false);
+    showTextAnimation(getApp()->getLocalizationManager()->getStringWithString("Batch_production_exception_op",
+                                                                              m_areaData->getName().c_str()),
+                      true, false);
+}
+
+// Animals
+
+bool NewMachine::canAnimalBeAdded(int animalItemId)
+{
+    return !batches()->isInBatchProducing(m_areaData) && animalItemId == m_areaData->getAnimalId();
+}
+
+bool NewMachine::addAnimal()
+{
+    return m_model->addAnimal();
+}
+
+void NewMachine::setAnimalCount(int count)
+{
+    m_model->setAnimalCount(count);
+}
+
+// The base that the machine stands on
+
+void NewMachine::objectAttached(AreaBase* base)
+{
+    const GameMap* const map = mapOf(this);
+    AreaBase::objectAttached(base);
+    m_model->setMachineBaseAreaData(base ? base->m_areaData.get() : nullptr, map && map->isLoadCompleted());
+    AutomationManager::instance()->removeFromAutomatableList(this);
+    if (m_model->getIsAutomationEnabled())
+        m_controller->toggleAutomation();
+    m_controller->raiseEvent(NewMachineEvent::SetDown, false);
+}
+
+void NewMachine::objectDetached()
+{
+    AreaBase::objectDetached();
+    m_model->setMachineBaseAreaData(nullptr, true);
+}
+
+void NewMachine::updateMachineAfterCombine(int slot, int plugInItemId, int plugInObjectId, bool attached)
+{
+    constexpr int itself = 1;
+    constexpr int theme = 4;
+    const GameMap* const map = mapOf(this);
+    if (slot == theme && !attached)
+        m_controller->setMachineTheme(""); // a new one waits for its files
+    else if (slot != itself && slot != theme)
+        m_model->updatePlugIn(slot, plugInItemId, plugInObjectId, attached, map && map->isLoadCompleted());
+}
+
+void NewMachine::updateLoadingIcon(bool loaded, const char* theme)
+{
+    if (loaded && theme && *theme)
+        m_controller->setMachineTheme(theme);
+}
+
+void NewMachine::addProductToBase(int productId, int count)
+{
+    m_model->addProductToBase(productId, count);
+}
+
+// Skills
+
+void NewMachine::playSkillEffect()
+{
+    AreaBase::playSkillEffect();
+    if (INewMachineView* const view = getView(); view && getIsWildHungerEnabled())
+        view->startWorkingAnim();
+}
+
+void NewMachine::stopSkillEffect()
+{
+    AreaBase::stopSkillEffect();
+    INewMachineView* const view = getView();
+    if (m_model->getWorkingProductID() > 0)
+        m_controller->raiseEvent(NewMachineEvent::WorkStarted, false); // what was in work goes on
+    else if (view)
+        view->quickFinishWorking();
+}
+
+// Where things are
+
+Point NewMachine::getMachineInputScreenPositon(int index)
+{
+    INewMachineView* const view = getView();
+    return view ? view->getMachineInputScreenPositon(index) : Point();
+}
+
+Point NewMachine::getMachineOutputScreenPosition()
+{
+    INewMachineView* const view = getView();
+    return view ? view->getMachineOutputScreenPosition() : Point();
+}
+
+Point NewMachine::getMachineOptionScreenPosition()
+{
+    INewMachineView* const view = getView();
+    return view ? view->getMachineOptionScreenPosition() : Point();
+}
+
+std::vector<Point> NewMachine::getMachineOutputAreaScreenPos()
+{
+    INewMachineView* const view = getView();
+    return view ? view->getMachineOutputAreaScreenPos() : std::vector<Point>();
 }

@@ -8,6 +8,7 @@
 
 class CBatchProducingState;
 class INewMachineModel;
+class INewMachineView;
 class NewMachineController;
 class NewMachineModel;
 
@@ -126,10 +127,20 @@ public:
     void resume() override;
 
 private:
+    static constexpr int firstIdleLimit = 30'000;
+
+    /// Null for none.
+    INewMachineView* getView() const;
+    void placeBody();
+    bool isBadgeTouched(engine::Touch* touch) const;
     void onMapStateChanged(int state);
     void updateInputNum(float);
-    void checkIdle();
+    void checkIdle(float);
 
     std::unique_ptr<NewMachineModel> m_model;
     std::unique_ptr<NewMachineController> m_controller; ///< dies before the model
+    // Milliseconds without work, until the machine moves for nothing
+    int m_idleTime = 0;
+    int m_idleLimit;
+    int m_lastIdleCheck;
 };

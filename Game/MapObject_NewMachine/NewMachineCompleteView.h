@@ -5,13 +5,22 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/MapObject/IAreaBaseAnimInterface.h"
-#include "Game/MapObject_NewMachine/INewMachineSubject.h"
+#include "Game/MapObject_NewMachine/NewMachineObservers.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
 class INewMachineController;
+class MachineOutputEffect;
 class NewMachineCompleteView;
+class NewMachineOutputLevelPopup;
+class NewMachineRefillBar;
+
+namespace engine
+{
+class MenuItemImage;
+}
 
 /// Tells the view when an animation of the work has ended.
 class SubAnimationView : public engine::AnimationDelegate
@@ -22,6 +31,7 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 private:
+    NewMachineCompleteView* m_view;
     engine::Weak<engine::AnimationManager> m_manager;
 };
 
@@ -72,9 +82,9 @@ public:
     void playMoveDownAnimation() override;
     void playWorkingAnim() override;
 
-    void registerObserver(INewMachineObserver* observer) override;
-    void removeObserver(INewMachineObserver* observer) override;
-    void notifyObservers(int code) override;
+    void registerObserver(INewMachineObserver* observer) override { m_observers.add(observer); }
+    void removeObserver(INewMachineObserver* observer) override { m_observers.remove(observer); }
+    void notifyObservers(int code) override { m_observers.notify(this, code); }
 
     /// Of the machine's own animations, or of those of the work.
     void onAnimationComplete(engine::AnimationManager* manager, const char* name);
@@ -89,38 +99,72 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 private:
+    static constexpr size_t places = 3; ///< of inputs, and in the tray
+
     engine::Node* loadCCBI();
+    void addWaterEffects();
     void loadSubCCBI();
     void unloadSubCCBI();
+    /// False when neither the machine nor its work has the sequence.
     bool runAnimations(const char* name);
     void stopCurrentAnimation();
-    void runAnimationFinish();
-    void playStartSound();
+    bool runAnimationFinish();
     void playConstructionAnimation();
+    void showWork(bool shown);
+    void scheduleFinish(int seconds);
     void finishBatchWorking(float = 0);
     void finishWorkingInMovingMode(float = 0);
+    bool isStill() const;
 
     void setUpOptionImage(const char* path);
     void updateOutputHint(int count);
     void initOutputEffectNodes();
-    void showOutputLevelPopup(engine::Node* outputPlace);
-    // The bar of a refilled input
-    void showRefileProgressBar();
-    void preInput(engine::Object* parameters);
-    void postInput(engine::Object* parameters);
-    void updateProgressBarPosition(float = 0);
 
+    std::vector<engine::MenuItemImage*> getButtons() const;
     /// Until the buttons let touches through.
-    void disableIOMenuSwallow();
+    void disableIOMenuSwallow(float = 0);
     void newMachineMenuItemSelectedCallback(void* button);
-    /// Taps count now.
-    bool clickAvalid();
+    bool clickAvalid() const;
     void onOptionClicked(engine::Object* sender);
-    void onInput0Clicked(engine::Object* sender);
-    void onInput1Clicked(engine::Object* sender);
-    void onInput2Clicked(engine::Object* sender);
+    void onInputClicked(int input);
+    void onInput0Clicked(engine::Object*) { onInputClicked(0); }
+    void onInput1Clicked(engine::Object*) { onInputClicked(1); }
+    void onInput2Clicked(engine::Object*) { onInputClicked(2); }
     void onOutputClicked(engine::Object* sender);
 
-    std::vector<INewMachineObserver*> m_observers;
+    INewMachineController* m_controller;
+    NewMachineObservers m_observers;
+    const int m_itemId;
+    const std::string m_theme;
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::AnimationManager> m_workAnimations; ///< of what is made of the material in work
+    std::unique_ptr<SubAnimationView> m_workDelegate;
+    int m_saodongCount = 0; ///< idle variations
+
+    // From the layout; each may be missing
+    engine::Ref<engine::Node> m_workArea;
+    engine::Ref<engine::Node> m_optionArea;
+    engine::Ref<engine::MenuItemImage> m_optionButton;
+    engine::Ref<engine::Node> m_inputAreas[places];
+    engine::Ref<engine::MenuItemImage> m_inputButtons[places];
+    engine::Ref<engine::Node> m_outputAreas[places];
+    engine::Ref<engine::MenuItemImage> m_outputButton;
+    engine::Ref<engine::MenuItemImage> m_hintButtons[places]; ///< stand in for the tray when it holds something
+    engine::Ref<engine::Node> m_animalNodes[5];
+    engine::Ref<engine::Node> m_waterNodes[10];
+
+    engine::Weak<MachineOutputEffect> m_outputEffects[places];
+    engine::Weak<NewMachineOutputLevelPopup> m_levelPopup;
+    engine::Weak<NewMachineRefillBar> m_refillBar;
+
+    int m_optionProductId = -1;
+    int m_workingMaterialId = -1;
+    int m_productCount = 0;
+    bool m_isWorking = false;
+    bool m_isFinishPending = false; ///< the end was shown and not told yet
+    bool m_isLifted = false;
     bool m_isPaused = false;
+    bool m_hasStarted = false;
+    bool m_isOptionPressAccepted = false;
 };

@@ -1,14 +1,22 @@
 #include "Game/MapObject_NewMachine/NewMachineIncompleteView.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-NewMachineIncompleteView::NewMachineIncompleteView(int)
-{
-    NOT_BUILT_YET;
-}
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/QMUtils.h"
 
 bool NewMachineIncompleteView::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string file = QMUtils::getResourcePath() + "/" + std::to_string(m_itemId) + "/incomplete.png";
+    engine::Sprite* const picture =
+        QMUtils::isImageResourceAvailable(file)
+            ? getApp()->getTextureManager()->spriteWithFileNameSafeToTexSet(file.c_str(), false)
+            : nullptr;
+    if (!picture)
+        return false;
+    picture->setScale(engine::Director::instance()->getContentScaleFactor());
+    addChild(picture);
+    setContentSize(picture->getContentSize());
+    return true;
 }

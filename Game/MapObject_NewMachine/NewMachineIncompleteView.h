@@ -7,10 +7,13 @@
 class NewMachineIncompleteView : public engine::Node, public IAreaBaseAnimInterface
 {
 public:
-    explicit NewMachineIncompleteView(int itemId);
+    explicit NewMachineIncompleteView(int itemId) : m_itemId(itemId) {}
     /// False without the picture.
     bool init() override;
 
     void playMoveUpAnimation() override {}
     void playMoveDownAnimation() override {}
+
+private:
+    const int m_itemId;
 };

@@ -2,18 +2,29 @@
 
 #include "Engine/Base/Object.h"
 #include "Game/MapObject_NewMachine/INewMachineModel.h"
+#include "Game/MapObject_NewMachine/NewMachineObservers.h"
+
+#include <string>
+
+namespace engine
+{
+class Dictionary;
+}
 
 /// The state and rules of a newer machine, kept in its record.
 class NewMachineModel : public INewMachineModel
 {
 public:
+    /// What each input and the tray hold without plug-ins.
+    static constexpr int originCapacity = 3;
+
     /// The record lives longer.
     explicit NewMachineModel(AreaData* record);
     ~NewMachineModel() override;
 
-    void registerObserver(INewMachineObserver* observer) override;
-    void removeObserver(INewMachineObserver* observer) override;
-    void notifyObservers(int code) override;
+    void registerObserver(INewMachineObserver* observer) override { m_observers.add(observer); }
+    void removeObserver(INewMachineObserver* observer) override { m_observers.remove(observer); }
+    void notifyObservers(int code) override { m_observers.notify(this, code); }
 
     void saveData() override;
     int getID() const override;
@@ -87,8 +98,38 @@ public:
     bool isProductLocked(int productId) const override;
 
 private:
+    void readCatalogue();
+    void readMastery();
+    void chooseOption();
+    /// That a material of the first input belongs to; -1 for none.
+    int findRecipe(int materialId) const;
+    bool isInputKnown(int input) const;
+    bool hasRoomForProduct() const;
+    /// True, and tells the observers, while the machine is being built.
+    bool refuses();
+    /// The code of input 0, moved on to that input. Only three inputs have codes.
+    void notifyInput(int codeOfInput0, int input);
+    void addPlaceWhileMoving(engine::Dictionary* parameters, bool isMoving) const;
+    void queueProduct(int materialId);
+    void endWork();
+    bool finish(int code);
+    void addSkillProducts(int productId, engine::Dictionary* parameters);
+    int getMaterialOfRecipe(int input, int recipe) const;
+
+    // The parts of the base show what is too much for the machine itself
+    void showExtraInput(bool needed);
+    void showExtraOutput(bool needed);
+    void addByproduct();
+    void updateCapacityPlugIn(int plugInItemId, bool attached);
+    void updateRecipePlugIn(int plugInItemId, bool attached, bool mapLoaded);
+
+    NewMachineObservers m_observers;
     AreaData* m_record;
-    engine::Ref<AreaData> m_baseRecord; ///< null without a base
+    engine::Ref<AreaData> m_baseRecord;       ///< null without a base
+    engine::Weak<AreaData> m_byproductRecord; ///< of the plug-in, null without one
+    bool m_hasExtraProducts = false;          ///< the last material may give a by-product
+    int m_capacity = originCapacity;          ///< of each input and of the tray
+    int m_masteryFactor = 1;
     int m_optionIndex = 0;
     int m_workingMaterialId = -1;
     int m_workingProductId = -1;

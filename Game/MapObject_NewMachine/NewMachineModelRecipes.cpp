@@ -1,50 +1,169 @@
 #include "Game/MapObject_NewMachine/NewMachineModel.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Game/Activity/ActivityUtil.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/GearTokenDataManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_Machine/LimitedProducts.h"
+
+#include <algorithm>
+
+using engine::Array;
+
+namespace
+{
+constexpr int masteryLevels = 4;
+
+/// The device remembers the choice by the machine's place.
+std::string choiceKey(const AreaData* record)
+{
+    return "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
+}
+
+int idAt(const std::vector<int>& ids, int index)
+{
+    return index >= 0 && static_cast<size_t>(index) < ids.size() ? ids[static_cast<size_t>(index)] : 0;
+}
+
+/// 0 when it isn't there.
+int placeOf(const std::vector<int>& ids, int id)
+{
+    const auto found = std::find(ids.begin(), ids.end(), id);
+    return found == ids.end() ? 0 : static_cast<int>(found - ids.begin());
+}
+}
+
+int NewMachineModel::getRawMaterialID(int index) const
+{
+    return idAt(getAllRawMaterials(0), index);
+}
+
+int NewMachineModel::getProductID(int index) const
+{
+    return idAt(m_allProducts, index);
+}
 
 int NewMachineModel::getOptionNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_allRawMaterials.empty() ? -1 : static_cast<int>(m_allRawMaterials.front().size());
 }
 
-void NewMachineModel::setOptionIndex(int)
+/// What the server says the machine works on wins over what the device remembers of the place.
+void NewMachineModel::chooseOption()
 {
-    NOT_BUILT_YET;
+    const int chosen = engine::UserDefaults::instance()->getInt(choiceKey(m_record).c_str(), 0);
+    m_optionIndex = chosen >= 0 && chosen < getOptionNum() ? chosen : 0;
+    const int present = m_record->getIntValue("current_raw_materials");
+    LimitedProducts::isReady();
+    if (LimitedProducts::isLimitedItem(present) && !LimitedProducts::isActiveLimitedItem(present))
+        m_optionIndex = 0;
+    else if (const int recipe = findRecipe(present); recipe >= 0)
+        m_optionIndex = recipe;
 }
 
-bool NewMachineModel::changeOptionIndex(int)
+void NewMachineModel::setOptionIndex(int index)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_optionIndex = index;
+    m_record->setIntValue("current_raw_materials", getRawMaterialID(index));
+    notifyObservers(NewMachineEvent::OptionChanged);
 }
+
+bool NewMachineModel::changeOptionIndex(int index)
+{
+    if (refuses() || index == m_optionIndex)
+        return false;
+    engine::UserDefaults::instance()->setInt(choiceKey(m_record).c_str(), index);
+    QMGameStateController::instance()->saveAction(
+        m_record, "objects", "select_raw_material",
+        actionParameters({{"current_raw_materials", std::to_string(getRawMaterialID(index))}}), 0, 1, true);
+    setOptionIndex(index);
+    return true;
+}
+
+// The order of the selector
 
 std::vector<int> NewMachineModel::getActiveProducts() const
 {
-    NOT_BUILT_YET;
-    return {};
+    LimitedProducts::isReady();
+    std::vector<int> active;
+    std::vector<int> unavailable;
+    for (const int product : m_allProducts)
+    {
+        const bool isLimited = LimitedProducts::isLimitedItem(product);
+        if (isProductLocked(product) ||
+            GearTokenDataManager::getInstance()->isAdditionProductButNotUsed(getID(), product))
+            unavailable.push_back(product);
+        else if (!isLimited)
+            active.push_back(product);
+        else if (LimitedProducts::isActiveLimitedItem(product))
+            active.insert(active.begin(), product);
+    }
+    active.insert(active.end(), unavailable.begin(), unavailable.end());
+    return active;
 }
 
-int NewMachineModel::convertAllToActive(int) const
+int NewMachineModel::convertAllToActive(int index) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int product = getProductID(index);
+    return product > 0 ? placeOf(getActiveProducts(), product) : 0;
 }
 
-int NewMachineModel::convertActiveToAll(int) const
+int NewMachineModel::convertActiveToAll(int index) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int product = idAt(getActiveProducts(), index);
+    return product > 0 ? placeOf(m_allProducts, product) : 0;
 }
 
-int NewMachineModel::getCustActMasteryFactor(bool)
+// Mastery
+
+void NewMachineModel::readMastery()
 {
-    NOT_BUILT_YET;
-    return 0;
+    StoreData* const item = GlobalData::instance()->getStoreData(getID());
+    const auto find = [this, item](Array* (StoreData::*list)()) -> const Array*
+    {
+        for (StoreData* const source : {static_cast<StoreData*>(m_record), item})
+            if (const Array* const entries = source ? (source->*list)() : nullptr;
+                entries && entries->count() == masteryLevels)
+                return entries;
+        return nullptr;
+    };
+    if (const Array* const levels = find(&StoreData::getMachineMasteryLevels))
+        for (engine::Object* const points : *levels)
+            m_masteryOfLevels.push_back(numberOf(points));
+    if (const Array* const products = find(&StoreData::getMachineMasteryProducts))
+        for (engine::Object* const entry : *products)
+        {
+            std::vector<int>& unlocked = m_productsOfLevels.emplace_back();
+            const auto* const ids = dynamic_cast<const Array*>(entry);
+            for (int i = 0; ids && i < ids->count(); ++i)
+            {
+                unlocked.push_back(numberOf(ids->objectAtIndex(i)));
+                m_unlockLevelOfProducts[unlocked.back()] = static_cast<int>(m_productsOfLevels.size()) - 1;
+            }
+        }
 }
 
-bool NewMachineModel::isProductLocked(int) const
+bool NewMachineModel::isProductLocked(int productId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_unlockLevelOfProducts.empty())
+        return false;
+    const auto level = m_unlockLevelOfProducts.find(productId);
+    return level == m_unlockLevelOfProducts.end() ||
+           GlobalData::instance()->getPlayerData()->getMachineMastery(getID()) < idAt(m_masteryOfLevels, level->second);
+}
+
+int NewMachineModel::getCustActMasteryFactor(bool refresh)
+{
+    StoreData* const item = GlobalData::instance()->getStoreData(getID());
+    if (!item || !item->isMachineMasteryAvailable())
+        return 1;
+    if (refresh)
+        m_masteryFactor = ActivityUtil::getMasteryPointFactor();
+    return m_masteryFactor;
 }

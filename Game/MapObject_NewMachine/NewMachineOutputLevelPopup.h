@@ -34,4 +34,12 @@ private:
     void onEffectComplete(engine::Object* particle);
     void onAutoClose(float);
     void onPlaySaoDongActions(engine::Object* index);
+
+    static constexpr size_t stars = 3;
+
+    INewMachineController* m_controller;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_holders[stars];
+    engine::Weak<engine::Sprite> m_fills[stars];
+    bool m_isClosePending = false;
 };

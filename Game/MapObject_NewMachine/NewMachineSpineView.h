@@ -3,7 +3,7 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
 #include "Game/MapObject/IAreaBaseAnimInterface.h"
-#include "Game/MapObject_NewMachine/INewMachineSubject.h"
+#include "Game/MapObject_NewMachine/NewMachineObservers.h"
 
 #include <string>
 #include <vector>
@@ -13,6 +13,8 @@ namespace engine
 class SkeletonAnimation;
 }
 class INewMachineController;
+class NewMachineOutputLevelPopup;
+class NewMachineRefillBar;
 
 /// A machine drawn as an animated skeleton, under construction or finished.
 class NewMachineSpineView : public engine::Node,
@@ -60,37 +62,59 @@ public:
     void playSaodongAnimation() override;
     void playWorkingAnim() override;
 
-    void registerObserver(INewMachineObserver* observer) override;
-    void removeObserver(INewMachineObserver* observer) override;
-    void notifyObservers(int code) override;
+    void registerObserver(INewMachineObserver* observer) override { m_observers.add(observer); }
+    void removeObserver(INewMachineObserver* observer) override { m_observers.remove(observer); }
+    void notifyObservers(int code) override { m_observers.notify(this, code); }
 
     void internetImageReady(const char* path, const char* id, const char* type);
     void onEnter() override;
     void onExit() override;
 
 private:
+    static constexpr int places = 3; ///< of inputs, and in the tray
+
     engine::SkeletonAnimation* loadSpine();
+    void addGround();
+    void addTapAreas();
+    /// The skeleton has a node for each named place. Null for one that it lacks.
+    engine::Node* getSlot(const std::string& name) const;
+    engine::Node* getInputSlot(int input) const;
+    engine::Node* getOutputSlot(int place) const;
+    void onAnimationComplete(const std::string& name);
+    void play(const char* animation, bool loop);
     void finishWorkingInMovingMode(float = 0);
     void finishBatchWorking(float = 0);
     void playConstructionAnimation();
     void showGroundBg();
     void setUpOptionImage(const char* path);
-    void showOutputLevelPopup(engine::Node* outputPlace);
-    // The bar of a refilled input
-    void showRefileProgressBar();
-    void preInput(engine::Object* parameters);
-    void postInput(engine::Object* parameters);
-    void updateProgressBarPosition(float = 0);
+    void addPicture(engine::Node* slot, const std::string& frame);
 
-    /// Taps count now.
-    bool clickAvalid();
+    bool clickAvalid() const;
+    /// Lights the touched part up for a moment.
+    void showHint(const std::string& skin);
+    void hideHint(float);
     void onOptionTouchBegin(engine::Object* tap);
     void onOptionClicked(engine::Object* tap);
-    void onInput0Clicked(engine::Object* tap);
-    void onInput1Clicked(engine::Object* tap);
-    void onInput2Clicked(engine::Object* tap);
+    void onInputClicked(int input);
+    void onInput0Clicked(engine::Object*) { onInputClicked(0); }
+    void onInput1Clicked(engine::Object*) { onInputClicked(1); }
+    void onInput2Clicked(engine::Object*) { onInputClicked(2); }
     void onOutputClicked(engine::Object* tap);
 
-    std::vector<INewMachineObserver*> m_observers;
+    INewMachineController* m_controller;
+    NewMachineObservers m_observers;
+    const int m_itemId;
+    const std::string m_id; ///< the same as a text, with which the names of the slots begin
+    const bool m_isBuilt;
+    engine::Weak<engine::SkeletonAnimation> m_skeleton;
+    engine::Weak<engine::Node> m_ground;
+    engine::Weak<NewMachineRefillBar> m_refillBar;
+    engine::Weak<NewMachineOutputLevelPopup> m_levelPopup;
+    int m_saodongCount = 0; ///< idle variations
+    int m_optionProductId = 0;
+    int m_productCount = 0;
+    bool m_isWorking = false;
+    bool m_isLifted = false;
+    bool m_isFinishPending = false; ///< the work has ended, and nobody was told yet
     bool m_isPaused = false;
 };

@@ -2,9 +2,11 @@
 
 #include "Game/Common/Any.h"
 #include "Game/MapObject_NewMachine/INewMachineView.h"
+#include "Game/MapObject_NewMachine/NewMachineObservers.h"
 
 #include <string>
 
+class IAreaBaseAnimInterface;
 class INewMachineController;
 
 /// Holds the view that a newer machine needs at the time, and passes orders on to it by name. On another player's farm,
@@ -16,9 +18,9 @@ public:
     explicit NewMachineView(INewMachineController* controller);
     ~NewMachineView() override;
 
-    void registerObserver(INewMachineObserver* observer) override;
-    void removeObserver(INewMachineObserver* observer) override;
-    void notifyObservers(int code) override;
+    void registerObserver(INewMachineObserver* observer) override { m_observers.add(observer); }
+    void removeObserver(INewMachineObserver* observer) override { m_observers.remove(observer); }
+    void notifyObservers(int code) override { m_observers.notify(this, code); }
 
     bool initView() override;
     void rotate() override;
@@ -62,7 +64,12 @@ private:
     /// Empty when there is no answer.
     Any dispatchViewEvent(const std::string& name, const std::vector<Any>& arguments);
     void reOrderMenu();
+    /// Puts itself where the machine's picture belongs.
+    void mirror();
+    void playTokenEffect();
+    IAreaBaseAnimInterface* getAnimatedView();
 
-    std::vector<INewMachineObserver*> m_observers;
+    INewMachineController* m_controller;
+    NewMachineObservers m_observers;
     std::string m_theme;
 };

@@ -15,6 +15,7 @@ namespace
 constexpr int tileWidth = 15;
 constexpr int tileHeight = 7;
 constexpr int goodsSize = 30; ///< of what lies in a machine's inputs and trays
+constexpr const char* trayLook = "panel wood";
 
 std::string sized(int width, int height, const std::string& look)
 {
@@ -333,9 +334,9 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     const std::string id = package.id;
     package.addFrame(id + "_body.png", package.look(machineLook(item)));
     package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
-    package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize, "cell");
+    package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
     package.addFrame(id + "_choice.png", goodsSize + 14, goodsSize + 14, "round paper wood");
-    addGoods(item, package);
+    addGoods(item, package, 1);
 
     Json buttons = Json::list();
     Json areas = Json::list();
@@ -355,10 +356,23 @@ void ItemFiles::makeMachine(const ItemSource& item) const
         item.record.at("raw_material").fail("a machine has three inputs at most");
     for (int input = 0; input < inputs; ++input)
         add("input" + std::to_string(input), inputSelectors[input], "_place.png",
-            point(package.width * 0.18 + input * (goodsSize + 6), front + input * 6));
-    add("option", "onOptionClicked", "_choice.png", point(package.width * 0.5, package.height * 0.92));
+            point(package.width * 0.16 + input * (goodsSize - 4), front - input * 6));
+    // The icon of the chosen product is as wide as the node around it.
+    const Json choice = point(package.width * 0.5, package.height * 0.92);
+    buttons.add(Json::object({{"kind", "menuItem"},
+                              {"member", "optionItemImage"},
+                              {"selector", "onOptionClicked"},
+                              {"picture", id + "_choice.png"},
+                              {"position", choice}}));
+    areas.add(Json::object(
+        {{"size", point(goodsSize - 4, goodsSize - 4)},
+         {"anchor", point(0.5, 0.5)},
+         {"position", choice},
+         {"children", Json::list({Json::object({{"member", "optionArea"},
+                                                {"position", point(goodsSize / 2.0 - 2, goodsSize / 2.0 - 2)}})})}}));
+    areas.add(Json::object({{"member", "subAnimationArea"}, {"position", package.middle()}}));
 
-    const double trayX = package.width * 0.8;
+    const double trayX = package.width * 0.74;
     buttons.add(Json::object({{"kind", "menuItem"},
                               {"member", "outputItemImage"},
                               {"selector", "onOutputClicked"},
@@ -367,7 +381,7 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     for (int place = 0; place < 3; ++place)
         areas.add(Json::object({{"member", "output" + std::to_string(place) + "Area"},
                                 {"size", point(goodsSize, goodsSize)},
-                                {"position", point(trayX - goodsSize + place * 16, front - 8)}}));
+                                {"position", point(trayX - goodsSize + place * 15, front - 6)}}));
 
     Json keys = usualKeys();
     keys.set("start",
@@ -382,25 +396,62 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     Json children = Json::list({body, Json::object({{"kind", "menu"}, {"children", buttons}})});
     children.merge(areas);
 
+    package.addFrame(id + "_steam.png", goodsSize, goodsSize * 2 / 3, "cloud");
     package.writeSheet(id);
     package.writeLayout(id, children, sequences);
+    writeWork(item, package);
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
     makeNeighborPicture(item, package);
 }
 
+/// For each material what the player sees of the work: steam, and what will come out.
+void ItemFiles::writeWork(const ItemSource& item, const Package& package) const
+{
+    const std::vector<Json>& materials = item.record.at("raw_material").items().front().items();
+    const std::vector<Json>& products = item.record.at("product").items();
+    for (size_t recipe = 0; recipe < std::min(materials.size(), products.size()); ++recipe)
+    {
+        const double x = package.width * 0.5;
+        const double roof = package.height * 0.62;
+        const Json rise =
+            Json::list({Json::list({0.0, point(x + 26, roof)}), Json::list({1.0, point(x + 38, roof + 40)})});
+        const Json fade = Json::list({Json::list({0.0, 0}), Json::list({0.3, 220}), Json::list({1.0, 0})});
+        const Json bob = Json::list({Json::list({0.0, point(x, roof)}), Json::list({0.5, point(x, roof + 8)}),
+                                     Json::list({1.0, point(x, roof)})});
+        package.writeLayout(
+            package.id + "_" + materials[recipe].toText(),
+            Json::list(
+                {Json::object(
+                     {{"kind", "sprite"},
+                      {"picture", package.id + "_steam.png"},
+                      {"opacity", 0},
+                      {"keys", Json::object({{"start", Json::object({{"position", rise}, {"opacity", fade}})}})}}),
+                 Json::object({{"kind", "sprite"},
+                               {"picture", package.id + "_output_" + products[recipe].toText() + ".png"},
+                               {"position", point(x, roof)},
+                               {"keys", Json::object({{"start", Json::object({{"position", bob}})}})}})}),
+            Json::list({sequence("start", 1, true)}));
+    }
+}
+
 /// The frames in which a newer machine shows what lies in it.
-void ItemFiles::addGoods(const ItemSource& item, Package& package) const
+void ItemFiles::addGoods(const ItemSource& item, Package& package, int scale) const
 {
     const std::vector<Json>& inputs = item.record.at("raw_material").items();
     for (size_t input = 0; input < inputs.size(); ++input)
         for (const Json& material : inputs[input].items())
             for (int place = 0; place < 3; ++place)
+            {
+                const std::string count =
+                    place == 0 ? "" : " + text \"" + std::to_string(place + 1) + "\" " + std::to_string(14 * scale);
                 package.addFrame(package.id + "_input" + std::to_string(input) + "_" + material.toText() + "_" +
                                      std::to_string(place) + ".png",
-                                 goodsSize - 6, goodsSize - 6, "emoji " + m_findEmoji(material));
+                                 (goodsSize - 6) * scale, (goodsSize - 6) * scale,
+                                 "emoji " + m_findEmoji(material) + count);
+            }
     for (const Json& product : item.record.at("product").items())
-        package.addFrame(package.id + "_output_" + product.toText() + ".png", goodsSize, goodsSize,
+        package.addFrame(package.id + "_output_" + product.toText() + ".png", goodsSize * scale, goodsSize * scale,
                          "emoji " + m_findEmoji(product));
 }
 
@@ -409,10 +460,10 @@ void ItemFiles::makeSkeletonMachine(const ItemSource& item) const
 {
     Package package(*this, item);
     const std::string id = package.id;
-    addGoods(item, package);
+    constexpr int scale = 2; // skeletons are shown at half their size
+    addGoods(item, package, scale);
     package.writeSheet(id);
 
-    constexpr int scale = 2; // skeletons are shown at half their size
     const int width = package.width * scale;
     const int height = package.height * scale;
     Json slots = Json::list();
@@ -438,10 +489,10 @@ void ItemFiles::makeSkeletonMachine(const ItemSource& item) const
     for (int input = 0; input < inputs; ++input)
         add(id + "_input" + std::to_string(input) + "Area", "emoji 🧺", place, place,
             -width * 0.32 + input * (place + 8), front, true);
-    add(id + "_output_ground", "cell", 2 * place, place, width * 0.3, front, true);
+    add(id + "_output_ground", trayLook, 2 * place, place * 2 / 3, width * 0.24, front, true);
     for (int output = 0; output < 3; ++output)
         add(id + "_output" + std::to_string(output) + "Area", "area white", place, place,
-            width * 0.3 + (output - 1) * place * 0.5, front, false);
+            width * 0.24 + (output - 1) * place * 0.5, front + place * 0.2, false);
     add(id + "_optionArea", "round paper wood", place, place, 0, height * 0.92, true);
     package.writeText("spine/" + id + ".atlas", atlas);
 

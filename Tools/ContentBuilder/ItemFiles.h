@@ -50,7 +50,8 @@ private:
 
     void makeNeighborPicture(const ItemSource& item, const Package& package) const;
     void addTray(const ItemSource& item, Package& package) const;
-    void addGoods(const ItemSource& item, Package& package) const;
+    void addGoods(const ItemSource& item, Package& package, int scale) const;
+    void writeWork(const ItemSource& item, const Package& package) const;
 
     const Pictures& m_pictures;
     Packages& m_packages;

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Engine/Scene/Node.h"
+
+class GameMap;
+class INewMachineController;
+class NewMachineOutputLevelPopup;
+
+/// The bar that follows a newer machine while the player refills it. A child of the machine's view.
+class NewMachineRefillBar : public engine::Node
+{
+public:
+    static NewMachineRefillBar* create();
+    ~NewMachineRefillBar() override;
+
+    void showRefileProgressBar();
+
+private:
+    void preInput(engine::Object* parameters);
+    void postInput(engine::Object* parameters);
+    void updateProgressBarPosition(float = 0);
+};
+
+/// What the views of a finished machine do alike, whether a layout or a skeleton draws them.
+namespace NewMachineViewParts
+{
+/// Null without a farm. Its state is then the normal one.
+GameMap* getMap();
+int getMapState();
+/// Whether taps on the machine count now.
+bool acceptsTaps(const INewMachineController* controller);
+
+engine::Point getMiddle(const engine::Node* node);
+/// The node's middle in the world; the zero point for null.
+engine::Point getPlace(const engine::Node* node);
+float getItemScale(int itemId);
+/// A product's icon, packed into the farm's own texture. Null without the file.
+engine::Sprite* createIcon(const char* path);
+
+/// Always for the first time, then now and then.
+void playStartSound(int itemId, bool always);
+void playFinishSound(int itemId);
+
+/// The stars of mastery over the machine, until all are filled. The popup is made when it is needed first.
+void showMastery(engine::Node* view, INewMachineController* controller, engine::Weak<NewMachineOutputLevelPopup>& popup,
+                 const engine::Point& position, engine::Node* outputPlace);
+}
