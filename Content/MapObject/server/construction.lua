@@ -60,3 +60,11 @@ function action.finish_invite_object(p)
     building[key] = {}
     return building.itemid
 end
+
+--- Coins are paid at once, or skipped.
+function action.useUserHubUpgrade(p)
+    local building = object(p.target_oid)
+    for _, each in ipairs(needed(building)) do
+        if each.id == "coins" then delivered(building).coins = each.qty end
+    end
+end

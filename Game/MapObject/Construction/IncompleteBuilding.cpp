@@ -13,7 +13,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
@@ -23,6 +22,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/IncompleteBuildingCell.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Decoration/Ornament.h"
 #include "Game/MapObject/Popups/ActMsgLayer.h"
 #include "Game/MapObject/UIFactory.h"
@@ -49,19 +49,6 @@ constexpr int touchPriority = 128;
 constexpr engine::Color3B titleColor{153, 51, 0};
 constexpr int questionMarkTag = 3;
 constexpr int finishQuestion = 9527;
-
-enum PriceType
-{
-    PremiumPrice = 1,
-    TradePrice = 2,
-    OtherPrice = 4
-};
-
-/// What is paid in more than one currency can't be finished with one button.
-bool isOneCurrency(int priceType)
-{
-    return priceType <= TradePrice;
-}
 
 /// These leave it to the panel to save that they are finished.
 bool isSavedByPanel(const AreaBase* object)
@@ -122,7 +109,7 @@ IncompleteBuilding::IncompleteBuilding(AreaBase* object)
     }
     else
         addName();
-    m_layout.showCounter(checkPriceType() & TradePrice, {this, &IncompleteBuilding::rcBarMenuCallback});
+    m_layout.showCounter(checkPriceType() & PriceTypeTc, {this, &IncompleteBuilding::rcBarMenuCallback});
 }
 
 IncompleteBuilding::~IncompleteBuilding()
@@ -227,9 +214,7 @@ int IncompleteBuilding::checkPriceType()
     int types = 0;
     for (const auto& cell : m_cells)
         if (!cell->isCompleted())
-            types |= cell->getPriceType() == kPropertyRc              ? PremiumPrice
-                     : cell->getPriceType() == kPropertyTradeCurrency ? TradePrice
-                                                                      : OtherPrice;
+            types |= getPriceTypeOf(cell->getPriceType());
     return types;
 }
 
@@ -271,7 +256,7 @@ void IncompleteBuilding::updateCompleteButton()
     button->setDisabledImage(getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray0.png"));
     m_layout.writeOnFinishButton(
         total < 1 ? "FINISH_BUILDING"
-                  : Zentik::getFilledText(priceType & TradePrice ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
+                  : Zentik::getFilledText(priceType & PriceTypeTc ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
                                           {std::to_string(total)}));
     button->setEnabled(checkCanSkipByRc());
 }
@@ -306,7 +291,7 @@ void IncompleteBuilding::menuCallBack(engine::Object* sender)
     const int priceType = checkPriceType();
     if (isOneCurrency(priceType))
         RCConsumeReminder::instance()->showReminderIfNeeded(
-            getTotalRemainingPrice(), {this, &IncompleteBuilding::spendRCToComplete}, priceType & TradePrice);
+            getTotalRemainingPrice(), {this, &IncompleteBuilding::spendRCToComplete}, priceType & PriceTypeTc);
 }
 
 void IncompleteBuilding::spendRCToComplete()
@@ -314,20 +299,13 @@ void IncompleteBuilding::spendRCToComplete()
     const int priceType = checkPriceType();
     if (!m_area || !checkCanSkipByRc() || !isOneCurrency(priceType))
         return;
-    GlobalData& game = *GlobalData::instance();
     const int price = getTotalRemainingPrice();
-    if (priceType & TradePrice)
+    const bool isTrade = priceType & PriceTypeTc;
+    if (price > 0)
     {
-        const int missing = price - game.getPlayerData()->getTradeCurrency();
-        if (missing > 0)
-            return GameScene::sharedInstance()->tcNotEnough(missing);
-        game.addTradeCurrency(-price);
-    }
-    else if (priceType & PremiumPrice)
-    {
-        if (!game.canPerformPurchaseAction(price))
-            return GameScene::sharedInstance()->rcNotEnough(price - game.getPlayerData()->getMoney());
-        game.deductMoney(price, true);
+        if (!canPayAll(price, isTrade))
+            return;
+        payAll(price, isTrade);
     }
     save("finishItem", "finish_spend_rp_object");
     save("inviteObject", "finish_invite_object");
@@ -335,8 +313,7 @@ void IncompleteBuilding::spendRCToComplete()
     for (const UpgradeCond& condition : record.getCurrRequiredMaterials()->getConditions())
         if (condition.type == kRequireConsumeItem)
             record.setCurrObtainedMaterialCount(condition.item_id, condition.qty);
-    floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (priceType & TradePrice ? " TC" : " RC"),
-                    this);
+    floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (isTrade ? " TC" : " RC"), this);
     buildingCompletedAction();
 }
 

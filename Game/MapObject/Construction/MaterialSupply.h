@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Game/Common/USER_PROPERTY_TYPE.h"
+
 #include <functional>
 
 class AreaBase;
@@ -41,6 +43,24 @@ enum class PieceCheck
 /// Whether one piece can be bought, and without a question.
 PieceCheck checkPiece(StoreData* item);
 void askToBuyPiece(StoreData* item, QMAlertWindowDelegate* delegate, engine::Node* panel, int tag);
+
+/// What the missing materials of a panel cost, as bits.
+enum PriceType : int
+{
+    PriceTypeRc = 1,
+    PriceTypeTc = 2,
+    PriceTypeOther = 4 ///< coins, or no price
+};
+
+PriceType getPriceTypeOf(USER_PROPERTY_TYPE currency);
+/// Only then can all of them be paid together.
+inline bool isOneCurrency(int priceTypes)
+{
+    return priceTypes <= PriceTypeTc;
+}
+/// Tells the player when it is too much.
+bool canPayAll(int price, bool isTrade);
+void payAll(int price, bool isTrade);
 
 /// Leads to what makes the item: on the farm, in the warehouse or in the shop. Panels are left before a window opens.
 /// False when it is nowhere.

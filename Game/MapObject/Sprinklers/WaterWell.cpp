@@ -206,7 +206,7 @@ void WaterWell::checkForCompleteBuilding()
         return;
     for (const UpgradeCond& condition : m_areaData->getCurrRequiredMaterials()->getConditions())
         if (condition.item_id != m_areaData->getSprinkerId() &&
-            m_areaData->getCurrObtainedMaterialCount(condition.item_id) < condition.qty)
+            m_areaData->getUpgradeObtainedCount(condition) < condition.qty)
             return;
     performCustomActions(LevelComplete);
     setUnderConstruction(false);

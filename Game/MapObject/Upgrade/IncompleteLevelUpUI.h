@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scroll/ScrollView.h"
+#include "Game/MapObject/Construction/MaterialPanelLayout.h"
 #include "Game/MapObject/Upgrade/UpgradeTips.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
@@ -11,7 +12,6 @@
 namespace engine
 {
 class Label;
-class MenuItemSprite;
 }
 class AreaBase;
 class AreaData;
@@ -27,15 +27,7 @@ class IncompleteLevelUpUI : public CBaseLayer,
                             public QMAlertWindowDelegate
 {
 public:
-    /// What the conditions' currencies are, as bits.
-    enum PriceType : int
-    {
-        PriceTypeRc = 1,
-        PriceTypeTc = 2,
-        PriceTypeOther = 4 ///< coins, or no price
-    };
-
-    /// The object lives longer. The list of all machines may open again when the panel closes.
+    /// The list of all machines may open again when the panel closes.
     IncompleteLevelUpUI(AreaBase* object, bool reopensMachineList);
     /// Empty: a derived panel fills it.
     IncompleteLevelUpUI();
@@ -51,6 +43,8 @@ public:
     virtual bool checkForCompleteBuilding(int itemId, int count, bool save);
 
     bool isLevelupFeature() const;
+    /// As the panel opened.
+    int getRecordedLevel() const { return m_recordedLevel; }
     bool checkIsCompleted();
     /// PriceType bits of what is missing.
     int checkPriceType();
@@ -86,8 +80,14 @@ protected:
     void recordAreaCurrentLevelState();
     void initRcBar();
     void initTitle();
+    /// Empty for an object that has only its name.
+    std::string getTitle() const;
+    void writeTitle(const std::string& text, const std::string& subtitle = "");
     void initTipsBtn();
     void addTipLabelForCollectMachine();
+    void showGuide();
+    void closeNextFrame(float);
+    void save(const char* type, const char* method, engine::Dictionary* parameters = nullptr);
     void menuCallBack(engine::Object* sender);
     void rcBarMenuCallback(engine::Object* sender);
 
@@ -96,10 +96,8 @@ protected:
     engine::Weak<AreaBase> m_area;
     int m_remainingTotal = 0;
     bool m_wasUnderConstruction = false; ///< as the panel opened
-    engine::Weak<engine::MenuItemSprite> m_finishButton;
+    MaterialPanelLayout m_layout;
     engine::Weak<engine::Label> m_titleLabel;
-    engine::Size m_cellSize;
-    engine::Ref<engine::ScrollView> m_scrollView;
     std::vector<engine::Ref<IncompleteLevelUpUICell>> m_cells;
     bool m_reopensMachineList = false;
 };

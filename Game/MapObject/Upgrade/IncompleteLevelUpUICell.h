@@ -3,24 +3,22 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
+#include "Game/MapObject/Construction/MaterialCard.h"
 #include "Game/MapObject/UpgradeMaterials.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <string>
 
-namespace engine
-{
-class Sprite;
-}
 class AreaBase;
-class IconNode;
+class IFeatureLevelupCallback;
 class IncompleteLevelUpUI;
+class StoreData;
+enum class MaterialSource;
 
 /// One condition of the upgrade panel, and the ways to meet it.
 class IncompleteLevelUpUICell : public engine::Layer, public QMAlertWindowDelegate, public engine::has_slots
 {
 public:
-    /// Object and panel live longer.
     IncompleteLevelUpUICell(const UpgradeCond& condition, AreaBase* object, IncompleteLevelUpUI* panel);
     /// Empty: a derived cell fills it.
     IncompleteLevelUpUICell();
@@ -45,10 +43,10 @@ public:
     USER_PROPERTY_TYPE getPriceType() const { return m_priceType; }
     /// What it costs to skip the condition.
     int getTotalSkipRcCount();
-    void playDeductPropertyAnimation(int amount, engine::Node* item, bool coins, bool tradeCurrency);
+    void playDeductPropertyAnimation(int amount, engine::Node* button, bool coins, bool tradeCurrency);
     void hideMenu();
     void updateCountLabel();
-    void updateLabelsAndButtons(int itemId);
+    void updateLabelsAndButtons();
     /// Material was put into the object at this place.
     void onUseGiftToGear(const std::string& itemId, int count, int x, int y, int buildingItemId);
 
@@ -56,26 +54,35 @@ public:
     void onExit() override;
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch*, engine::Event*) override {}
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void showTapTipsLayer(const engine::Point& point, int itemId);
 
 protected:
-    void createCellAppropriateButtons(int itemId, engine::Node* background);
-    void addIcon();
-    void addItemLabel();
+    /// Builds the card. Condition, object and panel are known.
+    void createCellAppropriateButtons();
+    void addItemButtons(StoreData* item);
+    void addCoinsButtons();
     void addProgressBar();
-    void confirmToBuy(int itemId);
+    void addEventButtons();
+
+    /// Null for a real building.
+    IFeatureLevelupCallback* getCallback() const;
+    bool isFeature() const;
+    void saveUse(bool isSkipped);
+    void offerBarn();
+    void askToUse(MaterialSource source, int itemId);
     void skipConsumingCoins();
+    /// The obtained count, under the name by which a condition that takes no item keeps it.
+    void setPaid();
+    engine::Dictionary* makeTodo();
 
     // Buttons
 
     void buy(engine::Object* sender);
     void invite(engine::Object* sender);
     void craft(engine::Object* sender);
-    void onUseFromGiftbox(engine::Object* sender);
-    void onUseFromBarn(engine::Object* sender);
-    void onUseFromLabStore(engine::Object* sender);
+    void onUse(engine::Object* sender);
     void collectMachineTrade(engine::Object* sender);
     void tradeForCoins(engine::Object* sender);
     void trySkipConsumingCoins(engine::Object* sender);
@@ -86,9 +93,8 @@ protected:
     int m_produceChildId = 0; ///< for a product of a base that names no item
     engine::Weak<AreaBase> m_area;
     engine::Weak<IncompleteLevelUpUI> m_panel;
-    engine::Weak<engine::Sprite> m_background;
-    engine::Weak<IconNode> m_icon;
-    engine::Weak<engine::Object> m_pendingSender; ///< waits for the player's confirmation
+    MaterialCard m_card;
+    engine::Weak<engine::Node> m_pendingSender; ///< waits for the player's confirmation
     USER_PROPERTY_TYPE m_priceType = kPropertyInvaild;
     bool m_isPurchaseConfirmed = false;
 };

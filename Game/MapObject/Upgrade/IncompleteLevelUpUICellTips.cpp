@@ -1,24 +1,94 @@
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Input/Touch.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/MapObject/Upgrade/IncompleteLevelUpUICell.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Widget/IconNode.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+namespace
+{
+constexpr int tipLevel = 999999999;
+constexpr float tipSeconds = 3;
+
+void put(engine::Dictionary* dictionary, const char* key, const std::string& text)
+{
+    dictionary->setObject(engine::String::create(text), key);
+}
+}
 
 bool IncompleteLevelUpUICell::ccTouchBegan(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
-void IncompleteLevelUpUICell::ccTouchMoved(engine::Touch*, engine::Event*)
+void IncompleteLevelUpUICell::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (!m_panel || !m_area || !containsTouchLocation(touch, m_card.getIcon()))
+        return;
+    const UpgradeTips tips = IncompleteLevelUpUI::getCondTips(m_condition, m_area->getId());
+    CMaterialTapTipsLayer* const tip =
+        tips.text.empty() ? nullptr
+                          : CMaterialTapTipsLayer::create(0, tips.text.c_str(), tips.title.c_str(), tipSeconds);
+    if (!tip)
+        return;
+    tip->setPosition(m_panel->convertTouchToNodeSpace(touch));
+    tip->adjustTapTipsPosition(touch);
+    m_panel->addChild(tip, tipLevel);
+    if (engine::Dictionary* const todo = makeTodo())
+        tip->setTodoData(todo);
 }
 
-void IncompleteLevelUpUICell::ccTouchEnded(engine::Touch*, engine::Event*)
+/// What the player's to-do list needs to lead back to what is missing. Null when that has no place there.
+engine::Dictionary* IncompleteLevelUpUICell::makeTodo()
 {
-    NOT_BUILT_YET;
+    const IFeatureLevelupCallback* const callback = isFeature() ? getCallback() : nullptr;
+    const bool isItem = m_condition.type == kRequireConsumeItem;
+    if (!callback || isCompleted() || (!isItem && m_condition.type != kRequireEvent))
+        return nullptr;
+    engine::Dictionary* const todo = engine::Dictionary::create();
+    const int id = m_condition.item_id;
+    put(todo, "category", isItem ? "LevelUpItem" : "LevelUpEvent");
+    put(todo, "owner", callback->getName(true));
+    put(todo, isItem ? "itemId" : "action", isItem ? std::to_string(id) : m_condition.event.name);
+    if (!GameUtil::isTodoAllowed(todo))
+        return nullptr;
+    const int owned = isItem ? CGiftService::instance()->getGiftItemCountById(id, false) +
+                                   GlobalData::instance()->getItemNumberInAllBarnAllFarm(id)
+                             : 0;
+    if (!isItem)
+        put(todo, "filter", m_condition.event.param);
+    put(todo, "objectId", std::to_string(m_area->getObjectId()));
+    put(todo, "level", std::to_string(m_panel->getRecordedLevel()));
+    put(todo, "collected", std::to_string(getObtainedCountInt() + owned));
+    put(todo, "total", std::to_string(getRequiredCountInt()));
+    return todo;
 }
 
-void IncompleteLevelUpUICell::showTapTipsLayer(const engine::Point&, int)
+void IncompleteLevelUpUICell::showTapTipsLayer(const engine::Point& point, int itemId)
 {
-    NOT_BUILT_YET;
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item || !m_panel)
+        return;
+    const char* const key = item->getStringValue("tap_tips_construction");
+    const std::string name = item->getName();
+    CMaterialTapTipsLayer* const tip =
+        *key ? CMaterialTapTipsLayer::create(0,
+                                             getApp()->getLocalizationManager()->getStringWithString(key, name.c_str()),
+                                             name.c_str(), tipSeconds)
+             : CMaterialTapTipsLayer::create(itemId, nullptr, nullptr, tipSeconds);
+    if (!tip)
+        return;
+    tip->setPosition(m_panel->convertToNodeSpace(point));
+    tip->adjustTapTipsPosition(point);
+    m_panel->addChild(tip, tipLevel);
 }

@@ -1,8 +1,14 @@
 require("common/note")
 
---- A tap on the finished well.
-function showWaterWellUI()
-    showPaper(paperLabel(getEngine():getLocalizationManager():getString("water_well_info"), 22, 420), 3)
+--- A tap on the finished well: it can be dug deeper, up to its last level.
+function showWaterWellUI(well)
+    local record = well.m_areaData
+    if record:getUpgradeLevel() < record:getMaxUpgradeLevel() then
+        local panel = IncompleteLevelUpUI:new(well, false)
+        GameScene:sharedInstance():showIncompleteLevelUpUI(panel, "IncompleteLevelUpUI")
+    else
+        showPaper(paperLabel(getEngine():getLocalizationManager():getString("water_well_info"), 22, 420), 3)
+    end
 end
 
 --- How much faster plots with a sprinkler grow, in percent.

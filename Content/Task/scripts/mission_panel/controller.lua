@@ -1,1 +1,3 @@
 -- The list of the player's tasks keeps no data of its own.
+function gTodoAllowed() return false end
+function checkTodoProgress() end

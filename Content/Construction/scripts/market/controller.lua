@@ -2,3 +2,6 @@
 function onVisitStrangerLoadFinished()
     print("market: the customer has arrived")
 end
+
+--- The package that the market has sold most often, for its picture.
+function market_getPkgId() return 0 end
