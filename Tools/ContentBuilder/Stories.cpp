@@ -11,7 +11,7 @@
 namespace
 {
 constexpr std::string_view textKeys[] = {"title", "description", "hint"};
-constexpr std::string_view ownKeys[] = {"tasks", "next", "reward", "expand", "emoji"};
+constexpr std::string_view ownKeys[] = {"tasks", "next", "reward", "expand", "emoji", "done"};
 constexpr const char* iconFolder = "images/task/";
 
 template <size_t count> bool contains(const std::string_view (&keys)[count], const std::string& key)
@@ -52,7 +52,9 @@ void Stories::add(int id, const Json& entry)
         else if (!contains(ownKeys, key))
             attributes.set(key, value);
     }
-    entry.at("title");
+    texts.set("results_title", entry.at("title"));
+    if (const Json* const done = entry.find("done"))
+        texts.set("results_description", *done);
 
     Json tasks = Json::object();
     int number = 0;

@@ -12,10 +12,10 @@ class Pictures;
 ///
 ///     "101": { "title": "Corn for the hens", "description": "They lay eggs as long as they eat.", "emoji": "🌽",
 ///       "tasks": [{ "text": "Harvest corn", "action": "collect_product", "filter": 2004, "total": 8 }],
-///       "next": [102], "reward": { "coins": 60, "experience": 5, "items": "3201:2" } }
+///       "done": "They eat already.", "next": [102], "reward": { "coins": 60, "experience": 5, "items": "3201:2" } }
 ///
-/// A task counts what the player does, or with "category": "collect" what the player has. "expand" makes a story that
-/// brings land. Other members are attributes of the story, or of the task.
+/// "done" is what the player reads at the end. A task counts what the player does, or with "category": "collect" what
+/// the player has. "expand" makes a story that brings land. Other members are attributes of the story, or of the task.
 class Stories
 {
 public:

@@ -12,11 +12,10 @@ public:
     /// Null for no reward. `extra` is the id of an item.
     static CCompleteLayerRewardCell* create(IconType type, int count, const engine::Size& size, int extra);
 
-    RewardIconNode* getIcon() const;
-
-protected:
     using engine::Node::init;
     bool init(IconType type, int count, const engine::Size& size, int extra);
+
+    RewardIconNode* getIcon() const;
 
 private:
     engine::Weak<RewardIconNode> m_icon;

@@ -17,8 +17,20 @@ public:
     /// Where those of the first page start, and all others. Null without cells.
     static CRewardAnimationManager* create(const std::vector<engine::Point>& points, const engine::Point& otherPoint,
                                            engine::Array* cells);
-    CRewardAnimationManager();
+    CRewardAnimationManager(const std::vector<engine::Point>& points, const engine::Point& otherPoint,
+                            engine::Array* cells);
     ~CRewardAnimationManager() override;
 
+    /// It lives until the last one has left.
     void playRewardAnimation();
+
+private:
+    void playNext(float);
+    void play(int index, const engine::Point& from);
+
+    std::vector<engine::Point> m_points;
+    engine::Point m_otherPoint;
+    engine::Ref<engine::Array> m_cells; ///< CCompleteLayerRewardCell
+    int m_next = 0;
+    engine::Ref<CRewardAnimationManager> m_self;
 };

@@ -1,121 +1,440 @@
 #include "Game/Task/UI/CTaskCompleteLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Platform/Log.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/CTaskUtil.h"
+#include "Game/Task/Mission/CTLMissionCompleteLayer.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Mission/CTLMissionData.h"
+#include "Game/Task/Mission/CTLMissionTableLayer.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Game/Task/UI/CCompleteLayerRewardCell.h"
+#include "Game/Task/UI/CRewardAnimationManager.h"
+#include "Game/Task/UI/StoryNpc.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Scroll/CPageScrollView.h"
+#include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
+
+#include <algorithm>
+#include <string_view>
+
+using engine::Label;
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
+{
+enum Button
+{
+    Close = 0,
+    OtherClose = 1,
+    PreviousPage = 2,
+    NextPage = 3
+};
+constexpr int rewardsOnPage = 4;
+constexpr int touchPriority = -228;
+constexpr int pagesPriority = -229;
+constexpr int menuPriority = -231;
+constexpr const char* panelName = "CTaskCompleteLayer";
+
+constexpr int storyWithHudHand = 90002;
+constexpr int hudHandTag = 55;
+
+CFontManager& fonts()
+{
+    return *CFontManager::shareFontManager();
+}
+
+void setCaption(MenuItemSprite* button, const char* key)
+{
+    constexpr int fontSize = 13;
+    const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
+    menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+}
+
+const CTLMissionContext& missions()
+{
+    return *controllers()->getTLMissionController()->getContext();
+}
+
+/// Where the character stands, as parts of its room.
+Point getPlaceOfNpc(int npc)
+{
+    switch (npc)
+    {
+    case StoryNpcGirl:
+    case StoryNpcDad:
+    case StoryNpcGrandpa:
+        return {0.8f, 0.7f};
+    case StoryNpcOfMission:
+        return {0.5f, 0.55f};
+    case StoryNpcGrandma:
+        return {0.5f, 0.5f};
+    case StoryNpcMom:
+        return {0.9f, 0.5f};
+    default:
+        return {0.8f, 0.5f};
+    }
+}
+
+/// The lesson that ends with this story had hidden them.
+void showHudButtons(HUDLayer& hud)
+{
+    hud.removeChildByTag(hudHandTag, true);
+    hud.setOnlineGiftVisible(true);
+    hud.setStoreBtnVisible(true);
+    hud.setTaskBtnVisible(true);
+    hud.setMenuBtnVisible(true);
+    hud.setShopBtnVisible(true);
+    hud.setToolsBtnVisible(true);
+    hud.setRightBtnsVisible(true);
+    hud.setBatchProductVisible(true);
+}
+}
 
 CTaskCompleteLayer* CTaskCompleteLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CTaskCompleteLayer>();
 }
 
-CTaskCompleteLayer::CTaskCompleteLayer()
-{
-    NOT_BUILT_YET;
-}
+CTaskCompleteLayer::CTaskCompleteLayer() = default;
 
 CTaskCompleteLayer::~CTaskCompleteLayer() = default;
 
 bool CTaskCompleteLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr engine::Color3B titleStroke{210, 64, 35};
+    constexpr int titleSize = 18;
+    if (!CPanel::init())
+        return false;
+    engine::AnimationManager* animations = nullptr;
+    Node* const root = getApp()->getLayoutManager()->loadCCBILayoutFromCache("complete.ccbi", this, &animations, true);
+    if (!root || !animations)
+        return false;
+    m_animations = animations;
+    const Size& window = engine::Director::instance()->getWindowSize();
+    root->setPosition(0.5f * window.width, 0.5f * window.height);
+    addChild(root);
+
+    CFontManager::fontConfig font = fonts().getPanelTitleFont(titleSize, false);
+    font.color = {255, 255, 255};
+    if (Label* const title = addCaption(m_nodes.get("titleNode"), Zentik::localized("mission_panel_title"), font))
+        title->enableStroke(titleStroke, 2);
+    addCaption(m_nodes.get("rewardNode"), Zentik::localized("mission_panel_reward"), fonts().getBodyTextFont(false));
+    return true;
 }
 
-void CTaskCompleteLayer::setTask(int, const char*)
+bool CTaskCompleteLayer::onAssignCCBMemberVariable(engine::Object*, const char* name, Node* node)
 {
-    NOT_BUILT_YET;
+    return m_nodes.assign(name, node);
 }
 
-void CTaskCompleteLayer::setShowInQueue(bool)
+engine::MenuHandler CTaskCompleteLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char* name)
 {
-    NOT_BUILT_YET;
+    if (std::string_view(name) != "menuCallback")
+        return {};
+    return {this, &CTaskCompleteLayer::onMenuPressed};
 }
 
-void CTaskCompleteLayer::onEnter()
+// What it shows
+
+void CTaskCompleteLayer::setTask(int storyId, const char*)
 {
-    NOT_BUILT_YET;
+    TaskData* const story = CTaskService::instance()->getStoryData(storyId);
+    if (!story || storyId == m_storyId)
+    {
+        engine::reportAssertion("Game/Task/UI/CTaskCompleteLayer", __func__, __LINE__, "no story to show");
+        return;
+    }
+    m_storyId = storyId;
+    constexpr int nameSize = 15;
+    CFontManager::fontConfig nameFont = fonts().getPanelTitleFont(nameSize, false);
+    nameFont.color = {137, 34, 17};
+    addCaption(m_nodes.get("nameNode"), story->resultsData ? story->resultsData->getTitle() : story->getTitle(),
+               nameFont);
+    addCaption(m_nodes.get("descNode"), getClosingText(*story), fonts().getBodyTextFont(false));
+    initButtons(*story);
+    initNpc(story);
+    initRewardView(story);
 }
 
-void CTaskCompleteLayer::onExit()
+std::string CTaskCompleteLayer::getClosingText(const TaskData& story) const
 {
-    NOT_BUILT_YET;
+    const CTLMissionData* const mission = missions().getLimiteStory(m_storyId);
+    const bool isBrief =
+        story.isTimeMachineStory()
+            ? CTaskUtil::shouldTMTaskUseNewPanel(CTaskService::instance()->getTimeMachineStoryStartId())
+            : mission && mission->getUseNewPanel();
+    if (isBrief)
+        return Zentik::localized("asd_mission_done");
+    return story.resultsData ? story.resultsData->getDescription() : "";
 }
 
-void CTaskCompleteLayer::onMenuItemClose(engine::Object*)
+void CTaskCompleteLayer::initButtons(const TaskData& story)
 {
-    NOT_BUILT_YET;
+    auto* const done = m_nodes.get<MenuItemSprite>("shareBtn");
+    setCaption(done, "OK");
+    const bool isShared = story.rewardsData && story.rewardsData->getWillShare();
+    if (done && !(isShared && !CGuideService::instance()->isInGuideMode()))
+        done->setTag(Close);
+    for (const char* const name : {"leftBtn", "rightBtn"})
+        if (auto* const arrow = m_nodes.get<MenuItemSprite>(name))
+        {
+            setCaption(arrow, "");
+            arrow->setVisible(false);
+        }
 }
 
-void CTaskCompleteLayer::willClose(float)
+void CTaskCompleteLayer::initNpc(TaskData* story)
 {
-    NOT_BUILT_YET;
+    Node* const room = m_nodes.get("npcNode");
+    if (!room)
+        return;
+    const int npc = story->getNPC();
+    Point place = getPlaceOfNpc(npc);
+    Node* figure = nullptr;
+    if (npc == StoryNpcOfMission)
+    {
+        const std::string path = findNpcPictureOfMission(*story);
+        figure = path.empty() ? nullptr : Sprite::create(path);
+        if (!figure)
+            figure = getApp()->getTextureManager()->spriteWithFrameNameSafe("blank.png");
+    }
+    else if (!(figure = createStoryNpc(npc)))
+    {
+        figure = FX::createBoyJump();
+        place.x = 0.9f;
+    }
+    if (!figure)
+        return;
+    figure->setPosition(place.x * room->getContentSize().width, place.y * room->getContentSize().height);
+    room->addChild(figure);
 }
 
-void CTaskCompleteLayer::close()
+void CTaskCompleteLayer::initRewardView(TaskData* story)
 {
-    NOT_BUILT_YET;
-}
+    RewardsData* const rewards = story->rewardsData.get();
+    Node* const area = m_nodes.get("scrollNode");
+    if (rewards)
+    {
+        rewards->addRewards();
+        if (std::string_view(story->getStoryType()) == "chess_board")
+            getApp()->getLuaService()->callLuaFunctionWithInt("more_activities/controller.lua", "chess_board_AddDice",
+                                                              rewards->getIntValue("dice"));
+    }
+    std::vector<IconData> icons;
+    IconNodeUtil::getIconData(rewards, icons);
+    engine::Ref<engine::Array> cells = engine::Array::create();
+    for (const IconData& icon : icons)
+        if (auto* const cell =
+                area ? CCompleteLayerRewardCell::create(icon.type, icon.count, area->getContentSize(), icon.id)
+                     : nullptr)
+            cells->addObject(cell);
+    if (cells->count() == 0)
+    {
+        if (Node* const caption = m_nodes.get("rewardNode"))
+            caption->setVisible(false);
+        return;
+    }
+    m_cells = cells;
 
-bool CTaskCompleteLayer::respondToBackBtn()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CTaskCompleteLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-engine::MenuHandler CTaskCompleteLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-bool CTaskCompleteLayer::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CTaskCompleteLayer::scrollViewDidScroll(engine::ScrollView*)
-{
-    NOT_BUILT_YET;
-}
-
-bool CTaskCompleteLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CTaskCompleteLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskCompleteLayer::onMenuPressed(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskCompleteLayer::initNpc(TaskData*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskCompleteLayer::initRewardView(TaskData*)
-{
-    NOT_BUILT_YET;
+    const Size size = area->getContentSize();
+    const int count = cells->count();
+    const int pages = (count + rewardsOnPage - 1) / rewardsOnPage;
+    const float cellWidth = size.width / static_cast<float>(std::min(count, rewardsOnPage));
+    CPageScrollView* const view = CPageScrollView::create(pagesPriority, false);
+    view->setDelegate(this);
+    view->setDirection(engine::ScrollDirection::Horizontal);
+    view->setViewSize(size);
+    view->setPageWidth(size.width);
+    view->setTouchEnabled(pages > 1);
+    for (int i = 0; i < count; ++i)
+    {
+        auto* const cell = static_cast<Node*>(cells->objectAtIndex(i));
+        cell->setPosition((static_cast<float>(i) + 0.5f) * cellWidth, 0.5f * size.height);
+        view->addChild(cell);
+    }
+    view->setContentSize({size.width * static_cast<float>(pages), size.height});
+    view->setPageNum(pages);
+    area->addChild(view);
+    m_pages = view;
+    view->setCurrPage(0, false);
+    updateArrows();
 }
 
 void CTaskCompleteLayer::updateArrows()
 {
-    NOT_BUILT_YET;
+    if (!m_pages)
+        return;
+    const int page = m_pages->getCurrPage();
+    if (Node* const left = m_nodes.get("leftBtn"))
+        left->setVisible(page > 0);
+    if (Node* const right = m_nodes.get("rightBtn"))
+        right->setVisible(page < m_pages->getPageNum() - 1);
+}
+
+void CTaskCompleteLayer::scrollViewDidScroll(engine::ScrollView*)
+{
+    updateArrows();
+}
+
+// On and off the stage
+
+void CTaskCompleteLayer::onEnter()
+{
+    getApp()->getAudioService()->playEffect("completeMission.mp3");
+    CPanel::onEnter();
+    scheduleOnce({this, &CTaskCompleteLayer::registerForTouches}, 0);
+    m_animations->setDelegate(this);
+}
+
+void CTaskCompleteLayer::registerForTouches(float)
+{
+    const bool swallows = !CGuideService::instance()->isInGuideMode();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, swallows);
+    if (auto* const menu = m_nodes.get<engine::Menu>("menu"))
+        menu->setTouchPriority(menuPriority);
+}
+
+void CTaskCompleteLayer::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    FX::releaseBoyResource();
+    CTLMissionTableLayer::releaseTLMissionPlist();
+    m_animations->setDelegate(nullptr);
+    CPanel::onExit();
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (m_storyId == storyWithHudHand && hud)
+        showHudButtons(*hud);
+}
+
+void CTaskCompleteLayer::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string_view(name) == "close")
+        return close();
+    if (m_isClosing)
+        return;
+    m_canClose = true;
+    m_animations->runAnimationsForSequenceNamed("idle");
+}
+
+bool CTaskCompleteLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+{
+    return true;
+}
+
+void CTaskCompleteLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+{
+    if (m_canClose)
+        onMenuItemClose(nullptr);
+}
+
+bool CTaskCompleteLayer::respondToBackBtn()
+{
+    onMenuItemClose(nullptr);
+    return true;
+}
+
+void CTaskCompleteLayer::onMenuPressed(engine::Object* sender)
+{
+    if (m_isClosing)
+        return;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    switch (static_cast<Node*>(sender)->getTag())
+    {
+    case Close:
+    case OtherClose:
+        return onMenuItemClose(sender);
+    case PreviousPage:
+        m_pages->prePage();
+        return updateArrows();
+    case NextPage:
+        m_pages->nextPage();
+        return updateArrows();
+    default:
+        return;
+    }
+}
+
+void CTaskCompleteLayer::onMenuItemClose(engine::Object*)
+{
+    if (m_isClosing)
+        return;
+    m_isClosing = true;
+    getApp()->getTrackingService()->fire(("mission_ok_" + std::to_string(m_storyId)).c_str(), 1);
+    willClose();
+    CTaskService* const tasks = CTaskService::instance();
+    const TaskData* const story = tasks->getStoryData(m_storyId);
+    if (story && story->isTimeMachineStory() && tasks->isLastTaskInStageOfTimemachine(m_storyId) == 1)
+        tasks->popGalleryLayerWithTimeMachineShowing();
+}
+
+void CTaskCompleteLayer::willClose(float)
+{
+    playRewardAnimation();
+    m_animations->runAnimationsForSequenceNamed("close");
 }
 
 void CTaskCompleteLayer::playRewardAnimation()
 {
-    NOT_BUILT_YET;
+    const Node* const area = m_nodes.get("scrollNode");
+    if (!area || !m_cells)
+        return;
+    const Size& size = area->getContentSize();
+    const int first = std::min(rewardsOnPage, m_cells->count());
+    std::vector<Point> points;
+    for (int i = 0; i < first; ++i)
+        points.push_back(area->convertToWorldSpace(
+            {(static_cast<float>(i) + 0.5f) * size.width / static_cast<float>(first), 0.5f * size.height}));
+    const Point middle = area->convertToWorldSpace({0.5f * size.width, 0.5f * size.height});
+    CRewardAnimationManager::create(points, middle, m_cells.get())->playRewardAnimation();
+}
+
+void CTaskCompleteLayer::close()
+{
+    if (m_isClosed)
+        return;
+    m_isClosed = true;
+    const engine::Ref<CTaskCompleteLayer> alive(this);
+    GameScene* const scene = GameScene::sharedInstance();
+    if (scene->hasLayer(panelName))
+        scene->unregisterLayer(panelName);
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    showMissionReward();
+    if (CTaskGuideLayer::instance() && CTaskGuideLayer::getNeedShowFertilizeNeighbourGuide())
+        CTaskGuideLayer::instance()->updateToNextStep(nullptr);
+}
+
+/// The end of a phase has a special reward, with a panel of its own.
+void CTaskCompleteLayer::showMissionReward()
+{
+    const TaskData* const story = CTaskService::instance()->getStoryData(m_storyId);
+    if (!story || !story->specialRewardsData || !missions().isLimitedStory(m_storyId) ||
+        missions().isCollectStory(m_storyId))
+        return;
+    if (CTLMissionCompleteLayer* const panel = CTLMissionCompleteLayer::create(m_storyId))
+        GameScene::sharedInstance()->showPanel(panel, "CTLMissionCompleteLayer");
 }

@@ -5,7 +5,9 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
+class CPageScrollView;
 class TaskData;
 
 /// Congratulates the player on a finished story and pays its reward.
@@ -24,8 +26,6 @@ public:
 
     /// Shows the story and pays. The text isn't used.
     void setTask(int storyId, const char* text);
-    /// Whether the queue of panels shows it, which has a mask of its own.
-    void setShowInQueue(bool inQueue);
 
     void onEnter() override;
     void onExit() override;
@@ -47,4 +47,20 @@ protected:
     void initRewardView(TaskData* story);
     void updateArrows();
     void playRewardAnimation();
+
+private:
+    void registerForTouches(float);
+    void initButtons(const TaskData& story);
+    std::string getClosingText(const TaskData& story) const;
+    void showMissionReward();
+
+    LayoutMembers m_nodes{"titleNode", "nameNode", "descNode", "rewardNode", "scrollNode",
+                          "npcNode",   "menu",     "shareBtn", "leftBtn",    "rightBtn"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Array> m_cells; ///< CCompleteLayerRewardCell; null without any
+    engine::Weak<CPageScrollView> m_pages;
+    int m_storyId = 0;
+    bool m_canClose = false; ///< by a touch
+    bool m_isClosing = false;
+    bool m_isClosed = false;
 };
