@@ -27,6 +27,11 @@ constexpr bool Between(float x, float p, float q)
     return Min(p, q) <= x && x <= Max(p, q);
 }
 
+constexpr float DegToRad(float degrees)
+{
+    return degrees * 0.017453292f;
+}
+
 /// A random number between the two, which may come in either order.
 float Rand(float a, float b);
 }

@@ -1,18 +1,10 @@
 #pragma once
 
-#include "Engine/Scene/Node.h"
+#include "Game/Fx/Particles/EmitterContainer.h"
 
-class EmitterBase;
-
-/// Shows a dust cloud and removes itself when it is over. Place it, start it, and then add it to its parent.
-class DustContainer : public engine::Node
+/// Shows a dust cloud.
+class DustContainer : public EmitterContainer
 {
 public:
-    DustContainer();
-    ~DustContainer() override;
-
-    void onAnimationEnter();
-    void onAnimationExit();
-    void update(float dt) override;
-    void draw() override;
+    DustContainer() : EmitterContainer("DustEmitter") {}
 };

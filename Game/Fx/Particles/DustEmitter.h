@@ -1,43 +1,32 @@
 #pragma once
 
-#include "Game/Fx/Particles/EmitterBase.h"
 #include "Game/Fx/Particles/ParticleBase.h"
+#include "Game/Fx/Particles/ParticleEmitter.h"
 
-#include <memory>
-#include <string>
-#include <vector>
-
-class SpriteTexture;
-
-/// One puff of a dust cloud.
+/// One puff of a dust cloud. It waits for its turn, and drifts while it fades in and out.
 class DustParticle : public ParticleBase
 {
 public:
-    static DustParticle* createParticle(const std::string& parameters, const std::string& texture);
-    /// A copy; null for null.
-    static DustParticle* createParticle(const DustParticle* prototype);
-    static void deleteParticle(DustParticle* particle);
+    DustParticle(const std::string& parameters, const char* picture);
 
-    void draw() override;
+    /// Draws the lots for its look and speed, within the emitter's limits.
+    void vary(const EmitterBase& emitter);
+    void draw() override { drawPicture(*m_picture, Q("scale")); }
     void update() override;
+    bool isOver() const { return Q("die") != 0; }
 
-    static inline ParamBase commonParam; ///< of all puffs
+protected:
+    virtual void move();
+    void drawPicture(SpriteTexture& picture, float scale) const;
+
+    std::shared_ptr<SpriteTexture> m_picture;
 };
 
 /// A cloud of dust that builds upwards.
-class DustEmitter : public EmitterBase
+class DustEmitter : public ParticleEmitter<DustParticle>
 {
 public:
-    DustEmitter(const std::string& parameters, const std::string& common, const std::string& particle,
-                const std::string& texture);
-    ~DustEmitter() override;
-
+    using ParticleEmitter::ParticleEmitter;
     bool emit() override;
-    void reset() override;
-    void update() override;
-    void render() override;
-
-private:
-    std::unique_ptr<DustParticle> m_prototype;
-    std::vector<std::unique_ptr<DustParticle>> m_particles;
+    void update() override { updateUntilOver(); }
 };

@@ -1,43 +1,49 @@
 #pragma once
 
-#include "Game/Fx/Particles/EmitterBase.h"
-#include "Game/Fx/Particles/ParticleBase.h"
-
-#include <memory>
-#include <string>
-#include <vector>
-
-class SpriteTexture;
+#include "Engine/Base/Geometry.h"
+#include "Game/Fx/Particles/DustEmitter.h"
 
 /// One puff that rises from a line.
-class DustParticleV2 : public ParticleBase
+class DustParticleV2 : public DustParticle
 {
 public:
-    static DustParticleV2* createParticle(const std::string& parameters, const std::string& texture);
-    /// A copy; null for null.
-    static DustParticleV2* createParticle(const DustParticleV2* prototype);
-    static void deleteParticle(DustParticleV2* particle);
-
+    using DustParticle::DustParticle;
     void draw() override;
-    void update() override;
 
-    static inline ParamBase commonParam; ///< of all puffs
+protected:
+    void move() override { add("y", Q("speed")); }
 };
 
-/// Dust puffs along up to four lines, whose ends are the numbers "line1_x0" to "line4_y1".
-class DustEmitterV2 : public EmitterBase
+/// Up to four lines between the ends "line1_x0", "line1_y0", "line1_x1", "line1_y1" to "line4_y1" of an emitter.
+class DustLines
 {
 public:
-    DustEmitterV2(const std::string& parameters, const std::string& common, const std::string& particle,
-                  const std::string& texture);
-    ~DustEmitterV2() override;
+    struct Line
+    {
+        engine::Point from;
+        engine::Point to;
+    };
 
-    bool emit() override;
-    void reset() override;
-    void update() override;
-    void render() override;
+    /// The first one without its ends is also the end of the list.
+    explicit DustLines(const EmitterBase& emitter);
+
+    bool isEmpty() const { return m_lines.empty(); }
+    const Line& pick() const;
+    /// How many particles of an emitter's capacity fit on all lines together.
+    int countFor(float capacity) const;
+    /// A random step up or down, the further the longer the lines.
+    float scatter(float damp) const;
 
 private:
-    std::unique_ptr<DustParticleV2> m_prototype;
-    std::vector<std::unique_ptr<DustParticleV2>> m_particles;
+    std::vector<Line> m_lines;
+    float m_share = 0; ///< the length, in units that a whole capacity is for
+};
+
+/// Dust puffs along lines.
+class DustEmitterV2 : public ParticleEmitter<DustParticleV2>
+{
+public:
+    using ParticleEmitter::ParticleEmitter;
+    bool emit() override;
+    void update() override { updateUntilOver(); }
 };

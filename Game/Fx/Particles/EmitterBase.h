@@ -2,6 +2,8 @@
 
 #include "Framework/Graphics/ParamBase.h"
 
+#include <memory>
+
 /// Makes and draws the particles of one effect. Its named numbers tune it; for its owner those are mostly "x", "y" and
 /// "scale", and "active", which is 0 once the effect is over.
 class EmitterBase : public ParamBase
@@ -11,12 +13,11 @@ public:
     virtual bool emit() = 0;
     /// From the start.
     virtual void reset() = 0;
-    /// One tick.
+    /// One tick, 30 times a second.
     virtual void update() = 0;
     /// Under the matrix of the moment.
     virtual void render() = 0;
 };
 
-/// The caller ends it with deleteEmitter(). Null for an unknown name.
-EmitterBase* createEmitter(const char* name);
-void deleteEmitter(EmitterBase* emitter);
+/// Null for an unknown name.
+std::unique_ptr<EmitterBase> createEmitter(const char* name);

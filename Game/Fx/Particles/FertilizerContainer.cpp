@@ -1,35 +1,14 @@
 #include "Game/Fx/Particles/FertilizerContainer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-FertilizerContainer::FertilizerContainer(int)
-{
-    NOT_BUILT_YET;
-}
-
-FertilizerContainer::~FertilizerContainer() = default;
+#include "Game/Fx/Particles/EmitterBase.h"
 
 void FertilizerContainer::onAnimationEnter()
 {
-    NOT_BUILT_YET;
+    EmitterContainer::onAnimationEnter();
+    scheduleOnce({this, &FertilizerContainer::remove}, 2);
 }
 
-void FertilizerContainer::onAnimationExit()
+void FertilizerContainer::prepare(EmitterBase& emitter) const
 {
-    NOT_BUILT_YET;
-}
-
-void FertilizerContainer::update(float)
-{
-    NOT_BUILT_YET;
-}
-
-void FertilizerContainer::draw()
-{
-    NOT_BUILT_YET;
-}
-
-void FertilizerContainer::remove(float)
-{
-    NOT_BUILT_YET;
+    emitter.U("type", static_cast<float>(m_kind));
 }

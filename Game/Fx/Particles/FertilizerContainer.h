@@ -1,19 +1,20 @@
 #pragma once
 
-#include "Engine/Scene/Node.h"
+#include "Game/Fx/Particles/EmitterContainer.h"
 
-class EmitterBase;
-
-/// Shows fertilizer drops over a plot for two seconds. Place it, start it, and then add it to its parent.
-class FertilizerContainer : public engine::Node
+/// Shows fertilizer drops over a plot for two seconds.
+class FertilizerContainer : public EmitterContainer
 {
 public:
-    explicit FertilizerContainer(int kind);
-    ~FertilizerContainer() override;
+    explicit FertilizerContainer(int kind) : EmitterContainer("FertilizerEmitter"), m_kind(kind) {}
 
-    void onAnimationEnter();
-    void onAnimationExit();
-    void update(float dt) override;
-    void draw() override;
-    void remove(float);
+    void onAnimationEnter() override;
+
+protected:
+    void prepare(EmitterBase& emitter) const override;
+
+private:
+    void remove(float) { removeFromParent(); }
+
+    int m_kind; ///< 0 or 1
 };

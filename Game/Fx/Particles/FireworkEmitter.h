@@ -1,40 +1,28 @@
 #pragma once
 
-#include "Game/Fx/Particles/EmitterBase.h"
 #include "Game/Fx/Particles/ParticleBase.h"
-
-#include <memory>
-#include <string>
-#include <vector>
-
-class SpriteTexture;
+#include "Game/Fx/Particles/ParticleEmitter.h"
 
 /// One ray of a burst.
 class FireworkParticle : public ParticleBase
 {
 public:
-    static FireworkParticle* createParticle(const std::string& parameters, const std::string& texture);
-    /// A copy; null for null.
-    static FireworkParticle* createParticle(const FireworkParticle* prototype);
-    static void deleteParticle(FireworkParticle* particle);
+    FireworkParticle(const std::string& parameters, const char* picture);
 
     void draw() override;
     void update() override;
+
+private:
+    std::shared_ptr<SpriteTexture> m_picture;
 };
 
 /// One burst of rays, which grow and fade together.
-class FireworkEmitter : public EmitterBase
+class FireworkEmitter : public ParticleEmitter<FireworkParticle>
 {
 public:
-    FireworkEmitter(const std::string& parameters, const std::string& particle, const std::string& texture);
-    ~FireworkEmitter() override;
-
+    using ParticleEmitter::ParticleEmitter;
     bool emit() override;
     void reset() override;
     void update() override;
     void render() override;
-
-private:
-    std::unique_ptr<FireworkParticle> m_prototype;
-    std::vector<std::unique_ptr<FireworkParticle>> m_particles;
 };

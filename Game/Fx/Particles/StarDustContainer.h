@@ -1,32 +1,10 @@
 #pragma once
 
-#include "Engine/Scene/Node.h"
-#include "Game/Fx/Particles/IndexPair.h"
+#include "Game/Fx/Particles/OutlineContainer.h"
 
-#include <array>
-
-class EmitterBase;
-
-/// Shows stars and streaks along the chosen edges of a footprint. Place it, start it, and then add it to its parent.
-class StarDustContainer : public engine::Node
+/// Shows stars and streaks along the edges.
+class StarDustContainer : public OutlineContainer
 {
 public:
-    StarDustContainer();
-    ~StarDustContainer() override;
-
-    /// From the container's position.
-    void setVertices(const engine::Point& p0, const engine::Point& p1, const engine::Point& p2,
-                     const engine::Point& p3);
-    /// Off at first.
-    void setLineState(int a, int b, bool on);
-    bool getLineState(int a, int b) const;
-
-    void onAnimationEnter();
-    void onAnimationExit();
-    void update(float dt) override;
-    void draw() override;
-
-private:
-    std::array<engine::Point, 4> m_vertices;
-    LineStates m_lines;
+    StarDustContainer() : OutlineContainer("StarDustEmitter") {}
 };

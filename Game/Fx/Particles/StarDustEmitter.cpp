@@ -1,59 +1,37 @@
 #include "Game/Fx/Particles/StarDustEmitter.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/Math/cgMath.h"
 
-StarDustParticle* StarDustParticle::createParticle(const std::string&, const std::string&, const std::string&)
+using cgMath::Rand;
+
+StarDustParticle::StarDustParticle(const std::string& parameters, const char* star, const char* streak)
+    : DustParticleV2(parameters, star), m_streak(particlePicture(streak))
 {
-    NOT_BUILT_YET;
-    return nullptr;
 }
 
-StarDustParticle* StarDustParticle::createParticle(const StarDustParticle*, int)
+void StarDustParticle::becomeStreak()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_picture = m_streak;
+    U("rot_speed", 0);
 }
-
-void StarDustParticle::deleteParticle(StarDustParticle*)
-{
-    NOT_BUILT_YET;
-}
-
-void StarDustParticle::draw()
-{
-    NOT_BUILT_YET;
-}
-
-void StarDustParticle::update()
-{
-    NOT_BUILT_YET;
-}
-
-StarDustEmitter::StarDustEmitter(const std::string&, const std::string&, const std::string&, const std::string&,
-                                 const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-StarDustEmitter::~StarDustEmitter() = default;
 
 bool StarDustEmitter::emit()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void StarDustEmitter::reset()
-{
-    NOT_BUILT_YET;
-}
-
-void StarDustEmitter::update()
-{
-    NOT_BUILT_YET;
-}
-
-void StarDustEmitter::render()
-{
-    NOT_BUILT_YET;
+    const DustLines lines(*this);
+    if (isSpent() || lines.isEmpty())
+        return false;
+    const int count = lines.countFor(Q("capacity"));
+    for (int i = 0; i < 2 * count; ++i)
+    {
+        const DustLines::Line& line = lines.pick();
+        const float t = Rand(0, 1);
+        StarDustParticle& particle = add();
+        particle.vary(*this);
+        particle.U("x", (1 - t) * line.from.x * Rand(0, 1) + t * line.to.x * Rand(0, 1));
+        particle.U("y", (1 - t) * line.from.y * Rand(0, 1) + t * line.to.y * Rand(0, 1) + lines.scatter(Q("damp_y")));
+        if (i >= count)
+            particle.becomeStreak();
+    }
+    countEmitted(count);
+    return true;
 }

@@ -1,50 +1,26 @@
 #pragma once
 
-#include "Game/Fx/Particles/EmitterBase.h"
-#include "Game/Fx/Particles/ParticleBase.h"
-
-#include <memory>
-#include <string>
-#include <vector>
-
-class SpriteTexture;
+#include "Game/Fx/Particles/DustEmitterV2.h"
 
 /// One rising star, or a streak.
-class StarDustParticle : public ParticleBase
+class StarDustParticle : public DustParticleV2
 {
 public:
-    enum Kind
-    {
-        Star = 0,
-        Streak = 1
-    };
+    StarDustParticle(const std::string& parameters, const char* star, const char* streak);
 
-    static StarDustParticle* createParticle(const std::string& parameters, const std::string& starTexture,
-                                            const std::string& streakTexture);
-    /// A copy of another kind; null for null.
-    static StarDustParticle* createParticle(const StarDustParticle* prototype, int kind);
-    static void deleteParticle(StarDustParticle* particle);
-
-    void draw() override;
-    void update() override;
-
-    static inline ParamBase commonParam; ///< of all stars and streaks
-};
-
-/// Stars and streaks over an area that up to four lines outline, as in DustEmitterV2.
-class StarDustEmitter : public EmitterBase
-{
-public:
-    StarDustEmitter(const std::string& parameters, const std::string& common, const std::string& particle,
-                    const std::string& starTexture, const std::string& streakTexture);
-    ~StarDustEmitter() override;
-
-    bool emit() override;
-    void reset() override;
-    void update() override;
-    void render() override;
+    /// It is a star until then.
+    void becomeStreak();
+    void draw() override { drawPicture(*m_picture, Q("scale")); }
 
 private:
-    std::unique_ptr<StarDustParticle> m_prototype;
-    std::vector<std::unique_ptr<StarDustParticle>> m_particles;
+    std::shared_ptr<SpriteTexture> m_streak;
+};
+
+/// Stars and streaks all over the figure that lines make around the emitter's place.
+class StarDustEmitter : public ParticleEmitter<StarDustParticle>
+{
+public:
+    using ParticleEmitter::ParticleEmitter;
+    bool emit() override;
+    void update() override { updateUntilOver(); }
 };
