@@ -11,7 +11,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
-#include "Game/HUD/HUDLayer.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/MapAreaBase.h"
@@ -26,7 +25,7 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/Promotion/PiggyBankController.h"
 #include "Game/Store/CShopController.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
 
@@ -349,10 +348,7 @@ void GameMap::linkAreaBaseToBatchProducingState(AreaBase* object)
 
 void GameMap::showBuildingAreaCantPlaceTip()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    const char* const text = Zentik::localized("can_not_place_building_area");
-    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(text, 0, 4) : nullptr)
-        hud->addChild(tip);
+    showHudTip(Zentik::localized("can_not_place_building_area"));
 }
 
 // Whether an object may stand where it is

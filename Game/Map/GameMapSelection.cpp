@@ -34,7 +34,7 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
 
@@ -79,13 +79,6 @@ bool isReachable(AreaBase* item)
                                              {(near.x - 2976) / tilesPerPart - 1, (near.y - 3000) / tilesPerPart},
                                              answer, 1) &&
            CLuaHelper::getBoolValue(answer.front());
-}
-
-void showTip(const char* key)
-{
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(Zentik::localized(key), 0, 4) : nullptr)
-        hud->addChild(tip);
 }
 
 /// A message that names the object.
@@ -263,7 +256,7 @@ bool GameMap::pickUp(AreaBase* item)
         return false;
     if (const char* const reason = whyNotMovable(item))
     {
-        showTip(reason);
+        showHudTip(Zentik::localized(reason));
         return false;
     }
     const MapPosition tile = item->getPosAtServerMap();

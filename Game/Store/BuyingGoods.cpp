@@ -22,6 +22,7 @@
 #include "Game/Store/CShopController.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopLayer.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
 using engine::Ref;

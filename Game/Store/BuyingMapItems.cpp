@@ -14,6 +14,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Store/ShopCell.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
 

@@ -26,7 +26,7 @@
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopLayer.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
 #include <cmath>
@@ -218,13 +218,6 @@ void CBuyingItem::startDownload(ShopData* item)
 void CBuyingItem::showTopTip(const std::string& text)
 {
     CGameMapHelper::showTopTipMessage(text.c_str(), m_cell->getShopLayer());
-}
-
-void showHudTip(const std::string& text)
-{
-    Node* const hud = GameScene::sharedInstance()->getHUDLayer();
-    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(text.c_str()) : nullptr)
-        hud->addChild(tip);
 }
 
 std::string fillText(const char* key, std::initializer_list<std::string> values)

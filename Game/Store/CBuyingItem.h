@@ -50,8 +50,6 @@ protected:
     ShopCell* m_cell;
 };
 
-/// A tip on the HUD, which stays when the shop closes.
-void showHudTip(const std::string& text);
 /// A text with numbered parameters.
 std::string fillText(const char* key, std::initializer_list<std::string> values);
 

@@ -14,6 +14,7 @@
 #include "Game/Store/ShopConfigImp.h"
 #include "Game/Store/ShopLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
 #include <iterator>

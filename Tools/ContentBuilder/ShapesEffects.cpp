@@ -75,6 +75,16 @@ void rays(ShapePen& pen, ShapeWords& words)
         pen.circle(pen.middle(), radius * size, white.faded(0.1f));
 }
 
+/// What a spark leaves behind, with the spark on top: `trail [gold]`
+void trail(ShapePen& pen, ShapeWords& words)
+{
+    const Color fill = words.color("gold");
+    const float radius = pen.width / 2;
+    pen.polygon({{radius, pen.height}, {radius * 0.5f, radius}, {radius * 1.5f, radius}}, fill.faded(0.85f));
+    pen.circle({radius, radius}, radius, fill);
+    pen.circle({radius, radius}, radius * 0.55f, fill.mixed(white, 0.7f));
+}
+
 /// Turned by the game while something loads: `spinner [white]`
 void spinner(ShapePen& pen, ShapeWords& words)
 {
@@ -142,28 +152,10 @@ void shade(ShapePen& pen, ShapeWords& words)
     pen.ellipse(pen.middle(), pen.width / 2, pen.height / 2, black.faded(words.number(20) / 100));
 }
 
-void rainbow(ShapePen& pen, ShapeWords&)
-{
-    constexpr Color bands[] = {{232, 80, 72},  {245, 150, 60}, {248, 214, 72},
-                               {110, 196, 84}, {72, 160, 226}, {140, 100, 208}};
-    const float width = pen.width / 36;
-    float radius = pen.width / 2 - width;
-    for (const Color& band : bands)
-    {
-        const std::string r = std::to_string(radius);
-        pen.path("M" + std::to_string(pen.width / 2 - radius) + " " + std::to_string(pen.height) + " A" + r + " " + r +
-                     " 0 0 1 " + std::to_string(pen.width / 2 + radius) + " " + std::to_string(pen.height),
-                 {noColor, band.faded(0.6f), width * 1.05f});
-        radius -= width;
-    }
-}
-
-/// Rain: a falling streak, and the rings where it lands, `splash [OPACITY %]`
+/// Rain: a slanting streak, and the rings where it lands, `splash [OPACITY %]`
 void drop(ShapePen& pen, ShapeWords&)
 {
-    pen.polygon(
-        {{pen.width / 2, 0}, {pen.width, pen.height * 0.9f}, {pen.width / 2, pen.height}, {0, pen.height * 0.9f}},
-        white.faded(0.6f));
+    pen.polygon({{pen.width, 0}, {pen.width * 0.08f, pen.height}, {0, pen.height * 0.96f}}, white.faded(0.75f));
 }
 
 void splash(ShapePen& pen, ShapeWords& words)
@@ -173,9 +165,8 @@ void splash(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"shade", shade},     {"rainbow", rainbow}, {"drop", drop},   {"splash", splash},
-    {"star", star},       {"sparkle", sparkle}, {"glow", glow},   {"rays", rays},
-    {"spinner", spinner}, {"token", token},     {"arrow", arrow}, {"cloud", cloud},
+    {"shade", shade}, {"drop", drop},   {"splash", splash},   {"star", star},   {"sparkle", sparkle}, {"glow", glow},
+    {"rays", rays},   {"trail", trail}, {"spinner", spinner}, {"token", token}, {"arrow", arrow},     {"cloud", cloud},
 };
 }
 

@@ -1,94 +1,56 @@
 #pragma once
 
-#include "Engine/Scene/Node.h"
+#include "Engine/Base/Geometry.h"
 #include "Game/Fx/Weather/DarkeningOverlay.h"
 #include "Game/Fx/Weather/WeatherBase.h"
 
 #include <array>
-#include <memory>
 
+namespace engine
+{
+class Sprite;
+}
 class RainyDayV2;
 
-/// Darkens the sky as the clouds come.
-class CloudyDayEnter : public WeatherSubTypeBase
+/// Two clouds that drift by under a darkened sky. The option may ask for more: "with_thunder,with_rain".
+class CloudyDay : public WeatherBase
 {
 public:
-    void drawWeather() override {}
-    void updateWeather() override;
-    const char* getType() const override { return "CloudyDayEnter"; }
-};
-
-/// Waits until the clouds have crossed the screen.
-class CloudyDayExecute : public WeatherSubTypeBase
-{
-public:
-    void drawWeather() override {}
-    void updateWeather() override;
-    const char* getType() const override { return "CloudyDayExecute"; }
-};
-
-/// Brightens the sky after them.
-class CloudyDayLeave : public WeatherSubTypeBase
-{
-public:
-    void drawWeather() override {}
-    void updateWeather() override;
-    const char* getType() const override { return "CloudyDayLeave"; }
-};
-
-/// One bolt. It is seen during its first ticks.
-struct LightningFrame
-{
-    int cloud; ///< 1 or 2: under which it hangs
-    int bolt;  ///< 1 or 2: its picture
-    int darkTicks;
-    int litTicks;
-};
-
-/// A series of bolts, played once after each reset().
-class LightningAnimation
-{
-public:
-    void reset();
-    void update();
-    void draw();
-
-    std::vector<LightningFrame> frames;
-};
-
-/// Two clouds that drift by. The option may ask for more, "with_thunder,with_rain".
-class CloudyDay : public WeatherBase, public engine::Node
-{
-public:
-    static const char* weatherType() { return "CloudyDay"; }
-    static WeatherBase* createWeather();
     CloudyDay();
     ~CloudyDay() override;
 
-    void setOption(const char* option) override;
     bool initWeather() override;
-    void resetWeather() override;
+    void resetWeather() override { m_overlay.setAlpha(0); }
     void drawWeather() override;
-    void updateWeather() override;
-    const char* getType() const override { return weatherType(); }
-    const char* getSubType() const override;
-    void onStateEnter() override;
-    void onStateExecute() override;
-    void onStateLeave() override;
 
-    void initLightningAnimation();
-    void moveClouds();
-    /// Hangs a bolt under a cloud, both 1 or 2.
-    void adjustLightningPos(int cloud, int bolt);
+protected:
+    void enter() override;
+    void tick() override;
+    bool tickEnter() override { return m_overlay.darken(); }
+    bool tickExecute() override { return m_isFinished; }
+    bool tickLeave() override { return m_overlay.brighten(); }
 
 private:
-    friend class CloudyDayEnter;
-    friend class CloudyDayExecute;
-    friend class CloudyDayLeave;
+    /// A series of bolts, played once.
+    struct Lightning
+    {
+        size_t frame = 0;
+        int tick = 0;
+    };
 
-    std::unique_ptr<WeatherSubTypeBase> m_phase;
-    std::string m_option;
+    void moveClouds();
+    void setCloudOpacity(int opacity);
+    void updateLightnings();
+    void drawLightnings();
+    void adjustLightningPos(int cloud, int bolt);
+
     DarkeningOverlay m_overlay;
-    std::array<LightningAnimation, 5> m_lightnings;
-    std::unique_ptr<RainyDayV2> m_rain;
+    std::unique_ptr<RainyDayV2> m_rain; ///< null unless asked for
+    std::array<engine::Ref<engine::Sprite>, 2> m_clouds;
+    std::array<engine::Ref<engine::Sprite>, 2> m_bolts;
+    std::vector<Lightning> m_lightnings; ///< that have begun
+    float m_startX = 0;
+    bool m_hasThunder = false;
+    bool m_isRaining = false;
+    bool m_isFinished = false; ///< the clouds have left
 };

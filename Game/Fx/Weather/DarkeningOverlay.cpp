@@ -1,18 +1,32 @@
 #include "Game/Fx/Weather/DarkeningOverlay.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/ColorLayer.h"
 
-void DarkeningOverlay::init(int, int)
+#include <algorithm>
+
+DarkeningOverlay::DarkeningOverlay() : m_veil(engine::ColorLayer::create({0, 0, 0, 0})) {}
+
+DarkeningOverlay::~DarkeningOverlay() = default;
+
+void DarkeningOverlay::setAlpha(int alpha)
 {
-    NOT_BUILT_YET;
+    m_alpha = alpha;
+    m_veil->setOpacity(static_cast<uint8_t>(alpha));
 }
 
-void DarkeningOverlay::setAlpha(int)
+bool DarkeningOverlay::darken()
 {
-    NOT_BUILT_YET;
+    setAlpha(std::min(darkest, m_alpha + m_step));
+    return m_alpha == darkest;
+}
+
+bool DarkeningOverlay::brighten()
+{
+    setAlpha(std::max(0, m_alpha - m_step));
+    return m_alpha == 0;
 }
 
 void DarkeningOverlay::draw()
 {
-    NOT_BUILT_YET;
+    m_veil->visit();
 }

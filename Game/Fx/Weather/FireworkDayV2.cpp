@@ -1,78 +1,73 @@
 #include "Game/Fx/Weather/FireworkDayV2.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Fx/Particles/EmitterBase.h"
 
-void FireworkDayV2Enter::updateWeather()
+#include <algorithm>
+#include <cmath>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr struct
+{
+    float x; ///< in units of the design
+    float y;
+    float scale;
+    int startTick;
+} launches[] = {{100, 200, 1, 2},     {260, 80, 0.6f, 3}, {240, 160, 1, 6},     {400, 220, 0.5f, 9},
+                {120, 100, 0.9f, 14}, {100, 220, 1, 20},  {150, 100, 0.7f, 27}, {380, 200, 0.8f, 29}};
+constexpr size_t loudOne = 1;
 }
 
-void FireworkDayV2Execute::updateWeather()
-{
-    NOT_BUILT_YET;
-}
-
-void FireworkDayV2Leave::updateWeather()
-{
-    NOT_BUILT_YET;
-}
-
-WeatherBase* FireworkDayV2::createWeather()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-FireworkDayV2::FireworkDayV2()
-{
-    NOT_BUILT_YET;
-}
+FireworkDayV2::FireworkDayV2() : WeatherBase("FireworkDayV2") {}
 
 FireworkDayV2::~FireworkDayV2() = default;
 
-void FireworkDayV2::setOption(const char*)
+void FireworkDayV2::enter()
 {
-    NOT_BUILT_YET;
+    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
+    for (const auto& launch : launches)
+    {
+        const auto& firework = m_fireworks.emplace_back(createEmitter("FireworkEmitter"));
+        firework->U("x", std::trunc(graphics.adjustedX(launch.x)));
+        firework->U("y", std::trunc(graphics.adjustedY(launch.y)));
+        firework->U("scale", launch.scale);
+    }
 }
 
-bool FireworkDayV2::initWeather()
+void FireworkDayV2::leave()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_fireworks.clear();
+    m_started = 0;
 }
 
 void FireworkDayV2::resetWeather()
 {
-    NOT_BUILT_YET;
+    m_ticks = 0;
+    m_started = 0;
+    for (const auto& firework : m_fireworks)
+        firework->reset();
+}
+
+void FireworkDayV2::tick()
+{
+    ++m_ticks;
+    for (; m_started < m_fireworks.size() && m_ticks >= launches[m_started].startTick; ++m_started)
+        if (m_started == loudOne)
+            getApp()->getAudioService()->playEffect("celebration_fireworks.mp3");
+    for (size_t i = 0; i < m_started; ++i)
+        m_fireworks[i]->update();
+}
+
+bool FireworkDayV2::tickExecute()
+{
+    return std::ranges::all_of(m_fireworks, [](const auto& firework) { return firework->Q("active") == 0; });
 }
 
 void FireworkDayV2::drawWeather()
 {
-    NOT_BUILT_YET;
-}
-
-void FireworkDayV2::updateWeather()
-{
-    NOT_BUILT_YET;
-}
-
-const char* FireworkDayV2::getSubType() const
-{
-    NOT_BUILT_YET;
-    return "";
-}
-
-void FireworkDayV2::onStateEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void FireworkDayV2::onStateExecute()
-{
-    NOT_BUILT_YET;
-}
-
-void FireworkDayV2::onStateLeave()
-{
-    NOT_BUILT_YET;
+    for (size_t i = 0; i < m_started; ++i)
+        m_fireworks[i]->render();
 }

@@ -1,63 +1,42 @@
 #pragma once
 
-#include "Engine/Scene/Node.h"
+#include "Engine/Base/Object.h"
 #include "Game/Fx/Weather/WeatherBase.h"
 
-#include <memory>
+namespace engine
+{
+class ClippingNode;
+class Sprite;
+}
 
-class RainbowDayEnter : public WeatherSubTypeBase
+/// A rainbow that is uncovered from its left end, twinkles and fades away.
+class RainbowDay : public WeatherBase
 {
 public:
-    void drawWeather() override {}
-    void updateWeather() override;
-    const char* getType() const override { return "RainbowDayEnter"; }
-};
-
-/// Waits until the rainbow has faded.
-class RainbowDayExecute : public WeatherSubTypeBase
-{
-public:
-    void drawWeather() override {}
-    void updateWeather() override;
-    const char* getType() const override { return "RainbowDayExecute"; }
-};
-
-class RainbowDayLeave : public WeatherSubTypeBase
-{
-public:
-    void drawWeather() override {}
-    void updateWeather() override;
-    const char* getType() const override { return "RainbowDayLeave"; }
-};
-
-/// A rainbow that is uncovered from one end, twinkles and fades away.
-class RainbowDay : public WeatherBase, public engine::Node
-{
-public:
-    static const char* weatherType() { return "RainbowDay"; }
-    static WeatherBase* createWeather();
     RainbowDay();
     ~RainbowDay() override;
 
-    void setOption(const char* option) override;
-    bool initWeather() override;
     void resetWeather() override;
     void drawWeather() override;
-    void updateWeather() override;
-    const char* getType() const override { return weatherType(); }
-    const char* getSubType() const override;
-    void onStateEnter() override;
-    void onStateExecute() override;
-    void onStateLeave() override;
 
-    void updateRainbow();
-    void addTwinkle(float x, float y);
-    void finishedTwinkle();
+protected:
+    void enter() override;
+    void leave() override;
+    void tick() override { updateRainbow(); }
+    bool tickExecute() override { return m_isFinished; }
 
 private:
-    friend class RainbowDayExecute;
-    friend class RainbowDayLeave;
+    void updateRainbow();
+    void uncover();
+    void fade();
+    void setProgress(float progress);
+    void addTwinkle(float x, float y);
 
-    std::unique_ptr<WeatherSubTypeBase> m_phase;
-    std::string m_option;
+    engine::Ref<engine::ClippingNode> m_window; ///< shows what is uncovered of the rainbow
+    engine::Ref<engine::Sprite> m_rainbow;
+    engine::Ref<engine::Sprite> m_twinkle; ///< one of those on the rainbow, which all play alike
+    float m_progress = 0;
+    bool m_isFading = false;
+    bool m_isBetweenSteps = false;
+    bool m_isFinished = false;
 };

@@ -1,108 +1,136 @@
 #include "Game/Fx/Weather/RainyDayV2.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
 
-void RainyDayV2Enter::updateWeather()
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int waveCount = 6;
+constexpr int maxRainDrop = 500;
+constexpr float areaForDrop = 1024;
+constexpr float scalarSpeed = 0.05f; ///< of the fall in a tick
+constexpr int delayNum = 2;          ///< ticks for each frame of the splash
+
+float randomBelow(float limit)
+{
+    return static_cast<float>(engine::Random::next() % std::max(1, static_cast<int>(limit)));
 }
-
-void RainyDayV2Execute::drawWeather()
-{
-    NOT_BUILT_YET;
-}
-
-void RainyDayV2Execute::updateWeather()
-{
-    NOT_BUILT_YET;
-}
-
-void RainyDayV2Leave::updateWeather()
-{
-    NOT_BUILT_YET;
-}
-
-RainyDayV2::RainDrop::RainDrop()
-{
-    NOT_BUILT_YET;
-}
-
-void RainyDayV2::RainDrop::update()
-{
-    NOT_BUILT_YET;
-}
-
-void RainyDayV2::RainDrop::draw()
-{
-    NOT_BUILT_YET;
-}
-
-WeatherBase* RainyDayV2::createWeather()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-RainyDayV2::RainyDayV2()
-{
-    NOT_BUILT_YET;
-}
-
-RainyDayV2::~RainyDayV2() = default;
-
-void RainyDayV2::setOption(const char*)
-{
-    NOT_BUILT_YET;
 }
 
 bool RainyDayV2::initWeather()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_overlay.setStep(4);
+    if (getOption() == "instant_cloud")
+        m_overlay.setAlpha(DarkeningOverlay::darkest);
+    return true;
 }
 
 void RainyDayV2::resetWeather()
 {
-    NOT_BUILT_YET;
+    m_overlay.setAlpha(0);
+    m_overlay.setStep(2);
 }
 
-void RainyDayV2::drawWeather()
+void RainyDayV2::enter()
 {
-    NOT_BUILT_YET;
+    for (size_t i = 0; i < m_pictures.size(); ++i)
+    {
+        const std::string name = "rain_ani" + std::to_string(i) + ".png";
+        m_pictures[i].initFromSprite(getApp()->getTextureManager()->spriteWithFrameNameSafe(name.c_str()));
+        m_pictures[i].updateBlendFunc();
+    }
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    m_fall = {-window.width / 4, -window.height * 3 / 4};
+    m_drops.resize(std::min(static_cast<size_t>(window.width * window.height / areaForDrop), size_t{maxRainDrop}));
+    std::ranges::generate(m_drops, [this] { return makeDrop(); });
 }
 
-void RainyDayV2::updateWeather()
+RainyDayV2::RainDrop RainyDayV2::makeDrop() const
 {
-    NOT_BUILT_YET;
+    const float lowest = getApp()->getGraphicsContext()->adjustedY(10) - m_fall.y;
+    const float progress = randomBelow(300) / 1000;
+    const float width = engine::Director::instance()->getWindowSize().width;
+    return {{randomBelow(width) - m_fall.x, lowest + randomBelow(lowest)}, progress, progress};
 }
 
-const char* RainyDayV2::getSubType() const
+void RainyDayV2::execute()
 {
-    NOT_BUILT_YET;
-    return "";
+    m_isFalling = true;
+    const std::string sound = GlobalData::instance()->getWeatherAudioEffect();
+    if (sound.empty())
+        return;
+    playWeatherSound(sound.c_str(), true);
+    GlobalData::instance()->setWeatherAudioEffect("");
 }
 
-void RainyDayV2::onStateEnter()
+void RainyDayV2::leave()
 {
-    NOT_BUILT_YET;
+    m_isFalling = false;
+    stopWeatherSound();
 }
 
-void RainyDayV2::onStateExecute()
+bool RainyDayV2::tickEnter()
 {
-    NOT_BUILT_YET;
+    return getOption() == "no_cloud" || m_overlay.darken();
 }
 
-void RainyDayV2::onStateLeave()
+bool RainyDayV2::tickExecute()
 {
-    NOT_BUILT_YET;
+    updateRain();
+    return m_wavesDone == waveCount;
+}
+
+bool RainyDayV2::tickLeave()
+{
+    return getOption() == "no_cloud" || getOption() == "instant_cloud" || m_overlay.brighten();
 }
 
 void RainyDayV2::updateRain()
 {
-    NOT_BUILT_YET;
+    bool isWaveOver = true;
+    for (RainDrop& drop : m_drops)
+    {
+        if (drop.frame == frameCount)
+            continue;
+        isWaveOver = false;
+        if (drop.frame == 0)
+        {
+            drop.progress = std::min(1.0f, drop.progress + scalarSpeed);
+            drop.frame = drop.progress == 1;
+        }
+        else if (++drop.delay == delayNum)
+        {
+            ++drop.frame;
+            drop.delay = 0;
+        }
+    }
+    if (!isWaveOver)
+        return;
+    ++m_wavesDone;
+    for (RainDrop& drop : m_drops)
+        drop = {drop.start, drop.startProgress, drop.startProgress};
 }
 
 void RainyDayV2::drawRain()
 {
-    NOT_BUILT_YET;
+    for (const RainDrop& drop : m_drops)
+        if (drop.frame < frameCount)
+        {
+            const engine::Point place = drop.start + m_fall * drop.progress;
+            m_pictures[static_cast<size_t>(drop.frame)].drawAt(place.x, place.y);
+        }
+}
+
+void RainyDayV2::drawWeather()
+{
+    m_overlay.draw();
+    if (m_isFalling)
+        drawRain();
 }

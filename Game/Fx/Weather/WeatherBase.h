@@ -1,60 +1,66 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
-class WeatherBase;
-class WeatherLayer;
-
-/// A state that its owner enters, runs and leaves.
-template <class Owner> class State
+/// One kind of weather. It enters, plays and leaves, and then it is over.
+class WeatherBase
 {
 public:
-    virtual ~State() = default;
+    explicit WeatherBase(const char* type) : m_type(type) {}
+    virtual ~WeatherBase() = default;
+    WeatherBase(const WeatherBase&) = delete;
+    WeatherBase& operator=(const WeatherBase&) = delete;
 
-    virtual void setOwner(Owner* owner) { m_owner = owner; }
-    virtual Owner* getOwner() const { return m_owner; }
-    virtual void onStateEnter() {}
-    virtual void onStateExecute() {}
-    virtual void onStateLeave() {}
-
-private:
-    Owner* m_owner = nullptr; ///< lives longer than its states
-};
-
-/// One kind of weather. It goes through three phases, and is over once it has none.
-class WeatherBase : public State<WeatherLayer>
-{
-public:
-    virtual void setOption(const char*) {}
+    /// What each kind says for itself, such as "with_rain".
+    void setOption(const std::string& option) { m_option = option; }
     /// False when it can't be played.
-    virtual bool initWeather() = 0;
-    virtual void resetWeather() = 0;
-    virtual void drawWeather() = 0;
+    virtual bool initWeather() { return true; }
+    virtual void resetWeather() {}
+    /// Under the matrix of the window.
+    virtual void drawWeather() {}
     /// 30 times a second.
-    virtual void updateWeather() = 0;
-    virtual const char* getType() const = 0;
-    /// The phase's name, empty when there is none.
-    virtual const char* getSubType() const = 0;
-};
+    void updateWeather();
 
-/// One phase of a weather, which owns it: entering, playing or leaving.
-class WeatherSubTypeBase
-{
-public:
-    virtual ~WeatherSubTypeBase() = default;
+    const char* getType() const { return m_type; }
+    /// The type with its phase, such as "CloudyDayExecute"; empty before the start and at the end.
+    std::string getSubType() const;
 
-    virtual void setOwner(WeatherBase* owner) { m_owner = owner; }
-    virtual WeatherBase* getOwner() const { return m_owner; }
-    virtual void drawWeather() = 0;
-    virtual void updateWeather() = 0;
-    virtual const char* getType() const = 0;
+    // Begin a phase, unless it is the present one.
+
+    void onStateEnter();
+    void onStateExecute();
+    void onStateLeave();
+
+protected:
+    const std::string& getOption() const { return m_option; }
+
+    virtual void enter() {}
+    virtual void execute() {}
+    virtual void leave() {}
+
+    /// In every phase.
+    virtual void tick() {}
+    // One tick of a phase, after tick(). True ends it.
+    virtual bool tickEnter() { return true; }
+    virtual bool tickExecute() { return true; }
+    virtual bool tickLeave() { return true; }
 
 private:
-    WeatherBase* m_owner = nullptr;
+    /// False when that is the present one.
+    bool begin(const char* phase);
+
+    const char* m_type;
+    const char* m_phase = nullptr;
+    std::string m_option;
 };
 
-/// The caller owns the weather. Null for an unknown name.
-WeatherBase* createWeather(const char* name);
-/// In alphabetical order; empty until a weather was made.
+/// Null for an unknown name.
+std::unique_ptr<WeatherBase> createWeather(const std::string& name);
+/// In alphabetical order.
 std::vector<std::string> getWeatherList();
+
+/// The one sound that the weather has.
+void playWeatherSound(const char* name, bool loop);
+void stopWeatherSound();

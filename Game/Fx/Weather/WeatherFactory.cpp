@@ -1,15 +1,39 @@
-#include "Game/Fx/Weather/WeatherBase.h"
+#include "Game/Fx/Weather/CloudyDay.h"
+#include "Game/Fx/Weather/FireworkDayV2.h"
+#include "Game/Fx/Weather/NormalDay.h"
+#include "Game/Fx/Weather/RainbowDay.h"
+#include "Game/Fx/Weather/RainyDayV2.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-WeatherBase* createWeather(const char*)
+namespace
 {
-    NOT_BUILT_YET;
+template <class Weather> std::unique_ptr<WeatherBase> make()
+{
+    return std::make_unique<Weather>();
+}
+
+constexpr struct
+{
+    const char* name;
+    std::unique_ptr<WeatherBase> (*create)();
+} kinds[] = {{"CloudyDay", make<CloudyDay>},
+             {"FireworkDayV2", make<FireworkDayV2>},
+             {"NormalDay", make<NormalDay>},
+             {"RainbowDay", make<RainbowDay>},
+             {"RainyDayV2", make<RainyDayV2>}};
+}
+
+std::unique_ptr<WeatherBase> createWeather(const std::string& name)
+{
+    for (const auto& kind : kinds)
+        if (kind.name == name)
+            return kind.create();
     return nullptr;
 }
 
 std::vector<std::string> getWeatherList()
 {
-    NOT_BUILT_YET;
-    return {};
+    std::vector<std::string> names;
+    for (const auto& kind : kinds)
+        names.emplace_back(kind.name);
+    return names;
 }

@@ -1,0 +1,11 @@
+#include "Game/UI/Tip/HudTip.h"
+
+#include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+
+void showHudTip(const std::string& text)
+{
+    engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer();
+    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(text.c_str()) : nullptr)
+        hud->addChild(tip);
+}
