@@ -17,7 +17,7 @@ namespace engine
 namespace
 {
 constexpr int mostTilesASide = 4096;
-constexpr int mostTiles = 1 << 20; ///< of a layer
+constexpr int mostTiles = 1 << 20; ///< of all layers together
 constexpr int largestTile = 4096;
 
 bool isSound(int number, int least, int most)
@@ -63,7 +63,8 @@ bool readCommaSeparated(std::string_view text, std::vector<uint32_t>& tiles)
     return at == end;
 }
 
-Ref<LayerInfo> readLayer(const pugi::xml_node& node)
+/// `room` is how many tiles the map may still have.
+Ref<LayerInfo> readLayer(const pugi::xml_node& node, int& room)
 {
     auto layer = Ref<LayerInfo>::adopt(new LayerInfo);
     layer->name = node.attribute("name").value();
@@ -73,8 +74,9 @@ Ref<LayerInfo> readLayer(const pugi::xml_node& node)
     // In this order, what is no number counts as 0.
     const float opacity = std::min(1.f, std::max(0.f, node.attribute("opacity").as_float(1)));
     layer->opacity = static_cast<uint8_t>(opacity * 255);
-    if (!isSound(layer->columns, 1, mostTilesASide) || !isSound(layer->rows, 1, mostTiles / layer->columns))
+    if (!isSound(layer->columns, 1, mostTilesASide) || !isSound(layer->rows, 1, room / layer->columns))
         return nullptr;
+    room -= layer->columns * layer->rows;
 
     layer->tiles.resize(static_cast<size_t>(layer->columns) * static_cast<size_t>(layer->rows));
     const pugi::xml_node data = node.child("data");
@@ -157,9 +159,10 @@ const char* MapInfo::read(const std::string& path)
         if (!tilesets.back())
             return "unreadable tileset";
     }
+    int room = mostTiles;
     for (const pugi::xml_node& node : map.children("layer"))
     {
-        layers.push_back(readLayer(node));
+        layers.push_back(readLayer(node, room));
         if (!layers.back())
             return "unreadable layer";
     }

@@ -319,11 +319,12 @@ TextLayout::TextLayout(const TextStyle& wanted) : m_style(withinLimits(wanted))
             breakLines(shapedText(std::move(paragraph), style.font, rightToLeft));
         }
 
-    const size_t fitting = style.box.height > 0 && m_lineHeight > 0
-                               ? std::max(1.0f, std::floor(style.box.height / m_lineHeight + 0.01f))
-                               : m_lines.size();
-    if (m_lines.size() > fitting)
-        m_lines.resize(fitting);
+    const float all = static_cast<float>(m_lines.size());
+    const float fitting = style.box.height > 0 && m_lineHeight > 0
+                              ? std::max(1.0f, std::floor(style.box.height / m_lineHeight + 0.01f))
+                              : all;
+    if (all > fitting)
+        m_lines.resize(static_cast<size_t>(fitting));
 
     float width = 0;
     for (const Line& line : m_lines)

@@ -68,6 +68,9 @@ TEST(TiledMap, DrawsItsTilesInPlaceFromTheTopRowDown)
 
 TEST(TiledMap, ADamagedFileGivesNoMapAndOneLine)
 {
+    std::string zeros = "0";
+    for (int i = 1; i < 1 << 20; ++i)
+        zeros += ",0";
     const std::string cases[] = {
         Files::getWritablePath() + "missing.tmx",
         mapFile("square", commaSeparated, "orthogonal"),
@@ -79,6 +82,8 @@ TEST(TiledMap, ADamagedFileGivesNoMapAndOneLine)
         mapFile("letters", "<data encoding=\"base64\" compression=\"zlib\">eJx*</data>"),
         mapFile("unclosed", "<data encoding=\"csv\">1,2"),
         mapFile("untold", "<data>1,2,3,4,0,1</data>"),
+        mapFile("giant", commaSeparated + R"(</layer><layer width="1024" height="1024"><data encoding="csv">)" + zeros +
+                             "</data>"),
     };
     for (const std::string& path : cases)
     {

@@ -64,7 +64,7 @@ TEST(Label, MeasuresAsItIsLaidOut)
 TEST(Label, SizesFromDamagedLayoutsStayDrawable)
 {
     Stage stage;
-    for (const float size : {1e9f, -3e38f, std::nanf("")})
+    for (const float size : {1e9f, -3e38f, 1e-30f, std::nanf("")})
         for (const Size box : {Size(), Size(3e38f, 3e38f)})
         {
             Label* const label = Label::create("Farm", "", size, box);
