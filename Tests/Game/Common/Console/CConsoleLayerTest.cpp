@@ -48,7 +48,7 @@ TEST_F(Console, ShowsOnlyWhereTheServerAllowsIt)
     configure(R"({"pass": "x"})");
     EXPECT_EQ(CConsoleController::instance()->getUserName(), "ann");
     EXPECT_TRUE(CConsoleLayer::show());
-    stage.run();
+    stage.run(3);
     stage.save("console");
 }
 
