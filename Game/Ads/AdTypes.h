@@ -6,7 +6,7 @@ enum AdType : int
     AdTypeImage = 2
 };
 
-/// Who sees an ad. Nobody does for any other number.
+/// The players who see an ad. With any other number nobody sees it.
 enum PaidUserLimitType : int
 {
     PaidUserLimitNone = 0,

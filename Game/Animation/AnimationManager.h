@@ -17,18 +17,18 @@ public:
 
     // Steps that start beyond the end are left out. Random ones have no start.
 
-    /// Type 4.
+    /// A step that shows or hides the sprite.
     void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite, bool visible,
                             float startTime);
-    /// Type 5.
+    /// A step that stops the steps with an id.
     void addAnimationObject(int id, bool random, kAnimationType type, int idToStop, float startTime);
-    /// Type 3.
+    /// A step that puts the sprite to a position at once.
     void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
                             const engine::Point& position, float startTime);
-    /// Type 2.
+    /// A step that moves the sprite to a position.
     void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite,
                             const engine::Point& position, float startTime, float duration);
-    /// Type 1.
+    /// A step that shows frames one after another.
     void addAnimationObject(int id, bool random, kAnimationType type, engine::Sprite* sprite, engine::Array* frameNames,
                             float startTime, float frameInterval, float loopPause, int loopCount, bool withInputId,
                             int inputIndex, const std::string& prefix);

@@ -11,7 +11,7 @@ public:
     static MachineOutputEffect* create();
     bool initWithFile(const char* file);
 
-    /// Back to full size, whatever the number.
+    /// Sets the scale to 1; the parameter is ignored.
     void addjustScale(const engine::Size& size);
     /// Never mirrored, even on a mirrored machine.
     void setScaleX(float scale) override;

@@ -18,7 +18,7 @@ class Sprite;
 class QMAnimation : public engine::Layer
 {
 public:
-    /// The text as it stands.
+    /// Shows the text unchanged, even when it looks like a reward text.
     static void showAnimatedLabel(const std::string& text, const engine::Point& point, const engine::Color3B& color,
                                   engine::Node* node);
     /// A list is a reward text: what it names flies, over all scenes if told so. Otherwise the text floats as it

@@ -17,7 +17,7 @@ class GameApplication : public engine::Application,
                         public IForcePostCallback
 {
 public:
-    /// The scene that the player is on the way to. The next load, or the next return to the game, heeds it.
+    /// The scene that the player is on the way to. The next load, or the next return to the game, leads there.
     enum ShortcutLoad : int
     {
         ShortcutLoadNone = -1,
@@ -48,7 +48,8 @@ public:
     void resume() override;
     void stop() override;
     bool isLaunched() const { return m_isLaunched; }
-    /// Whether a return after a long pause may reload the farm. Off, it holds for one return.
+    /// Whether the farm may be reloaded when the player returns after a long pause. False counts for the next return
+    /// only.
     void setPerformResumeLightLoad(bool perform) override { m_performResumeLightLoad = perform; }
 
     // Loads. There is one at a time; a further one is refused.
@@ -57,7 +58,7 @@ public:
     QMGameLoader* getGameLoader() const { return m_gameLoader.get(); }
     void startNormalLoad();
     void startNormalLoadWithNewAccount();
-    /// Fetches the state of the farm anew. The flag goes to the loading scene. False when it can't be now.
+    /// Fetches the state of the farm anew. The flag goes to the loading scene. False when no load can begin now.
     bool startLightLoad(bool flag);
     void internalLightLoad();
     void startFishingLoad();
@@ -71,16 +72,16 @@ public:
     void endProcess(Zentik::GameLoader* loader) override;
     void onForcePostFinished(int code) override;
 
-    // What other parts of the game note here
+    // Values that other parts of the game leave here for each other
 
     /// The channel that the game was got from; may be empty.
     std::string getChannel();
     virtual const std::string& getNeighborUidToVisit() const { return m_neighborUidToVisit; }
     virtual void setNeighborUidToVisit(const std::string& uid) { m_neighborUidToVisit = uid; }
-    /// An entry of the farm contest.
+    /// The id of the farm contest's entry that the player visits.
     virtual const std::string& getFCVisitId() const { return m_fcVisitId; }
     virtual void setFCVisitId(const std::string& id) { m_fcVisitId = id; }
-    /// A player from the market.
+    /// The id of the player from the market whose farm is visited.
     virtual const std::string& getEMartStrangerUid() const { return m_eMartStrangerUid; }
     virtual void setEMartStrangerUid(const std::string& uid) { m_eMartStrangerUid = uid; }
     virtual bool getIsLightLoadByResume() const { return m_isLightLoadByResume; }
@@ -91,7 +92,7 @@ public:
     virtual void setLastLoadingTime(time_t seconds) { m_lastLoadingTime = seconds; }
     virtual ShortcutLoad getShortcutLoad() const { return m_shortcutLoad; }
     virtual void setShortcutLoad(ShortcutLoad scene) { m_shortcutLoad = scene; }
-    /// The log-in panel shows: coming back to the game does as little as possible.
+    /// True while the log-in panel shows. The game then does as little as possible when it comes to the foreground.
     void setOnLoginLayer(bool is) { m_onLoginLayer = is; }
 
     // What brought the player here
@@ -117,13 +118,13 @@ private:
     void resumeAfterLongPause();
     void resumeAfterShortPause(float seconds);
 
-    // These take the loader over.
+    // These own the loader from now on.
 
     void replaceLoader(QMGameLoader* loader);
     void startLoader(QMGameLoader* loader);
     void dropLoader();
     bool canStartLightLoad();
-    /// Tells it to the log, too.
+    /// Also logs the message when it is true.
     bool isOnTheWayElsewhere(ShortcutLoad destination, const char* message) const;
     void completeLoad(int type);
     void reportTappedNotification();

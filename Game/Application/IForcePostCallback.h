@@ -1,7 +1,7 @@
 #pragma once
 
-/// Is told when the queued farm actions were posted, or when the wait for it ran out. It takes itself out before it
-/// dies.
+/// Is told when the queued farm actions were saved, or when the time for that ran out. It must call cancelCallback()
+/// when it is destroyed earlier.
 class IForcePostCallback
 {
 public:

@@ -10,7 +10,7 @@ class CStateRecorder
 public:
     static CStateRecorder& instance();
 
-    /// The owner's texts last for another while.
+    /// Restarts the lifetime of the owner's texts.
     void addRecord(const std::string& key, const std::string& value, const std::string& owner);
     /// Empty when there is none, or no longer.
     std::string getRecord(const std::string& key, const std::string& owner);

@@ -39,7 +39,7 @@ public:
     GlobalData();
     ~GlobalData() override;
 
-    /// The own player, also during visits. Never null, as the next two.
+    /// The player who plays, also during visits. This and the next two are never null.
     PlayerData* getPlayerData() const;
     ConfigData* getConfigData() const;
     KitchenData* getKitchenData() const;
@@ -76,7 +76,7 @@ public:
     virtual void setIsSnowing(bool on) { m_isSnowing = on; }
     virtual const std::string& getWeatherAudioEffect() const { return m_weatherAudioEffect; }
     virtual void setWeatherAudioEffect(const std::string& text) { m_weatherAudioEffect = text; }
-    /// All bits set while no sound plays.
+    /// The id of the weather's sound. All bits are set while none plays.
     virtual unsigned getWeatherSoundID() const { return m_weatherSoundID; }
     virtual void setWeatherSoundID(unsigned value) { m_weatherSoundID = value; }
     virtual bool getIsShowingOpening() const { return m_isShowingOpening; }
@@ -133,7 +133,7 @@ public:
     virtual void setHalloweenThemeEnabled(bool on) { m_halloweenThemeEnabled = on; }
     virtual bool getHasUnReadSystemEnhanceMsg() const { return m_hasUnReadSystemEnhanceMsg; }
     virtual void setHasUnReadSystemEnhanceMsg(bool on) { m_hasUnReadSystemEnhanceMsg = on; }
-    /// Where scripts leave a result for the caller. The next one too.
+    /// This and the next value carry results from scripts to the code that called them.
     virtual int getTempInt() const { return m_tempInt; }
     virtual void setTempInt(int value) { m_tempInt = value; }
     virtual int getTempFloat() const { return m_tempFloat; }
@@ -155,7 +155,7 @@ public:
     /// The records of a farm; 0 is the one that the game works on.
     MapData* getMapData(int scene) const;
     engine::Array* getMapDataArray(int scene) const;
-    /// The farm that is off the screen during a visit.
+    /// The records of the player's own farm while another one is visited.
     MapData* getNeighborMapData() const;
     void swapMapData();
     /// The record of an object on the farm that the game works on. Null when there is none.
@@ -176,7 +176,7 @@ public:
     void setCurrentMapSize(const engine::Size& size);
     const engine::Size& getStashedMapSize() const { return m_stashedMapSize; }
     void setStashedMapSize(const engine::Size& size) { m_stashedMapSize = size; }
-    /// When a visited farm and the own one change places.
+    /// Called when the records of the visited farm and of the player's own one change places.
     void swapMapSizes();
     /// The farm's width in blocks of four tiles.
     int getMapBlockCount() const { return m_mapBlockCount; }
@@ -190,10 +190,10 @@ public:
     int getFastSwitchClientEnable() const { return 1; }
     void setFastSwitchClientEnable(int) {}
 
-    /// The layout of a farm that is in use: scene 1 or 2, or 0 for the one that is shown.
+    /// The number of the layout that a farm uses now. The scene is 1 or 2, or 0 for the farm on screen.
     int getCurrentMapMirror(int scene) const;
     void setCurrentMapMirror(int mirror, int scene);
-    /// The layout that the next load brings, 0 for none.
+    /// The layout that the next load asks the server for, 0 for the present one.
     int getScene1MirrorChange() const { return m_scene1MirrorChange; }
     void setScene1MirrorChange(int mirror) { m_scene1MirrorChange = mirror; }
     int getScene2MirrorChange() const { return m_scene2MirrorChange; }
@@ -203,18 +203,18 @@ public:
 
     bool isMyFarm() const { return !isNeighborVisit && !isFCVisit && !isStrangerVisit; }
     bool isNeighbor() const { return isNeighborVisit; }
-    /// Being at a neighbour's ends being at a stranger's, and the other way round.
+    /// The player is either at a neighbour's or at a stranger's: setting one clears the other.
     void setIsNeighbor(bool visiting);
     bool isStranger() const { return isStrangerVisit; }
     void setStranger(bool visiting);
     /// The visited neighbour is a close friend.
     bool isBuddy() const;
-    /// Null when there is none, as all that give a player here.
+    /// Null when there is none. So do all functions here that return a player.
     PlayerData* getCurrentNeighbour() const;
     PlayerData* getNextNeighbor();
     PlayerData* getUserDataByUid(const char* uid) const;
     PlayerData* getFbUserDataByPlatformId(const char* id) const;
-    /// How many went.
+    /// Returns how many players were removed.
     int removePlayersFromPlayerListByIds(engine::Array* players, engine::Array* uids);
     /// -1 for none.
     int getNeighborThemeID() const { return m_neighborThemeId; }
@@ -228,7 +228,8 @@ public:
     void setNoNeedLightLoadFlagAndTime(int seconds);
     void clearNoNeedLightLoadFlag() { m_noLightLoadSince = 0; }
     bool isInNoNeedLightLoadTimeAndReset() const;
-    /// The next alert waits a while; 0 forgets it.
+    /// When the last alert about new configurations was shown. The next one waits for some minutes; 0 allows it at
+    /// once.
     void setLastConfigAlertTs(int time) { m_nextConfigAlertTs = time ? time + m_diffBetweenTwoAlert : 0; }
     int getNextConfigAlertTs() const { return m_nextConfigAlertTs; }
     void setDiffBetweenTwoAlert(int seconds) { m_diffBetweenTwoAlert = seconds; }
@@ -247,7 +248,7 @@ public:
     void setFirstRatingShow(int time);
     std::string getAccessToken() const;
     void setAccessToken(const std::string& token);
-    /// A number of the own player.
+    /// A number kept on this device for the player.
     int getUserIntData(const char* name, int fallback) const;
     void setUserIntData(const char* name, int value);
 
@@ -281,7 +282,7 @@ public:
     /// Null when customer service is off or the player has none.
     const char* getPassportId() const;
     void setPassportId(const char* id);
-    /// Asks the scripts anew.
+    /// Asks the scripts again for the number.
     void setGetDailyQuestRewardingNum();
     bool isGetDailyQuestRewardingNum() const { return m_dailyQuestRewarding; }
     void addAvatarId(const char* id, int count) { m_avatarIds.emplace_back(id ? id : "", count); }
@@ -296,7 +297,7 @@ public:
     int getShowSwitchID() const { return m_showSwitchID; }
     void setShowSwitchID(int id) { m_showSwitchID = id; }
 
-    // What the player has a number of. Operations that deduct and answer change nothing when there is too little.
+    // Currencies, points and tools of the player. A function that deducts and returns false has changed nothing.
 
     void addGold(int count);
     bool deductGold(int count);
@@ -307,19 +308,19 @@ public:
     bool tryDeductMoney(int count) { return deductMoney(count, true); }
     void addVPByConsumption(int rc);
     void addVPByCharge(float dollars);
-    /// Takes away when negative, down to 0.
+    /// A negative count is taken away, but no more than there is.
     void addTradeCurrency(int count);
     bool tryDeductTradeCurrency(int count);
     void addOP(int count);
     bool tryDeductOP(int count);
     void addGas(int count);
     void deductGas(int count);
-    /// Without telling anyone.
+    /// Sends no signal: counters and tasks don't hear of it.
     bool tryDeductGas(int count);
     void addFluid(int count);
     void deductFluid(int count);
 
-    /// Normal ones, or super ones.
+    /// Adds to the normal or to the super fertilizers.
     void changeFertilizer(bool normal, int count);
     void addFertilizer(bool normal, int count) { changeFertilizer(normal, count); }
     /// Nothing while fertilizing is free.
@@ -339,7 +340,7 @@ public:
 
     void addDevPoint(int count);
     void addResortPoint(int count);
-    /// The levels follow.
+    /// Also raises the level when the experience reaches it.
     void addExperience(int count);
     void addLevel(int count);
     /// The experience at which level index + 1 ends.
@@ -351,14 +352,14 @@ public:
     /// -1 when the player never had any.
     int getTokenData(int id) const;
     void addTokenData(int id, int count);
-    /// The new count, -1 when there was nothing to take from.
+    /// Returns the new count, or -1 when tokens were to be taken and the player has none.
     int changeTokenData(int id, int delta);
     bool tryDeductToken(int id, int count);
     void addIfNotTokenExists(int id, int count) { m_tokenCounts.emplace(id, count); }
     void clearTokenData() { m_tokenCounts.clear(); }
     const std::map<int, int>& getTokenId2Nums() const { return m_tokenCounts; }
 
-    /// These give the new amount. A recovery time of 0 changes nothing.
+    /// These return the new amount. A recovery time of 0 leaves the present one.
     int addKitchenPower(int power, int64_t recoverTime, bool allowOverflow);
     int deductKitchenPower(int power);
     bool tryDeductKitchenPower(int power);
@@ -367,9 +368,10 @@ public:
     // Buying and selling, on the device
 
     bool canPerformPurchaseAction(int rc) const;
-    /// Also what the item costs, and in which currency. Both stay as they are for what costs nothing.
+    /// Whether the player can pay for the item. Sets price and currency, unless the item is free.
     bool canPerformPurchaseAction(StoreData* item, int& price, USER_PROPERTY_TYPE& type, float factor) const;
-    /// Pays, and tells what came and went. Null when there was nothing to pay. Lasts until the end of the frame.
+    /// Pays for the item. Returns what was paid and gained as a text, valid until the end of the frame, or null when
+    /// nothing was paid.
     const char* performAndGetStringForPurchaseAction(StoreData* item, float factor);
     const char* performAndGetStringForSellAction(StoreData* item);
     std::string getPurchaseCurrencyString(StoreData* item) const;
@@ -383,7 +385,7 @@ public:
     int getItemOwnedCount(int itemId, bool allScenes) const;
     /// -1 when that farm isn't known.
     int getItemOwnedCountAllScene(StoreData* item, int itemId) const;
-    /// With so many more, the player has as many as allowed.
+    /// Whether the player would have the allowed number of the item with so many more.
     bool isStoreItemNumReachMax(int itemId, int extra) const;
     bool isStoreItemNumReachMax(const std::string& itemId, int extra) const;
     int getMaterialUseCount(int itemId) const;
@@ -396,7 +398,7 @@ public:
     /// The player's id at the games service, "-" until it is known.
     std::string gamecenterID = "-";
     std::string namingInput; ///< the farm name that was typed in the guide
-    /// Where the player came from into the shop for premium currency. Told when a purchase ends.
+    /// The panel from which the player opened the shop for premium currency, for the report on the purchase.
     std::string rcPurchaseEntry;
     int levelUpCoinReward = 150; ///< for each level; scripts know it as goldLevelupAward
     int levelUpRcReward = 1;     ///< scripts know it as moneyLevelupAward

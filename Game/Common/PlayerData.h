@@ -10,8 +10,8 @@
 
 class VipData;
 
-/// What is known of one player: the own one, a neighbour, a stranger or a friend. What makes no sense for a player
-/// keeps its first value.
+/// What is known of one player: the one who plays, a neighbour, a stranger or a friend. Values that a kind of player
+/// doesn't have keep their defaults.
 class PlayerData : public DataBase
 {
 public:
@@ -241,9 +241,9 @@ public:
 
     // Levels and tools
 
-    /// The flag goes on to the listeners.
+    /// The flag is handed on to the signal's listeners.
     void deductOP(int amount, bool flag);
-    /// Of the own player.
+    /// The level above 150 of the one who plays.
     int getSeniorLevel() const;
     /// Levels above 150 count again from 1; 0 below.
     static int normalToSeniorLevel(int level);
@@ -255,7 +255,7 @@ public:
     bool isMaxLevelMachine(int machineId, int level) const;
     int maxLevelMachineCount() const;
     void addChangeNameCost(int times, int cost) { m_changeNameCosts[times] = cost; }
-    /// The price of another name after so many.
+    /// The price of a new name when the player has changed it so many times.
     int getChangeNameCost(int times) const;
     /// Sprinklers on the plots of farm 1 or 2.
     int getsprinklersCount(int farm) const;

@@ -5,7 +5,7 @@
 
 #include <string>
 
-/// What scripts want done after the next farm switch.
+/// The tasks that scripts can leave for the time after the next farm switch.
 enum SceneSwitchTaskType
 {
     kSSTTInvalid = -1,
@@ -32,7 +32,7 @@ public:
     /// A mask of 0 or less fits every farm.
     bool isAvailableForScene(int mask, SceneType scene) const;
     bool isAvailableForCurrentScene(int mask) const;
-    /// Without the third farm.
+    /// The number of farms, not counting the third one.
     int getSceneCount() const;
     int getSceneIndex(SceneType scene) const;
 
@@ -61,7 +61,7 @@ public:
     void setCurrentMap(MapType map);
     /// Moves the camera there, too.
     void switchToMap(MapType map);
-    /// Follows the camera.
+    /// Switches between land and water when the camera has moved to the other.
     void checkToSwitchMap();
     void setResortUnlockStatus(bool unlocked);
 

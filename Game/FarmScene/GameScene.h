@@ -77,7 +77,7 @@ public:
     FxSnowLayer* getSnowLayer();
     engine::Node* getLabBarnBuildingNode();
     engine::Node* getWaterFarmEffectLayer();
-    /// What stands on the map is drawn larger by this when the farm is small.
+    /// The scale of the objects on the map: they are drawn larger on a small farm.
     float getScaleForAreaBase();
 
     /// The fishing scene while it shows, else null.
@@ -361,13 +361,13 @@ public:
 
     /// Empties the scene before a reload.
     void clear(bool removeHUD);
-    /// The same for the scripts, which alone call it.
+    /// The same as clear(), for scripts. Nothing else calls it.
     void clearContent();
     void reloadContent();
     void reportFarmInfo();
 
     void setVisible(bool visible) override;
-    /// Takes over the weather and the other nodes that all farms share.
+    /// Moves the weather and the other nodes that all farms share into this scene.
     void updateSharedNode();
     void willFastSwitchExit();
     void hasFastSwitchExit();
@@ -401,18 +401,18 @@ private:
     void addWeather();
     void restartWeather();
     void addAutomation();
-    /// A place of its own, or the middle of a layer that becomes as large as the ground.
+    /// Puts the ground at the place. Without one it is centred in its layer, which becomes as large as the ground.
     void addGround(QMTMXTiledMap* ground, const engine::Point& place = {});
     void removeMapContent();
     void removeOtherChildren(std::initializer_list<int> tagsToKeep);
     void showGuidesOfReturn();
-    /// Whether a popup or guide has come.
+    /// Returns whether a popup or guide was shown.
     bool showDuePopups();
     void showHUDWithMap();
     void showUpgradeNotice();
     void answerCoinsShortage(int index);
 
-    /// How the answers of an alert without a tag of its own are read.
+    /// The question of an alert that has no tag of its own.
     enum class AlertKind
     {
         None,

@@ -52,7 +52,7 @@ public:
     static engine::Sprite* createOuterGlow(const char* file);
     static void releaseGlowResource(const char* name);
 
-    // The same for a node and all below it. None minds a null node.
+    // The same for a node and all nodes below it. A null node is ignored.
 
     static void setRecursiveOpacity(engine::Node* node, uint8_t opacity);
     /// Scales the sprites and keeps their children in place.
@@ -112,7 +112,7 @@ public:
                                              float endOpacity, float delay, float show);
     static engine::Sprite* moveToDp(engine::Sprite* sprite, float x, float y, float startOpacity, float endOpacity,
                                     float delay, float show);
-    /// The kind, such as "OP" or "gas1", says which counter waits for the sprite.
+    /// The kind, such as "OP" or "gas1", names the counter that the sprite flies to.
     static engine::Sprite* moveToOPIcon(engine::Sprite* sprite, float x, float y, float startOpacity, float endOpacity,
                                         float delay, float show, const char* kind, bool sound);
     /// "RC" or "TC". It leaves at once and never fades.

@@ -38,27 +38,28 @@ public:
 
     // What the player does
 
-    /// Saves one action: about an object or none, with texts by name or none. The tasks count it for the object's item,
-    /// else for the item id, when they are told:
+    /// Queues one action for the next save. Record and parameters may be null. When the tasks are told, they count it
+    /// for the record's item, or without a record for the item id:
     ///     saveAction(nullptr, "genericAction", "buyFishNet", parameters, 0, 1, true)
     void saveAction(AreaData* record, const char* actionType, const char* method, engine::Dictionary* parameters,
                     int itemId, int count, bool raiseSignals);
     /// Only tells the tasks.
     void saveDummyAction(AreaData* record, const char* actionType, const char* method, engine::Dictionary* parameters,
                          int itemId, int count, bool raiseSignals);
-    /// Sends what waits, without the timer.
+    /// Sends the queued actions now instead of at the timer's next turn.
     void postActions(bool force);
     /// Takes the request over. It goes with the next batch, or alone when the server wants that.
     void syncWebService(CWebService* request);
     void syncWebService(const std::vector<CWebService*>& requests);
-    /// Sends what waits, and tells when it is saved or the seconds are over. At once when nothing waits.
+    /// Sends the queued actions and calls back when they are saved or the seconds are over; at once when there are
+    /// none.
     void forcePostAndWaitResponse(IForcePostCallback* callback, int seconds, int code);
-    /// For who goes away before the answer.
+    /// To be called by a callback that is destroyed before it was called.
     void cancelCallback(IForcePostCallback* callback);
 
     /// Goes to the neighbour's farm, or home for null.
     void sendNeighborGameStateCall(const char* uid);
-    /// Whose farm it is.
+    /// The id of the player whose farm is shown.
     const std::string& getUid() const;
     /// Tells the server's statistics.
     void addBIEvent(const char* name, engine::Dictionary* info);
@@ -78,7 +79,7 @@ private:
     void tellWaiters();
 
     using Waiters = std::list<std::pair<IForcePostCallback*, int>>;
-    Waiters m_waiters; ///< each with its code
+    Waiters m_waiters; ///< callbacks, each with the code it is called with
     Waiters m_waitersToTell;
     int m_remainingWait = 0; ///< seconds
     std::vector<engine::Ref<TaskSignalData>> m_taskSignals;

@@ -20,7 +20,7 @@ public:
     /// Another one after each clear().
     int getQueueID() const { return m_id; }
     const std::deque<QMAction*>& getActionQueue() const { return m_actions; }
-    /// The actions go to the list of those to be deleted.
+    /// Moves the actions to the list, whose owner deletes them.
     void clear(std::list<QMAction*>& destroyList);
 
 private:
@@ -69,7 +69,7 @@ public:
     /// The save has failed for good. The batch stays until the player tries again, or the game loads: it must not read
     /// the farm without what the player did.
     void onFailure() { m_batch = Batch::Failed; }
-    /// The batch is done with, and the next one may go.
+    /// Drops the answered batch, so that the next one can be sent.
     void enablePosting();
     void clearCacheQueue();
     void clearSendQueue();

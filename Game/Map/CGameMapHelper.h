@@ -83,7 +83,8 @@ public:
 
     // The charm that decorations give to roads and ponds
 
-    /// Answers what all roads receive afterwards. Those that changed are added to the list, if there is one.
+    /// Returns the charm that all roads receive afterwards. Roads whose charm changed are added to the list, which may
+    /// be null.
     static int updateRoadReceivedCharmByObj(AreaBase* object, std::vector<AreaBase*>* roads, bool remove);
     static int updateRoadReceivedCharmByObj(int objectId, std::vector<AreaBase*>* roads, bool remove);
     static void updateRoadCharmPoint(AreaBase* road);

@@ -110,7 +110,7 @@ public:
     virtual void setEditModeByLongPress(bool on) { m_editModeByLongPress = on; }
     virtual SceneType getOwnerScene() { return m_ownerScene; }
     virtual void setOwnerScene(SceneType scene) { m_ownerScene = scene; }
-    /// The editor holds the requests of single moves back.
+    /// True while the map is edited: single moves are then not sent to the server.
     virtual bool getIsMapEditModeNoRequest() { return m_isMapEditModeNoRequest; }
     virtual void setIsMapEditModeNoRequest(bool on) { m_isMapEditModeNoRequest = on; }
 
@@ -122,7 +122,7 @@ public:
     /// The new object that hovers until the player puts it down, and its record.
     AreaBase* getFloatingObj() const { return m_floatingObj; }
     AreaData* getFloatingObjData() const { return m_floatingObjData; }
-    /// It comes out of a warehouse: nothing is paid.
+    /// The hovering object comes out of a warehouse, so nothing is paid for it.
     bool isWareHouseItem() const { return m_isWareHouseItem; }
     void setWareHouseItem(bool fromWarehouse) { m_isWareHouseItem = fromWarehouse; }
     /// The object with which the player works: a tree that is watered, a fertilizer that is used.
@@ -231,7 +231,7 @@ public:
     bool isLoadCompleted() const { return !m_isLoading; }
     void loadingCheckCollision(AreaBase* object);
     bool cannotRemoveObjForCollision(AreaBase* object);
-    /// 0 keeps both, 1 gives the first up, 2 the second.
+    /// Which of two overlapping objects is removed: 0 for none, 1 for the first, 2 for the second.
     int chooseAbandonAreaBase(AreaBase* a, AreaBase* b);
     void enterMapEditorLayoutIfHasTemporyData();
     void updateAllPlantsGrowth();
@@ -300,7 +300,7 @@ public:
     MapPosition getNextPossiblePosition(AreaBase* object);
     bool moveToEmptyPlace(const MapPosition& start, AreaBase* object, int radius, int rightRadius);
     bool findEmptyPlaceByPos(const engine::Point& world, AreaBase* object);
-    /// Files the object where it stands now, and saves the move.
+    /// Registers the object at its present place, and saves the move.
     void makeAreabaseMove(AreaBase* object, const MapPosition& previousPosition, int previousFlip, bool batchMove);
     void tryMoveAreaBase(AreaBase* object, const MapPosition& position);
     /// Cancels what is being placed or moved.
@@ -368,7 +368,7 @@ public:
     bool checkIfDecoCanStore(AreaBase* object, bool showTip);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-    // Slides over the plots: tiles are queued, and worked off one a frame
+    // Slides over the plots: the touched tiles are queued, and one is handled in each frame
 
     /// A step that waits for its turn.
     struct SlideActionItem
@@ -381,7 +381,7 @@ public:
     void setSlideAction(SlideState state);
     SlideState getSlideAction() const { return m_slideState; }
     bool isInSlideStatus() const { return m_slideState != Slide_None; }
-    /// Now: what still waits is dropped.
+    /// `now` drops the steps that still wait.
     void closeSlideAction(bool now);
     void addOrRemoveFromInspector(SlideState state);
     SlideTool* getSlideTool() const { return m_slideTool; }
@@ -527,7 +527,7 @@ private:
     bool endSlide(Plant* plant, SlideState button);
     void tapWhilePlanting(Plant* plant);
 
-    // What a tap on an object does. False: nothing.
+    // What a tap on an object does. False when it did nothing.
 
     bool placePlot(AreaBase* item);
     bool pickUp(AreaBase* item);
@@ -541,7 +541,7 @@ private:
 
     // Putting an object down for good
 
-    /// What has come of it.
+    /// The outcome of putting an object down.
     enum class Placing
     {
         Refused, ///< it can't stand there, and goes on hovering
@@ -577,7 +577,7 @@ private:
     static bool isPaidInPremiumCurrency(StoreData* item);
     bool useGift(AreaBase* object, bool toGround, AreaBase* handed = nullptr);
 
-    /// Nobody may hold on to an object that has left the map.
+    /// Clears every pointer to an object that has left the map.
     void forgetObject(AreaBase* object);
     void removePartsOf(AreaBase* base);
     void loadRecord(AreaData* record);
@@ -604,7 +604,7 @@ private:
     bool m_isAreaBaseHandledTouch = false;
     bool m_isWareHouseItem = false;
     int m_mapState = GameMapState_normal;
-    std::vector<AreaBase*> m_objects; ///< those who leave the map are taken out
+    std::vector<AreaBase*> m_objects; ///< objects that leave the map are taken out
     engine::Weak<AreaBase> m_floatingObj;
     engine::Ref<AreaData> m_floatingObjData;
     engine::Weak<AreaBase> m_selectionObject;

@@ -66,7 +66,7 @@ public:
     int getId() const;
     int getObjectId() const;
     AreaBaseDimention getDimention() const;
-    /// With the free tiles that a tree needs around it.
+    /// The footprint, including the free tiles that a tree needs around it.
     AreaBaseDimention getDimentionForCollison() const;
     AreaBaseRect getRect() const;
     /// The near corner.
@@ -92,7 +92,7 @@ public:
     void setContentSize(const engine::Size& size) override;
     void setVisible(bool visible) override;
     void setHide(bool hide) override;
-    /// What lies nearer to the viewer is asked for touches first.
+    /// Objects nearer to the viewer get touches first.
     void setPriority(int zOrder);
     /// Checks for overlaps and for partners to combine with. With force the object overlaps in any case.
     virtual void objectMoved(bool force);
@@ -152,7 +152,7 @@ public:
     /// From the object's space to the map's.
     engine::AffineTransform getTransformToGameMap();
     void fillPoly(const engine::Point* vertices, int count, const engine::Color4F& color);
-    /// Only the rim of a diamond, both of them.
+    /// This and the next function draw only the outline of a diamond.
     void fillPolyEx(const engine::Point* vertices, int count, const engine::Color4F& color);
     void fillPolyEx2(const engine::Point* vertices, int count, const engine::Color4F& color);
     /// Of the main picture and everything on it.
@@ -161,7 +161,7 @@ public:
     void blink(bool on);
     bool isBlinking() const { return m_bBlinking; }
     void setQuickBlink() {}
-    /// Off without immediate fades out.
+    /// Switched off, the effect fades out unless `immediate` is true.
     void setLaserEffect(bool on, bool immediate);
     bool isLaserEffecting() const { return m_bLaserEffecting; }
 
@@ -247,7 +247,8 @@ public:
     int getActualNum() const { return m_nActualNum; }
     void setActualNum(int count) { m_nActualNum = count; }
 
-    /// To the store in which the product is kept. Without an icon item the object's own gives the picture.
+    /// The products fly to the barn that keeps them. The picture is that of the icon item, or with 0 of this object's
+    /// item.
     void flyToAllBarn(int productId, int count, bool forNeighbour, int iconItemId);
     void flyToBarn(int productId, bool forNeighbour, int count, int iconItemId);
     void flyToBarn2(int productId, bool forNeighbour);
@@ -294,9 +295,9 @@ public:
     void setReceivedLandscape(int value);
     int getLandscapeLimit() const;
     bool isReachReceivedCharmLimit() const;
-    /// What the roads take of it. With countOwn they hold the object's charm already.
+    /// How much charm the roads take from the object. `countOwn`: they already include it.
     int getTotalExportLandscape(const std::vector<AreaBase*>& roads, bool countOwn);
-    /// Of the roads that it reached last.
+    /// The same for the roads that the object's charm reached last.
     int getTotalExportLandscape(bool countOwn);
 
     void updateRoadReceivedCharm(bool show, bool recompute);
@@ -373,7 +374,7 @@ public:
     virtual void combineObject();
     /// Takes the only part off, or lets the player choose.
     virtual void detachObject();
-    /// Answers the part, or null.
+    /// Returns the part that was taken off, or null.
     virtual AreaBase* detachObject(int partObjectId);
     virtual void objectWillAttach();
     virtual void objectAttached(AreaBase* base);
@@ -412,20 +413,20 @@ public:
     void removeStatusUI();
     void adjustAreaBasePopupPosition(float = 0);
     engine::Point getProgressViewBottomPosition();
-    /// Of the running task.
+    /// Keeps the running task's progress bar above the object.
     void updateProgressBarPosition(float = 0);
 
     // Objects that stay for a limited time
 
     /// The item is sold for a limited time of use.
     bool isCurrentBoughtLimitedTimeItem();
-    /// The time has begun.
+    /// The object's limited lifetime has begun.
     bool isLimitedTimeItem();
     /// Server time, -1 for none.
     virtual int getLimitDurationItemEndTime();
     virtual int remainingProcessingTimeForLimitedDuration();
     virtual int remainingLimitedProcessingTimeInPercentage();
-    /// It lives long enough to end its present work.
+    /// The object's lifetime is long enough for its present work.
     bool isValidToProduceForLimitedItem();
     virtual void showTimeLimitedStatusUI();
     void removeLimitedDurationItemStatusUI();
@@ -433,7 +434,7 @@ public:
     virtual void limitedDurationItemTimeUp();
     void removeLimitedDurationItemFromMap();
     virtual bool readyToRemoveForLimitedItem();
-    /// The player is offered a new one.
+    /// Whether the player is offered a new object in place of the expired one.
     virtual bool ifNeedLimitDurationByNewInstance() const;
 
     // The ring of buttons around an object that is moved

@@ -188,11 +188,11 @@ public:
     /// Seconds that a plant grows, with sprinklers and greenhouse.
     int getCalculatedCollectIn() const;
     engine::Dictionary* getcollectIns() const;
-    /// The part of a price that is left to pay.
+    /// The share of the full price that is left to pay, from 0 to 1.
     float getPriceSavePercent() const;
     bool isUpgradable() const;
     int getMaxUpgradeLevel();
-    /// How many times the harvest goes into the barn.
+    /// The factor by which the harvest is multiplied when it goes into the barn.
     int getMoveTobarFactor();
 
     // The next level
@@ -201,7 +201,7 @@ public:
     void setCurrRequiredMaterialsAsLevel(int level);
     UpgradeMaterials* getCurrRequiredMaterials();
     void setCurrRequiredMaterials(const UpgradeMaterials* materials);
-    /// An invalid condition for an index outside.
+    /// Returns an invalid condition when there is none at the index.
     UpgradeCond getUpgradeCondByIndex(int index);
     int getUpgradeCondCount();
     int getUpgradeObtainedCount(const UpgradeCond& condition) const;
@@ -209,7 +209,7 @@ public:
     int getCurrObtainedMaterialCount(const std::string& key) const;
     void setCurrObtainedMaterialCount(int itemId, int count);
     void setCurrObtainedMaterialCount(const std::string& key, int count);
-    /// What all levels up to now have taken of a material, with what waits for the next.
+    /// How many pieces of a material the object has taken for all its levels, including those for the next level.
     int getMaterialConsumeCount(int itemId);
 
     // Production
@@ -218,7 +218,7 @@ public:
     void moveToBarn(const char* itemId, int count);
     bool canConsumeProduct(const char* itemId);
     void consumeProduct(const char* itemId);
-    /// What was done before the object was stored counts on.
+    /// Moves the start time on by the time in the warehouse, so that growth or production continues where it stopped.
     void updateStartTimeAfterOutofWarehouse();
 
     // Extra products, as the server counted them
@@ -232,7 +232,8 @@ public:
     engine::Ref<engine::Array> curr_rawMaterials;
     /// Ids of the products that are made or queued.
     engine::Ref<engine::Array> curr_products;
-    // Beside the first kind of raw material: what each piece becomes, what it gives beyond that, and thanks to whom
+    // For each piece of the first kind of raw material: the product that it becomes, its extra products, and who gave
+    // those
     std::vector<int> queued_products;
     std::vector<int> queued_extra_products;
     std::vector<int> queued_extra_oids;

@@ -26,7 +26,7 @@ public:
     void saveRVVersion();
 
     const char* loadImage(const char* url, const char* name, const char* type, int priority) override;
-    /// A built-in picture stands in for moving ones.
+    /// Uses a built-in picture in place of animated ones.
     const char* loadImageForAvatar(const char* url, const char* name, int priority);
     void onLogDownloadRequestToRUM(Zentik::CResourceWebRequest* request) override;
     void onImageResourceDownloaded(const char* path, const char* name, const char* type) override;

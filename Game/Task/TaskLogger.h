@@ -32,7 +32,7 @@ public:
     TaskLogger(const TaskLogger&) = delete;
     TaskLogger& operator=(const TaskLogger&) = delete;
 
-    /// Takes the callback over, and gives it back as the name to take it out by.
+    /// Owns the callback from now on, and returns it as the handle for removing it.
     TaskLogCallback* regCallback(TaskLogCallback* callback);
     void unregCallback(TaskLogCallback* callback);
 

@@ -37,7 +37,7 @@ public:
     /// For scripts: the function is called with the request and the reply, or null for a failure.
     static CWebService* createWithHandler(int handler);
 
-    // What a kind of request changes
+    // What the classes of requests override
 
     void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
     void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
@@ -77,7 +77,7 @@ public:
     void initWithMobile();
     /// A document: a method with its parameters, for one of the server's handlers.
     void initWithMobileGateway(const char* target, const char* method, const char* verb);
-    /// Whoever goes past this, to the sender itself, has no other addresses to try.
+    /// Sends the request. One that is handed to the HTTP client directly doesn't fall back to other addresses.
     void send();
 
     // What it carries
@@ -98,7 +98,7 @@ public:
     void addDataArrayParam(const char* name, const char* text);
     void addDataDictionaryParam(const char* name, const char* key, const char* text);
     void addCommonDataParams();
-    /// Only reports that it is no longer there.
+    /// Obsolete: only logs that it was called.
     void addAppVersion();
 
     static std::string getSign(int64_t timestamp);

@@ -38,7 +38,7 @@ public:
         }
     }
 
-    /// Takes the callback over, and gives it back as the name to take it out by. Null changes nothing.
+    /// Owns the callback from now on, and returns it as the handle for removing it. Null changes nothing.
     virtual Callback* regCallback(const std::string& key, Callback* callback)
     {
         if (callback)
@@ -64,7 +64,7 @@ public:
             unregCallback(key, callback);
     }
 
-    /// Takes a script function over, and gives it back.
+    /// Owns the script function from now on, and returns it as the handle for removing it.
     int regScriptCallback(const std::string& key, int handler)
     {
         if (handler > 0)

@@ -26,7 +26,7 @@ class EventReactController : public engine::has_slots
 public:
     static EventReactController* sharedInstance();
 
-    /// Takes a script function over, and gives it back.
+    /// Owns the script function from now on, and returns it as the handle for removing it.
     int registerHandler(EventType event, int handler);
     void unregisterHandler(EventType event, int handler);
     void clear();

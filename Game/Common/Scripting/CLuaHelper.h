@@ -25,11 +25,13 @@ public:
     static bool executeGlobalFunction(const std::string& function);
     static bool executeGlobalFunction(const std::string& function, const Values& parameters);
     static bool executeGlobalFunction(const std::string& function, Values& results, int count);
-    /// With one object, under the name by which scripts know its class. Whether the function said yes.
+    /// Calls the function with one object, whose class has this name in scripts. Returns whether the function returned
+    /// true.
     static bool executeGlobalFunction(const std::string& script, const std::string& function, const std::string& type,
                                       void* pointer);
 
-    /// Asks a script that answers commands. 1: it did, and `count` results are there. -1: it gave no answer.
+    /// Calls a script's dispatch function with a command. 1 when it knew the command and gave `count` results, -1 when
+    /// it gave no answer.
     static int dispatch(const std::string& script, const std::string& function, const std::string& command,
                         const Values& arguments, Values& results, int count);
 

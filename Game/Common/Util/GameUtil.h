@@ -155,7 +155,7 @@ public:
 
     // The farm's camera
 
-    /// As sceneMoveToNode().
+    /// The same as sceneMoveToNode(), for a point.
     static void sceneMoveToPosition(const engine::Point& worldPoint, float x, float y, float duration, float scale,
                                     const engine::Callback<>& done = {});
     static void gameSceneMoveToMapPos(const engine::Point& tile, const engine::Point& windowPart, float scale,
@@ -163,7 +163,7 @@ public:
     static void gameSceneMoveToMapCenter();
     static void saveSceneStatus();
     static void restoreSceneStatus(float duration);
-    /// Lets the whole map fit the window, for a picture, and takes that back.
+    /// Lets the camera zoom out until the whole map fits the window, for a picture; and undoes that.
     static void adjustPanZoomLayerMinScale();
     static void recoverPanZoomLayerScale();
     /// A picture of the whole farm.
@@ -221,7 +221,7 @@ public:
     /// Without blanks and line feeds.
     static std::string trimStr(const std::string& text);
     static std::vector<std::string> split(const std::string& text, char separator);
-    /// Leaves one text, all of them joined.
+    /// Replaces the texts by a single one that joins them.
     static void mergeStringToOne(std::vector<std::string>& texts);
     static std::string connectString(const std::string& first, const std::string& second);
     static engine::Object* dictObjectForKey(engine::Dictionary* dictionary, const char* key);
@@ -293,12 +293,12 @@ public:
 
     /// With its child sprites.
     static engine::Sprite* deepCopyFromSprite(engine::Sprite* sprite, bool full);
-    /// Null for what is neither a plain node nor a sprite.
+    /// Returns null for any other class than a plain node or a sprite.
     static engine::Node* deepCopyFromNode(engine::Node* node);
     static const char* getNodeType(engine::Object* object);
     static void getCCNodeBounds(engine::Node* node, float& minX, float& maxX, float& maxY, float& minY, float scaleX,
                                 float scaleY, float offsetX, float offsetY);
-    /// What is seen of the tree, and where its centre lies.
+    /// The size of the visible part of the node's tree; also sets the centre.
     static engine::Size getCCNodeSize(engine::Node* node, engine::Point& centre);
     static void setHideRecursive(engine::Node* node, bool hidden);
     static void setRotationX(engine::Node* node, float angle);

@@ -38,7 +38,7 @@ public:
     virtual void infoChanged(int amount);
     /// While it waits for a reward that flies to it, it keeps the old number. Nothing for another counter's type.
     void waittingAnimation(bool waiting, int type);
-    /// In a group a counter counts only once it is told that it shows.
+    /// For counters of a group: such a counter counts to its new amount only after it was told that it shows.
     void setNeedNotifyUpdate(bool need) { m_needNotifyUpdate = need; }
     virtual bool getNotified() { return m_isNotified; }
     virtual void setNotified(bool notified) { m_isNotified = notified; }

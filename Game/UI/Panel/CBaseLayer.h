@@ -33,7 +33,7 @@ public:
     void setOutClickCloseEnabled(bool enabled);
     bool getOutClickCloseEnabled() const { return m_outClickCloseEnabled; }
 
-    /// Works out what belongs to the panel, from its sprites, labels and menu items.
+    /// Finds the areas that the panel covers, from its sprites, labels and menu items.
     virtual std::vector<engine::Rect> setCoverRects();
     /// In the panel's space. Without any, they are worked out at the next touch.
     void setCoverRects(const std::vector<engine::Rect>& rects) { m_coverRects = rects; }
