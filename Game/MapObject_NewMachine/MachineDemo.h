@@ -5,6 +5,7 @@
 #include "Engine/Layout/NodeLoader.h"
 #include "Engine/Scene/Layer.h"
 
+#include <string>
 #include <vector>
 
 /// Demonstrates how one machine produces, without a farm around it.
@@ -35,6 +36,37 @@ private:
     void onInput1Clicked(engine::Object* sender);
     void onInput2Clicked(engine::Object* sender);
     void onOutputClicked(engine::Object* sender);
+
+    engine::Node* load(const std::string& name, engine::Ref<engine::AnimationManager>& animations);
+    void addPicture(engine::Node* area, const std::string& frame);
+    void showOption();
+    void showInput(engine::Node* area, const std::string& name, int count);
+    void showInputs();
+    void showTray();
+    void fill(int& count);
+    void startIfReady();
+    void showProduct(float);
+    void finishProduct();
+
+    static constexpr int options = 6;
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::AnimationManager> m_productAnimations; ///< while a product comes out
+    // From the layout; each may be missing
+    engine::Ref<engine::Node> m_productArea;
+    engine::Ref<engine::Node> m_optionArea;
+    engine::Ref<engine::Node> m_dynamicArea; ///< what it takes depends on the option
+    engine::Ref<engine::Node> m_input1Area;
+    engine::Ref<engine::Node> m_input2Area;
+    engine::Ref<engine::Node> m_outputArea;
+
+    int m_dynamicCounts[options] = {};
+    int m_input1Count = 0;
+    int m_input2Count = 0;
+    int m_selectedOption = 0;
+    int m_workingOption = 0;
+    bool m_isWorking = false;
+    std::vector<int> m_tray; ///< options, oldest first
 };
 
 /// Makes the demonstration for layouts that name it.

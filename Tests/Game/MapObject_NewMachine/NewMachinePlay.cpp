@@ -1,7 +1,10 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Scene/Director.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/MapObject_NewMachine/MachineDemo.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/MapObject_NewMachine/NewMachineController.h"
 #include "Tests/Play/Player.h"
@@ -106,4 +109,36 @@ TEST(NewMachinePlay, IsBuiltAndWorksAtOnce)
     const Json built = player.findObject(2204);
     EXPECT_EQ(built["under_construction"], 0);
     EXPECT_EQ(built["raw_materials"][0].size(), 1u);
+}
+
+TEST(NewMachinePlay, AShowKitchenCooksTheChosenDish)
+{
+    constexpr int demo = 5000;
+    Player player;
+    player.ask(
+        []
+        {
+            MachineDemo* const kitchen = MachineDemo::create();
+            const engine::Size window = engine::Director::instance()->getWindowSize();
+            kitchen->setPosition(window.width / 2, window.height / 2);
+            GameScene::sharedInstance()->addChild(kitchen, 1000, demo);
+        });
+    constexpr int choice = 1;
+    constexpr int inputs[] = {2, 3, 4};
+    player.tap(choice);
+    for (const int input : inputs)
+        player.tap(input);
+    player.tap(inputs[0]);
+    player.pass(3s);
+    player.look("demo-works");
+    player.pass(5s);
+    player.look("demo-done");
+    const auto countDishes = []
+    {
+        constexpr int tray = 7;
+        const engine::Node* const layout =
+            static_cast<engine::Node*>(GameScene::sharedInstance()->childByTag(demo)->getChildren()->first());
+        return static_cast<engine::Node*>(layout->childByTag(tray)->getChildren()->first())->getChildren()->count();
+    };
+    EXPECT_EQ(player.ask(countDishes), 1);
 }
