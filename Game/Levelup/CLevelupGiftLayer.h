@@ -5,7 +5,15 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <vector>
+
+class CPageScrollView;
 class StoreData;
+
+namespace engine
+{
+class Menu;
+}
 
 /// Panel that gives the crops of the seeds a level unlocks.
 class CLevelupGiftLayer : public CBaseLayer,
@@ -43,4 +51,34 @@ public:
 protected:
     /// No sender closes the panel.
     void menuCallback(engine::Object* sender);
+
+private:
+    struct Reward
+    {
+        int crop; ///< its item id
+        int count;
+        engine::Node* icon; ///< of the pages
+    };
+
+    void gatherSeeds();
+    void registerForTouches(float);
+    void setupMenu();
+    /// Null without the area or the template, which is hidden.
+    CPageScrollView* addPages(int areaTag, engine::Node* model, int pages, int seedsAtRest);
+    void addSeedPages();
+    void addCropPages();
+    void claim();
+    void playNext(float);
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_content;
+    engine::Weak<engine::Menu> m_menu;
+    engine::Weak<CPageScrollView> m_cropPages;
+    std::vector<StoreData*> m_seeds; ///< the catalogue's
+    std::vector<Reward> m_rewards;
+    int m_claimIndex = -1; ///< of the reward that flew last; -1 while none does
+    bool m_isClaiming = false;
+    bool m_isReady = false;
+    bool m_isClosing = false;
+    bool m_isClosed = false;
 };

@@ -1,19 +1,22 @@
 #include "Game/Levelup/CLightLoadAlert.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 
 CLightLoadAlert* CLightLoadAlert::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::autoreleased(new CLightLoadAlert);
 }
 
+/// The window retains it.
 void CLightLoadAlert::show()
 {
-    NOT_BUILT_YET;
+    QMAlertWindow::Show(0, Zentik::localized("loading_resource_level7"), this, "OK");
 }
 
-void CLightLoadAlert::clickedButtonAtIndex(int, QMAlertWindow*)
+void CLightLoadAlert::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
+    if (index == AlertButtonOk)
+        getApp()->startLightLoad(false);
 }

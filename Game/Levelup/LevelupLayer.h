@@ -4,6 +4,14 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+#include <string>
+#include <vector>
+
+class CPageScrollView;
+class LevelupUnlockCell;
+class StoreData;
 
 /// Panel that celebrates a new level and shows what it unlocks. The award is paid while the panel is built.
 class LevelupLayer : public CBaseLayer,
@@ -36,4 +44,27 @@ public:
 
 protected:
     void menuCallback(engine::Object* sender);
+
+private:
+    /// The layout has one form for a level that unlocks something, and one for all others.
+    template <class T = engine::Node> T* getOfForm(const char* member) const;
+    std::string getSequence(const char* name) const;
+    void registerForTouches(float);
+    void gatherUnlockedItems();
+    void addLevel();
+    void payAward();
+    void addPages();
+    void twinkle();
+
+    LayoutMembers m_nodes{"npcNode",  "titleNode", "titleLabel",  "levelNode", "scrollNode", "templeteNode",
+                          "pageNode", "menu",      "coinsCount",  "rcCount",   "rcIcon",     "leftBtn",
+                          "rightBtn", "menu1",     "coinsCount1", "rcCount1",  "rcIcon1",    "pointsCount1"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    std::vector<StoreData*> m_unlocked;      ///< the catalogue's
+    std::vector<LevelupUnlockCell*> m_cells; ///< of the pages
+    engine::Weak<CPageScrollView> m_pages;
+    bool m_isReady = false;
+    bool m_isClosing = false;
+    bool m_isClosed = false;
+    bool m_isTouchMoved = false;
 };

@@ -158,6 +158,7 @@ private:
 
     std::map<int, std::vector<StoreData*>> m_unlockedItems;       ///< by level
     std::map<int, std::vector<StoreData*>> m_resortUnlockedItems; ///< by resort level
+    int m_unlockTipLevel = 0;
     bool m_showsUnlockTip = false;
     bool m_hasAnimalUpgraderBase = false;
     bool m_hasMachineUpgraderBase = false;
