@@ -12,26 +12,23 @@ public:
     void clear() override;
     engine::Point interpolate(float t) override;
     void recalcCurve() override;
-    void debugDraw() override;
+    void debugDraw() override { drawPath(); }
 
 private:
-    /// One piece, with the differences that its evaluation needs.
     struct Segment
     {
+        engine::Point at(float t) const;
+
         engine::Point start;
         engine::Point firstControl;
         engine::Point secondControl;
         engine::Point end;
-        engine::Point endFromStart;
-        engine::Point secondFromStart;
-        engine::Point firstFromStart;
     };
 
-    void populateBeziers(bool closed, bool fixedRatios, float tension);
-    void populateAnchors();
-    void populateRatios(bool fixedRatios);
-    void calculateControlPoints(bool fixedRatios, float tension);
-    void smooth(int samples);
+    void calculateControlPoints();
+    void smooth();
 
     std::vector<Segment> m_segments;
+    std::vector<float> m_lengths; ///< of the way up to the end of each sample
+    int m_samples;                ///< for each segment
 };

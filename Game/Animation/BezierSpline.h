@@ -3,13 +3,7 @@
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
 
-#include <cstddef>
 #include <vector>
-
-namespace engine
-{
-class PointArray;
-}
 
 /// The points that bend a spline beside one of its own.
 struct ControlPoints
@@ -22,17 +16,31 @@ struct ControlPoints
 class BezierSpline : public engine::Object
 {
 public:
-    BezierSpline(engine::PointArray* points, float smoothness);
     BezierSpline(const std::vector<engine::Point>& points, float smoothness);
-    BezierSpline(const engine::Point* points, size_t count, float smoothness);
+
+    float getLength() const { return m_length; }
 
 protected:
-    void prepare();
+    struct Segment
+    {
+        engine::Point at(float t) const;
+        engine::Point velocityAt(float t) const;
+        float length() const;
+        /// Then it is a curve with this one control.
+        bool hasOneControl() const { return firstControl == secondControl; }
 
-    std::vector<engine::Point> m_points;
-    std::vector<ControlPoints> m_controlPoints;
-    std::vector<float> m_segmentLengths;
+        engine::Point start;
+        engine::Point firstControl;
+        engine::Point secondControl;
+        engine::Point end;
+    };
+
+    std::vector<engine::Point> m_points; ///< a closed spline's last one isn't repeated
+    std::vector<Segment> m_segments;
     float m_smoothness = 0;
+
+private:
+    std::vector<ControlPoints> prepare(bool isClosed) const;
+
     float m_length = 0;
-    bool m_closed = false;
 };

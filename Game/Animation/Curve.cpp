@@ -1,36 +1,64 @@
 #include "Game/Animation/Curve.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Primitives.h"
 
-void Curve::addPoint(const engine::Point&)
+#include <algorithm>
+
+using engine::Point;
+using engine::Primitives;
+
+void Curve::addPoint(const Point& point)
 {
-    NOT_BUILT_YET;
+    m_points.push_back(point);
+    pointsChanged();
+}
+
+void Curve::insertPoint(int index, const Point& point)
+{
+    m_points.insert(m_points.begin() + index + 1, point);
+    pointsChanged();
+}
+
+void Curve::updatePoint(int index, const Point& point)
+{
+    m_points[static_cast<size_t>(index)] = point;
+    pointsChanged();
 }
 
 void Curve::clear()
 {
-    NOT_BUILT_YET;
+    m_points.clear();
 }
 
-void Curve::updatePoint(int, const engine::Point&)
+void Curve::pointsChanged()
 {
-    NOT_BUILT_YET;
+    if (m_autoCalculate)
+        recalcCurve();
 }
 
-engine::Point Curve::interpolate(float)
+int Curve::getIndex(float t)
 {
-    NOT_BUILT_YET;
-    return {};
+    return static_cast<int>(static_cast<float>(getNumPoints() - 1) * t);
 }
 
-void Curve::insertPoint(int, const engine::Point&)
+Point Curve::interpolate(float t)
 {
-    NOT_BUILT_YET;
+    const int index = getIndex(t);
+    if (index >= getNumPoints() - 1)
+        return m_points.back();
+    const float part = static_cast<float>(getNumPoints() - 1) * t - static_cast<float>(index);
+    return getPoint(index) + (getPoint(index + 1) - getPoint(index)) * part;
 }
 
-int Curve::getIndex(float)
+void Curve::drawPath()
 {
-    NOT_BUILT_YET;
-    return 0;
+    Primitives::setColor(1, 0, 0, 1);
+    for (const Point& point : m_points)
+        Primitives::circle(point, 32, 16);
+    Primitives::setColor(1, 0, 1, 1);
+    const int pieces = 30 * getNumPoints();
+    for (int i = 0; i < pieces; ++i)
+        Primitives::line(interpolate(static_cast<float>(i) / static_cast<float>(pieces)),
+                         interpolate(static_cast<float>(i + 1) / static_cast<float>(pieces)));
+    Primitives::init();
 }

@@ -29,6 +29,12 @@ public:
     bool isAutoCalculate() const { return m_autoCalculate; }
 
 protected:
+    /// The points, and the way between them.
+    void drawPath();
+
     std::vector<engine::Point> m_points;
     bool m_autoCalculate = true;
+
+private:
+    void pointsChanged();
 };

@@ -8,7 +8,7 @@ class CallFunction;
 }
 
 /// A burst of stars where a reward was taken, and the reward's flight in a wide arc to an icon. The stars and whatever
-/// flies move into the farm scene.
+/// flies move into the farm scene and go by themselves; the object itself is no longer needed then.
 class FlyExplosion : public engine::Node
 {
 public:
@@ -20,8 +20,8 @@ public:
     /// A flight to the barn goes to the neighbour's, above the player's own.
     void setIsNeedBarnAdjusted(bool adjusted) { m_isBarnAdjusted = adjusted; }
     /// Above 1 the flight is slower.
-    void setTimeRatio(double ratio) { m_timeRatio = ratio; }
-    void setFinalScaleRatio(double ratio) { m_finalScaleRatio = ratio; }
+    void setTimeRatio(double ratio) { m_timeRatio = static_cast<float>(ratio); }
+    void setFinalScaleRatio(double ratio) { m_finalScaleRatio = static_cast<float>(ratio); }
     /// Of the stars and of what flies.
     void setZOrder(int zOrder) override { m_zOrder = zOrder; }
 
@@ -33,16 +33,16 @@ public:
     /// To a point of the world. A wide arc starts at the node's own place, others a little above.
     void fly2(engine::Node* node, const engine::Point& target, engine::CallFunction* arrived, bool wide);
 
-    // Called when a flight or a star ends.
-
-    void removeSprite(engine::Object* node);
-    void removeStar(engine::Object* star);
-    void removeExplosion(engine::Object* star);
-
 protected:
+    /// The size is a share of the usual one.
+    void launch(engine::Node* node, const engine::Point& target, engine::CallFunction* arrived, bool wide, float size);
+
+private:
+    void addSmallStar(const engine::Point& centre);
+
     engine::Point m_point;
-    double m_timeRatio = 1;
-    double m_finalScaleRatio = 1;
+    float m_timeRatio = 1;
+    float m_finalScaleRatio = 1;
     int m_zOrder = 100000;
     bool m_isBarnAdjusted = false;
 };

@@ -1,34 +1,35 @@
 #include "Game/Animation/FlyToSpecialBarn.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Render/Sprite.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
 
-FlyToSpecialBarn::FlyToSpecialBarn(const engine::Point& point, SpecialBarnType) : FlyExplosion(point)
+FlyToSpecialBarn::FlyToSpecialBarn(const engine::Point& point, SpecialBarnType type) : FlyExplosion(point), m_type(type)
 {
-    NOT_BUILT_YET;
-}
-
-void FlyToSpecialBarn::fly(engine::Node*, engine::CallFunction*)
-{
-    NOT_BUILT_YET;
-}
-
-void FlyToSpecialBarn::fly(engine::Node*, const engine::Point&, engine::CallFunction*)
-{
-    NOT_BUILT_YET;
 }
 
 engine::Sprite* FlyToSpecialBarn::getTargetSprite() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud)
+        return nullptr;
+    return m_type == RareSeedsBarn ? hud->getRareSeedsBarnSprite() : hud->getSpecialBarnSprite();
 }
 
-void FlyToSpecialBarn::actionBefore(engine::Object*)
+void FlyToSpecialBarn::fly(engine::Node* node, engine::CallFunction* arrived)
 {
-    NOT_BUILT_YET;
-}
-
-void FlyToSpecialBarn::actionAfter(engine::Object*)
-{
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud || !node)
+        return;
+    // The icon is there just before the flight ends, and goes soon after.
+    if (engine::Sprite* const icon = getTargetSprite())
+    {
+        icon->stopAllActions();
+        icon->runAction(engine::Sequence::create({engine::Delay::create(1.2f), engine::FadeIn::create(0.1f),
+                                                  engine::Delay::create(0.6f), engine::FadeOut::create(0.1f)}));
+    }
+    launch(node, m_type == RareSeedsBarn ? hud->getRareSeedsBarnPosition() : hud->getSpecialBarnPosition(), arrived,
+           false, 1);
 }

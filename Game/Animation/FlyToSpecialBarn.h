@@ -20,12 +20,9 @@ public:
     FlyToSpecialBarn(const engine::Point& point, SpecialBarnType type);
 
     void fly(engine::Node* node, engine::CallFunction* arrived);
-    void fly(engine::Node* node, const engine::Point& target, engine::CallFunction* arrived);
     /// The barn's icon.
     engine::Sprite* getTargetSprite() const;
 
-    // Let the icon appear and go.
-
-    void actionBefore(engine::Object* sprite);
-    void actionAfter(engine::Object* sprite);
+private:
+    SpecialBarnType m_type;
 };

@@ -1,60 +1,83 @@
 #include "Game/Animation/MoveCurve.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/ColorNode.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Animation/BezierCurve.h"
 
-MoveCurve* MoveCurve::create(float, const std::vector<engine::Point>&)
+using engine::Point;
+
+MoveCurve* MoveCurve::create(float duration, const std::vector<Point>& points)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const action = new MoveCurve;
+    return engine::autoreleased(action, action->initWithDuration(duration, points));
 }
 
-MoveCurve* MoveCurve::create(float)
+MoveCurve* MoveCurve::create(float duration)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return create(duration, {});
 }
 
-MoveCurve::MoveCurve()
-{
-    NOT_BUILT_YET;
-}
+MoveCurve::MoveCurve() = default;
 
 MoveCurve::~MoveCurve() = default;
 
-bool MoveCurve::initWithDuration(float, const std::vector<engine::Point>&)
+bool MoveCurve::initWithDuration(float duration, const std::vector<Point>& points)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int samplesPerSegment = 6;
+    if (!IntervalAction::initWithDuration(duration))
+        return false;
+    m_curve = std::make_unique<BezierCurve>(samplesPerSegment);
+    for (const Point& point : points)
+        m_curve->addPoint(point);
+    m_curve->recalcCurve();
+    return true;
 }
 
-void MoveCurve::addPoint(const engine::Point&)
+void MoveCurve::addPoint(const Point& point)
 {
-    NOT_BUILT_YET;
+    m_curve->addPoint(point);
 }
 
 void MoveCurve::updateCurve()
 {
-    NOT_BUILT_YET;
+    m_curve->recalcCurve();
 }
 
-void MoveCurve::setFade(float, float)
+void MoveCurve::setFade(float fadeIn, float fadeOut)
 {
-    NOT_BUILT_YET;
+    m_fadeIn = fadeIn;
+    m_fadeOut = fadeOut;
 }
 
 engine::Object* MoveCurve::copyWithZone(void*)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    std::vector<Point> points;
+    for (int i = 0; i < m_curve->getNumPoints(); ++i)
+        points.push_back(m_curve->getPoint(i));
+    auto* const copy = new MoveCurve;
+    copy->initWithDuration(getDuration(), points);
+    return copy;
 }
 
-void MoveCurve::startWithTarget(engine::Node*)
+void MoveCurve::update(float t)
 {
-    NOT_BUILT_YET;
+    engine::Node* const target = getTarget();
+    if (!target)
+        return;
+    target->setPosition(m_curve->interpolate(t));
+    auto* const colored = dynamic_cast<engine::ColorProtocol*>(target);
+    if (!colored)
+        return;
+    float opacity = 1;
+    if (m_fadeIn > 0 && t <= m_fadeIn)
+        opacity = t / m_fadeIn;
+    else if (m_fadeOut > 0 && m_fadeOut <= t && t <= 1 && m_fadeOut < 1)
+        opacity = (1 - t) / (1 - m_fadeOut);
+    colored->setOpacity(static_cast<uint8_t>(opacity * 255));
 }
 
-void MoveCurve::update(float)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding = engine::ScriptClass<MoveCurve, engine::IntervalAction>("Game", "MoveCurve")
+                                .function("create", engine::overload<float>(&MoveCurve::create))
+                                .method("addPoint", &MoveCurve::addPoint)
+                                .method("updateCurve", &MoveCurve::updateCurve)
+                                .method("setFade", &MoveCurve::setFade);

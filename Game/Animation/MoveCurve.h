@@ -26,9 +26,10 @@ public:
     void setFade(float fadeIn, float fadeOut);
 
     engine::Object* copyWithZone(void* zone) override;
-    void startWithTarget(engine::Node* target) override;
     void update(float t) override;
 
 private:
     std::unique_ptr<BezierCurve> m_curve;
+    float m_fadeIn = 0;  ///< with 0 there is none
+    float m_fadeOut = 0; ///< the same
 };

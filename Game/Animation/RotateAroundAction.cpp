@@ -1,38 +1,48 @@
 #include "Game/Animation/RotateAroundAction.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Node.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Graphics/Math/cgMath.h"
 
-PolarCoord convertCartesianToPolar(const engine::Point&)
+#include <cmath>
+
+using engine::Point;
+
+PolarCoord convertCartesianToPolar(const Point& point)
 {
-    NOT_BUILT_YET;
-    return {};
+    return {point.length(), std::atan2(point.y, point.x) / cgMath::DegToRad(1)};
 }
 
-engine::Point convertPolarToCartesian(const PolarCoord&)
+Point convertPolarToCartesian(const PolarCoord& polar)
 {
-    NOT_BUILT_YET;
-    return {};
+    const float angle = cgMath::DegToRad(polar.angle);
+    return Point(std::cos(angle), std::sin(angle)) * polar.radius;
 }
 
-RotateAroundAction* RotateAroundAction::create(float, const engine::Point&, bool)
+RotateAroundAction* RotateAroundAction::create(float duration, const Point& centre, bool clockwise)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<RotateAroundAction>(duration, centre, clockwise);
 }
 
-bool RotateAroundAction::init(float, const engine::Point&, bool)
+bool RotateAroundAction::init(float duration, const Point& centre, bool clockwise)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_centre = centre;
+    m_turn = clockwise ? -360 : 360;
+    return initWithDuration(duration);
 }
 
-void RotateAroundAction::startWithTarget(engine::Node*)
+void RotateAroundAction::startWithTarget(engine::Node* target)
 {
-    NOT_BUILT_YET;
+    IntervalAction::startWithTarget(target);
+    m_start = convertCartesianToPolar(target->getPosition() - m_centre);
 }
 
-void RotateAroundAction::update(float)
+void RotateAroundAction::update(float t)
 {
-    NOT_BUILT_YET;
+    if (engine::Node* const target = getTarget())
+        target->setPosition(m_centre + convertPolarToCartesian({m_start.radius, m_start.angle + t * m_turn}));
 }
+
+static const auto binding =
+    engine::ScriptClass<RotateAroundAction, engine::IntervalAction>("Game", "RotateAroundAction")
+        .function("create", &RotateAroundAction::create);

@@ -24,5 +24,6 @@ public:
 
 private:
     engine::Point m_centre;
-    PolarCoord m_start;
+    PolarCoord m_start; ///< from the centre
+    float m_turn = 0;   ///< degrees
 };

@@ -10,7 +10,7 @@ public:
     /// A place on the piece after the point at the index.
     engine::Point interpolate(int index, float t);
     void recalcCurve() override;
-    void debugDraw() override;
+    void debugDraw() override { drawPath(); }
 
 private:
     std::vector<engine::Point> m_tangents;

@@ -23,7 +23,7 @@ public:
     ShaderSprite();
 
     void loadShader(const char* vertexFile, const char* fragmentFile);
-    /// One to four numbers as texts.
+    // One to four numbers as texts. Other counts are kept and not used.
     void setParamsf(const char* name, engine::Array* values);
     void setParamsi(const char* name, engine::Array* values);
 
@@ -35,4 +35,5 @@ public:
 private:
     std::map<std::string, std::vector<float>> m_floats;
     std::map<std::string, std::vector<int>> m_ints;
+    float m_time = 0; ///< seconds since the program was loaded
 };

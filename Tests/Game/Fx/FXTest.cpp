@@ -1,10 +1,13 @@
 #include "Game/Fx/FX.h"
 
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Render/RenderTexture.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Text/Label.h"
 #include "Game/Animation/CollectProductDemo.h"
+#include "Game/Fx/ShaderSprite.h"
 #include "Tests/Game/Fx/EffectsTest.h"
 
 using engine::Node;
@@ -67,4 +70,26 @@ TEST_F(FXTest, ACollectedProductHopsBeforeItFlies)
     EXPECT_TRUE(product->getParent());
     stage.run(40);
     EXPECT_FALSE(product->getParent()) << "there is no barn to fly to";
+}
+
+TEST_F(FXTest, AShaderSpriteHearsTheTimeUntilItHasValues)
+{
+    ShaderSprite* const sprite = ShaderSprite::createWithFrameName("icon_coins.png");
+    ASSERT_TRUE(sprite);
+    EXPECT_FALSE(ShaderSprite::createWithFile(nullptr));
+    const std::string fragment = engine::Files::getWritablePath() + "timed.fsh";
+    engine::Files::replace(fragment, "precision mediump float; uniform float time; uniform vec2 tint;"
+                                     "void main() { gl_FragColor = vec4(min(time, 1.0), tint, 1.0); }");
+    sprite->loadShader("shaders/draw_gray.vsh", fragment.c_str());
+    sprite->setPosition(200, 200);
+    stage.add(sprite);
+    stage.run(60);
+    EXPECT_GT(stage.pixel(200, 200).r, 200);
+    engine::Array* const tint = engine::Array::create();
+    tint->addObject(engine::String::create("0.5"));
+    tint->addObject(engine::String::create("1"));
+    sprite->setParamsf("tint", tint);
+    stage.run(1);
+    EXPECT_NEAR(stage.pixel(200, 200).g, 128, 2);
+    EXPECT_EQ(stage.pixel(200, 200).b, 255);
 }
