@@ -1,36 +1,42 @@
 #include "Game/Common/Property.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <iterator>
 
-void Property::Add(const std::string&, const Any&)
+void Property::Add(const std::string& name, const Any& value)
 {
-    NOT_BUILT_YET;
+    m_values[name] = value;
 }
 
-void Property::Remove(const std::string&)
+void Property::Remove(const std::string& name)
 {
-    NOT_BUILT_YET;
+    m_values.erase(name);
 }
 
 void Property::Clear()
 {
-    NOT_BUILT_YET;
+    m_values.clear();
 }
 
 int Property::Count() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(m_values.size());
 }
 
-bool Property::Query(const std::string&, Any&) const
+bool Property::Query(const std::string& name, Any& value) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = m_values.find(name);
+    if (found == m_values.end())
+        return false;
+    value = found->second;
+    return true;
 }
 
-bool Property::Visit(int, std::string&, Any&) const
+bool Property::Visit(int index, std::string& name, Any& value) const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (index < 0 || index >= Count())
+        return false;
+    const auto entry = std::next(m_values.begin(), index);
+    name = entry->first;
+    value = entry->second;
+    return true;
 }

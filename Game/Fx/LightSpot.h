@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Scene/Layer.h"
+#include "Framework/Graphics/SpriteTexture.h"
 
 #include <cstdint>
 
@@ -48,8 +49,24 @@ public:
     void ccTouchEnded(engine::Touch*, engine::Event*) override {}
 
 private:
+    /// The hole's texture.
+    struct Shape
+    {
+        float inner;
+        float outer;
+        float spread; ///< 0 is round
+        int darkness;
+        int size; ///< points
+    };
+
     using engine::Layer::init;
-    bool init(float inner, float outer);
+    bool init(const Shape& shape);
+    void listen();
+    void readSpot();
+
+    engine::Ref<engine::Sprite> m_spot; ///< not on stage, but its fades run
+    SpriteTexture m_hole;
+    int m_size = 0; ///< of the hole's texture, points
 
     float m_x = 0;
     float m_y = 0;

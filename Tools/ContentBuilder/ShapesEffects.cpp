@@ -146,6 +146,24 @@ void cloud(ShapePen& pen, ShapeWords& words)
     pen.svg(all + "<g opacity='" + std::to_string(fill.opacity) + "'>" + puffs + "</g>");
 }
 
+/// A bird that flies to the left, with its wings up (0), level (1) or down (2): `bird [white] [POSE]`
+void bird(ShapePen& pen, ShapeWords& words)
+{
+    constexpr const char* wings[] = {"M36 42 Q42 6 76 2 Q74 26 60 44 Z", "M36 42 Q52 20 92 16 Q80 38 60 46 Z",
+                                     "M36 44 Q46 74 80 78 Q76 54 60 42 Z"};
+    const Color fill = words.color("white");
+    const auto pose = static_cast<size_t>(std::clamp(words.number(0), 0.0f, 2.0f));
+    const std::string others = pen.takeElements();
+    pen.path(wings[pose == 2 ? 1 : pose], {fill.brighter(0.8f), fill.outline(), 2});
+    pen.path("M8 46 Q14 34 30 36 Q56 34 96 44 Q88 52 98 56 Q60 62 34 58 Q14 56 8 46 Z", {fill, fill.outline(), 2});
+    pen.polygon({{10, 42}, {0, 48}, {11, 50}}, Color{247, 160, 49});
+    pen.circle({19, 44}, 2.4f, black);
+    pen.path(wings[pose], {fill.mixed(white, 0.25f), fill.outline(), 2});
+    const std::string drawn = pen.takeElements();
+    pen.svg(others + "<g transform='scale(" + std::to_string(pen.width / 100) + " " + std::to_string(pen.height / 80) +
+            ")'>" + drawn + "</g>");
+}
+
 /// What lies on the ground below something that flies: `shade [OPACITY %]`
 void shade(ShapePen& pen, ShapeWords& words)
 {
@@ -165,8 +183,9 @@ void splash(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"shade", shade}, {"drop", drop},   {"splash", splash},   {"star", star},   {"sparkle", sparkle}, {"glow", glow},
-    {"rays", rays},   {"trail", trail}, {"spinner", spinner}, {"token", token}, {"arrow", arrow},     {"cloud", cloud},
+    {"shade", shade}, {"drop", drop},   {"splash", splash}, {"star", star},       {"sparkle", sparkle},
+    {"glow", glow},   {"rays", rays},   {"trail", trail},   {"spinner", spinner}, {"token", token},
+    {"arrow", arrow}, {"cloud", cloud}, {"bird", bird},
 };
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Base/Array.h"
 #include "Engine/Render/Sprite.h"
 
 /// A bird that crosses the map now and then.
@@ -8,23 +7,15 @@ class BirdFlyFx : public engine::Sprite
 {
 public:
     static BirdFlyFx* create();
-    BirdFlyFx();
-    ~BirdFlyFx() override;
     bool init() override;
 
     /// The kind is 1 for upwards, 2 for level, 3 for downwards; below 0 it flies to the right.
     void startMove(const engine::Point& start, int kind);
+    /// Of a random kind, from the place that suits it.
     void autoFly();
-    /// Flaps.
-    void play();
-    void stop();
-    void onExit() override;
 
 private:
-    void onPlayOnFrame(float);
-    void onFinishOnPath();
-    void onReFly(float);
-    void genSpriteFrames(int kind);
-
-    engine::Ref<engine::Array> m_frames;
+    void flap(int picture);
+    void waitForNextFlight();
+    void fly(float) { autoFly(); }
 };

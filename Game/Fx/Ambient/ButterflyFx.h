@@ -1,18 +1,11 @@
 #pragma once
 
 #include "Engine/Scene/Layer.h"
+#include "Framework/Graphics/Math/cgBspline.h"
 
 #include <memory>
 
-class ButterflyBase;
-
-/// Draws a butterfly of any kind.
-class ButterflyRenderer
-{
-public:
-    void setOption(const char*) {}
-    void render(ButterflyBase* butterfly);
-};
+class ButterflyOneWing;
 
 /// A butterfly that flutters around a loop over the farm. There is one: Zentik::CSingleton<ButterflyFx>::instance().
 class ButterflyFx : public engine::Layer
@@ -28,10 +21,23 @@ public:
     void draw() override;
 
 private:
-    /// How it turns on the way from one point to the other. Both angles stay when the points are one.
-    void calcRotaion(float x1, float y1, float x2, float y2, float& rotX, float& rotZ);
-    /// Goes over into the turn of the next piece of the loop, from 0 to 1.
-    void interpolateRotation(float t);
+    /// Degrees around the x and the z axis.
+    struct Turn
+    {
+        float x = 0;
+        float z = 0;
+    };
 
-    std::unique_ptr<ButterflyBase> m_butterfly;
+    void enterPiece(int piece);
+    /// How it is turned on the way from this point of the loop to the next one.
+    Turn calcRotaion(int piece) const;
+    void placeButterfly();
+
+    cgMath::cgBspline m_loop;
+    std::unique_ptr<ButterflyOneWing> m_butterfly;
+    float m_progress = 0; ///< in pieces of the loop
+    float m_speed = 0;    ///< pieces a tick
+    int m_piece = 0;      ///< whose turn it has
+    Turn m_turn;
+    Turn m_nextTurn;
 };

@@ -1,23 +1,35 @@
 #pragma once
 
-#include "Game/Fx/Ambient/ButterflyBase.h"
+#include "Engine/Base/Object.h"
 
-#include <map>
-#include <string>
+namespace engine
+{
+class Sprite;
+}
 
-/// Two flapping wings from one picture, with a shadow below.
-class ButterflyOneWing : public ButterflyBase
+/// A butterfly in space: two flapping wings from one picture, with a shadow below.
+class ButterflyOneWing
 {
 public:
-    static const char* classType() { return "ButterflyOneWing"; }
-    static ButterflyBase* newInstance();
+    ButterflyOneWing();
+    ~ButterflyOneWing();
 
-    /// Names and values, as "name:value" with commas between.
-    void setOption(const char* option) override;
-    bool init() override;
-    void draw() override;
-    void update() override;
+    void setPosition(float x, float y);
+    /// Degrees around the x and the z axis.
+    void setRotation(float x, float z);
+    /// One flap of the wings, 30 times a second.
+    void update();
+    void draw();
 
 private:
-    std::map<std::string, std::string> m_options;
+    void drawWings(engine::Sprite* picture, float drop, float scale, unsigned char opacity);
+
+    engine::Ref<engine::Sprite> m_wing;
+    engine::Ref<engine::Sprite> m_shadow;
+    float m_x = 0;
+    float m_y = 0;
+    float m_rotX = 0;
+    float m_rotZ = 0;
+    float m_angle = 0; ///< of the wings, degrees
+    float m_flap = 8;
 };

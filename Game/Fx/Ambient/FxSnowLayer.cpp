@@ -1,134 +1,257 @@
 #include "Game/Fx/Ambient/FxSnowLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/Math/cgMath.h"
+#include "Framework/Graphics/SpriteTexture.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/LayerPanZoom.h"
 
-FxSnowLayer* FxSnowLayer::create(int)
+#include <algorithm>
+#include <cmath>
+
+using engine::Director;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int touchPriority = -29;
+
+float randomBelow(float limit)
+{
+    return static_cast<float>(engine::Random::next() % std::max(1, static_cast<int>(limit)));
 }
 
-FxSnowLayer* FxSnowLayer::create(const std::vector<std::string>&)
+int pickPeriod()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::Random::next() % 10000 + 5000;
 }
 
-FxSnowLayer::FxSnowLayer()
+/// A tablet shows all flakes smaller, and the big ones larger.
+bool isTablet()
 {
-    NOT_BUILT_YET;
+    return getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad;
+}
+}
+
+FxSnowLayer* FxSnowLayer::create(int mode)
+{
+    const float size = isTablet() ? 1 : 1.5f;
+    auto* const snow = new FxSnowLayer;
+    snow->m_isBig = mode == 1 || mode == 2;
+    GlobalData::instance()->setIsSnowing(false);
+    if (snow->m_isBig)
+        return engine::autoreleased(
+            snow, snow->init({mode == 1 ? "snow1.png" : "snow2.png"}, 50, 5, size * 2.5f * (isTablet() ? 1.5f : 1)));
+    return engine::autoreleased(snow, snow->init({"snow_particle_point.png"}, mode == 0 ? 500 : 0, 10, size));
+}
+
+FxSnowLayer* FxSnowLayer::create(const std::vector<std::string>& frameNames)
+{
+    auto* const snow = new FxSnowLayer;
+    snow->m_isOverFarm = false;
+    return engine::autoreleased(snow, snow->init(frameNames, 50, 5, isTablet() ? 3 : 4.5f));
 }
 
 FxSnowLayer::~FxSnowLayer() = default;
 
+bool FxSnowLayer::init(const std::vector<std::string>& frameNames, int flakes, int variety, float size)
+{
+    for (const std::string& name : frameNames)
+        if (engine::Sprite* const sprite = engine::Sprite::createWithFrameName(name))
+        {
+            m_pictures.emplace_back().initFromSprite(sprite);
+            m_pictures.back().updateBlendFunc();
+        }
+    m_flakes.resize(static_cast<size_t>(flakes));
+    m_variety = variety;
+    m_size = size;
+    return Layer::init() && !m_pictures.empty();
+}
+
+void FxSnowLayer::setEnable(bool enabled)
+{
+    m_isEnabled = enabled;
+    if (m_isOverFarm)
+        GlobalData::instance()->setIsSnowing(enabled);
+}
+
+void FxSnowLayer::setSnowEnable(bool enabled)
+{
+    m_isSwitchedOff = !enabled;
+    setVisible(enabled);
+}
+
 void FxSnowLayer::startSnow()
 {
-    NOT_BUILT_YET;
+    if (m_isEnabled)
+        return;
+    setEnable(true);
+    m_frame = 0;
+    m_periodFrames = pickPeriod();
+    m_pauseFrames = pickPeriod();
+    placeFlakes();
 }
 
-void FxSnowLayer::setEnable(bool)
+FxSnowLayer::View FxSnowLayer::getView() const
 {
-    NOT_BUILT_YET;
+    const engine::Size window = Director::instance()->getWindowSize();
+    const LayerPanZoom* const camera = isFine() ? GameScene::sharedInstance()->getPanZoomLayer() : nullptr;
+    View view;
+    view.zoom = camera ? camera->getScale() : 1;
+    view.growth = camera ? std::pow(camera->maxScale() / view.zoom, 0.25f) : 1;
+    view.width = window.width / (camera ? camera->minScale() : 1);
+    view.height = window.height / view.zoom;
+    view.origin = convertToNodeSpace({}) - Point((view.width - window.width / view.zoom) / 2, 0);
+    return view;
 }
 
-void FxSnowLayer::removeAll()
+void FxSnowLayer::placeFlakes()
 {
-    NOT_BUILT_YET;
+    constexpr float smallest = 0.0288f; ///< of the scales in the variety
+    const View view = getView();
+    for (size_t i = 0; i < m_flakes.size(); ++i)
+    {
+        Flake& flake = m_flakes[i];
+        flake = {};
+        flake.isVisible = !isFine();
+        flake.rotation = isFine() ? 0 : randomBelow(360);
+        flake.phase = randomBelow(314) / 100;
+        const float width = 0.02f * Director::instance()->getWindowSize().width;
+        const auto pictureWidth = static_cast<float>(std::max(1, m_pictures[i % m_pictures.size()].getWidth()));
+        flake.scale = m_isOverFarm ? m_size * (randomBelow(static_cast<float>(m_variety)) + 1) * smallest
+                                   : width / pictureWidth * cgMath::Rand(0.5f, 1);
+        restart(flake, view, isFine() ? 1 : 0, isFine() ? 1 : 2);
+    }
+    m_lastTime = QMUtils::getMilliCount();
+}
+
+void FxSnowLayer::restart(Flake& flake, const View& view, float fromHeight, float heights)
+{
+    flake.place =
+        view.origin + Point(randomBelow(view.width), fromHeight * view.height + randomBelow(heights * view.height));
+    flake.baseX = flake.place.x;
 }
 
 void FxSnowLayer::refresh()
 {
-    NOT_BUILT_YET;
+    if (m_isSwitchedOff)
+        return;
+    if (!m_isEnabled)
+    {
+        if (m_pauseFrames-- <= 0)
+            startSnow();
+        return;
+    }
+    const View view = getView();
+    const int time = QMUtils::getMilliCount();
+    const auto passed = static_cast<float>(QMUtils::getMilliSpan(m_lastTime));
+    m_lastTime = time;
+    m_growth = view.growth;
+    bool isAnyVisible = false;
+    for (Flake& flake : m_flakes)
+        if (flake.isVisible)
+        {
+            fall(flake, view, passed);
+            isAnyVisible = true;
+        }
+    goOn(isAnyVisible);
+}
+
+void FxSnowLayer::fall(Flake& flake, const View& view, float milliseconds)
+{
+    constexpr float fadeIn = 100; ///< milliseconds
+    const Point place = flake.place - view.origin;
+    if (place.y < 0 && flake.isRetired)
+    {
+        flake.isVisible = false;
+        return;
+    }
+    if (place.y < 0)
+    {
+        restart(flake, view, 1, 1);
+        flake.place.y += m_drift;
+    }
+    else if (place.x < 0 || place.x > view.width || place.y > 2 * view.height - m_drift)
+        restart(flake, view, 0, 1);
+
+    // The nearer, the larger: those fall faster and sway less.
+    const float nearness = flake.scale * view.growth + 0.001f;
+    const float way = milliseconds / 1000 * nearness;
+    flake.place.x = flake.baseX + 10 / nearness * std::sin(flake.phase);
+    flake.place.y -= 140 * way / m_size;
+    flake.phase += way;
+    flake.opacity = std::min(1.0f, flake.opacity + milliseconds / fadeIn);
+}
+
+void FxSnowLayer::goOn(bool isAnyVisible)
+{
+    const int flakes = static_cast<int>(m_flakes.size());
+    const int framesLeft = m_periodFrames - m_frame;
+    if (framesLeft == 0 && !isAnyVisible)
+        return setEnable(false);
+    if (!m_isBig && m_frame < flakes)
+    {
+        Flake& next = m_flakes[static_cast<size_t>(m_frame)];
+        if (!next.isVisible)
+            next.opacity = 0;
+        next.isVisible = true;
+    }
+    else if (!m_isBig && framesLeft > 0 && framesLeft <= flakes)
+        m_flakes[static_cast<size_t>(framesLeft - 1)].isRetired = true;
+    m_frame = std::min(m_frame + 1, m_periodFrames);
+    m_drift *= 0.9f;
+}
+
+void FxSnowLayer::draw()
+{
+    if (!m_isEnabled)
+        return;
+    for (size_t i = 0; i < m_flakes.size(); ++i)
+    {
+        const Flake& flake = m_flakes[i];
+        if (!flake.isVisible)
+            continue;
+        SpriteTexture& picture = m_pictures[i % m_pictures.size()];
+        picture.setScale(flake.scale * m_growth, flake.scale * m_growth);
+        picture.setRotation(flake.rotation);
+        picture.setOpacity(static_cast<unsigned char>(flake.opacity * 255));
+        picture.drawAt(flake.place.x, flake.place.y);
+    }
 }
 
 void FxSnowLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    if (!m_isOverFarm)
+        return;
+    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    setSnowEnable(!ServerStoredData::instance()->getBoolAndCheckLocal("snow_disable", false));
 }
 
 void FxSnowLayer::onExit()
 {
-    NOT_BUILT_YET;
+    Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
 }
 
-bool FxSnowLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+bool FxSnowLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_lastTouchY = touch->getLocation().y;
+    return true;
 }
 
-void FxSnowLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+void FxSnowLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-}
-
-void FxSnowLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void FxSnowLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-bool FxSnowLayer::init(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void FxSnowLayer::setSnowSprites(const std::vector<std::string>&)
-{
-    NOT_BUILT_YET;
-}
-
-bool FxSnowLayer::loadSprites()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void FxSnowLayer::initSprites()
-{
-    NOT_BUILT_YET;
-}
-
-void FxSnowLayer::resetPosition(engine::Sprite*, int, float, float)
-{
-    NOT_BUILT_YET;
-}
-
-void FxSnowLayer::snowSpriteReset(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-float FxSnowLayer::getSpScale(engine::Node*)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-float FxSnowLayer::getZoomLayerScale()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-float FxSnowLayer::getMinLayerScale()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-float FxSnowLayer::getMaxLayerScale()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void FxSnowLayer::setSnowEnable(bool)
-{
-    NOT_BUILT_YET;
+    const float y = touch->getLocation().y;
+    m_drift += (y - m_lastTouchY) / getView().zoom * 2;
+    m_lastTouchY = y;
 }

@@ -5,13 +5,7 @@
 #include <string>
 #include <vector>
 
-namespace engine
-{
-class Sprite;
-}
-
-/// Picture of the small snowflake.
-inline constexpr const char* strLittleSnowSprite = "snow_particle_point.png";
+class SpriteTexture;
 
 /// Snow that falls over the farm, or over a panel, for a while and then pauses. It follows the map's zoom and the
 /// player's drags.
@@ -22,50 +16,71 @@ public:
     static FxSnowLayer* create(int mode);
     /// Over a panel, with pictures of its own. Null when none of them is known.
     static FxSnowLayer* create(const std::vector<std::string>& frameNames);
-    FxSnowLayer();
     ~FxSnowLayer() override;
 
     void startSnow();
     /// It snows now.
     bool isEnable() const { return m_isEnabled; }
     void setEnable(bool enabled);
-    /// The player has switched the snow on or off: it shows or hides, and off is remembered.
+    /// The player's switch. While it is off nothing is seen, and time stands still.
     void setSnowEnable(bool enabled);
-    void removeAll();
+    void removeAll() { removeFromParent(); }
 
     void refresh() override;
+    void draw() override;
     void onEnter() override;
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
-    struct SnowFlag
+    struct Flake
     {
-        bool isFading = false;
-        bool isRetired = false; ///< goes for good at the bottom
-        float baseX = 0;
-        float swayPhase = 0;
+        engine::Point place;
+        float baseX = 0; ///< around which it sways
+        float phase = 0;
         float scale = 1;
+        float rotation = 0;
+        float opacity = 1;      ///< 0 to 1
+        bool isVisible = false; ///< it has begun to fall
+        bool isRetired = false; ///< goes for good at the bottom
+    };
+    /// What can be seen of the map, at its widest.
+    struct View
+    {
+        engine::Point origin;
+        float width = 0;
+        float height = 0;
+        float zoom = 1;
+        float growth = 1; ///< of the flakes, against the map's zoom
     };
 
     using engine::Layer::init;
-    bool init(int mode);
-    void setSnowSprites(const std::vector<std::string>& frameNames);
-    bool loadSprites();
-    void initSprites();
-    void resetPosition(engine::Sprite* sprite, int index, float x, float y);
-    void snowSpriteReset(engine::Object* sprite);
-    float getSpScale(engine::Node* node);
+    bool init(const std::vector<std::string>& frameNames, int flakes, int variety, float size);
+    /// The small flakes over the farm, which begin one by one and follow its zoom.
+    bool isFine() const { return m_isOverFarm && !m_isBig; }
 
-    // Of the map, as far as the snow follows it; else 1.
+    View getView() const;
+    void placeFlakes();
+    /// Somewhere in as many heights of the view, counted from the given one.
+    void restart(Flake& flake, const View& view, float fromHeight, float heights);
+    void fall(Flake& flake, const View& view, float milliseconds);
+    /// One frame of the period: flakes come at its beginning and go at its end.
+    void goOn(bool isAnyVisible);
 
-    float getZoomLayerScale();
-    float getMinLayerScale();
-    float getMaxLayerScale();
-
-    std::vector<SnowFlag> m_flakes;
+    std::vector<SpriteTexture> m_pictures;
+    std::vector<Flake> m_flakes;
+    int m_variety = 1;
+    float m_size = 1;
+    float m_growth = 1; ///< as of the last frame
+    bool m_isOverFarm = true;
+    bool m_isBig = false;
     bool m_isEnabled = false;
+    bool m_isSwitchedOff = false;
+    int m_frame = 0; ///< of the period
+    int m_periodFrames = 0;
+    int m_pauseFrames = 0; ///< to wait after it
+    int m_lastTime = 0;    ///< milliseconds
+    float m_drift = 0;     ///< by which drags move new flakes up
+    float m_lastTouchY = 0;
 };

@@ -2,9 +2,11 @@
 
 #include "Engine/Scene/Layer.h"
 
+#include <array>
+
 namespace engine
 {
-class Action;
+class Sprite;
 }
 
 /// Two white clouds that drift over the map in dry weather. There is one pair:
@@ -13,16 +15,30 @@ class WhiteCloudFx : public engine::Layer
 {
 public:
     WhiteCloudFx();
-    bool init() override;
+    ~WhiteCloudFx() override;
 
     /// Points.
     void setMapSize(int width, int height);
     /// Back to where they start.
     void reset();
-    void startCloudScaleAction();
-    engine::Action* getCloudScaleAction(float scale);
 
     void update(float dt) override;
     /// No clouds over fallen snow.
-    bool isOutOfBounds() override;
+    bool isOutOfBounds() override { return isSnowDrawing(); }
+
+private:
+    struct Cloud
+    {
+        engine::Ref<engine::Sprite> picture;
+        engine::Ref<engine::Sprite> shadow;
+    };
+
+    Cloud makeCloud(bool mirrored);
+    static void place(const Cloud& cloud, float x, float y);
+    void setCloudOpacity(int opacity);
+    void startCloudScaleAction();
+
+    std::array<Cloud, 2> m_clouds;
+    engine::Size m_mapSize;
+    int m_opacity = 0;
 };

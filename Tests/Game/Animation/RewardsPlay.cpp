@@ -31,11 +31,11 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
     player.pass(1s);
     EXPECT_EQ(player.ask(kindOf, std::string("Coins")), COLLECT_REWARD_DATA_NOTHING);
     EXPECT_EQ(player.ask(kindOf, std::string("0")), COLLECT_REWARD_DATA_NOTHING);
-    EXPECT_EQ(player.ask(kindOf, std::string("1101")), COLLECT_REWARD_DATA_PRODUCT);
+    EXPECT_EQ(player.ask(kindOf, std::string("2013")), COLLECT_REWARD_DATA_PRODUCT);
     EXPECT_EQ(player.ask(kindOf, std::string("30023")), COLLECT_REWARD_DATA_ITEM);
 
     const int coinsBefore = player.ask(coins);
-    for (const char* const key : {"coins", "1101", "30023"})
+    for (const char* const key : {"coins", "2013", "30023"})
     {
         player.ask(give, std::string(key));
         player.pass(450ms);

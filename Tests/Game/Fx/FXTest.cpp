@@ -7,8 +7,12 @@
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Text/Label.h"
 #include "Game/Animation/CollectProductDemo.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Fx/BlurSprite.h"
+#include "Game/Fx/LightSpot.h"
 #include "Game/Fx/ShaderSprite.h"
 #include "Tests/Game/Fx/EffectsTest.h"
+#include "Tests/Support/Paint.h"
 
 using engine::Node;
 using engine::Sprite;
@@ -92,4 +96,57 @@ TEST_F(FXTest, AShaderSpriteHearsTheTimeUntilItHasValues)
     stage.run(1);
     EXPECT_NEAR(stage.pixel(200, 200).g, 128, 2);
     EXPECT_EQ(stage.pixel(200, 200).b, 255);
+}
+
+TEST_F(FXTest, ALightSpotDarkensAllButItsHoleAndTakesTheTouchesBeside)
+{
+    struct Below : engine::Layer
+    {
+        bool ccTouchBegan(engine::Touch*, engine::Event*) override { return ++touches; }
+        int touches = 0;
+    };
+    Below* const below = engine::autoreleased(new Below);
+    below->setTouchMode(engine::TouchMode::OneByOne);
+    below->setTouchEnabled(true);
+    stage.add(below);
+    LightSpot* const light = LightSpot::create(0.8f, 0.95f);
+    ASSERT_TRUE(light);
+    stage.add(light);
+    light->setup(300, 300, 100, true, true, true);
+    stage.run(60);
+    stage.save("fx-light");
+    const engine::Color4B grass(143, 201, 79, 255);
+    EXPECT_EQ(stage.pixel(300, 300), grass);
+    EXPECT_EQ(stage.pixel(300, 370), grass);
+    EXPECT_LT(stage.pixel(300, 400).g, 140);
+    EXPECT_LT(stage.pixel(1100, 20).g, 140);
+
+    stage.tap({300, 300});
+    EXPECT_EQ(below->touches, 1);
+    stage.tap({600, 300});
+    EXPECT_EQ(below->touches, 1);
+
+    GlobalData::instance()->setIsLightOn(false);
+    stage.run();
+    EXPECT_EQ(stage.pixel(1100, 20), grass);
+}
+
+TEST_F(FXTest, ABlurStartsFromTheSharpPictureAndCanBeTakenBack)
+{
+    BlurSprite* const sprite = BlurSprite::createWithSprite(Sprite::create(paintTexture({"RRRRW", "RRRWW", "RRWWW"})));
+    sprite->setPosition(300, 300);
+    stage.add(sprite);
+    stage.run();
+    const engine::Color4B sharp = stage.pixel(300, 300);
+    EXPECT_FALSE(sprite->getBlurredTexture());
+    sprite->performBlur(3);
+    stage.run();
+    EXPECT_FALSE(stage.pixel(300, 300) == sharp);
+    sprite->performBlur(0);
+    stage.run();
+    EXPECT_NEAR(stage.pixel(300, 300).r, sharp.r, 2);
+    sprite->performBlur(3);
+    sprite->restore();
+    stage.run();
+    EXPECT_EQ(stage.pixel(300, 300), sharp);
 }
