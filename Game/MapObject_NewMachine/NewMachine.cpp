@@ -281,6 +281,7 @@ void NewMachine::resume()
     AreaBase::resume();
     if (INewMachineView* const view = getView())
         view->resume();
+    m_controller->followClock();
 }
 
 void NewMachine::onMovedToWarehouse()

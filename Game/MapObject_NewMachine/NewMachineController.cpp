@@ -262,7 +262,7 @@ void NewMachineController::viewEventHandler(int code)
     case NewMachineEvent::ViewEntered:
         if (getIsReadyForWork())
             startWorking();
-        return;
+        return followClock();
     case NewMachineEvent::ViewBuilt:
         return postFinishBuilding();
     case NewMachineEvent::WorkEndShown:
@@ -518,6 +518,13 @@ bool NewMachineController::setMachineTheme(const char* theme)
     if (getWorkingMaterialID() > 0)
         m_view->startWorking(getWorkingMaterialID(), static_cast<int>(getRemainingSeconds()));
     return true;
+}
+
+/// The view's timers have stood still while it was off the stage.
+void NewMachineController::followClock()
+{
+    if (m_view && getWorkingMaterialID() > 0)
+        m_view->onWorkSpeedUp(static_cast<int>(getRemainingSeconds()));
 }
 
 void NewMachineController::playSaodongAnimation()

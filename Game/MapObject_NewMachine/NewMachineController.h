@@ -91,6 +91,7 @@ public:
     bool useAdditionToken() override { return m_model->useAdditionToken(); }
 
     void setEnableInputOutput(bool enabled);
+    void followClock();
     void addMachineMastery(int count);
     /// The machine was tapped.
     void onOuterClicked();
