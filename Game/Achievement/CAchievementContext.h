@@ -30,6 +30,7 @@ enum AchievementCategory : int
 enum GoogleAchievementType : int
 {
     GoogleAchievementTypeFishing = 4,
+    GoogleAchievementTypeLand = 5,
     GoogleAchievementTypeHelicopter = 6
 };
 

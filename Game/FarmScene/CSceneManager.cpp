@@ -1,6 +1,5 @@
 #include "Game/FarmScene/CSceneManager.h"
 
-#include "Engine/Render/GL.h"
 #include "Engine/Render/Texture.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
@@ -10,6 +9,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/ScreenPicture.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
@@ -65,28 +65,6 @@ bool canSwitchAtOnce()
 engine::Scene* getStage(const engine::Node* farm)
 {
     return dynamic_cast<engine::Scene*>(farm->getParent());
-}
-
-/// The picture on screen, which covers the farms' exchange while it fades.
-engine::Sprite* takePicture()
-{
-    const engine::Size pixels = engine::Director::instance()->getScreenSizeInPixels();
-    const int width = static_cast<int>(pixels.width);
-    const int height = static_cast<int>(pixels.height);
-    const std::vector<uint8_t> rows = engine::gl::readPixels(0, 0, width, height);
-    const auto texture = engine::Ref<engine::Texture>::adopt(new engine::Texture);
-    if (!texture->initWithPixels(rows.data(), engine::PixelFormat::RGBA8888, width, height, pixels))
-        return nullptr;
-
-    // The rows come from the bottom up. The cover is a trifle smaller than the window, so that no edge flickers.
-    constexpr float cover = 0.9975f;
-    engine::Sprite* const picture = engine::Sprite::create(texture);
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    const engine::Size size = picture->getContentSize();
-    picture->setPosition(window.width / 2, window.height / 2);
-    picture->setScaleX(cover * window.width / size.width);
-    picture->setScaleY(-cover * window.height / size.height);
-    return picture;
 }
 
 void enterFarm(GameScene* farm, engine::Scene* stage)
@@ -236,11 +214,13 @@ bool CSceneManager::startHideTransition()
     left->setVisible(false);
     left->hasFastSwitchExit();
 
-    if (engine::Sprite* const picture = takePicture())
+    // The picture on screen covers the farms' exchange while it fades.
+    if (const engine::Ref<engine::Texture> picture = captureScreen())
     {
         constexpr float fadeSeconds = 0.5f;
-        stage->addChild(picture, aboveEverything);
-        picture->runAction(
+        engine::Sprite* const cover = createScreenCover(picture.get());
+        stage->addChild(cover, aboveEverything);
+        cover->runAction(
             engine::Sequence::create({engine::FadeOut::create(fadeSeconds), engine::RemoveSelf::create()}));
     }
     return startShowTransition();

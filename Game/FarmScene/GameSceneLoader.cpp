@@ -42,6 +42,7 @@ void GameSceneLoader::onEnter()
     if (LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())
     {
         m_wasTouchLocked = camera->isTouchLocked();
+        m_lockedCamera = camera;
         camera->lockTouch();
     }
     Layer::onEnter();
@@ -50,9 +51,11 @@ void GameSceneLoader::onEnter()
 
 void GameSceneLoader::onExit()
 {
-    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
-    if (camera && !m_wasTouchLocked && !CGuideService::sharedInstance()->isInGuideMode())
-        camera->unLockTouch();
+    // The farm behind the screen may be another one than before, which stays built.
+    if (!m_wasTouchLocked && !CGuideService::sharedInstance()->isInGuideMode())
+        for (LayerPanZoom* const camera : {m_lockedCamera.get(), GameScene::sharedInstance()->getPanZoomLayer()})
+            if (camera)
+                camera->unLockTouch();
     Layer::onExit();
     if (m_scriptLoaderKind < 1)
         return;

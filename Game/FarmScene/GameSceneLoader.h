@@ -3,6 +3,8 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Layer.h"
 
+class LayerPanZoom;
+
 /// The base of loading screens: drives the loader every frame, builds the farm, and puts it on stage in the end.
 class GameSceneLoader : public engine::Layer, public engine::has_slots
 {
@@ -38,5 +40,6 @@ protected:
     int m_scriptLoaderKind = 0; ///< what the scripts hear when the screen leaves; 0 = nothing
 
 private:
-    bool m_wasTouchLocked = false; ///< the farm's camera, before this screen came
+    engine::Weak<LayerPanZoom> m_lockedCamera; ///< of the farm that this screen covers
+    bool m_wasTouchLocked = false;             ///< before this screen came
 };

@@ -79,6 +79,8 @@ GameLoginLayer::GameLoginLayer() = default;
 GameLoginLayer::~GameLoginLayer()
 {
     getApp()->setOnLoginLayer(false);
+    // The next long pause is the player's own.
+    getApp()->setPerformResumeLightLoad(true);
 }
 
 bool GameLoginLayer::init()

@@ -5,6 +5,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/ResourceFile.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Library/Util/CStringBuffer.h"
 
 namespace
 {
@@ -51,4 +52,14 @@ void addAppVersion(engine::Node* node, int tag)
                        engine::Director::instance()->getWindowSize().height * 0.98f);
     node->removeChildByTag(tag);
     node->addChild(label, belowTheBar, tag);
+}
+
+std::string describeDownload(bool ofSettings, unsigned bytes)
+{
+    constexpr float kilo = 1024;
+    const float kilobytes = static_cast<float>(bytes) / kilo;
+    const bool isLarge = kilobytes > kilo;
+    const Zentik::CStringBuffer<32> size(isLarge ? "%.2fMB" : "%.2fKB", isLarge ? kilobytes / kilo : kilobytes);
+    const char* const key = ofSettings ? "loading_download_config" : "loading_download_data";
+    return getApp()->getLocalizationManager()->getStringWithString(key, size);
 }

@@ -1,11 +1,13 @@
 #pragma once
 
+#include <string>
+
 namespace engine
 {
 class Node;
 }
 
-// What the loading scene and the log-in panel have in common.
+// What the loading scenes and the log-in panel have in common.
 
 /// The farm in the morning, over the whole window.
 void addLoadingBackground(engine::Node* node);
@@ -13,3 +15,5 @@ void addLoadingBackground(engine::Node* node);
 void addGameLogo(engine::Node* node, float x, float y, bool onTheRight);
 /// In place of an older one with this tag.
 void addAppVersion(engine::Node* node, int tag);
+/// "Fetching the farm... 1.50MB", or the text for settings.
+std::string describeDownload(bool ofSettings, unsigned bytes);

@@ -28,7 +28,6 @@
 #include "Game/Loading/LoadingPictures.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Library/Util/CStringBuffer.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -527,7 +526,6 @@ void NewLoadingSceneV2::startCounting()
 
 void NewLoadingSceneV2::onReportDownloadSize(unsigned bytes)
 {
-    constexpr float kilo = 1024;
     const bool isSettings = m_stepType == LOADSTEP_DownloadSettings;
     if (!bytes && isSettings)
     {
@@ -536,11 +534,7 @@ void NewLoadingSceneV2::onReportDownloadSize(unsigned bytes)
         showProgress(false);
         return;
     }
-    const float kilobytes = static_cast<float>(bytes) / kilo;
-    const bool isLarge = kilobytes > kilo;
-    const Zentik::CStringBuffer<32> size(isLarge ? "%.2fMB" : "%.2fKB", isLarge ? kilobytes / kilo : kilobytes);
-    const char* const key = isSettings ? "loading_download_config" : "loading_download_data";
-    setLoadingText(getApp()->getLocalizationManager()->getStringWithString(key, size));
+    setLoadingText(describeDownload(isSettings, bytes).c_str());
     startCounting();
     showProgress(bytes > 0);
 }

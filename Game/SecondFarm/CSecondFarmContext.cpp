@@ -1,42 +1,65 @@
 #include "Game/SecondFarm/CSecondFarmContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Task/CTaskService.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr const char* unlockGuideKey = "unlockSF_guide_completed";
+constexpr const char* enterGuideKey = "enterSF_guide_completed"; ///< true while that guide is due
+
+void remember(const char* key, bool value)
+{
+    ServerStoredData::instance()->setBoolForKey(key, value);
+    engine::UserDefaults::instance()->flush();
+}
+
+bool hasLevel(int level)
+{
+    return GlobalData::instance()->getPlayerData()->getLevel() >= level;
+}
+}
 
 bool CSecondFarmContext::isUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return hasLevel(m_unlockLevel) && std::ranges::all_of(CTaskService::instance()->getSFUnlockStory(),
+                                                          [](const UnlockStoryData& story) { return story.finished; });
 }
 
 bool CSecondFarmContext::needShowUnlockGuild()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !getUnlockGuideCompleted() && !GlobalData::instance()->isNeighbor() && hasLevel(m_unlockLevel) &&
+           !isUnlocked();
 }
 
 bool CSecondFarmContext::getUnlockGuideCompleted()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ServerStoredData::instance()->getBoolAndCheckLocal(unlockGuideKey);
 }
 
 void CSecondFarmContext::setUnlockGuideCompleted()
 {
-    NOT_BUILT_YET;
+    remember(unlockGuideKey, true);
 }
 
 bool CSecondFarmContext::getNeedEnterSFGuide()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ServerStoredData::instance()->getBoolAndCheckLocal(enterGuideKey);
 }
 
-void CSecondFarmContext::setNeedEnterSFGuide(bool)
+void CSecondFarmContext::setNeedEnterSFGuide(bool need)
 {
-    NOT_BUILT_YET;
+    remember(enterGuideKey, need);
 }
 
-void CSecondFarmContext::parseConfig(Zentik::IDataObject*)
+void CSecondFarmContext::parseConfig(Zentik::IDataObject* settings)
 {
-    NOT_BUILT_YET;
+    if (settings && settings->isDictionary())
+        m_canSellInBarn = settings->tryGetBool("canSellItemInBarn");
 }

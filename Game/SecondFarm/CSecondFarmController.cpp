@@ -1,24 +1,64 @@
 #include "Game/SecondFarm/CSecondFarmController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/SecondFarm/CSecondFarmLoadingLayer.h"
+#include "Library/Profiling/CPerfEnterExit.h"
 
 bool CSecondFarmController::startLoading()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int overTheFarm = 100;
+    engine::Scene* const screen = CSecondFarmLoadingLayer::scene();
+    if (!screen)
+        return false;
+    m_isInLoading = true;
+    screen->setTag(CSecondFarmLoadingLayer::sceneTag);
+
+    // The home farm stays built behind the screen.
+    GameScene* const home = GlobalData::instance()->getFastSwitch() ? GameScene::sharedFirstInstance() : nullptr;
+    engine::Node* const stage = home ? home->getParent() : nullptr;
+    if (!stage)
+    {
+        engine::Director::instance()->replaceScene(screen);
+        return true;
+    }
+    home->willFastSwitchExit();
+    home->setVisible(false);
+    home->hasFastSwitchExit();
+    stage->addChild(screen, overTheFarm);
+    return true;
 }
 
 void CSecondFarmController::closeLoading()
 {
-    NOT_BUILT_YET;
+    const Zentik::CPerfEnterExit scope("CSecondFarmController::closeLoading()");
+    reportLand();
 }
 
-void CSecondFarmController::onLoadingFinished(bool)
+void CSecondFarmController::onLoadingFinished(bool success)
 {
-    NOT_BUILT_YET;
+    m_isInLoading = false;
+    if (success)
+        m_context.setEnteredSecondFarm(true);
+    else
+        offerRetry("sf_loading_failed_title");
 }
 
-void CSecondFarmController::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
+static const auto contextBinding = engine::ScriptClass<CSecondFarmContext>("Game", "CSecondFarmContext")
+                                       .method("isUnlocked", &CSecondFarmContext::isUnlocked)
+                                       .method("needShowUnlockGuild", &CSecondFarmContext::needShowUnlockGuild)
+                                       .method("getUnlockGuideCompleted", &CSecondFarmContext::getUnlockGuideCompleted)
+                                       .method("setUnlockGuideCompleted", &CSecondFarmContext::setUnlockGuideCompleted)
+                                       .method("getNeedEnterSFGuide", &CSecondFarmContext::getNeedEnterSFGuide)
+                                       .method("setNeedEnterSFGuide", &CSecondFarmContext::setNeedEnterSFGuide)
+                                       .method("getCanSellInBarn", &CSecondFarmContext::getCanSellInBarn)
+                                       .method("getFirstLoad", &CSecondFarmContext::getFirstLoad)
+                                       .method("getEnteredSecondFarm", &CSecondFarmContext::getEnteredSecondFarm)
+                                       .method("getIsShowingGuide", &CSecondFarmContext::getIsShowingGuide)
+                                       .method("setIsShowingGuide", &CSecondFarmContext::setIsShowingGuide);
+
+static const auto controllerBinding = engine::ScriptClass<CSecondFarmController>("Game", "CSecondFarmController")
+                                          .method("getContext", &CSecondFarmController::getContext);

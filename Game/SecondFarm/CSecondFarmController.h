@@ -1,10 +1,10 @@
 #pragma once
 
+#include "Game/FarmScene/FarmLoadController.h"
 #include "Game/SecondFarm/CSecondFarmContext.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 /// Starts and ends the load of the second farm.
-class CSecondFarmController : public QMAlertWindowDelegate
+class CSecondFarmController : public FarmLoadController
 {
 public:
     CSecondFarmContext* getContext() { return &m_context; }
@@ -14,11 +14,7 @@ public:
     void closeLoading();
     /// Offers to try again after a failure.
     void onLoadingFinished(bool success);
-    bool isInLoading() const { return m_isInLoading; }
-
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
     CSecondFarmContext m_context;
-    bool m_isInLoading = false;
 };

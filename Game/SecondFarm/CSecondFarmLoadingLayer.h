@@ -4,9 +4,15 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/FarmScene/GameSceneLoader.h"
 
+#include <string>
+#include <vector>
+
 namespace engine
 {
+class Label;
+class NineSliceSprite;
 class Scene;
+class Sprite;
 }
 
 namespace Zentik
@@ -18,6 +24,8 @@ class IGameLoadStep;
 class CSecondFarmLoadingLayer : public GameSceneLoader, public engine::AnimationDelegate, public engine::MemberAssigner
 {
 public:
+    static constexpr int sceneTag = 1112;
+
     /// Null when the screen can't be built.
     static engine::Scene* scene();
     static CSecondFarmLoadingLayer* create();
@@ -43,4 +51,25 @@ protected:
     void onLoadingMapProgress(float fraction);
     void onLoadingCompleted(float);
     void fadeOutToExit();
+
+private:
+    bool addLayout();
+    void addLabels(const engine::Node& textBox);
+    void showTip();
+    /// From 0%.
+    void startCounting(const char* text);
+    void alignText(bool centred);
+    void leave();
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::NineSliceSprite> m_background;
+    engine::Ref<engine::Sprite> m_progressBar;
+    engine::Ref<engine::Node> m_tipNode;
+    engine::Weak<engine::Node> m_bar; ///< grows with the progress
+    engine::Weak<engine::Label> m_tip;
+    engine::Weak<engine::Label> m_text;
+    engine::Weak<engine::Label> m_percentage;
+    engine::Point m_textPlace; ///< its left end
+    std::vector<std::string> m_tips;
+    int m_stepType = 0;
 };

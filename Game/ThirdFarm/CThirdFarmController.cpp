@@ -1,24 +1,49 @@
 #include "Game/ThirdFarm/CThirdFarmController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/ThirdFarm/CThirdFarmLoadingLayer.h"
+#include "Library/Profiling/CPerfEnterExit.h"
 
 bool CThirdFarmController::startLoading()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int sceneTag = 1113;
+    engine::Scene* const screen = CThirdFarmLoadingLayer::scene();
+    if (!screen)
+        return false;
+    m_isInLoading = true;
+    screen->setTag(sceneTag);
+
+    // A farm that was shown tells that it has been left when it goes off stage.
+    for (GameScene* const farm : {GameScene::sharedFirstInstance(), GameScene::sharedSecondInstance()})
+    {
+        if (farm->isVisible())
+            farm->willFastSwitchExit();
+        farm->setVisible(false);
+    }
+    engine::Director::instance()->replaceScene(screen);
+    return true;
 }
 
 void CThirdFarmController::closeLoading()
 {
-    NOT_BUILT_YET;
+    const Zentik::CPerfEnterExit scope("CThirdFarmController::closeLoading()");
+    reportLand();
 }
 
-void CThirdFarmController::onLoadingFinished(bool)
+void CThirdFarmController::onLoadingFinished(bool success)
 {
-    NOT_BUILT_YET;
+    m_isInLoading = false;
+    if (success)
+        m_context.setEnteredThirdFarm(true);
+    else
+        offerRetry("tf_loading_failed_title");
 }
 
-void CThirdFarmController::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding = engine::ScriptClass<CThirdFarmController>("Game", "CThirdFarmController")
+                                .method("startLoading", &CThirdFarmController::startLoading)
+                                .method("closeLoading", &CThirdFarmController::closeLoading)
+                                .method("onLoadingFinished", &CThirdFarmController::onLoadingFinished)
+                                .method("isInLoading", &CThirdFarmController::isInLoading);

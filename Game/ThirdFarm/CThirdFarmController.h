@@ -1,24 +1,20 @@
 #pragma once
 
+#include "Game/FarmScene/FarmLoadController.h"
 #include "Game/ThirdFarm/CThirdFarmContext.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 /// Starts and ends the load of the third farm.
-class CThirdFarmController : public QMAlertWindowDelegate
+class CThirdFarmController : public FarmLoadController
 {
 public:
     CThirdFarmContext* getContext() { return &m_context; }
 
-    /// Shows the loading screen. False without one.
+    /// Shows the scripts' loading screen. False without one.
     bool startLoading();
     void closeLoading();
     /// Offers to try again after a failure.
     void onLoadingFinished(bool success);
-    bool isInLoading() const { return m_isInLoading; }
-
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
     CThirdFarmContext m_context;
-    bool m_isInLoading = false;
 };

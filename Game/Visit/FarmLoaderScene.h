@@ -17,4 +17,7 @@ public:
 
 protected:
     void onGameMapLoaderCompleted() override;
+
+private:
+    void showUpgradeAlert(float);
 };

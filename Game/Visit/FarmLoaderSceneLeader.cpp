@@ -1,6 +1,9 @@
 #include "Game/Visit/FarmLoaderSceneLeader.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/FarmScene/ScreenPicture.h"
+#include "Game/Visit/FarmLoaderScene.h"
 #include "Library/Util/Lasting.h"
 
 FarmLoaderSceneLeader* FarmLoaderSceneLeader::sharedInstance()
@@ -11,21 +14,26 @@ FarmLoaderSceneLeader* FarmLoaderSceneLeader::sharedInstance()
 
 void FarmLoaderSceneLeader::visit()
 {
-    NOT_BUILT_YET;
+    captureBkImage();
+    FarmLoaderScene::create();
+    removeFromParent();
 }
 
 void FarmLoaderSceneLeader::captureBkImage()
 {
-    NOT_BUILT_YET;
+    m_picture = captureScreen();
 }
 
 void FarmLoaderSceneLeader::clearTexture()
 {
-    NOT_BUILT_YET;
+    m_picture = nullptr;
 }
 
 engine::Texture* FarmLoaderSceneLeader::getTexture2D() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_picture.get();
 }
+
+static const auto binding = engine::ScriptClass<FarmLoaderSceneLeader, engine::Node>("Game", "FarmLoaderSceneLeader")
+                                .function("sharedInstance", &FarmLoaderSceneLeader::sharedInstance)
+                                .method("getTexture2D", &FarmLoaderSceneLeader::getTexture2D);

@@ -17,4 +17,7 @@ public:
     void captureBkImage();
     void clearTexture();
     engine::Texture* getTexture2D() const;
+
+private:
+    engine::Ref<engine::Texture> m_picture;
 };

@@ -68,6 +68,63 @@ void ground(ShapePen& pen, ShapeWords& words)
     pen.polygon(Footprint(pen).corners(), words.color("grass"));
 }
 
+/// Land in the sea, so many cells long on its right and its left edge, as `meadow` draws them. Its middle lies at the
+/// point that the first numbers give, from the picture's lower left, so that several pictures can show parts of it.
+class Island
+{
+public:
+    Island(const ShapePen& pen, ShapeWords& words)
+    {
+        const float x = words.number(pen.width / 2);
+        m_middle = {x, pen.height - words.number(pen.height / 2)};
+        right = words.number(8);
+        left = words.number(8);
+    }
+    /// (0, 0) is the top corner.
+    Point at(float alongRight, float alongLeft) const
+    {
+        constexpr float halfCell = 60;
+        const float across = alongRight - alongLeft - (right - left) / 2;
+        const float down = alongRight + alongLeft - (right + left) / 2;
+        return m_middle + Point(across, down * slope * 2) * halfCell;
+    }
+    std::vector<Point> coast() const { return {at(0, 0), at(right, 0), at(right, left), at(0, left)}; }
+
+    float right;
+    float left;
+
+private:
+    Point m_middle;
+};
+
+constexpr float beach = 150;
+
+/// `island X Y RIGHT LEFT`
+void island(ShapePen& pen, ShapeWords& words)
+{
+    const Island land(pen, words);
+    const Color sea = words.color("water");
+    const Color sand = words.color("sand");
+    const Color grass = words.color("grass");
+    pen.box({0, 0, pen.width, pen.height}, 0, sea);
+    pen.polygon(land.coast(), {sea, sea.brighter(1.1f), beach * 1.6f});
+    pen.polygon(land.coast(), {sand, sand, beach});
+    pen.polygon(land.coast(), grass);
+    for (float down = 0; down < land.left; ++down)
+        for (float along = std::fmod(down, 2.f); along < land.right; along += 2)
+            pen.polygon({land.at(along, down), land.at(along + 1, down), land.at(along + 1, down + 1),
+                         land.at(along, down + 1)},
+                        grass.brighter(0.965f));
+}
+
+/// The same land, black in white water: `islandSea X Y RIGHT LEFT`
+void islandSea(ShapePen& pen, ShapeWords& words)
+{
+    const Island land(pen, words);
+    pen.box({0, 0, pen.width, pen.height}, 0, white);
+    pen.polygon(land.coast(), {black, black, beach});
+}
+
 /// Checkered grass that continues on all sides of a picture whose size is a multiple of 120x56: a cell's middle lies at
 /// the point that the numbers give, from the lower left. Two kinds of trees may stand on it:
 /// `meadow 60 28 [grass] [🌲] [🌳]`
@@ -379,9 +436,9 @@ void pond(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"thing", thing},     {"ground", ground}, {"edge", edge},   {"meadow", meadow},         {"plot", plot},
-    {"crop", crop},       {"tree", tree},     {"house", house}, {"greenhouse", greenhouse}, {"site", site},
-    {"pasture", pasture}, {"pond", pond},
+    {"thing", thing},     {"ground", ground}, {"edge", edge},     {"meadow", meadow},         {"plot", plot},
+    {"crop", crop},       {"tree", tree},     {"house", house},   {"greenhouse", greenhouse}, {"site", site},
+    {"pasture", pasture}, {"pond", pond},     {"island", island}, {"islandSea", islandSea},
 };
 }
 

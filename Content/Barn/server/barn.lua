@@ -6,8 +6,8 @@ function action.sell_partial_storage(p)
 end
 
 function action.sell_all_storage()
-    for id, count in pairs(farm.storage) do happened("sell_items", id, count) end
-    farm.storage = {}
+    for id, count in pairs(player.storage) do happened("sell_items", id, count) end
+    player.storage = {}
 end
 
 function action.use_barn_item(p)

@@ -46,7 +46,7 @@ local function goOn(machine, time)
 end
 
 catchups[#catchups + 1] = function(time)
-    for _, each in ipairs(player.map.map) do
+    for _, each in ipairs(farm.map.map) do
         if each.raw_materials then goOn(each, time) end
     end
 end

@@ -43,10 +43,10 @@ function item(id)
     return record
 end
 
---- The barn of the farm that holds an item; rare goods have one of their own.
+--- The barn that holds an item. Both farms have the same; rare goods have one of their own.
 local function barnOf(id)
     local rare = player.sterile_box and player.sterile_box.data
-    if not rare or not tostring(item(id).barn):find("rare") then return farm.storage end
+    if not rare or not tostring(item(id).barn):find("rare") then return player.storage end
     rare.items = rare.items or {}
     return rare.items
 end
@@ -170,8 +170,8 @@ end
 --- Rules are about the player's first farm, or with 2 about the second.
 function chooseFarm(scene)
     farm = scene == 2 and player.second_farm or player
-    complete(player, { "server", "gifts", "story_data", "farm_aides", "clientInfo" })
-    complete(farm, { "storage", "map" })
+    complete(player, { "server", "storage", "gifts", "story_data", "farm_aides", "clientInfo" })
+    complete(farm, { "map" })
     complete(farm.map, { "house" })
     farm.map.map = farm.map.map or list()
 end

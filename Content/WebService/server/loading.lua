@@ -18,6 +18,8 @@ local configVersion = tostring(now())
 function request.get_version()
     local versions = read("mobilegateway.php/get_version.json")
     versions.config_version.config_in_one_version = configVersion
+    -- A farm may have switches of its own.
+    for name, value in pairs(player.server.switches or {}) do versions[name] = value end
     return versions
 end
 

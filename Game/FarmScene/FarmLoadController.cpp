@@ -1,0 +1,52 @@
+#include "Game/FarmScene/FarmLoadController.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+
+using Zentik::localized;
+
+namespace
+{
+constexpr int failureAlertTag = 1112;
+
+/// The loading screen may have the same tag.
+bool isAsking()
+{
+    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene || !scene->getChildren())
+        return false;
+    for (engine::Object* const child : *scene->getChildren())
+        if (const auto* const alert = dynamic_cast<QMAlertWindow*>(child); alert && alert->getTag() == failureAlertTag)
+            return true;
+    return false;
+}
+}
+
+void FarmLoadController::clickedButtonAtIndex(int, QMAlertWindow*)
+{
+    const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
+    if (!loader)
+        return;
+    loader->reset();
+    loader->start();
+}
+
+void FarmLoadController::offerRetry(const char* messageKey)
+{
+    if (!isAsking())
+        QMAlertWindow::Show(failureAlertTag, localized(messageKey), this, localized("RETRY"), localized("cancel"));
+}
+
+void FarmLoadController::reportLand()
+{
+    controllers()->getAchievementController()->getAchievementContext()->updateGoogleAchievement(
+        GoogleAchievementTypeLand, controllers()->getMapTileController(-1)->getUnlockTileCountTotally(), false);
+}

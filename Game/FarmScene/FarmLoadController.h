@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+
+/// What the controllers of the second and the third farm have in common: their farm loads, and after a failure the
+/// player may try again.
+class FarmLoadController : public QMAlertWindowDelegate
+{
+public:
+    bool isInLoading() const { return m_isInLoading; }
+
+    /// Any button begins the load again.
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+protected:
+    /// One question at a time, whichever farm asks.
+    void offerRetry(const char* messageKey);
+    /// For the platform's achievements.
+    static void reportLand();
+
+    bool m_isInLoading = false;
+};

@@ -1,0 +1,174 @@
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Host/GameServer.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int corn = 4;
+constexpr const char* cornInBarn = "2004";
+
+/// Whether the player sees this farm, and can look around.
+template <SceneType type> bool isOn()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return controllers()->getSceneManager()->getCurrentScene() == type && !getApp()->isOnLoading() &&
+           farm->isOnStage() && farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
+}
+
+void goToIsland(Player& player)
+{
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+}
+
+void goHome(Player& player)
+{
+    player.tap(HUDTag::switchFarm);
+    player.waitFor([] { return isOn<SceneTypeDefault>(); });
+    player.pass(2s);
+}
+
+std::vector<int> findCorn(const Json& farm)
+{
+    std::vector<int> found;
+    const Json objects = farm["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == corn)
+            found.push_back(static_cast<int>(object["oid"].number()));
+    return found;
+}
+
+/// The first two plots that are ripe.
+void harvest(Player& player, const std::vector<int>& plots)
+{
+    player.tapObject(plots[0]);
+    player.pass(1s);
+    player.drag({player.getPlace(plots[0]), player.getPlace(plots[1])});
+    player.pass(1s);
+}
+
+/// Which of these loads the server was asked for since the last time.
+std::string findLoads(Player& player)
+{
+    std::string loads;
+    for (const GameServer::Request& request : player.getServer().takeRequests())
+        for (const std::string name : {"execute_batch", "light_loading", "secondFarm_loading"})
+            if (request.body.find('"' + name + '"') != std::string::npos)
+                loads += name + ' ';
+    return loads;
+}
+}
+
+TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.pass(100ms);
+    player.look("island-loading");
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    player.look("island");
+
+    const Json before = player.getFarm();
+    const std::vector<int> plots = findCorn(before["second_farm"]);
+    harvest(player, plots);
+    player.look("island-harvested");
+    player.saved("collect_product");
+    const Json after = player.getFarm();
+    EXPECT_EQ(after["storage"][cornInBarn].number(), before["storage"][cornInBarn].number() + 2);
+    EXPECT_EQ(findCorn(after["second_farm"]).size(), plots.size() - 2);
+    EXPECT_EQ(findCorn(after).size(), findCorn(before).size());
+
+    findLoads(player);
+    goHome(player);
+    player.look("island-home-again");
+    harvest(player, findCorn(before));
+    goToIsland(player);
+    player.look("island-again");
+    EXPECT_EQ(findLoads(player), "execute_batch ");
+    EXPECT_EQ(findCorn(player.getFarm()).size(), findCorn(before).size() - 2);
+
+    player.restart();
+    EXPECT_TRUE(player.ask([] { return isOn<SceneTypeDefault>(); }));
+    player.pass(2s);
+    goToIsland(player);
+    player.leave(10min);
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    player.look("island-next-day");
+    harvest(player, {plots[2], plots[2]});
+    goHome(player);
+    EXPECT_TRUE(findCorn(player.getFarm()["second_farm"]).empty());
+}
+
+TEST(IslandPlay, AFarmIsLoadedEachTimeWhereTheServerWantsIt)
+{
+    Player player(R"({"server": {"switches": {"fast_scene_switch": false}}})");
+    player.pass(2s);
+    findLoads(player);
+    goToIsland(player);
+    const std::vector<int> plots = findCorn(player.getFarm()["second_farm"]);
+    harvest(player, plots);
+    goHome(player);
+    player.look("island-loaded-home");
+    goToIsland(player);
+    player.look("island-loaded");
+    EXPECT_EQ(findLoads(player), "secondFarm_loading execute_batch light_loading secondFarm_loading ");
+    EXPECT_EQ(findCorn(player.getFarm()["second_farm"]).size(), plots.size() - 2);
+}
+
+TEST(IslandPlay, AFailedWayThereCanBeTriedAgain)
+{
+    constexpr const char* gateway = "/mobilegateway.php";
+    Player player;
+    player.pass(2s);
+    player.expectInLog("ErrorCode: 1001001");
+    player.expectInLog("error code = 1001001");
+    player.getServer().answer(gateway, {.body = "no farm"});
+    player.tap(HUDTag::secondFarm);
+    player.waitFor("The island can't be reached");
+    player.look("island-unreachable");
+    player.getServer().answer(gateway, {.times = 0});
+    player.tap("Try again");
+    player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    player.look("island-reached");
+    goHome(player);
+}
+
+TEST(IslandPlay, ALongPauseReloadsTheFarmOnceAllIsSaved)
+{
+    Player player;
+    player.pass(2s);
+    const std::vector<int> plots = findCorn(player.getFarm());
+    findLoads(player);
+    harvest(player, plots);
+    player.leave(10min);
+    player.pass(5s);
+    EXPECT_EQ(findLoads(player), "execute_batch light_loading ");
+
+    player.expectInLog("ErrorCode: 1021652");
+    player.setServer(Player::Server::Away);
+    harvest(player, {plots[2], plots[3]});
+    player.leave(10min);
+    player.pass(5s);
+    player.look("pause-unsaved");
+    EXPECT_EQ(findLoads(player).find("light_loading"), std::string::npos);
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.pass(5s);
+    player.look("pause-saved");
+    EXPECT_EQ(findLoads(player), "execute_batch light_loading ");
+    EXPECT_TRUE(findCorn(player.getFarm()).empty());
+}
