@@ -4,6 +4,13 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+namespace engine
+{
+class Menu;
+class MenuItemSprite;
+class MenuItemToggle;
+}
+
 /// A panel with the announcement page shown during loading.
 class CLoadingNoticeBoard : public CBaseLayer,
                             public engine::MemberAssigner,
@@ -30,4 +37,18 @@ protected:
     void onMenuContinue(engine::Object* sender);
     void onMenuJump(engine::Object* sender);
     void onMenuNotDisplayForToday(engine::Object*) {}
+
+private:
+    void addTitle();
+    void addButtons();
+    void addCheckBox();
+    void raiseMenu(float);
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Node> m_title;
+    engine::Ref<engine::Node> m_page; ///< where the web view shows it
+    engine::Ref<engine::MenuItemSprite> m_continueButton;
+    engine::Ref<engine::MenuItemSprite> m_jumpButton;
+    engine::Weak<engine::MenuItemToggle> m_notToday;
+    engine::Weak<engine::Menu> m_menu;
 };

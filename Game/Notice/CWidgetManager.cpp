@@ -1,8 +1,10 @@
 #include "Game/Notice/CWidgetManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Library/Global/CIocContainer.h"
 
 void CWidgetManager::update()
 {
-    NOT_BUILT_YET;
+    if (auto* const provider = getApp()->getIocContainer()->getInstance<IAppWidgetProvider>())
+        provider->updateWidget(this);
 }

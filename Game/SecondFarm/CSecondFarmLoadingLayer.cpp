@@ -142,6 +142,7 @@ bool CSecondFarmLoadingLayer::addLayout()
     m_bar = texts->childByTag(TagBar);
     m_bar->setAnchorPoint({0, 0.5f});
     m_bar->setPositionX(m_bar->getPositionX() - m_bar->getContentSize().width / 2);
+    setProgress(0);
     addLabels(*textBox);
     return true;
 }

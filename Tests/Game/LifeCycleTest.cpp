@@ -18,6 +18,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Fx/ConstLayer.h"
 #include "Game/GameState/Loader/QMGameLoader.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
 #include "Library/Util/CSingleton.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
@@ -191,6 +192,14 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
         leaveFor(test.seconds);
         EXPECT_EQ(getApp()->getIsLightLoadByResume(), test.reloads) << &test - cases;
         EXPECT_EQ(getApp()->getShortcutLoad(), App::ShortcutLoadNone) << &test - cases;
+        // The second farm loads by itself.
+        CSecondFarmController* const secondFarm = controllers()->getSecondFarmController();
+        const bool goesToSecondFarm = test.seconds > 60 && !test.reloads && test.shortcut != App::ShortcutLoadStayHome;
+        EXPECT_EQ(secondFarm->isInLoading(), goesToSecondFarm) << &test - cases;
+        if (!secondFarm->isInLoading())
+            continue;
+        getApp()->forceEndLoad();
+        secondFarm->onLoadingFinished(true);
     }
     scenes->setCurrentScene(SceneTypeDefault);
 }

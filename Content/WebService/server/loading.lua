@@ -37,7 +37,8 @@ end
 function request.light_loading(p)
     chooseFarm(1)
     if p.apply_mirror_id then useLayout(p.apply_mirror_id) end
-    return { update_conf = request.get_version(), retrieveData = retrieved() }
+    local versions = request.get_version()
+    return { update_conf = versions, annoucement = versions.annoucement, retrieveData = retrieved() }
 end
 
 --- The second farm's sections stand in place of the first one's; what it lacks is the player's.

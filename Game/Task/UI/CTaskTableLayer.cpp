@@ -79,6 +79,9 @@ std::set<int> asSet(const std::vector<int>& ids)
     return {ids.begin(), ids.end()};
 }
 
+/// When farms change places, the next one stands before the last one goes.
+int layers = 0;
+
 void moveTo(engine::Node* node, const Point& start, const Point& end, bool animated)
 {
     node->setPosition(animated ? start : end);
@@ -90,6 +93,7 @@ void moveTo(engine::Node* node, const Point& start, const Point& end, bool anima
 CTaskTableLayer::CTaskTableLayer(const Point& point, float height)
     : m_anchor(point.x, point.y - 0.65f * rowHeight()), m_maxHeight(height)
 {
+    ++layers;
     getApp()->getTextureManager()->loadTextureSheet("ProgressBar.plist");
     setCanAddToBatch(false);
     for (const StoryData& story : CTaskService::instance()->getCurrStories())
@@ -99,7 +103,8 @@ CTaskTableLayer::CTaskTableLayer(const Point& point, float height)
 CTaskTableLayer::~CTaskTableLayer()
 {
     removeScrollView();
-    getApp()->getTextureManager()->unloadTextureSheet("ProgressBar");
+    if (--layers == 0)
+        getApp()->getTextureManager()->unloadTextureSheet("ProgressBar");
 }
 
 void CTaskTableLayer::reload()

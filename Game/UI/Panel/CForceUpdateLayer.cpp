@@ -2,7 +2,6 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Log.h"
@@ -15,6 +14,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/DailyCount.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fx/FX.h"
 #include "Game/GameState/LoadStep/GameLoadStepCheckVersion.h"
@@ -22,9 +22,7 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/WebService/Configuration/GetVersionCheck.h"
 #include "Library/Global/CIocContainer.h"
-#include "Library/Platform/CDateTime.h"
 #include "Library/Platform/IApplication.h"
-#include "Library/Util/Text.h"
 
 #include <string_view>
 
@@ -44,27 +42,6 @@ enum Tag
     TagDownload = 1,
     TagUpdate = 2
 };
-
-std::string getToday()
-{
-    std::string date;
-    getApp()->getDateTime()->getCurrentDate(date);
-    return date;
-}
-
-/// How often the update was offered today.
-int countOffers()
-{
-    std::vector<std::string> parts;
-    Zentik::stringSplit(UserDefaults::instance()->getString(offersKey).c_str(), ",", parts);
-    return parts.size() == 2 && parts[0] == getToday() ? std::atoi(parts[1].c_str()) : 0;
-}
-
-void storeOffers(int count)
-{
-    UserDefaults::instance()->setString(offersKey, getToday() + "," + std::to_string(count));
-    UserDefaults::instance()->flush();
-}
 
 Zentik::IWebViewUtility* getWebView()
 {
@@ -108,7 +85,7 @@ bool CForceUpdateLayer::showFor(const GetVersionCheck& check, bool isForced, Gam
     if (m_bForceUpdate && scene && scene->childByTag(panelTag))
         return true;
 
-    const int offers = countOffers();
+    const int offers = getDailyCount(offersKey);
     m_bForceUpdate = isForced;
     if (!isForced && (!check.m_bHasNewVersion || offers >= check.m_nDisplayPerDay))
         return false;
@@ -124,7 +101,7 @@ bool CForceUpdateLayer::showFor(const GetVersionCheck& check, bool isForced, Gam
     panel->setOwnerLoadStep(step);
     scene->addChild(panel, aboveEverything, panelTag);
     if (!isForced)
-        storeOffers(offers + 1);
+        setDailyCount(offersKey, offers + 1);
     return true;
 }
 

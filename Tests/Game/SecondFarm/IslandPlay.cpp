@@ -108,6 +108,7 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     player.pass(2s);
     player.look("island-next-day");
     harvest(player, {plots[2], plots[2]});
+    player.tap("OK"); // a story has ended
     goHome(player);
     EXPECT_TRUE(findCorn(player.getFarm()["second_farm"]).empty());
 }
