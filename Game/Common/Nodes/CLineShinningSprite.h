@@ -19,4 +19,11 @@ public:
     void shinning() {}
     void startLineShinning(const engine::Color4F&) {}
     void draw() override;
+
+private:
+    bool selectProgram(bool isReady);
+
+    int64_t m_start = 0; ///< of the present sweep, milliseconds
+    float m_speed = 1;   ///< seconds for half of a sweep
+    engine::Color4F m_color{1, 1, 1, 0.5f};
 };

@@ -1,9 +1,15 @@
 #pragma once
 
 #include "Engine/Scene/Node.h"
+#include "Engine/Script/ScriptHandler.h"
+
+#include <map>
+#include <string>
 
 namespace engine
 {
+class ArmatureBone;
+class ArmatureNode;
 class String;
 struct ArmatureEvent;
 }
@@ -45,4 +51,11 @@ public:
     void unregisterScriptEventHandler(const char* type);
     void unregisterAllScriptHandler();
     void onEventHandler(engine::Node* node, const engine::ArmatureEvent& event);
+
+private:
+    engine::ArmatureBone* findBone(const char* name) const;
+
+    engine::Weak<engine::ArmatureNode> m_armature; ///< a child
+    engine::ArmatureBone* m_box = nullptr;         ///< the armature's
+    std::map<std::string, engine::ScriptHandler> m_handlers;
 };

@@ -1,20 +1,30 @@
 #include "Game/Common/Nodes/QMMenuForMapObject.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
 
 QMMenuForMapObject* QMMenuForMapObject::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<QMMenuForMapObject>();
 }
 
 void QMMenuForMapObject::registerWithTouchDispatcher()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
 }
 
-bool QMMenuForMapObject::ccTouchBegan(engine::Touch*, engine::Event*)
+bool QMMenuForMapObject::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
-    return false;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map || map->getState() != GameMapState_normal || map->isAreaBaseHandledTouch() ||
+        !Menu::ccTouchBegan(touch, event))
+        return false;
+    map->setAreaBaseHandledTouch(true);
+    return true;
 }
+
+static const auto binding = engine::ScriptClass<QMMenuForMapObject, engine::Menu>("Game", "QMMenuForMapObject")
+                                .function("create", &QMMenuForMapObject::create);

@@ -1,6 +1,12 @@
 #include "Game/Common/Util/FamilyUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 
 void FamilyUtil::addLang(const char* name, const char* code)
 {
@@ -14,13 +20,21 @@ std::string FamilyUtil::getLang(const char* code)
     return found == m_sLangMap->end() ? "" : found->second;
 }
 
-void FamilyUtil::getLanguageList(engine::Array*)
+void FamilyUtil::getLanguageList(engine::Array* names)
 {
-    NOT_BUILT_YET;
+    if (!names)
+        return;
+    for (const std::string& language : getApp()->getLocalizationManager()->getSupportLanguageList())
+        names->addObject(engine::String::create(language));
 }
 
 engine::String* FamilyUtil::getUid()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::String::create(std::to_string(GlobalData::instance()->getPlayerData()->getIntUserId()));
 }
+
+static const auto binding = engine::ScriptClass<FamilyUtil>("Game", "FamilyUtil")
+                                .function("getLanguageList", &FamilyUtil::getLanguageList)
+                                .function("getUid", &FamilyUtil::getUid)
+                                .function("addLang", &FamilyUtil::addLang)
+                                .function("getLang", &FamilyUtil::getLang);

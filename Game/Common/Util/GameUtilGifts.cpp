@@ -1,18 +1,23 @@
 #include "Game/Common/Util/GameUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Message/Requests/SendGift.h"
+#include "Game/WebService/Delegate/GetHistoryIds.h"
+#include "Game/WebService/Delegate/SendAllGift.h"
 
-void GameUtil::sendGiftWithMessage(const char*, const char*, const char*, const char*, const char*, bool)
+void GameUtil::sendGiftWithMessage(const char* receivers, const char* giftId, const char* wishIds, const char* giftType,
+                                   const char* message, bool notify)
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->syncWebService(
+        new SendGift(receivers, giftId, wishIds, giftType, message, notify));
 }
 
-void GameUtil::sendGiftWithGiftType(engine::Array*, const char*, const char*, bool)
+void GameUtil::sendGiftWithGiftType(engine::Array* receivers, const char* giftId, const char* giftType, bool notify)
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->syncWebService(new SendAllGift(receivers, giftId, giftType, notify));
 }
 
-void GameUtil::getGiftHistoryWithScriptHandler(const char*, int)
+void GameUtil::getGiftHistoryWithScriptHandler(const char* panelName, int handler)
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->syncWebService(new GetHistoryIds(panelName, handler));
 }

@@ -1,13 +1,83 @@
 #include "Game/WebService/Delegate/GetHistoryIds.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/WebService/InitData/ParseHelper.h"
+#include "Library/Debugging/CErrorHandler.h"
 
-GetHistoryIds::GetHistoryIds(const char*, int)
+using Zentik::IDataObject;
+
+namespace
 {
-    NOT_BUILT_YET;
+/// Marks the neighbours whom the list names.
+void mark(IDataObject* uids, void (PlayerData::*set)(bool))
+{
+    for (IDataObject* const uid : Zentik::DataElements(uids))
+    {
+        const std::string text = uid->isString() ? uid->getString() : std::to_string(uid->tryGetInt32());
+        if (PlayerData* const neighbour = GlobalData::instance()->getUserDataByUid(text.c_str()))
+            (neighbour->*set)(true);
+    }
 }
 
-void GetHistoryIds::process(Zentik::IDataObject*)
+void tellSpecialGifts(IDataObject* history)
 {
-    NOT_BUILT_YET;
+    constexpr const char* feature = "special_gift";
+    if (!history || !getApp()->getLuaService()->getEnabled() || !getApp()->getFeatureManager()->getFeature(feature))
+        return;
+    size_t size = 0;
+    const std::unique_ptr<char[]> text(history->serialize(size));
+    CLuaHelper::executeGlobalFunction(std::string(feature) + "/controller.lua", "parse_SpecialGiftFrashTime",
+                                      {text ? text.get() : ""});
+}
+}
+
+GetHistoryIds::GetHistoryIds(const char* panelName, int handler)
+    : m_panelName(panelName ? panelName : ""), m_handler(handler)
+{
+    initWithMobile();
+    setRequestType("getHistoryIds");
+    addGiftActionParams("getHistoryIds");
+}
+
+void GetHistoryIds::process(IDataObject* root)
+{
+    constexpr int refused = 1030006;
+    const std::string problem = root->isDictionary() ? root->getString("error", "") : "";
+    if (!problem.empty())
+    {
+        setError(LogCategory::Network, refused, problem.c_str());
+        getApp()->getErrorHandler()->onError(getError());
+        return;
+    }
+
+    GlobalData* const session = GlobalData::instance();
+    if (session->isNeighbor())
+        ParseHelper::parseGiftHistory(root);
+    if (root->getArraySize("newGiftHistoryIds") > 0)
+        session->setIsSendMysticalGift(true);
+    CNeighborList::sharedNeighborList()->clearWishGiftHistory();
+    mark(root->getObject("giftHistoryIds"), &PlayerData::setIsSendGift);
+    mark(root->getObject("wishHistoryIds"), &PlayerData::setIsWishGift);
+    if (IDataObject* const custom = root->getObject("cfCustomGiftHistory"))
+    {
+        mark(custom->getObject("cf_gift_history"), &PlayerData::setIsSendSpecialGift);
+        mark(custom->getObject("cf_wish_history"), &PlayerData::setIsWishSpecialGift);
+    }
+    tellSpecialGifts(root->getObject("specialGiftsHistory"));
+    getApp()->getEventCenter()->sigGiftHistoryIds();
+    tellPanel();
+}
+
+void GetHistoryIds::tellPanel()
+{
+    if (!m_panelName.empty() && GameScene::sharedInstance()->hasLayer(m_panelName.c_str()))
+        m_handler.call();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/WebService/CWebService.h"
 
 /// Asks to whom the player has sent gifts and wishes today, marks them, and tells a script's panel.
@@ -11,4 +12,10 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+
+private:
+    void tellPanel();
+
+    std::string m_panelName;
+    engine::ScriptHandler m_handler;
 };

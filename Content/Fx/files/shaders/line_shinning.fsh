@@ -4,11 +4,16 @@ varying lowp vec4 v_color;
 varying vec2 v_texCoord;
 uniform sampler2D CC_Texture0;
 
-uniform float time;
+uniform float offset;  // of the line: it has crossed the picture after a tenth of its width
+uniform float width;   // of the line, in 20 points
+uniform float factor;  // how much the line brightens
+uniform vec4 color;
+uniform vec2 picture;  // its left end in the texture, and how many points the texture is wide
 
 void main()
 {
-    vec4 color = v_color * texture2D(CC_Texture0, v_texCoord);
-    float distance = abs(fract(time * 0.5) * 2.0 - v_texCoord.x - v_texCoord.y * 0.3);
-    gl_FragColor = vec4(color.rgb + color.a * 0.6 * smoothstep(0.1, 0.0, distance), color.a);
+    vec4 shown = v_color * texture2D(CC_Texture0, v_texCoord);
+    float distance = abs((v_texCoord.x - picture.x) * picture.y - offset * 10.0);
+    float light = (1.0 - smoothstep(0.0, width * 20.0, distance)) * color.a * factor;
+    gl_FragColor = vec4(shown.rgb + color.rgb * shown.a * light, shown.a);
 }
