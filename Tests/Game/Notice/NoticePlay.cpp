@@ -9,7 +9,8 @@ TEST(NoticePlay, AnAnnouncementShowsOnceADay)
 {
     using testing::Contains;
     using testing::HasSubstr;
-    Player player(R"({"server": {"switches": {"annoucement": {"url": "https://news.example/fair", "title": "Harvest fair",
+    Player player(
+        R"({"server": {"switches": {"annoucement": {"url": "https://news.example/fair", "title": "Harvest fair",
         "button": "To the farm", "jump_url": "https://news.example/rules", "jump_button_text": "Rules",
         "display_per_day": 1, "level_max": 50}}}})");
     player.waitFor("Harvest fair");
