@@ -3,6 +3,7 @@
 #include "Framework/Resourcing/CResourceDownloadCollection.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/ResourceDownload/SettingsPackages.h"
 #include "Library/Files/IFileManager.h"
 
 #include <algorithm>
@@ -12,57 +13,6 @@
 namespace
 {
 constexpr const char* remoteFolder = "lua_scripts/lua_conf/";
-
-/// Configurations of scripts.
-constexpr const char* luaSettings[] = {"pet",
-                                       "come_back",
-                                       "trade",
-                                       "gallery",
-                                       "newbie_buff",
-                                       "close_friend",
-                                       "stove",
-                                       "chat",
-                                       "birthday",
-                                       "sprinkler",
-                                       "payment",
-                                       "new_hand_gift",
-                                       "ticket_setting",
-                                       "todo_list",
-                                       "special_gift",
-                                       "more_activities",
-                                       "official_link",
-                                       "batch_clean",
-                                       "treewarehouse",
-                                       "fish",
-                                       "fishfarm",
-                                       "resort",
-                                       "vavuzu",
-                                       "discountdata",
-                                       "family",
-                                       "rare_seeds",
-                                       "upgrade_deco",
-                                       "abtest_package",
-                                       "competition",
-                                       "resort_attraction",
-                                       "resort_plane",
-                                       "animal_rescue",
-                                       "farm_theme",
-                                       "land_grid_expand",
-                                       "vip_ext",
-                                       "building_skin",
-                                       "riddle",
-                                       "endless_quest",
-                                       "system",
-                                       "surprise_tree",
-                                       "vavuzu_adventure",
-                                       "aquarium",
-                                       "settings",
-                                       "doll",
-                                       "dragon_house",
-                                       "pet_defense"};
-/// Those that native code reads.
-constexpr const char* jsonSettings[] = {"mysterystore", "skill",         "collect_surprise", "time_machine",
-                                        "ad",           "discount_deco", "dp_story_setting"};
 
 template <size_t N>
 void addPackages(Zentik::CResourceDownloadCollection* downloads, const char* const (&names)[N], const char* localFolder)
