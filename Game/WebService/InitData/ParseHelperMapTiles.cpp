@@ -9,6 +9,7 @@
 #include "Game/Task/CTaskService.h"
 #include "Library/Debugging/Logging.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <string>
 
@@ -19,6 +20,12 @@ using Zentik::IDataObject;
 namespace
 {
 constexpr int shownFarm = -1;
+
+/// Servers count tiles from 1. -1 for what is no tile.
+int toIndex(int tile)
+{
+    return std::max(tile, 0) - 1;
+}
 }
 
 bool ParseHelper::parseTileSetting(IDataObject* settings)
@@ -36,7 +43,7 @@ bool ParseHelper::parseTileSetting(IDataObject* settings)
         if (!tiles->checkIndex(count))
             break;
         tiles->setMapPosition(count, tile->tryGetInt32("x", 0), tile->tryGetInt32("y", 0));
-        tiles->setUnlockCondition(count, tile->tryGetInt32("parent", 0) - 1);
+        tiles->setUnlockCondition(count, toIndex(tile->tryGetInt32("parent", 0)));
         tiles->setStoryID(count, tile->tryGetInt32("story", 0));
         tiles->setSize(count, tile->tryGetInt32("size_x", 0), tile->tryGetInt32("size_y", 0));
         ++count;
@@ -54,7 +61,7 @@ bool ParseHelper::parseTileHistory(IDataObject* history)
     std::string opened;
     for (IDataObject* const tile : DataElements(history))
     {
-        tiles->setUnlocked(tile->tryGetInt32() - 1);
+        tiles->setUnlocked(toIndex(tile->tryGetInt32()));
         opened += ' ' + std::to_string(tile->tryGetInt32());
     }
     if (!opened.empty() && !GlobalData::instance()->isNeighbor())
