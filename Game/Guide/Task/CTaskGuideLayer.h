@@ -9,6 +9,7 @@
 
 class AreaBase;
 class LightSpot;
+class StoreData;
 
 namespace engine
 {
@@ -193,6 +194,8 @@ protected:
     void delaySeconds();
     /// The camera has arrived.
     void sceneMoveCallback();
+    /// What was waited for has come.
+    void moveOn();
 
     // The conditions. Their order numbers them
 
@@ -372,6 +375,22 @@ protected:
     void updateTaskGoFishing();
 
 private:
+    static constexpr float restingAngle = 217; ///< of the hand, which points down to the left
+
+    void start();
+    void testCondition(float);
+    void lightUp(const engine::Point& point, float radius, bool lockTouch = false);
+    void pointAt(const engine::Point& point, float radius, bool lockTouch = false);
+    void pointAbove(const engine::Point& point, float radius, bool lockTouch);
+    void pointAtPanelButton(int tag, void (CTaskGuideLayer::*isOpen)());
+    void finishPointing(const char* key);
+    void guideToMissing(int itemId);
+    static bool openStorage(StoreData& item);
+    engine::Point findCentre(AreaBase* object);
+    AreaBase* findMachine() const;
+    void moveCameraTo(AreaBase& machine);
+    static void placeNextPlot();
+
     static inline CTaskGuideLayer* m_spInstance = nullptr;
     static inline int m_iSubTaskId = 0;
     static inline bool isNeedFocusPlowMenu = false;
@@ -390,7 +409,7 @@ private:
     int m_nInputIndex = 0; ///< of the machine input with the wanted material
     int m_nStoryId = 0;
     int m_nStep = 0;
-    int m_nWaitIndex = 0; ///< of the running condition, from 1; 0 for none
+    void (CTaskGuideLayer::*m_condition)() = nullptr; ///< what is waited for
     int m_nFlipped = 0;
     MapPosition m_posMoveStart;
     std::string m_strFarmName; ///< when the naming began
@@ -410,6 +429,8 @@ private:
     engine::Weak<engine::Sprite> m_pArrow;
     engine::Ref<engine::Node> m_pTargetNode;
     engine::Weak<LightSpot> m_pLightSpot;
+    engine::Point m_litPoint; ///< in the window
+    float m_litRadius = 0;
     bool m_bFocusWholeMap = false;
     engine::Weak<AreaBase> m_pFocusArea;
     float m_fFocusScale = 0.7f;

@@ -1,6 +1,21 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Story/TaskData.h"
+
+#include <cstdio>
+
+namespace
+{
+constexpr float moveSeconds = 0.5f;
+constexpr int firstPlotStory = 90002;
+}
 #include "Game/Map/MapPosition.h"
 
 bool CTaskGuideLayer::isCollision(int, int, int, int)
@@ -17,13 +32,55 @@ MapPosition CTaskGuideLayer::getEmptyPlace(const MapPosition&)
 
 bool CTaskGuideLayer::checkGuideAreabaseInitServerPos()
 {
-    NOT_BUILT_YET;
-    return false;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const TaskData* const story = CTaskService::instance()->getStoryData(m_nStoryId);
+    const SubTaskData* const subTask =
+        story && m_iSubTaskId > 0 ? story->getSubTaskData(static_cast<unsigned>(m_iSubTaskId - 1)) : nullptr;
+    int x = 0;
+    int y = 0;
+    if (!map || !subTask || std::sscanf(subTask->getStringValue("location"), "%d,%d", &x, &y) != 2)
+        return false;
+    map->setTaskGuideBuyAreaBaseInitServerPos(static_cast<float>(x), static_cast<float>(y));
+    map->resetFloatingAreaBaseInitPos();
+    return true;
 }
 
 void CTaskGuideLayer::updatePlow()
 {
-    NOT_BUILT_YET;
+    switch (m_nStep)
+    {
+    case 0:
+        ++m_nStep;
+        if (!checkGuideAreabaseInitServerPos())
+            placeNextPlot();
+        return GameUtil::gameSceneMoveToMapPos({16, 24}, {0.5f, 0.5f},
+                                               getApp()->getGraphicsContext()->adjustedScale(0.8f), moveSeconds,
+                                               {this, &CTaskGuideLayer::sceneMoveCallback});
+    case 2:
+        ++m_nStep;
+        focusToolsMenu();
+        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+    case 4:
+        focusPlowMenu();
+        if (m_nStoryId == firstPlotStory)
+            setFocusPlowConfirmBtn(true);
+        // The hand stays until the player touches anything.
+        return closeGuide();
+    default:
+        return;
+    }
+}
+
+/// Beside the plots that are there.
+void CTaskGuideLayer::placeNextPlot()
+{
+    constexpr int column = 19;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map)
+        return;
+    for (const int row : {19, 23, 27, 31})
+        if (!map->getObjInHashMap(column, row))
+            return map->setFloatingAreaBaseInitPos({column + 4, static_cast<float>(row + 4)});
 }
 
 void CTaskGuideLayer::updateRemoveItemStep(int)

@@ -1,35 +1,112 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/LightSpot.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
+
+#include <algorithm>
+#include <cmath>
+
+using engine::Point;
+
+namespace
+{
+HUDLayer* findHud()
+{
+    return GameScene::sharedInstance()->getHUDLayer2();
+}
+}
 
 void CTaskGuideLayer::focusPlowMenu()
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 25;
+    if (HUDLayer* const hud = findHud())
+        pointAbove(hud->getPlowBtnUnfoldedPos(), radius, true);
 }
 
-void CTaskGuideLayer::showArrow(const engine::Point&, bool, bool, bool)
+void CTaskGuideLayer::showArrow(const Point& point, bool vertical, bool animate, bool turned)
 {
-    NOT_BUILT_YET;
+    if (!m_pArrow)
+        return;
+    m_bArrowVertical = vertical;
+    m_bArrowFlipped = turned;
+    m_pArrow->setRotation(restingAngle + (vertical ? 0 : 90) + (turned ? 180 : 0));
+    if (animate && m_ptArrowStart.x >= 1 && m_ptArrowStart.y >= 1)
+        return setupArrowMove(m_ptArrowStart, point);
+    m_pArrow->setVisible(true);
+    m_pArrow->setPosition(point);
+    GameUtil::setupArrowAnimation(m_pArrow, vertical, 0, false);
 }
 
-void CTaskGuideLayer::setupArrowMove(const engine::Point&, const engine::Point&)
+void CTaskGuideLayer::setupArrowMove(const Point& from, const Point& to)
 {
-    NOT_BUILT_YET;
+    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    const float way = std::hypot(to.x - from.x, to.y - from.y) / std::hypot(window.width, window.height);
+    m_ptArrowTarget = to;
+    m_pArrow->stopAllActions();
+    m_pArrow->setVisible(true);
+    m_pArrow->setPosition(from);
+    m_pArrow->runAction(
+        engine::Sequence::create({engine::MoveTo::create(std::min(1.2f * way, 1.f), to),
+                                  engine::CallFunction::create({this, &CTaskGuideLayer::setupArrowAnimation})}));
 }
 
 void CTaskGuideLayer::setupArrowAnimation()
 {
-    NOT_BUILT_YET;
+    if (!m_pArrow)
+        return;
+    m_pArrow->setPosition(m_ptArrowTarget);
+    if (m_bArrowResetRotation)
+        m_pArrow->setRotation(restingAngle);
+    GameUtil::setupArrowAnimation(m_pArrow, m_bArrowVertical, 0, m_bArrowFlipped);
 }
 
 void CTaskGuideLayer::hideArrow()
 {
-    NOT_BUILT_YET;
+    if (!m_pArrow)
+        return;
+    m_pArrow->stopAllActions();
+    m_pArrow->setVisible(false);
 }
 
-void CTaskGuideLayer::playArrowMoveAnimation(const engine::Point&, const engine::Point&)
+/// No radius puts it out.
+void CTaskGuideLayer::lightUp(const Point& point, float radius, bool lockTouch)
 {
-    NOT_BUILT_YET;
+    m_litPoint = point;
+    m_litRadius = getApp()->getGraphicsContext()->adjustedScale(radius);
+    if (m_pLightSpot)
+        m_pLightSpot->setup(point.x, point.y, m_litRadius, lockTouch, true, true);
+}
+
+/// Hand and light at once.
+void CTaskGuideLayer::pointAt(const Point& point, float radius, bool lockTouch)
+{
+    lightUp(point, radius, lockTouch);
+    showArrow(point, true, true);
+}
+
+void CTaskGuideLayer::playArrowMoveAnimation(const Point& from, const Point& to)
+{
+    if (!m_pArrow)
+        return;
+    m_pArrow->stopAllActions();
+    m_pArrow->setRotation(0);
+    m_pArrow->setVisible(true);
+    m_pArrow->setPosition(from);
+    m_pArrow->runAction(engine::RepeatForever::create(
+        engine::Sequence::create({engine::FadeIn::create(0.3f), engine::MoveTo::create(1.3f, to),
+                                  engine::FadeOut::create(0.13f), engine::MoveTo::create(0.2f, from)})));
 }
 
 void CTaskGuideLayer::showSelectBox(const engine::Point&, const engine::Size&)
@@ -42,29 +119,52 @@ void CTaskGuideLayer::removeSelectBox()
     NOT_BUILT_YET;
 }
 
-void CTaskGuideLayer::showArrowToHUDBtn(int)
+void CTaskGuideLayer::showArrowToHUDBtn(int tag)
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 25;
+    if (HUDLayer* const hud = findHud())
+        pointAt(hud->getBtnPosition(tag), radius);
 }
 
 void CTaskGuideLayer::focusToolsMenu()
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 25;
+    HUDLayer* const hud = findHud();
+    if (!hud)
+        return;
+    hud->resetMenuFold();
+    pointAbove(hud->getBtnPosition(HUDTag::tools), radius, true);
+}
+
+/// The hand's tip stands a little above the middle of the button.
+void CTaskGuideLayer::pointAbove(const Point& point, float radius, bool lockTouch)
+{
+    lightUp(point, radius, lockTouch);
+    showArrow(point + Point(0, getApp()->getGraphicsContext()->adjustedScale(20)), true, true);
 }
 
 void CTaskGuideLayer::focusMenu()
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 30;
+    if (HUDLayer* const hud = findHud())
+        pointAbove(hud->getBtnPosition(HUDTag::menu), radius, false);
 }
 
 void CTaskGuideLayer::focusMoveButton()
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 20;
+    if (HUDLayer* const hud = findHud())
+        pointAt(hud->getMoveBtnPosition(), radius, true);
 }
 
 void CTaskGuideLayer::focusSellButton()
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 20;
+    HUDLayer* const hud = findHud();
+    if (!hud)
+        return;
+    hud->resetMenuFold();
+    pointAt(hud->getSellBtnPosition(), radius);
 }
 
 void CTaskGuideLayer::focusOnMoveAndSelectButton(int)

@@ -1,19 +1,35 @@
+#include "Engine/Input/Touch.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <cmath>
 
-bool CTaskGuideLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+/// Every touch reaches the game too. Most end the guide: the player goes on alone.
+bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_ptArrowStart = touch->getLocation();
+    m_bTouching = true;
+    const engine::Point way = touch->getLocation() - m_litPoint;
+    const bool isInLight = std::hypot(way.x, way.y) <= m_litRadius;
+    switch (m_eGuide)
+    {
+    case TaskGuidePlow:
+    case TaskGuideBarn:
+    case TaskGuideGiftBox:
+        break;
+    case TaskGuideShop:
+        if (m_nStep == 1 && !isInLight)
+            dismiss();
+        break;
+    default:
+        dismiss();
+    }
+    return true;
 }
 
-void CTaskGuideLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
+void CTaskGuideLayer::ccTouchMoved(engine::Touch*, engine::Event*) {}
 
-void CTaskGuideLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void CTaskGuideLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_ptArrowStart = touch->getLocation();
+    m_bTouching = false;
 }

@@ -1,20 +1,32 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Task/CTaskService.h"
 
 void CTaskGuideLayer::scheduleForSettingLayer()
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("NewSettingLayer"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForHUDToolsFolding()
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud)
+        unscheduleWait();
+    else if (hud->isToolMenuUnfolded())
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForChangeMapStatus()
 {
-    NOT_BUILT_YET;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (map && map->getState() != GameMapState_normal)
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForChangeFarmName()
@@ -59,7 +71,13 @@ void CTaskGuideLayer::scheduleShowStatusUI()
 
 void CTaskGuideLayer::scheduleForRemainingTime()
 {
-    NOT_BUILT_YET;
+    AreaBase* const machine = findMachine();
+    if (!machine)
+        return dismiss();
+    if (machine->remainingProcessingTimeInPercentage() >= 100)
+        return;
+    hideArrow();
+    moveOn();
 }
 
 void CTaskGuideLayer::scheduleForIfMoveAndSelectionHide()
@@ -84,17 +102,22 @@ void CTaskGuideLayer::scheduleForExpandDetailShown()
 
 void CTaskGuideLayer::scheduleForFinishSecondSubTask()
 {
-    NOT_BUILT_YET;
+    int count = 0;
+    if (CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 2)
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForFinishFirstSubTask()
 {
-    NOT_BUILT_YET;
+    int count = 0;
+    if (CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 1)
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForOpenTransferPanel()
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("BalloonTransport"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForOpenBatchProductionLayer()
@@ -109,12 +132,14 @@ void CTaskGuideLayer::scheduleForNeighbourLayerOpen()
 
 void CTaskGuideLayer::scheduleForGalleryLayerOpen()
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("GalleryLayer"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForMenuLayerOpen()
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("CMenuLayer"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForNeighbourLayerClose()
@@ -124,17 +149,20 @@ void CTaskGuideLayer::scheduleForNeighbourLayerClose()
 
 void CTaskGuideLayer::scheduleForShopLayerOpen()
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("ShopLayer"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForBarnLayerOpen()
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("StoreLayer"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForGiftBoxLayerOpen()
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForAddNeighbourLayerOpen()
@@ -209,17 +237,20 @@ void CTaskGuideLayer::scheduleForExitCatchingFish()
 
 void CTaskGuideLayer::scheduleForGiftBoxLayerClose()
 {
-    NOT_BUILT_YET;
+    if (!GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForGameMapAddFloatingAreaBase()
 {
-    NOT_BUILT_YET;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (map && map->getFloatingObj())
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleToExit()
 {
-    NOT_BUILT_YET;
+    dismiss();
 }
 
 void CTaskGuideLayer::scheduleForShowRoadsEdit()

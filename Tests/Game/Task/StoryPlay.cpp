@@ -1,5 +1,8 @@
+#include "Game/Common/CControllerManager.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/Task/UI/CTaskDetailLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -9,6 +12,20 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int cellIcon = 10086; ///< of the topmost story in the column
+
+/// As a tap in the column does once the story was introduced.
+void openStory(Player& player, const std::string& id)
+{
+    player.ask(
+        [](const std::string& storyId)
+        {
+            CTaskDetailLayer* const panel = CTaskDetailLayer::create();
+            panel->setupTask(storyId);
+            panel->setShowInQueue(true);
+            controllers()->getNodeQueueManager()->pushNodeToQueue(panel, 15, 0, false, false);
+        },
+        id);
+}
 }
 
 TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
@@ -27,6 +44,42 @@ TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
     player.pass(1s);
     player.look("story-details");
     player.tap("OK");
+}
+
+TEST(StoryPlay, LeadsToWhatAStoryAsksFor)
+{
+    Player player(R"({"story_data": {"102": {}, "103": {"1": 2}}})");
+    player.pass(2s);
+    player.tap(HUDTag::task);
+    player.pass(1s);
+    openStory(player, "102");
+    player.waitFor("Bake bread");
+    player.tap("Go there"); // the bakery
+    player.pass(2s);
+    player.look("story-guide");
+    player.tap(640, 600); // anywhere ends it
+
+    openStory(player, "103");
+    player.tap("To the shop");
+    player.pass(2s);
+    player.look("story-guide-shop");
+    player.tap(HUDTag::shop);
+    player.waitFor("Carrot");
+    player.pass(1s);
+    player.look("story-shop");
+}
+
+TEST(StoryPlay, SkipsATaskForGems)
+{
+    Player player(R"({"story_data": {"102": {"1": 3}}})");
+    player.pass(2s);
+    openStory(player, "102");
+    player.tap("Skip: 4");
+    player.tap("OK");
+    EXPECT_EQ(player.saved("purchase_story")["task_id"], 2);
+    player.waitFor("Eggs and warm bread: the village is up.");
+    player.tap("OK");
+    player.waitFor("31");
 }
 
 TEST(StoryPlay, PaysForAFinishedStoryOnce)
