@@ -9,6 +9,8 @@ class QMAlertWindowDelegate;
 
 namespace engine
 {
+class Label;
+class MenuItemSprite;
 class NineSliceSprite;
 }
 
@@ -36,8 +38,6 @@ public:
     void removeTextField();
     /// Makes the input's background anew, one that can be stretched.
     engine::NineSliceSprite* getIMEBKG();
-    /// What the window shows, without its mask.
-    engine::Node* getPanel() const;
 
     void onEnter() override;
     void onExit() override;
@@ -52,4 +52,22 @@ public:
 protected:
     void onMenuPressed(engine::Object* sender);
     void setMenuPriority(float);
+
+private:
+    engine::Size addBackground();
+    engine::Label* addMessage(const char* message, const engine::Size& size);
+    bool addMenu(const char* caption, const engine::Size& size);
+    /// Keeps the message and the button apart.
+    void fitMessage(engine::Label* message, const engine::Size& size);
+    bool addTextField(const engine::Size& size);
+    void answer(int index);
+    void movePanel(float heightPart);
+
+    std::string m_word; ///< in lower case
+    engine::Weak<QMAlertWindowDelegate> m_delegate;
+    engine::Weak<CursorTextField> m_textField;
+    engine::Weak<engine::MenuItemSprite> m_okButton;
+    engine::Weak<engine::Label> m_okCaption;
+    engine::Ref<engine::AnimationManager> m_characterManager;
+    float m_okShift = 0; ///< how far the button was moved down for a long message
 };

@@ -14,6 +14,10 @@ enum Button
     CloseSlides = 12,
     SellChosen = 26,
     Search = 306,
+    ClearSearch = 310,
+    SelectAll = 205,
+    TypedWord = 124881,
+    LargeTiles = 201,
     SmallTiles = 206,
     SortMethods = 204
 };
@@ -74,6 +78,20 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.type("bread and butter");
     player.pass(0.1s);
     player.look("barn-search");
-    player.back();
+    player.tap(ClearSearch);
     player.pass(1s);
+
+    player.tap(LargeTiles);
+    player.pass(1s);
+    player.tap(SelectAll);
+    player.tap(SellChosen);
+    player.pass(1s);
+    player.tap(TypedWord);
+    player.type("sell");
+    player.pass(1s);
+    player.look("barn-sell-all");
+    player.tap("Sell all");
+    player.pass(3s);
+    player.look("barn-empty");
+    EXPECT_GT(player.ask([] { return getCoins(); }), coins + 2000);
 }

@@ -9,6 +9,7 @@
 #include "Game/Common/BackKey/Inspector.h"
 #include "Game/UI/Alert/CRCNotEnough.h"
 #include "Game/UI/Alert/NewQMAlertWindow.h"
+#include "Game/UI/Alert/QMAlertWindowWithIdentifying.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Tests/Support/GameServices.h"
@@ -176,4 +177,51 @@ TEST_F(QMAlertWindowTest, ShowsACharacterAndShortGems)
     stage.run();
     stage.save("alert-loading");
     CLoadingScreen::dismiss();
+}
+
+TEST_F(QMAlertWindowTest, WaitsUntilTheWordIsTyped)
+{
+    class WordAnswers : public QMAlertWindowDelegate
+    {
+    public:
+        void clickedButtonAtIndex(int index, QMAlertWindow* window) override { given.push_back(window ? -1 : index); }
+        std::vector<int> given;
+    } delegate;
+    services->getTextureManager()->loadTextureSheet("general.plist");
+    constexpr int okTag = 12;
+    const std::string question = "Do you really want to sell everything in the barn for 12,480 coins? "
+                                 "Then type the word SELL into the box below, and press the button.";
+    const auto show = [&]
+    {
+        QMAlertWindowWithIdentifying::Show(5, question.c_str(), &delegate, "Sell", nullptr, "SELL");
+        stage.run(20);
+        return dynamic_cast<QMAlertWindowWithIdentifying*>(stage.scene()->childByTag(5));
+    };
+    QMAlertWindowWithIdentifying* window = show();
+    ASSERT_TRUE(window);
+    const engine::Ref<engine::Node> ok = window->getPanel()->childByTag(1000)->childByTag(okTag);
+    const auto press = [&] {
+        stage.tap(ok->convertToWorldSpace({ok->getContentSize().width / 2, ok->getContentSize().height / 2}));
+    };
+    press();
+    EXPECT_TRUE(delegate.given.empty());
+
+    const engine::Node* const input = window->getPanel()->childByTag(124881);
+    stage.tap(window->getPanel()->convertToWorldSpace(input->getPosition()));
+    stage.run(20);
+    for (const char* const text : {"s", "el", "l"})
+    {
+        EXPECT_FALSE(static_cast<engine::MenuItem*>(ok.get())->isEnabled()) << "before " << text;
+        engine::TextInput::insertText(text);
+    }
+    engine::TextInput::insertText("!");
+    stage.run();
+    stage.save("alert-word");
+    press();
+    EXPECT_EQ(delegate.given, std::vector<int>{AlertButtonOk});
+    EXPECT_FALSE(stage.scene()->childByTag(5));
+
+    show();
+    EXPECT_TRUE(Inspector::instance()->getInstVec().back()->respondToBackBtn());
+    EXPECT_EQ(delegate.given.back(), AlertButtonClose);
 }
