@@ -136,7 +136,17 @@ bool CMaterialTapTipsLayer::addTipsBackground()
 
 Size CMaterialTapTipsLayer::calculateTipsSize()
 {
-    const float width = std::max(makeTips(m_tips)->getContentSize().width, makeName(m_name)->getContentSize().width);
+    return getTwoLineSize();
+}
+
+float CMaterialTapTipsLayer::getLineWidth(const std::string& text)
+{
+    return makeTips(text)->getContentSize().width;
+}
+
+Size CMaterialTapTipsLayer::getTwoLineSize()
+{
+    const float width = std::max(getLineWidth(m_tips), makeName(m_name)->getContentSize().width);
     return {width + scaled(20), m_arrow->getContentSize().height + m_middle->getContentSize().height - scaled(1.5f)};
 }
 
@@ -172,6 +182,27 @@ bool CMaterialTapTipsLayer::addTipsMessage()
     return true;
 }
 
+void CMaterialTapTipsLayer::addThirdLine(const std::string& text, const engine::Color3B& color)
+{
+    m_thirdLabel = makeTips(text);
+    m_thirdLabel->setColor(color);
+    addChild(m_thirdLabel, 1);
+
+    const Size& size = getContentSize();
+    const auto place = [&](Label* label, float part)
+    { label->setPosition(size.width / 2, size.height - part * m_body->getContentSize().height); };
+    if (m_nameLabel && m_tipsLabel)
+    {
+        place(m_nameLabel, 0.25f);
+        place(m_tipsLabel, 0.5f);
+        return place(m_thirdLabel, 0.75f);
+    }
+    Label* const other = m_nameLabel ? m_nameLabel.get() : m_tipsLabel.get();
+    if (other)
+        place(other, 0.3f);
+    place(m_thirdLabel, other ? 0.7f : 0.5f);
+}
+
 void CMaterialTapTipsLayer::setMessageFont(const CFontManager::fontConfig& font)
 {
     for (Label* const label : {m_tipsLabel.get(), m_nameLabel.get()})
@@ -202,35 +233,43 @@ void CMaterialTapTipsLayer::adjustTapTipsPosition(const Point& point)
     if (point.y + size.height > window.height)
         flipY();
     const float half = size.width / 2;
+    float shift = 0;
     if (point.x < half)
-        moveTipsBackgroundAndLabelBy(half - point.x);
+        shift = half - point.x;
     else if (point.x + half > window.width)
-        moveTipsBackgroundAndLabelBy(window.width - point.x - half);
+        shift = window.width - point.x - half;
+    moveTipsBackgroundAndLabelBy(shift - std::exchange(m_shift, shift));
 }
 
 void CMaterialTapTipsLayer::moveTipsBackgroundAndLabelBy(float dx)
 {
     for (Node* const node : {static_cast<Node*>(m_body.get()), static_cast<Node*>(m_nameLabel.get()),
-                             static_cast<Node*>(m_tipsLabel.get()), static_cast<Node*>(findTodoItem(*this))})
+                             static_cast<Node*>(m_tipsLabel.get()), static_cast<Node*>(m_thirdLabel.get()),
+                             static_cast<Node*>(findTodoItem(*this))})
         if (node)
             node->setPositionX(node->getPositionX() + dx);
 }
 
 void CMaterialTapTipsLayer::flipY()
 {
-    m_isFlipped = true;
+    if (std::exchange(m_isFlipped, true))
+        return;
     setScaleY(-1);
-    for (Label* const label : {m_nameLabel.get(), m_tipsLabel.get()})
+    for (Label* const label : {m_nameLabel.get(), m_tipsLabel.get(), m_thirdLabel.get()})
         if (label)
             label->setScaleY(-1);
-    if (!m_nameLabel)
-        return;
-    if (m_tipsLabel)
+
+    // The first line is on top again.
+    Label* const first = m_nameLabel ? m_nameLabel.get() : m_tipsLabel.get();
+    Label* const last = m_thirdLabel ? m_thirdLabel.get() : m_tipsLabel.get();
+    if (first && last)
     {
-        const Point place = m_nameLabel->getPosition();
-        m_nameLabel->setPosition(m_tipsLabel->getPosition());
-        m_tipsLabel->setPosition(place);
+        const Point place = first->getPosition();
+        first->setPosition(last->getPosition());
+        last->setPosition(place);
     }
+    if (m_thirdLabel || !m_nameLabel)
+        return;
     if (engine::MenuItemSprite* const todo = findTodoItem(*this))
     {
         todo->setScaleY(-todo->getScaleY());

@@ -60,6 +60,12 @@ protected:
     /// Hangs the bubble below its point.
     virtual void flipY();
 
+    /// Puts a further line below the name and the hint, which make room for it.
+    void addThirdLine(const std::string& text, const engine::Color3B& color);
+    /// As wide as the name and the hint need it, with the margins.
+    engine::Size getTwoLineSize();
+    static float getLineWidth(const std::string& text);
+
     bool getMaterialNameAndTips();
     bool addTipsBackground();
     /// Whether the touch is inside the bubble, whatever the name says.
@@ -82,6 +88,7 @@ protected:
     engine::Ref<engine::NineSliceSprite> m_body;
     engine::Ref<engine::Label> m_nameLabel;
     engine::Ref<engine::Label> m_tipsLabel;
+    engine::Ref<engine::Label> m_thirdLabel;
     bool m_isFlipped = false;
 
     /// Initialises a new bubble, which takes the place of the one that shows.
@@ -89,6 +96,7 @@ protected:
 
 private:
     float m_closeTime = 3; ///< seconds
+    float m_shift = 0;     ///< of the body from its place over the arrow
     engine::Ref<engine::Dictionary> m_todoData;
     bool m_isTodo = false; ///< the item is on the player's list
     engine::ScriptHandler m_exitHandler;

@@ -1,46 +1,52 @@
 #include "Game/UI/Tip/CMaterialTapTipsLayerWithWarningMsg.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
 
-CMaterialTapTipsLayerWithWarningMsg::CMaterialTapTipsLayerWithWarningMsg(int itemId, const char*, const char* tips,
-                                                                         const char* name)
-    : CMaterialTapTipsLayer(itemId, tips, name)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr float closeTime = 3;
 }
 
-CMaterialTapTipsLayerWithWarningMsg* CMaterialTapTipsLayerWithWarningMsg::create(int, const char*, const char*,
-                                                                                 const char*)
+CMaterialTapTipsLayerWithWarningMsg* CMaterialTapTipsLayerWithWarningMsg::create(int itemId, const char* warning,
+                                                                                 const char* tips, const char* name)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const bubble = new CMaterialTapTipsLayerWithWarningMsg(itemId, warning, tips, name);
+    return replaceCurrent(bubble, closeTime) ? bubble : nullptr;
+}
+
+CMaterialTapTipsLayerWithWarningMsg::CMaterialTapTipsLayerWithWarningMsg(int itemId, const char* warning,
+                                                                         const char* tips, const char* name)
+    : CMaterialTapTipsLayer(itemId, tips, name), m_warning(warning ? warning : "")
+{
 }
 
 bool CMaterialTapTipsLayerWithWarningMsg::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init() || m_warning.empty())
+        return false;
+    // The warning can stand alone.
+    getMaterialNameAndTips();
+    if (!addTipsBackground() || !addTipsMessage())
+        return false;
+    setCloseTime(closeTime);
+    return true;
 }
 
 engine::Size CMaterialTapTipsLayerWithWarningMsg::calculateTipsSize()
 {
-    NOT_BUILT_YET;
-    return {};
+    const engine::Size size = getTwoLineSize();
+    const float margins = getApp()->getGraphicsContext()->adjustedScale(20);
+    return {std::max(size.width, getLineWidth(m_warning) + margins), size.height};
 }
 
 bool CMaterialTapTipsLayerWithWarningMsg::addTipsMessage()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMaterialTapTipsLayerWithWarningMsg::moveTipsBackgroundAndLabelBy(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CMaterialTapTipsLayerWithWarningMsg::flipY()
-{
-    NOT_BUILT_YET;
+    if (!CMaterialTapTipsLayer::addTipsMessage())
+        return false;
+    addThirdLine(m_warning, {255, 0, 0});
+    return true;
 }

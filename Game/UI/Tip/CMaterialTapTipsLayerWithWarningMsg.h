@@ -15,9 +15,6 @@ public:
 
 protected:
     bool addTipsMessage() override;
-    void moveTipsBackgroundAndLabelBy(float dx) override;
-    void flipY() override;
 
     std::string m_warning;
-    engine::Ref<engine::Label> m_warningLabel;
 };

@@ -1,47 +1,105 @@
 #include "Game/UI/Tip/CMaterialTapTipsLayerWithWidthLimited.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+
+#include <algorithm>
+#include <cmath>
+
+using engine::Label;
+using engine::Size;
+
+namespace
+{
+constexpr float closeTime = 3;
+
+float scaled(float length)
+{
+    return getApp()->getGraphicsContext()->adjustedScale(length);
+}
+
+float fontSize(float size)
+{
+    return getApp()->getGraphicsContext()->adjustedFontSize(size);
+}
+}
+
+CMaterialTapTipsLayerWithWidthLimited* CMaterialTapTipsLayerWithWidthLimited::create(int itemId, const char* tips,
+                                                                                     const char* name, float widthLimit)
+{
+    auto* const bubble = new CMaterialTapTipsLayerWithWidthLimited(itemId, tips, name, widthLimit);
+    return replaceCurrent(bubble, closeTime) ? bubble : nullptr;
+}
 
 CMaterialTapTipsLayerWithWidthLimited::CMaterialTapTipsLayerWithWidthLimited(int itemId, const char* tips,
-                                                                             const char* name, float)
-    : CMaterialTapTipsLayer(itemId, tips, name)
+                                                                             const char* name, float widthLimit)
+    : CMaterialTapTipsLayer(itemId, tips, name), m_widthLimit(widthLimit)
 {
-    NOT_BUILT_YET;
 }
 
-CMaterialTapTipsLayerWithWidthLimited* CMaterialTapTipsLayerWithWidthLimited::create(int, const char*, const char*,
-                                                                                     float)
+Size CMaterialTapTipsLayerWithWidthLimited::calculateTipsSize()
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CMaterialTapTipsLayerWithWidthLimited::~CMaterialTapTipsLayerWithWidthLimited() = default;
-
-engine::Size CMaterialTapTipsLayerWithWidthLimited::calculateTipsSize()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-bool CMaterialTapTipsLayerWithWidthLimited::addTipsMessage()
-{
-    NOT_BUILT_YET;
-    return false;
+    if (m_widthLimit <= 0)
+        return CMaterialTapTipsLayer::calculateTipsSize();
+    const float room = 0.9f * m_widthLimit;
+    const char* const tipsFont = CFontManager::shareFontManager()->getBodyTextFont(false).fontFile;
+    const char* const nameFont = CFontManager::shareFontManager()->getDialogTitleFont().fontFile;
+    const Size tips = Label::measure(m_tips, tipsFont, fontSize(10), room);
+    m_tipsSize = {std::ceil(std::min(1.18f * tips.width, room)), std::ceil(1.1f * tips.height)};
+    m_nameSize = m_name.empty() ? Size() : Label::measure(m_name, nameFont, fontSize(11), room);
+    m_nameSize.width = std::ceil(m_nameSize.width);
+    return {std::max(m_tipsSize.width, m_nameSize.width) + scaled(20),
+            m_arrow->getContentSize().height + m_tipsSize.height + m_nameSize.height + scaled(5)};
 }
 
 void CMaterialTapTipsLayerWithWidthLimited::adjustTipsBackgroundPosition()
 {
-    NOT_BUILT_YET;
+    CMaterialTapTipsLayer::adjustTipsBackgroundPosition();
+    if (m_widthLimit <= 0)
+        return;
+    const float margins = scaled(10.5f) + (m_name.empty() ? 0 : scaled(1));
+    m_body->setPreferredSize({getContentSize().width, m_tipsSize.height + m_nameSize.height + margins});
+    m_body->setAnchorPoint({0, 0});
+    m_body->setPosition(0, m_arrow->getPositionY() + m_arrow->getContentSize().height - scaled(6.5f));
 }
 
-void CMaterialTapTipsLayerWithWidthLimited::moveTipsBackgroundAndLabelBy(float)
+bool CMaterialTapTipsLayerWithWidthLimited::addTipsMessage()
 {
-    NOT_BUILT_YET;
+    if (m_widthLimit <= 0)
+        return CMaterialTapTipsLayer::addTipsMessage();
+    const float top = m_body->getPositionY() + m_body->getContentSize().height;
+    const auto add =
+        [this](const std::string& text, const CFontManager::fontConfig& font, float size, const Size& box, float y)
+    {
+        Label* const label = Label::create(text, font.fontFile, fontSize(size), box);
+        label->setColor(font.color);
+        label->setPosition(getContentSize().width / 2, y);
+        addChild(label, 1);
+        return label;
+    };
+    const auto adjustedY = [](float y) { return getApp()->getGraphicsContext()->adjustedY(y); };
+    CFontManager* const fonts = CFontManager::shareFontManager();
+    if (!m_name.empty())
+        m_nameLabel =
+            add(m_name, fonts->getDialogTitleFont(), 11, m_nameSize, top - m_nameSize.height / 2 - adjustedY(2));
+    const float tipsY = m_nameLabel
+                            ? m_nameLabel->getPositionY() - (m_nameSize.height + m_tipsSize.height) / 2 - adjustedY(1)
+                            : top - m_tipsSize.height / 2 - adjustedY(2);
+    m_tipsLabel = add(m_tips, fonts->getBodyTextFont(false), 10, m_tipsSize, tipsY);
+    return true;
 }
 
 void CMaterialTapTipsLayerWithWidthLimited::flipY()
 {
-    NOT_BUILT_YET;
+    if (m_isFlipped)
+        return;
+    CMaterialTapTipsLayer::flipY();
+    if (m_widthLimit <= 0)
+        return;
+    const float down = scaled(2) + (m_nameLabel ? (m_tipsSize.height - m_nameSize.height) / 2 : 0);
+    for (Label* const label : {m_nameLabel.get(), m_tipsLabel.get()})
+        if (label)
+            label->setPositionY(label->getPositionY() - down);
 }

@@ -10,13 +10,16 @@ public:
     static CMaterialTapTipsLayerWithWidthLimited* create(int itemId, const char* tips, const char* name,
                                                          float widthLimit);
     CMaterialTapTipsLayerWithWidthLimited(int itemId, const char* tips, const char* name, float widthLimit);
-    ~CMaterialTapTipsLayerWithWidthLimited() override;
 
     engine::Size calculateTipsSize() override;
 
 protected:
     bool addTipsMessage() override;
     void adjustTipsBackgroundPosition() override;
-    void moveTipsBackgroundAndLabelBy(float dx) override;
     void flipY() override;
+
+private:
+    float m_widthLimit;
+    engine::Size m_nameSize;
+    engine::Size m_tipsSize;
 };

@@ -35,7 +35,11 @@ protected:
     void flipY() override;
 
 private:
+    bool m_showsStock;
+    std::string m_buttonFrame;
+    std::string m_extra;
     engine::Ref<engine::Sprite> m_button;
     engine::Callback<> m_callback;
     engine::ScriptHandler m_callbackScript;
+    bool m_isInvoked = false;
 };

@@ -24,4 +24,9 @@ public:
 protected:
     virtual bool addFieldTips();
     bool addTipsMessage() override;
+
+private:
+    std::string m_fieldKey;
+    std::string m_defaultText;
+    engine::Ref<engine::Array> m_values;
 };

@@ -1,10 +1,19 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Files/Files.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/CQMLocalizationManager.h"
-#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayerWithWidthLimited.h"
+#include "Game/UI/Tip/CMaterialTipsWithButtonLayer.h"
+#include "Game/UI/Tip/CSpecificTapTips.h"
 #include "Game/UI/Tip/ItemTip.h"
 #include "Game/UI/Tip/TapTips.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -154,4 +163,71 @@ TEST_F(TipsTest, ACardStacksItsRowsAndStaysInTheWindow)
     tip->clear();
     tip->recalcLayout(false);
     EXPECT_EQ(tip->getContentSize(), engine::Size(300, 14));
+}
+
+TEST_F(TipsTest, ItemBubblesShowAFurtherLineAndAButton)
+{
+    const auto show = [this](CMaterialTapTipsLayer* bubble, const engine::Point& place, const char* picture)
+    {
+        bubble->setPosition(place);
+        bubble->adjustTapTipsPosition(place);
+        stage.add(bubble);
+        stage.run(30);
+        stage.save(picture);
+    };
+    const char* const hint = "Grows on the field";
+    show(CMaterialTapTipsLayerWithWarningMsg::create(0, "The task takes these things from your barn.", hint, "Corn"),
+         {569, 320}, "tip-warning");
+    show(CMaterialTapTipsLayerWithWidthLimited::create(
+             0, "Grows on the field. Plant it in the morning, water it at noon, and cut it in the evening.", "Corn",
+             300),
+         {569, 600}, "tip-wrapped");
+
+    const engine::Ref<CMaterialTipsWithButtonLayer> bubble =
+        CMaterialTipsWithButtonLayer::create(0, false, "button_close2.png", "You have 12 Corn", hint, "Corn");
+    struct Presses : engine::Object
+    {
+        void count() { ++presses; }
+        int presses = 0;
+    } button;
+    bubble->registerCallback({&button, &Presses::count});
+    show(bubble, {40, 600}, "tip-button");
+    const engine::Size& size = bubble->getButton()->getContentSize();
+    const engine::Point place = bubble->getButton()->convertToWorldSpace({size.width / 2, size.height / 2});
+    stage.tap(place);
+    stage.tap(place);
+    EXPECT_EQ(button.presses, 1);
+    stage.run(30);
+    EXPECT_FALSE(bubble->getParent());
+
+    EXPECT_FALSE(CMaterialTapTipsLayerWithWarningMsg::create(0, "", hint));
+    EXPECT_FALSE(CMaterialTipsWithButtonLayer::create(0, false, "", "You have 12"));
+}
+
+TEST_F(TipsTest, AnItemBubbleShowsAFieldOfTheCatalogue)
+{
+    const auto item = engine::Ref<StoreData>::adopt(new StoreData);
+    item->setName("Sunflower");
+    item->setStringValue("tap_tips", "Grows on the field");
+    item->setStringValue("planted", "By __val10, not by __val1");
+    engine::Dictionary* const catalogue = GlobalData::instance()->getStoreDict();
+    catalogue->setObject(item, "7");
+    engine::Array* const values = engine::Array::create();
+    for (int i = 0; i < 11; ++i)
+        values->addObject(engine::String::create("P" + std::to_string(i)));
+
+    CSpecificTapTips* const bubble = CSpecificTapTips::create(7, "planted", values, "");
+    ASSERT_TRUE(bubble);
+    // Placed twice at the edge it shifts and flips once.
+    bubble->setPosition(engine::Point(20, 620));
+    bubble->setPosition(engine::Point(20, 620));
+    stage.add(bubble);
+    stage.run(30);
+    stage.save("tip-field");
+    std::string texts;
+    for (engine::Object* const child : *bubble->getChildren())
+        if (const auto* const label = dynamic_cast<engine::Label*>(child))
+            texts += label->getString() + ";";
+    EXPECT_EQ(texts, "Sunflower;Grows on the field;By P10, not by P1;");
+    catalogue->removeObjectForKey("7");
 }
