@@ -1,6 +1,7 @@
 #include "Game/ProductionHouse/ProductionHouse.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
 void ProductionHouse::collectProduct()
 {
@@ -26,4 +27,11 @@ int ProductionHouse::getBuff()
 {
     NOT_BUILT_YET;
     return 0;
+}
+
+bool ProductionHouse::setSelcectProduct(int a, int b)
+{
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction("production_house/controller.lua", "setSelProductForProductionHouse",
+                                             {a, b}, results, 1);
 }

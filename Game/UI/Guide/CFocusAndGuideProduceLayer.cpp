@@ -1,14 +1,33 @@
 #include "Game/UI/Guide/CFocusAndGuideProduceLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/MapObject/LuaMapObject.h"
+#include "Game/ProductionHouse/ProductionHouse.h"
+#include "Game/Workshop/CWorkshop.h"
 
-CFocusAndGuideProduceLayer* CFocusAndGuideProduceLayer::create(AreaBase*, int)
+CFocusAndGuideProduceLayer* CFocusAndGuideProduceLayer::create(AreaBase* area, int productId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    CFocusAndGuideProduceLayer* const guide = engine::make<CFocusAndGuideProduceLayer>(area);
+    if (guide)
+        guide->m_productId = productId;
+    return guide;
 }
 
-void CFocusAndGuideProduceLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void CFocusAndGuideProduceLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<CFocusAndGuideProduceLayer> self(this);
+    const engine::Ref<AreaBase> area = m_area.get();
+    auto* const scripted = dynamic_cast<LuaMapObject*>(area.get());
+    if (m_areaHandlesTouch)
+    {
+        if (auto* const house = dynamic_cast<ProductionHouse*>(area.get()))
+            house->setSelcectProduct(house->getId(), m_productId);
+        if (auto* const workshop = dynamic_cast<CWorkshop*>(area.get()))
+            workshop->setSelcectProduct(m_productId);
+    }
+    if (scripted)
+        scripted->onGuideProduct(m_productId);
+    if (area && (m_areaHandlesTouch || scripted))
+        area->ccTouchEnded(touch, event);
+    GameScene::sharedInstance()->closeFocusAreaBaseLayer();
 }

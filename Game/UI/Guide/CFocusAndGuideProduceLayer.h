@@ -9,4 +9,7 @@ public:
     static CFocusAndGuideProduceLayer* create(AreaBase* area, int productId);
 
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    int m_productId = 0;
 };

@@ -1,52 +1,109 @@
 #include "Game/UI/Guide/CFocusAreaBaseLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/Plants/Seed.h"
 
-CFocusAreaBaseLayer* CFocusAreaBaseLayer::create(AreaBase*)
+using engine::Point;
+using engine::Size;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int touchPriority = -128;
+constexpr float cameraSeconds = 0.8f;
+constexpr float cameraScale = 0.4f;
+constexpr float waitSeconds = 1;
+constexpr float pointingDown = 217;
+
+/// The map itself decides what a touch on a plot means while plots are chosen.
+GameMap* getMapFor(const AreaBase* object)
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const bool choosesPlots = map && map->getState() == GameMapState_register;
+    return choosesPlots && dynamic_cast<const Seed*>(object) ? map : nullptr;
+}
 }
 
-bool CFocusAreaBaseLayer::init(AreaBase*)
+CFocusAreaBaseLayer* CFocusAreaBaseLayer::create(AreaBase* area)
 {
-    NOT_BUILT_YET;
-    return false;
+    return engine::make<CFocusAreaBaseLayer>(area);
+}
+
+bool CFocusAreaBaseLayer::init(AreaBase* area)
+{
+    m_area = area;
+    return area && Layer::init();
 }
 
 void CFocusAreaBaseLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    sceneMoveToNode(m_area, 0.5f, 0.5f, cameraSeconds, getApp()->getGraphicsContext()->adjustedScale(cameraScale));
+    scheduleOnce({this, &CFocusAreaBaseLayer::showArrowAnimation}, waitSeconds);
 }
 
 void CFocusAreaBaseLayer::onExit()
 {
-    NOT_BUILT_YET;
-}
-
-bool CFocusAreaBaseLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFocusAreaBaseLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFocusAreaBaseLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
 }
 
 void CFocusAreaBaseLayer::showArrowAnimation(float)
 {
-    NOT_BUILT_YET;
+    m_isReady = true;
+    const Size window = engine::Director::instance()->getWindowSize();
+    Point place(window.width / 2, window.height / 2);
+    if (m_area)
+    {
+        const float height = m_area->getBaseSpriteSize().height;
+        const float above = height > 0 ? 0.4f * height : getApp()->getGraphicsContext()->adjustedScale(30);
+        place = convertToNodeSpace(m_area->convertToWorldSpace({0, above}));
+    }
+    engine::Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
+    hand->setAnchorPoint({0, 1});
+    hand->setRotation(pointingDown);
+    hand->setPosition(place);
+    addChild(hand);
+    GameUtil::setupArrowAnimation(hand, true, 1, false);
 }
 
-bool CFocusAreaBaseLayer::isTouchInNode(engine::Touch*)
+bool CFocusAreaBaseLayer::isTouchInNode(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_area && (m_area->isTouched(touch) || m_area->isInBoundingBox(touch));
+}
+
+bool CFocusAreaBaseLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (!m_isReady)
+        return false;
+    bool claimed = false;
+    if (GameMap* const map = getMapFor(m_area))
+        m_areaHandlesTouch = map->dealWithSeedTouchBegin(touch, claimed);
+    else if (m_area && !dynamic_cast<Seed*>(m_area.get()))
+        m_areaHandlesTouch = m_area->ccTouchBegan(touch, event);
+    return true;
+}
+
+void CFocusAreaBaseLayer::ccTouchMoved(engine::Touch* touch, engine::Event* event)
+{
+    if (m_areaHandlesTouch && m_area)
+        m_area->ccTouchMoved(touch, event);
+}
+
+void CFocusAreaBaseLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    const engine::Ref<CFocusAreaBaseLayer> self(this);
+    if (m_areaHandlesTouch && m_area)
+        m_area->ccTouchEnded(touch, event);
+    else if (GameMap* const map = getMapFor(m_area))
+        map->dealWithSeedTouchEnd(touch);
+    GameScene::sharedInstance()->closeFocusAreaBaseLayer();
 }

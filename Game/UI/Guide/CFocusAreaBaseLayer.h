@@ -24,4 +24,7 @@ protected:
 
     engine::Weak<AreaBase> m_area;
     bool m_areaHandlesTouch = false;
+
+private:
+    bool m_isReady = false; ///< the hand shows, and touches are taken
 };
