@@ -1,106 +1,208 @@
 #include "Game/UI/Scroll/CycleLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Fx/FX.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
-CycleCell::CycleCell(StoreData*, const engine::Size&)
+#include <cmath>
+#include <cstdlib>
+#include <utility>
+
+using engine::Layer;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int touchPriority = -129;
+constexpr float friction = 0.8f; ///< what is left of the speed after each frame
+constexpr float slowestGlide = 0.01f;
+constexpr float stillnessSeconds = 0.2f;
+constexpr float iconPart = 0.6f;
 }
 
-CycleCell::CycleCell(int, const std::string&, const engine::Size&)
+// A cell
+
+CycleCell::CycleCell(StoreData* item, const Size& size) : CycleCell(item->getId(), item->getName(), size) {}
+
+CycleCell::CycleCell(int id, const std::string& name, const Size& size) : m_id(id), m_name(name)
 {
-    NOT_BUILT_YET;
+    setContentSize(size);
+    Sprite* const background = getApp()->getTextureManager()->spriteWithFrameNameSafe("panel_backblue.png");
+    if (size.width <= 0)
+        setContentSize(background->getContentSize());
+    background->setPosition(getContentSize().width / 2, getContentSize().height / 2);
+    addChild(background);
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CycleCell::internetImageReady);
+    startDownloadCall();
 }
 
-CycleCell::CycleCell(engine::Array*, const engine::Size&)
+CycleCell::CycleCell(engine::Array*, const Size& size)
 {
-    NOT_BUILT_YET;
-}
-
-int CycleCell::getId() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-const std::string& CycleCell::getName() const
-{
-    NOT_BUILT_YET;
-    static std::string none;
-    return none;
-}
-
-int CycleCell::getRow() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CycleCell::setRow(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CycleCell::setIconImage(const char*)
-{
-    NOT_BUILT_YET;
+    setContentSize(size);
 }
 
 void CycleCell::startDownloadCall()
 {
-    NOT_BUILT_YET;
+    if (const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(m_id, false, "item", 3))
+        setIconImage(path);
+    else
+        FX::addWaittingAnimation(this, getContentSize().width / 2, getContentSize().height / 2);
 }
 
-void CycleCell::internetImageReady(const char*, const char*, const char*)
+void CycleCell::internetImageReady(const char* path, const char* id, const char*)
 {
-    NOT_BUILT_YET;
+    if (!id || std::atoi(id) != m_id)
+        return;
+    setIconImage(path);
+    FX::delWaittingAnimation(this);
 }
 
-CycleLayer::CycleLayer(engine::Array*, const engine::Rect&, const engine::Size&)
+void CycleCell::setIconImage(const char* path)
 {
-    NOT_BUILT_YET;
+    Sprite* const icon = path ? Sprite::create(path) : nullptr;
+    if (!icon)
+        return;
+    const Size& room = getContentSize();
+    const Size& size = icon->getContentSize();
+    icon->setScaleX(room.width / size.width * iconPart);
+    icon->setScaleY(room.height / size.height * iconPart);
+    icon->setPosition(room.width / 2, room.height / 2);
+    addChild(icon);
+}
+
+// The strip
+
+CycleLayer::CycleLayer(engine::Array* items, const engine::Rect& clipping, const Size& cellSize)
+    : m_clipping(clipping), m_cellSize(cellSize), m_strip(Layer::create()), m_copy(Layer::create())
+{
+    setCanAddToBatch(false);
+    init();
+    setTouchMode(engine::TouchMode::OneByOne);
+    setTouchEnabled(true);
+    addChild(m_strip);
+    addChild(m_copy);
+    refreshLayer(items);
 }
 
 CycleLayer::~CycleLayer() = default;
 
-void CycleLayer::refreshLayer(engine::Array*)
+float CycleLayer::getStripWidth() const
 {
-    NOT_BUILT_YET;
+    return std::trunc(m_cellSize.width * static_cast<float>(m_items->count()));
 }
 
-StoreData* CycleLayer::getDataWithId(int)
+void CycleLayer::refreshLayer(engine::Array* items)
 {
-    NOT_BUILT_YET;
+    m_items = engine::Array::create();
+    if (items)
+        for (engine::Object* const item : *items)
+            m_items->addObject(item);
+    const float visibleCells = m_cellSize.width > 0 ? std::ceil(m_clipping.size.width / m_cellSize.width) : 0;
+    m_isStatic = static_cast<float>(m_items->count()) <= visibleCells;
+    m_strip->setPosition(0, 0);
+    m_copy->setPosition(-getStripWidth(), 0);
+    m_copy->setVisible(!m_isStatic);
+    fill(m_strip);
+    fill(m_copy);
+}
+
+void CycleLayer::fill(Layer* strip)
+{
+    strip->removeAllChildren();
+    for (int i = 0; i < m_items->count(); ++i)
+    {
+        auto* const item = dynamic_cast<StoreData*>(m_items->objectAtIndex(i));
+        if (!item)
+            continue;
+        const auto cell = engine::Ref<CycleCell>::adopt(new CycleCell(item, m_cellSize));
+        cell->setPosition(cell->getContentSize().width * static_cast<float>(i), 0);
+        cell->setRow(i);
+        strip->addChild(cell);
+    }
+}
+
+StoreData* CycleLayer::getDataWithId(int id)
+{
+    for (engine::Object* const object : *m_items)
+        if (auto* const item = dynamic_cast<StoreData*>(object); item && item->getId() == id)
+            return item;
     return nullptr;
-}
-
-void CycleLayer::registerWithTouchDispatcher()
-{
-    NOT_BUILT_YET;
-}
-
-bool CycleLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CycleLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CycleLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CycleLayer::update(float)
-{
-    NOT_BUILT_YET;
 }
 
 void CycleLayer::visit()
 {
-    NOT_BUILT_YET;
+    engine::gl::pushScissor(m_clipping);
+    Layer::visit();
+    engine::gl::popScissor();
+}
+
+// Touches
+
+void CycleLayer::registerWithTouchDispatcher()
+{
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+}
+
+bool CycleLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    unscheduleUpdate();
+    m_velocity = 0;
+    m_way = 0;
+    m_touchPoint = touch->getLocation();
+    if (!m_clipping.contains(m_touchPoint))
+        return true;
+    m_isGliding = false;
+    m_checkedX = m_touchPoint.x;
+    scheduleUpdate();
+    schedule({this, &CycleLayer::checkStillness}, stillnessSeconds);
+    return true;
+}
+
+void CycleLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    const Point point = touch->getLocation();
+    m_velocity = point.x - std::exchange(m_touchPoint, point).x;
+    m_way += m_velocity;
+}
+
+/// A finger that rests before it lifts leaves the strip at rest.
+void CycleLayer::checkStillness(float)
+{
+    if (m_touchPoint.x == std::exchange(m_checkedX, m_touchPoint.x))
+        m_velocity = 0;
+}
+
+void CycleLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+{
+    unschedule({this, &CycleLayer::checkStillness});
+    m_isGliding = true;
+}
+
+void CycleLayer::update(float)
+{
+    if (m_isStatic)
+        return;
+    float way = std::exchange(m_way, 0);
+    if (m_isGliding)
+    {
+        m_velocity *= friction;
+        way += m_velocity;
+        if (std::abs(m_velocity) <= slowestGlide)
+            unscheduleAll();
+    }
+    const float width = getStripWidth();
+    const float x = std::fmod(m_strip->getPositionX() + way, width);
+    m_strip->setPositionX(x);
+    m_copy->setPositionX(x < 0 ? x + width : x - width);
 }

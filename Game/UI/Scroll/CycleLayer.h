@@ -21,14 +21,20 @@ public:
     /// An empty cell.
     CycleCell(engine::Array* items, const engine::Size& size);
 
-    int getId() const;
-    const std::string& getName() const;
-    int getRow() const;
-    void setRow(int row);
+    int getId() const { return m_id; }
+    const std::string& getName() const { return m_name; }
+    /// Its place among the items.
+    int getRow() const { return m_row; }
+    void setRow(int row) { m_row = row; }
 
     void setIconImage(const char* path);
     void startDownloadCall();
     void internetImageReady(const char* path, const char* id, const char* type);
+
+private:
+    int m_id = 0;
+    int m_row = 0;
+    std::string m_name;
 };
 
 /// An endless strip of catalogue items, which the player drags sideways. It stands still when all items fit.
@@ -48,4 +54,22 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void update(float dt) override;
     void visit() override;
+
+private:
+    void fill(engine::Layer* strip);
+    void checkStillness(float);
+    float getStripWidth() const;
+
+    engine::Rect m_clipping; ///< in the world
+    engine::Size m_cellSize;
+    engine::Ref<engine::Array> m_items;
+    // The row twice, side by side: one of them always fills the gap that the other leaves.
+    engine::Ref<engine::Layer> m_strip;
+    engine::Ref<engine::Layer> m_copy;
+    engine::Point m_touchPoint;
+    float m_checkedX = 0; ///< of the finger, at the last check whether it still moves
+    float m_way = 0;      ///< of the finger since the last frame
+    float m_velocity = 0; ///< points a frame
+    bool m_isGliding = false;
+    bool m_isStatic = true; ///< all items fit
 };

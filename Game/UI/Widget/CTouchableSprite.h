@@ -3,6 +3,8 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Render/Sprite.h"
 
+#include <string>
+
 namespace engine
 {
 class Layer;
@@ -35,4 +37,15 @@ protected:
     void enlargeSprite();
     void recoverSprite();
     void showText();
+
+private:
+    static CTouchableSprite* setUp(CTouchableSprite* sprite, bool isLoaded, int touchPriority, bool swallows);
+    void onGrown();
+
+    int m_touchPriority = -128;
+    bool m_swallows = false;
+    bool m_isPressed = false;
+    float m_baseScale = 1;
+    std::string m_text;
+    engine::Weak<engine::Layer> m_textLayer;
 };
