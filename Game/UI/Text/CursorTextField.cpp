@@ -1,13 +1,11 @@
 #include "Game/UI/Text/CursorTextField.h"
 
-#include "Engine/Action/Fade.h"
-#include "Engine/Action/Flow.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Render/Image.h"
-#include "Engine/Render/Texture.h"
+#include "Engine/Platform/Unicode.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
@@ -17,6 +15,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Text/TextCursor.h"
 
 #include <algorithm>
 #include <cctype>
@@ -30,7 +29,6 @@ namespace
 {
 constexpr int selectionTag = 58;
 constexpr int cursorWidth = 4;
-constexpr float blinkSeconds = 0.25f;
 constexpr float mostTapWay = 10;
 constexpr engine::Color4B selectionColor{81, 43, 255, 255};
 constexpr const char* dot = "●";
@@ -39,33 +37,12 @@ Zentik::CUIContext& uiContext()
 {
     return *Zentik::getEngine()->getUIContext();
 }
-
-bool isFollowing(char byte)
-{
-    return (static_cast<unsigned char>(byte) & 0xC0) == 0x80;
 }
 
-int countCharacters(const std::string& text)
-{
-    return static_cast<int>(std::count_if(text.begin(), text.end(), [](char byte) { return !isFollowing(byte); }));
-}
-
-void dropLastCharacter(std::string& text)
-{
-    while (!text.empty())
-    {
-        const char last = text.back();
-        text.pop_back();
-        if (!isFollowing(last))
-            return;
-    }
-}
-
-bool isRefused(const std::string& text)
+bool CursorTextField::isRefused(const std::string& text)
 {
     const std::vector<std::string>& refused = GlobalData::instance()->getConfigData()->getSpecialCharacters();
     return std::find(refused.begin(), refused.end(), text) != refused.end();
-}
 }
 
 CursorTextField* CursorTextField::textFieldWithPlaceHolder(const char* placeHolder, const Size& touchSize,
@@ -101,12 +78,7 @@ CursorTextField::~CursorTextField() = default;
 
 void CursorTextField::initCursorSprite(float height)
 {
-    const int rows = std::max(static_cast<int>(height), 1);
-    const std::vector<unsigned char> white(static_cast<size_t>(cursorWidth * rows) * 4, 255);
-    engine::Texture* const texture = engine::autoreleased(new engine::Texture);
-    const Size size(cursorWidth, static_cast<float>(rows));
-    texture->initWithPixels(white.data(), engine::PixelFormat::RGBA8888, cursorWidth, rows, size);
-    engine::Sprite* const cursor = engine::Sprite::create(texture);
+    engine::Sprite* const cursor = makeTextCursor(cursorWidth, static_cast<int>(height));
     cursor->setPosition(0, getContentSize().height / 2);
     cursor->setVisible(false);
     addChild(cursor);
@@ -116,12 +88,8 @@ void CursorTextField::initCursorSprite(float height)
 
 void CursorTextField::startBlinking()
 {
-    if (!m_cursor)
-        return;
-    m_cursor->stopAllActions();
-    m_cursor->setOpacity(255);
-    m_cursor->runAction(engine::RepeatForever::create(
-        engine::Sequence::create({engine::FadeOut::create(blinkSeconds), engine::FadeIn::create(blinkSeconds)})));
+    if (m_cursor)
+        blink(m_cursor);
 }
 
 // The text, and what shows of it
@@ -141,7 +109,7 @@ void CursorTextField::internalSetString(const std::string& text)
 {
     std::string shown;
     if (m_isPassword)
-        for (int i = countCharacters(m_input); i > 0; --i)
+        for (int i = engine::countCharacters(m_input); i > 0; --i)
             shown += dot;
     else
         shown = text;
@@ -212,13 +180,14 @@ bool CursorTextField::onTextFieldInsertText(engine::TextField*, const char* text
 
     std::string candidate = m_input + typed;
     const bool hasLimit = m_maxLength >= 0;
-    if (hasLimit && countCharacters(m_input) >= m_maxLength)
+    if (hasLimit && engine::countCharacters(m_input) >= m_maxLength)
         return true;
-    const bool isTooLong = (hasLimit && countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate);
+    const bool isTooLong = (hasLimit && engine::countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate);
     if (isTooLong && !getCutIfToolong())
         return true;
-    while (!candidate.empty() && ((hasLimit && countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate)))
-        dropLastCharacter(candidate);
+    while (!candidate.empty() &&
+           ((hasLimit && engine::countCharacters(candidate) > m_maxLength) || !fitsWidth(candidate)))
+        candidate.resize(engine::lastCharacter(candidate));
     m_input = candidate;
     internalSetString(m_input);
     updateCursorPos();
@@ -230,7 +199,7 @@ bool CursorTextField::onTextFieldDeleteBackward(engine::TextField*, const char*,
     if (replacesDefault())
         m_input.clear();
     else
-        dropLastCharacter(m_input);
+        m_input.resize(engine::lastCharacter(m_input));
     internalSetString(m_input);
     updateCursorPos();
     // The label shows the right text already.

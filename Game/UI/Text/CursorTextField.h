@@ -17,6 +17,9 @@ public:
     CursorTextField();
     ~CursorTextField() override;
 
+    /// What the configuration keeps out of all text inputs.
+    static bool isRefused(const std::string& text);
+
     virtual void setText(const std::string& text);
     /// The text as typed.
     std::string getInput() const;
