@@ -33,15 +33,14 @@ const auto alert = ScriptClass<QMAlertWindow, CBaseLayer>("Game", "QMAlertWindow
                        .method("setButtonHigestTouchOrder", &QMAlertWindow::setButtonHigestTouchOrder)
                        .method("getOkButton", &QMAlertWindow::getOkButton);
 
-const auto typedWord =
-    ScriptClass<QMAlertWindowWithIdentifying, CBaseLayer>("Game", "QMAlertWindowWithIdentifying")
-        .function("Show", &QMAlertWindowWithIdentifying::Show)
-        .function("create", &QMAlertWindowWithIdentifying::create)
-        .method("setOkButtonEnabled", &QMAlertWindowWithIdentifying::setOkButtonEnabled)
-        .method("onTextChanged", &QMAlertWindowWithIdentifying::onTextChanged)
-        .method("removeTextField", &QMAlertWindowWithIdentifying::removeTextField)
-        .method("getIMEBKG", &QMAlertWindowWithIdentifying::getIMEBKG)
-        .method("getPanel", [](QMAlertWindowWithIdentifying& window) { return window.getPanel(); });
+const auto typedWord = ScriptClass<QMAlertWindowWithIdentifying, CBaseLayer>("Game", "QMAlertWindowWithIdentifying")
+                           .function("Show", &QMAlertWindowWithIdentifying::Show)
+                           .function("create", &QMAlertWindowWithIdentifying::create)
+                           .method("setOkButtonEnabled", &QMAlertWindowWithIdentifying::setOkButtonEnabled)
+                           .method("onTextChanged", &QMAlertWindowWithIdentifying::onTextChanged)
+                           .method("removeTextField", &QMAlertWindowWithIdentifying::removeTextField)
+                           .method("getIMEBKG", &QMAlertWindowWithIdentifying::getIMEBKG)
+                           .method("getPanel", [](QMAlertWindowWithIdentifying& window) { return window.getPanel(); });
 
 const auto check = ScriptClass<QMCheckWindow, CBaseLayer>("Game", "QMCheckWindow")
                        .function("create", &QMCheckWindow::create)

@@ -1,7 +1,7 @@
 #include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
-#include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
