@@ -392,6 +392,8 @@ void SlideWindow::showConfirmBtn(const char* text, const engine::Callback<>& han
 
 void SlideWindow::onConfirmBtnPressed(engine::Object*)
 {
+    if (m_isClosing)
+        return;
     const engine::Ref<SlideWindow> self(this);
     m_confirmHandler();
     close();

@@ -3,7 +3,7 @@
 #include "Engine/Scene/Node.h"
 #include "Game/UI/Text/CFontManager.h"
 
-#include <vector>
+#include <string>
 
 namespace engine
 {
@@ -49,4 +49,13 @@ public:
 protected:
     void horizonAlign();
     void doAlign(engine::Node* label, int alignment, float containerWidth, float lineWidth);
+
+private:
+    class Typesetter;
+
+    engine::Ref<engine::Node> m_container; ///< holds a label for each run, line by line
+    std::string m_text;
+    FontInfo m_font;
+    bool m_wrapsWords = true;
+    int m_alignment = 1;
 };

@@ -1,105 +1,182 @@
 #include "Game/UI/Tip/CScrollTipsLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItem.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Tip/CScrollTipsLayerData.h"
+#include "Game/UI/Tip/SrollTipsCreator.h"
+
+#include <string_view>
+
+using engine::Node;
+
+namespace
+{
+constexpr int touchPriority = -130;
+constexpr int listPriority = -129;
+constexpr const char* sheets[] = {"selectSF", "beautyshop"};
+
+enum Tag
+{
+    TagContent = 0,
+    TagMenu = 1,
+    TagTitle = 2,
+    TagList = 3,
+    TagNext = 10,
+    TagPrevious = 11,
+    TagClose = 12
+};
+}
+
+CScrollTipsLayer* CScrollTipsLayer::create(CScrollTipsLayerData* data, bool multiLine)
+{
+    const auto panel = new CScrollTipsLayer;
+    panel->m_isMultiLine = multiLine;
+    return engine::autoreleased(panel, panel->init(data));
+}
 
 CScrollTipsLayer::CScrollTipsLayer() : QMLayer(layoutFile, true, "CScrollTipsLayer")
 {
-    NOT_BUILT_YET;
+    for (const char* const sheet : sheets)
+        loadTextureSheet((std::string(sheet) + ".plist").c_str());
 }
 
-CScrollTipsLayer* CScrollTipsLayer::create(CScrollTipsLayerData*, bool)
+CScrollTipsLayer::~CScrollTipsLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    for (const char* const sheet : sheets)
+        unloadTextureSheet(sheet);
 }
 
-CScrollTipsLayer::~CScrollTipsLayer() = default;
-
-bool CScrollTipsLayer::init(CScrollTipsLayerData*)
+bool CScrollTipsLayer::init(CScrollTipsLayerData* data)
 {
-    NOT_BUILT_YET;
-    return false;
+    return initTipsLayerData(data) && QMLayer::init() && initTitle() && initTipsView();
 }
 
-void CScrollTipsLayer::onEnter()
+bool CScrollTipsLayer::initTipsLayerData(CScrollTipsLayerData* data)
 {
-    NOT_BUILT_YET;
-}
-
-void CScrollTipsLayer::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-bool CScrollTipsLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CScrollTipsLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScrollTipsLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScrollTipsLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScrollTipsLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
+    if (!data)
+        return false;
+    if (data != m_data.get())
+        m_data.reset(data);
+    return true;
 }
 
 bool CScrollTipsLayer::initMask()
 {
-    NOT_BUILT_YET;
-    return false;
+    return QMLayer::initMask(listPriority);
 }
 
 bool CScrollTipsLayer::initPanel()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!QMLayer::initPanel())
+        return false;
+    setPanel(getPanel()->childByTag(TagContent));
+    return getPanel();
 }
 
 bool CScrollTipsLayer::initMenu()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CScrollTipsLayer::initTipsLayerData(CScrollTipsLayerData*)
-{
-    NOT_BUILT_YET;
-    return false;
+    auto* const menu = dynamic_cast<engine::Menu*>(getPanel()->childByTag(TagMenu));
+    auto* const close = menu ? dynamic_cast<engine::MenuItem*>(menu->childByTag(TagClose)) : nullptr;
+    Node* const next = menu ? menu->childByTag(TagNext) : nullptr;
+    Node* const previous = menu ? menu->childByTag(TagPrevious) : nullptr;
+    if (!close || !next || !previous)
+        return false;
+    close->setTarget({this, &CScrollTipsLayer::onCloseBtnClicked});
+    next->setVisible(false);
+    previous->setVisible(false);
+    menu->setTouchPriority(listPriority);
+    return true;
 }
 
 bool CScrollTipsLayer::initTitle()
 {
-    NOT_BUILT_YET;
-    return false;
+    Node* const area = getPanel()->childByTag(TagTitle);
+    if (!area)
+        return false;
+    const engine::Size& size = area->getContentSize();
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
+    nodeAddLabel(area, m_data->getScrollTipsLayerTitle().c_str(), font.fontFile, font.size,
+                 {size.width / 2, size.height / 2}, size.width, font.color, MenuBtnStrokeNone);
+    return true;
 }
 
 bool CScrollTipsLayer::initTipsView()
 {
-    NOT_BUILT_YET;
-    return false;
+    return SrollTipsCreator::initTipsView(getPanel()->childByTag(TagList), m_data->getScrollTipsData(),
+                                          getTipCellHeight(), m_tapNodes, listPriority, m_isMultiLine);
 }
 
 float CScrollTipsLayer::getTipCellHeight() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_data->scrollCellHeight();
+}
+
+// Coming and going
+
+void CScrollTipsLayer::onEnter()
+{
+    QMLayer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    if (getCCBAnimationManager())
+        getCCBAnimationManager()->runAnimationsForSequenceNamed("open");
+}
+
+void CScrollTipsLayer::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    QMLayer::onExit();
 }
 
 void CScrollTipsLayer::onCloseBtnClicked(engine::Object*)
 {
-    NOT_BUILT_YET;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    if (getHasClosed())
+        return;
+    setHasClosed(true);
+    if (getCCBAnimationManager())
+        getCCBAnimationManager()->runAnimationsForSequenceNamed("close");
+    else
+        willClose();
+}
+
+void CScrollTipsLayer::completedAnimationSequenceNamed(const char* name)
+{
+    const std::string_view sequence = name;
+    if (sequence == "open")
+        getCCBAnimationManager()->runAnimationsForSequenceNamed("idle");
+    else if (sequence == "close")
+        removeFromParent();
+}
+
+// A tap on a row that was cut
+
+bool CScrollTipsLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    if (!containsTouchLocation(touch, getPanel()->childByTag(TagList)))
+        return false;
+    setTouchedMoved(false);
+    return getTapedTipNode(touch);
+}
+
+void CScrollTipsLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    setTouchedMoved(true);
+}
+
+void CScrollTipsLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    if (!getTouchedMoved() && !m_isMultiLine)
+        showTapTips(touch, this);
+}
+
+void CScrollTipsLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    m_tappedNode = -1;
 }

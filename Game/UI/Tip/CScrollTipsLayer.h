@@ -3,6 +3,8 @@
 #include "Game/UI/Panel/QMLayer.h"
 #include "Game/UI/Tip/CTapTipsShowAll.h"
 
+#include <memory>
+
 class CScrollTipsLayerData;
 
 /// A panel with a title and a scrolling list of hints.
@@ -35,4 +37,8 @@ protected:
     bool initTipsView();
     float getTipCellHeight() const;
     void onCloseBtnClicked(engine::Object* sender);
+
+private:
+    std::unique_ptr<CScrollTipsLayerData> m_data;
+    bool m_isMultiLine = false;
 };

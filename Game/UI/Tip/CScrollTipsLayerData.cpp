@@ -1,25 +1,31 @@
 #include "Game/UI/Tip/CScrollTipsLayerData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+namespace
+{
+std::string textOf(const char* text)
+{
+    return text ? text : "";
+}
+}
 
 CScrollTipsDataLua* CScrollTipsDataLua::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto data = new CScrollTipsDataLua;
+    data->init();
+    return data;
 }
 
 bool CScrollTipsDataLua::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
-void CScrollTipsDataLua::addTipsData(int, const char*, const char*, const char*)
+void CScrollTipsDataLua::addTipsData(int index, const char* icon, const char* text, const char* caption)
 {
-    NOT_BUILT_YET;
+    CScrollTipsLayerData::addTipsData(index, {textOf(icon), textOf(text), textOf(caption)});
 }
 
-void CScrollTipsDataLua::setTitle(const char*)
+void CScrollTipsDataLua::setTitle(const char* title)
 {
-    NOT_BUILT_YET;
+    setScrollTipsLayerTitle(textOf(title));
 }

@@ -1,0 +1,87 @@
+#include "Game/UI/Panel/SlideWindow.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Files/Files.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Tests/Support/GameServices.h"
+#include "Tests/Support/Stage.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+class SlideWindowTest : public testing::Test
+{
+protected:
+    SlideWindowTest()
+    {
+        engine::Files::addSearchPath("images");
+        engine::Files::addSearchPath("layouts");
+        services->getGraphicsContext()->init();
+        services->getLocalizationManager()->init();
+        services->getTextureManager()->loadTextureSheet("general.plist");
+        stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
+    }
+    struct Answers : engine::Object
+    {
+        void confirm() { ++confirmed; }
+        void tick(engine::Object*) { ++ticked; }
+        int confirmed = 0;
+        int ticked = 0;
+    };
+
+    const GameServices services;
+    Stage stage{{1138, 640}};
+    const engine::Ref<Answers> answers = engine::Ref<Answers>::adopt(new Answers);
+};
+}
+
+TEST_F(SlideWindowTest, CanBeConfirmedOnceAllSlidesWereSeen)
+{
+    const engine::Point confirm(569, 84);
+    const engine::Ref<SlideWindow> window =
+        SlideWindow::create(SlideWindow::loadSlides("Guide_Surface.ccbi", {"Roads"}), false);
+    ASSERT_TRUE(window);
+    window->showConfirmBtn("OK", {answers.get(), &Answers::confirm}, false);
+    window->showCheckbox("Don't show again", {answers.get(), &Answers::tick}, true, true);
+    showSlideWindow(window, false);
+    stage.run(30);
+    stage.save("slides");
+    stage.tap(confirm);
+    EXPECT_EQ(answers->confirmed, 0);
+
+    for (int page = 1; page < 4; ++page)
+    {
+        stage.drag({800, 320}, {350, 320});
+        stage.run(60);
+    }
+    stage.save("slides-end");
+    EXPECT_TRUE(window->getPageByNum(4));
+    EXPECT_FALSE(window->getPageByNum(5));
+    stage.tap(confirm);
+    stage.tap(confirm);
+    stage.run(30);
+    EXPECT_EQ(answers->confirmed, 1);
+    EXPECT_FALSE(window->getParent());
+}
+
+TEST_F(SlideWindowTest, OneSlideNeedsNoPages)
+{
+    engine::Array* const slides = loadSingleSlideFromCCBI("Guide_Surface.ccbi", -1, "Roads");
+    ASSERT_EQ(slides->count(), 4) << "none of them has a tag";
+    const engine::Ref<SlideWindow> window = SlideWindow::create({static_cast<SlideData*>(slides->objectAtIndex(0))});
+    window->showOkButton({answers.get(), &Answers::confirm});
+    showSlideWindow(window, false);
+    stage.drag({800, 320}, {350, 320});
+    stage.run(60);
+    stage.save("slides-one");
+    stage.tap({569, 88});
+    stage.run(30);
+    EXPECT_EQ(answers->confirmed, 1);
+    EXPECT_FALSE(window->getParent());
+    EXPECT_FALSE(SlideWindow::create(SlideWindow::loadSlides("missing.ccbi", {}), false));
+}

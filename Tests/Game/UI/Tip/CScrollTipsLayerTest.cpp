@@ -1,0 +1,60 @@
+#include "Game/UI/Tip/CScrollTipsLayer.h"
+
+#include "Engine/Files/Files.h"
+#include "Engine/Scene/ColorLayer.h"
+#include "Engine/Scene/Scene.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/UI/Tip/CScrollTipsLayerData.h"
+#include "Tests/Support/GameServices.h"
+#include "Tests/Support/JavaMachine.h"
+#include "Tests/Support/Stage.h"
+
+#include <gtest/gtest.h>
+
+TEST(CScrollTipsLayer, ListsHintsAndTellsWholeWhatIsCut)
+{
+    const JavaMachine java; // measures texts
+    const GameServices services;
+    Stage stage({1138, 640});
+    engine::Files::addSearchPath("images");
+    engine::Files::addSearchPath("layouts");
+    services->getGraphicsContext()->init();
+    services->getLocalizationManager()->init();
+    services->getTextureManager()->loadTextureSheet("general.plist");
+    stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
+    EXPECT_FALSE(CScrollTipsLayer::create(nullptr));
+
+    for (const bool multiLine : {false, true})
+    {
+        CScrollTipsDataLua* const data = CScrollTipsDataLua::create();
+        data->setTitle("Good to know");
+        data->setScrollCellHeight(76);
+        data->addTipsData(5, "panelui_warn.png", "Everything rests while you are away.", nullptr);
+        data->addTipsData(1, "icon_greenri.png",
+                          "Friends who visit your farm can water its trees and feed its animals once a day.", "");
+        data->addTipsData(3, "red_big.png", "A number tells how many wait.", "3");
+        const engine::Ref<CScrollTipsLayer> panel = CScrollTipsLayer::create(data, multiLine);
+        ASSERT_TRUE(panel);
+        stage.add(panel);
+        stage.run(30);
+        stage.save(multiLine ? "scroll-tips-lines" : "scroll-tips");
+
+        const int children = panel->getChildCount();
+        const engine::Point first(600, 440);
+        stage.drag(first, {600, 300});
+        stage.run(60);
+        stage.tap({600, 360}); // the second row is not cut
+        EXPECT_EQ(panel->getChildCount(), children);
+        stage.tap(first);
+        EXPECT_EQ(panel->getChildCount(), children + !multiLine);
+        stage.run(20);
+        stage.save(multiLine ? "scroll-tips-lines-tapped" : "scroll-tips-tapped");
+        stage.run(240);
+        stage.tap({925, 540});
+        stage.tap({925, 540});
+        stage.run(30);
+        EXPECT_FALSE(panel->getParent());
+    }
+}
