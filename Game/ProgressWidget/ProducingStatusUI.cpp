@@ -7,6 +7,7 @@
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -387,3 +388,25 @@ void ProducingStatusUI::completedAnimationSequenceNamed(const char* name)
     if (m_isClosing && std::strncmp(name, "close", 5) == 0)
         removeFromParent();
 }
+
+static const auto delegateBinding =
+    engine::ScriptClass<ProducingStatusUIDelegate>("Game", "ProducingStatusUIDelegate")
+        .method("getProgressPercentage", &ProducingStatusUIDelegate::getProgressPercentage)
+        .method("getRemainingTime", &ProducingStatusUIDelegate::getRemainingTime)
+        .method("getOpForQuicken", &ProducingStatusUIDelegate::getOpForQuicken)
+        .method("onQuickenBarClicked", &ProducingStatusUIDelegate::onQuickenBarClicked)
+        .method("onProducingFinished", &ProducingStatusUIDelegate::onProducingFinished);
+
+static const auto binding = engine::ScriptClass<ProducingStatusUI, Node>("Game", "ProducingStatusUI")
+                                .function("create", &ProducingStatusUI::create)
+                                .method("showRemainingTime", &ProducingStatusUI::showRemainingTime)
+                                .method("showQuicken", &ProducingStatusUI::showQuicken)
+                                .method("destroy", &ProducingStatusUI::destroy)
+                                .method("getProduct", &ProducingStatusUI::getProduct)
+                                .method("setProduct", &ProducingStatusUI::setProduct)
+                                .method("runOpenAnimation", &ProducingStatusUI::runOpenAnimation)
+                                .method("onFinished", &ProducingStatusUI::onFinished)
+                                .method("setState", &ProducingStatusUI::setState)
+                                .method("showUpperNode", &ProducingStatusUI::showUpperNode)
+                                .method("getProductNode", &ProducingStatusUI::getProductNode)
+                                .method("getTouchArea", &ProducingStatusUI::getTouchArea);

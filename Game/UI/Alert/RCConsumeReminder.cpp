@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/IDataObject.h"
@@ -181,3 +182,13 @@ void RCConsumeReminder::end(bool confirmed)
     if (number == m_questionCount)
         m_confirmed = false;
 }
+
+static const auto binding =
+    engine::ScriptClass<RCConsumeReminder>("Game", "RCConsumeReminder")
+        .function("instance", &RCConsumeReminder::instance)
+        .method("luaShowReminderIfNeeded", &RCConsumeReminder::luaShowReminderIfNeeded, 0)
+        .method("luaShowTCReminderIfNeeded", &RCConsumeReminder::luaShowTCReminderIfNeeded, 0)
+        .method("luaShowReminderWithCancelCallback", &RCConsumeReminder::luaShowReminderWithCancelCallback, 0)
+        .method("luaShowReminderToConfirm", &RCConsumeReminder::luaShowReminderToConfirm)
+        .method("luaShowReminderToConfirmAndCancel", &RCConsumeReminder::luaShowReminderToConfirmAndCancel)
+        .method("clear", &RCConsumeReminder::clear);

@@ -8,6 +8,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Kitchen/CSearchHistoryItem.h"
 
@@ -284,3 +285,41 @@ void CDropdownMenu::onItemTouchedEnd()
     highlight(m_touchedItem, 0, {255, 255, 255});
     m_touchedItem = nullptr;
 }
+
+static const auto dataBinding = engine::ScriptClass<CDropdownMenuData>("Game", "CDropdownMenuData")
+                                    .method("getItemColumnCount", &CDropdownMenuData::getItemColumnCount)
+                                    .method("setItemColumnCount", &CDropdownMenuData::setItemColumnCount)
+                                    .method("getItemCount", &CDropdownMenuData::getItemCount)
+                                    .method("setItemCount", &CDropdownMenuData::setItemCount)
+                                    .method("getItemSize", &CDropdownMenuData::getItemSize)
+                                    .method("setItemSize", &CDropdownMenuData::setItemSize)
+                                    .method("getBGFrameName", &CDropdownMenuData::getBGFrameName)
+                                    .method("setBGFrameName", &CDropdownMenuData::setBGFrameName)
+                                    .method("getBGcapInsets", &CDropdownMenuData::getBGcapInsets)
+                                    .method("setBGcapInsets", &CDropdownMenuData::setBGcapInsets)
+                                    .method("getLineCount", &CDropdownMenuData::getLineCount)
+                                    .method("getLineAndColumnIdx",
+                                            [](CDropdownMenuData& data, unsigned index)
+                                            {
+                                                unsigned line = 0;
+                                                unsigned column = 0;
+                                                const bool isThere = data.getLineAndColumnIdx(index, line, column);
+                                                return std::tuple(isThere, line, column);
+                                            });
+
+static const auto scriptDataBinding =
+    engine::ScriptClass<CLuaDropdownMenuData, CDropdownMenuData>("Game", "CLuaDropdownMenuData")
+        .constructor<>()
+        .method("registerMenuItemAtIndexHandler", &CLuaDropdownMenuData::registerMenuItemAtIndexHandler)
+        .method("unregisterMenuItemAtIndexHandler", &CLuaDropdownMenuData::unregisterMenuItemAtIndexHandler);
+
+static const auto binding = engine::ScriptClass<CDropdownMenu, Node>("Game", "CDropdownMenu")
+                                .function("create", [](CDropdownMenuData* data) { return CDropdownMenu::create(data); })
+                                .method("showDropdownMenu", &CDropdownMenu::showDropdownMenu)
+                                .method("getIsShowed", &CDropdownMenu::getIsShowed)
+                                .method("setNeedRecreate", &CDropdownMenu::setNeedRecreate)
+                                .method("dequeueItem", &CDropdownMenu::dequeueItem)
+                                .method("getMenuItemByIndex", &CDropdownMenu::getMenuItemByIndex)
+                                .method("getTouchedItem", &CDropdownMenu::getTouchedItem)
+                                .method("registerSelectHandler", &CDropdownMenu::registerSelectHandler)
+                                .method("unregisterSelectHandler", &CDropdownMenu::unregisterSelectHandler);

@@ -25,6 +25,10 @@ public:
     bool onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*) override { return false; }
     void onNodeLoaded(engine::Node*) override {}
     void completedAnimationSequenceNamed(const char*) override {}
+
+private:
+    int m_number = 0; ///< of the layout
+    engine::Ref<engine::AnimationManager> m_animationManager;
 };
 
 /// Lets layout files create the preview panel.

@@ -1,110 +1,157 @@
 #include "Game/UI/Text/CLuaEditBox.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Script/AskScript.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/LuaStack.h"
 
-void CLuaEditBoxDelegate::onKeyboardWillShow(engine::EditBox*, const engine::KeyboardInfo&)
+#include <utility>
+
+using engine::EditBox;
+using engine::KeyboardInfo;
+
+// What scripts hear
+
+void CLuaEditBoxDelegate::onKeyboardWillShow(EditBox* box, const KeyboardInfo&)
 {
-    NOT_BUILT_YET;
+    if (isOwn(box))
+        m_keyboardWillShow.call();
 }
 
-void CLuaEditBoxDelegate::onKeyboardDidShow(engine::EditBox*, const engine::KeyboardInfo&)
+void CLuaEditBoxDelegate::onKeyboardDidShow(EditBox* box, const KeyboardInfo&)
 {
-    NOT_BUILT_YET;
+    if (isOwn(box))
+        m_keyboardDidShow.call();
 }
 
-void CLuaEditBoxDelegate::onKeyboardWillHide(engine::EditBox*, const engine::KeyboardInfo&)
+void CLuaEditBoxDelegate::onKeyboardWillHide(EditBox* box, const KeyboardInfo&)
 {
-    NOT_BUILT_YET;
+    if (isOwn(box))
+        m_keyboardWillHide.call();
 }
 
-void CLuaEditBoxDelegate::onKeyboardDidHide(engine::EditBox*, const engine::KeyboardInfo&)
+void CLuaEditBoxDelegate::onKeyboardDidHide(EditBox* box, const KeyboardInfo&)
 {
-    NOT_BUILT_YET;
+    if (isOwn(box))
+        m_keyboardDidHide.call();
 }
 
-bool CLuaEditBoxDelegate::onKeyboardFrameHeightChanged(engine::EditBox*, float, float, float)
+bool CLuaEditBoxDelegate::onKeyboardFrameHeightChanged(EditBox* box, float y, float height, float seconds)
 {
-    NOT_BUILT_YET;
-    return false;
+    return !isOwn(box) || engine::askScript(m_frameHeightChanged, {y, height, seconds}, true);
 }
 
-void CLuaEditBoxDelegate::editBoxEditingDidBegin(engine::EditBox*)
+void CLuaEditBoxDelegate::keyboardHeightChanged(int height)
 {
-    NOT_BUILT_YET;
+    onKeyboardFrameHeightChanged(m_editBox.get(), 0, static_cast<float>(height), 0);
 }
 
-void CLuaEditBoxDelegate::editBoxEditingDidEnd(engine::EditBox*)
+void CLuaEditBoxDelegate::editBoxEditingDidBegin(EditBox* box)
 {
-    NOT_BUILT_YET;
+    if (isOwn(box))
+        m_editingDidBegin.call();
 }
 
-void CLuaEditBoxDelegate::adjustText(engine::EditBox*, std::string&)
+void CLuaEditBoxDelegate::editBoxEditingDidEnd(EditBox* box)
 {
-    NOT_BUILT_YET;
+    if (isOwn(box))
+        m_editingDidEnd.call();
 }
 
-void CLuaEditBoxDelegate::keyboardHeightChanged(int)
+void CLuaEditBoxDelegate::adjustText(EditBox* box, std::string& text)
 {
-    NOT_BUILT_YET;
+    if (!isOwn(box) || m_adjustText.getId() <= 0)
+        return;
+    engine::Array* const answers = engine::Array::create();
+    engine::luaStack().pushString(text);
+    engine::luaStack().executeFunctionByHandler(m_adjustText.getId(), 1, 1, answers);
+    if (const auto* const adjusted = dynamic_cast<engine::String*>(answers->first()))
+        text = adjusted->text();
 }
 
-CLuaEditBox* CLuaEditBox::create(const engine::Size&, engine::NineSliceSprite*, engine::NineSliceSprite*,
-                                 engine::NineSliceSprite*)
+// The box
+
+CLuaEditBox* CLuaEditBox::create(const engine::Size& size, engine::NineSliceSprite* normal,
+                                 engine::NineSliceSprite* pressed, engine::NineSliceSprite* disabled)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto box = new CLuaEditBox;
+    if (!engine::autoreleased(box, box->initWithSzAndBk(size, normal)))
+        return nullptr;
+    if (pressed)
+        box->setBackground(pressed, engine::ControlState::Highlighted);
+    if (disabled)
+        box->setBackground(disabled, engine::ControlState::Disabled);
+    return box;
 }
 
-CLuaEditBox::CLuaEditBox()
-{
-    NOT_BUILT_YET;
-}
+CLuaEditBox::CLuaEditBox() = default;
 
 CLuaEditBox::~CLuaEditBox() = default;
 
-bool CLuaEditBox::initWithSzAndBk(const engine::Size&, engine::NineSliceSprite*)
+bool CLuaEditBox::initWithSzAndBk(const engine::Size& size, engine::NineSliceSprite* background)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!EditBox::initWithSzAndBk(size, background))
+        return false;
+    removeTarget({static_cast<EditBox*>(this), &EditBox::onTapped}, engine::TouchUpInside);
+    addTarget({this, &CLuaEditBox::touchAction}, engine::TouchUpInside | engine::TouchUpOutside | engine::DragEnter |
+                                                     engine::DragExit | engine::ValueChanged | engine::TouchCancel);
+    return true;
 }
 
-void CLuaEditBox::touchAction(engine::Object*, unsigned int)
+void CLuaEditBox::touchAction(engine::Object* sender, unsigned event)
 {
-    NOT_BUILT_YET;
+    if (event == engine::TouchUpOutside)
+        m_isTouched = false;
+    if (event != engine::TouchUpInside)
+        return;
+    m_isTouched = true;
+    onTapped(sender, event);
 }
 
 CLuaEditBoxDelegate* CLuaEditBox::getLuaDelegate()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!m_luaDelegate)
+    {
+        m_luaDelegate = std::make_unique<CLuaEditBoxDelegate>();
+        m_luaDelegate->setEditBox(this);
+        setDelegate(m_luaDelegate.get());
+    }
+    return m_luaDelegate.get();
 }
 
-void CLuaEditBox::setShowClearBtn(int)
+void CLuaEditBox::setShowClearBtn(int mode)
 {
-    NOT_BUILT_YET;
+    setClearBtnState(mode);
 }
 
-void CLuaEditBox::setOpacity(uint8_t)
+void CLuaEditBox::keyboardWillShow(const KeyboardInfo& info)
 {
-    NOT_BUILT_YET;
+    CLuaEditBoxDelegate* const listener = getListener();
+    if (!listener)
+        return;
+    const engine::Ref<CLuaEditBox> self(this);
+    listener->onKeyboardWillShow(this, info);
+    listener->onKeyboardFrameHeightChanged(this, info.end.minY(), info.end.size.height, info.duration);
 }
 
-void CLuaEditBox::keyboardWillShow(const engine::KeyboardInfo&)
+void CLuaEditBox::keyboardDidShow(const KeyboardInfo& info)
 {
-    NOT_BUILT_YET;
+    if (CLuaEditBoxDelegate* const listener = getListener())
+        listener->onKeyboardDidShow(this, info);
 }
 
-void CLuaEditBox::keyboardDidShow(const engine::KeyboardInfo&)
+void CLuaEditBox::keyboardWillHide(const KeyboardInfo& info)
 {
-    NOT_BUILT_YET;
+    if (CLuaEditBoxDelegate* const listener = getListener())
+        listener->onKeyboardWillHide(this, info);
 }
 
-void CLuaEditBox::keyboardWillHide(const engine::KeyboardInfo&)
+void CLuaEditBox::keyboardDidHide(const KeyboardInfo& info)
 {
-    NOT_BUILT_YET;
-}
-
-void CLuaEditBox::keyboardDidHide(const engine::KeyboardInfo&)
-{
-    NOT_BUILT_YET;
+    CLuaEditBoxDelegate* const listener = getListener();
+    m_isTouched = false;
+    if (listener)
+        listener->onKeyboardDidHide(this, info);
 }

@@ -34,6 +34,8 @@ public:
     void keyboardHeightChanged(int height) override;
 
 private:
+    bool isOwn(const engine::EditBox* box) const { return box && box == m_editBox.get(); }
+
     engine::ScriptHandler m_keyboardWillShow;
     engine::ScriptHandler m_keyboardDidShow;
     engine::ScriptHandler m_keyboardWillHide;
@@ -61,12 +63,15 @@ public:
     CLuaEditBoxDelegate* getLuaDelegate();
     void setShowClearBtn(int mode);
 
-    void setOpacity(uint8_t opacity) override;
     void keyboardWillShow(const engine::KeyboardInfo& info) override;
     void keyboardDidShow(const engine::KeyboardInfo& info) override;
     void keyboardWillHide(const engine::KeyboardInfo& info) override;
     void keyboardDidHide(const engine::KeyboardInfo& info) override;
 
 private:
+    /// The one that hears of the keyboard: after a tap on this box alone.
+    CLuaEditBoxDelegate* getListener() const { return m_isTouched ? m_luaDelegate.get() : nullptr; }
+
     std::unique_ptr<CLuaEditBoxDelegate> m_luaDelegate;
+    bool m_isTouched = false;
 };
