@@ -52,18 +52,18 @@ TEST(ProducingStatusUI, ShowsTheProgressAndEndsItAtAPrice)
         bubble->setPosition(500, 200);
         stage.add(bubble);
         bubble->internetImageReady("localItemResources/4.png", "4", "item");
-        stage.run(60);
+        stage.run(10, 0.1f);
         stage.save("progress-" + std::to_string(kind));
         stage.tap(bubble->convertToWorldSpace(kind == 0 ? engine::Point(342, 44) : engine::Point(310, 30)));
-        stage.run(70);
+        stage.run(6, 0.2f);
         EXPECT_EQ(bakery.finished, 1);
-        stage.run(70);
+        stage.run(6, 0.2f);
         EXPECT_EQ(bakery.finished, 1);
         bubble->onFinished();
         stage.run(10);
         stage.save("progress-done-" + std::to_string(kind));
         bubble->destroy();
-        stage.run(30);
+        stage.run(5, 0.1f);
         EXPECT_FALSE(bubble->getParent());
     }
     GlobalData::instance()->getStoreDict()->removeAll();

@@ -4,14 +4,15 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Application/CQMLocalizationManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
-#include "Tests/Support/GameServices.h"
+#include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Stage.h"
 
 #include <gtest/gtest.h>
 
 namespace
 {
-class RCConsumeReminderTest : public testing::Test
+/// Where a setting is sent to the server.
+class RCConsumeReminderTest : public ActionQueue
 {
 protected:
     RCConsumeReminderTest()
@@ -43,7 +44,6 @@ protected:
         int refused = 0;
     };
 
-    const GameServices services;
     Stage stage{{1138, 640}};
     RCConsumeReminder& reminder = *RCConsumeReminder::instance();
     const engine::Ref<Buyer> buyer = engine::Ref<Buyer>::adopt(new Buyer);

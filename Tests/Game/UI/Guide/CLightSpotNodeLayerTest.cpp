@@ -74,7 +74,7 @@ TEST_F(GuideTest, OnlyATapOnTheLitButtonReachesIt)
         const engine::Ref<CLightSpotNodeLayer> guide = CLightSpotNodeLayer::create(item, true, each.blocked);
         guide->setClickToRemove(each.clickToRemove);
         stage.add(guide);
-        stage.run(40);
+        stage.run(4, 0.1f);
         stage.drag(each.from, each.to);
         EXPECT_EQ(presses, each.presses) << &each - cases;
         EXPECT_EQ(closed, each.goes) << &each - cases;

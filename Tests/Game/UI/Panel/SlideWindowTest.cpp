@@ -49,7 +49,7 @@ TEST_F(SlideWindowTest, CanBeConfirmedOnceAllSlidesWereSeen)
     window->showConfirmBtn("OK", {answers.get(), &Answers::confirm}, false);
     window->showCheckbox("Don't show again", {answers.get(), &Answers::tick}, true, true);
     showSlideWindow(window, false);
-    stage.run(30);
+    stage.run(5, 0.1f);
     stage.save("slides");
     stage.tap(confirm);
     EXPECT_EQ(answers->confirmed, 0);
@@ -57,14 +57,14 @@ TEST_F(SlideWindowTest, CanBeConfirmedOnceAllSlidesWereSeen)
     for (int page = 1; page < 4; ++page)
     {
         stage.drag({800, 320}, {350, 320});
-        stage.run(60);
+        stage.run(10, 0.1f);
     }
     stage.save("slides-end");
     EXPECT_TRUE(window->getPageByNum(4));
     EXPECT_FALSE(window->getPageByNum(5));
     stage.tap(confirm);
     stage.tap(confirm);
-    stage.run(30);
+    stage.run(5, 0.1f);
     EXPECT_EQ(answers->confirmed, 1);
     EXPECT_FALSE(window->getParent());
 }
@@ -77,10 +77,10 @@ TEST_F(SlideWindowTest, OneSlideNeedsNoPages)
     window->showOkButton({answers.get(), &Answers::confirm});
     showSlideWindow(window, false);
     stage.drag({800, 320}, {350, 320});
-    stage.run(60);
+    stage.run(10, 0.1f);
     stage.save("slides-one");
     stage.tap({569, 88});
-    stage.run(30);
+    stage.run(5, 0.1f);
     EXPECT_EQ(answers->confirmed, 1);
     EXPECT_FALSE(window->getParent());
     EXPECT_FALSE(SlideWindow::create(SlideWindow::loadSlides("missing.ccbi", {}), false));

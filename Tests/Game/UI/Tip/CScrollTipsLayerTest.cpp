@@ -38,23 +38,23 @@ TEST(CScrollTipsLayer, ListsHintsAndTellsWholeWhatIsCut)
         const engine::Ref<CScrollTipsLayer> panel = CScrollTipsLayer::create(data, multiLine);
         ASSERT_TRUE(panel);
         stage.add(panel);
-        stage.run(30);
+        stage.run(5, 0.1f);
         stage.save(multiLine ? "scroll-tips-lines" : "scroll-tips");
 
         const int children = panel->getChildCount();
         const engine::Point first(600, 440);
         stage.drag(first, {600, 300});
-        stage.run(60);
+        stage.run(10, 0.1f);
         stage.tap({600, 360}); // the second row is not cut
         EXPECT_EQ(panel->getChildCount(), children);
         stage.tap(first);
         EXPECT_EQ(panel->getChildCount(), children + !multiLine);
-        stage.run(20);
+        stage.run(4, 0.1f);
         stage.save(multiLine ? "scroll-tips-lines-tapped" : "scroll-tips-tapped");
-        stage.run(240);
+        stage.run(4, 1);
         stage.tap({925, 540});
         stage.tap({925, 540});
-        stage.run(30);
+        stage.run(5, 0.1f);
         EXPECT_FALSE(panel->getParent());
     }
 }
