@@ -15,6 +15,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject_Machine/MachineProductSelector.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 
 using engine::Point;
@@ -78,4 +79,16 @@ void MachineGoods::addBatchBadge(engine::Node* picture)
         {engine::MoveBy::create(seconds, {0, 10}), engine::MoveBy::create(seconds, {0, -10})})));
     picture->removeChildByTag(MapObjectTag::bubble);
     picture->addChild(badge, onTop, MapObjectTag::bubble);
+}
+
+void MachineGoods::showSelector(MachineProductSelector* panel)
+{
+    constexpr int zOrder = 10;
+    if (!panel)
+        return;
+    GameScene* const scene = GameScene::sharedInstance();
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    panel->setPosition(window.width / 2, window.height / 2);
+    scene->removeChildByTag(MachineProductSelector::panelTag);
+    scene->addChild(panel, zOrder, MachineProductSelector::panelTag);
 }

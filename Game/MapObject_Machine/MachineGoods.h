@@ -9,6 +9,7 @@ class Dictionary;
 class Node;
 struct Point;
 }
+class MachineProductSelector;
 class MakerUI;
 
 /// What the inputs and the tray of a classic producer share. Its materials and products are ids in the lists of its
@@ -27,4 +28,7 @@ void addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer);
 
 /// On the machine's picture, in place of the old bubble: it grows and bobs as long as a large order runs.
 void addBatchBadge(engine::Node* picture);
+
+/// In the middle of the farm's scene, in place of an open one. Null does nothing.
+void showSelector(MachineProductSelector* panel);
 }

@@ -473,15 +473,6 @@ void MachineInput::onBoxTapped(MakerUI* producer)
 
 void MachineInput::openSelector()
 {
-
-    constexpr int zOrder = 10;
-    MachineProductSelector* const panel =
-        MachineProductSelector::create(new MachineProductSelectorController(this)); // which takes it over
-    if (!panel)
-        return;
-    GameScene* const scene = GameScene::sharedInstance();
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    panel->setPosition(window.width / 2, window.height / 2);
-    scene->removeChildByTag(MachineProductSelector::panelTag);
-    scene->addChild(panel, zOrder, MachineProductSelector::panelTag);
+    // The panel takes its controller over.
+    MachineGoods::showSelector(MachineProductSelector::create(new MachineProductSelectorController(this)));
 }

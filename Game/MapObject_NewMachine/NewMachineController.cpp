@@ -1,7 +1,6 @@
 #include "Game/MapObject_NewMachine/NewMachineController.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
@@ -19,6 +18,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/IncompleteBuilding.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/MapObject_Machine/MachineGoods.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/MapObject_NewMachine/NewMachineOldProductSelectorController.h"
 #include "Game/MapObject_NewMachine/NewMachineProductSelector.h"
@@ -405,22 +405,14 @@ void NewMachineController::onTappedForBatch()
 
 void NewMachineController::showSelectorPopup()
 {
-    constexpr int zOrder = 10;
     StoreData* const item = GlobalData::instance()->getStoreData(m_owner->getId());
     if (!item)
         return;
     // The panels take their controllers over.
-    MachineProductSelector* const panel =
-        item->isMachineMasteryAvailable()
-            ? NewMachineProductSelector::create(new NewMachineProductSelectorController(this))
-            : MachineProductSelector::create(new NewMachineOldProductSelectorController(this));
-    if (!panel)
-        return;
-    GameScene* const scene = GameScene::sharedInstance();
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    panel->setPosition(window.width / 2, window.height / 2);
-    scene->removeChildByTag(MachineProductSelector::panelTag);
-    scene->addChild(panel, zOrder, MachineProductSelector::panelTag);
+    if (item->isMachineMasteryAvailable())
+        MachineGoods::showSelector(NewMachineProductSelector::create(new NewMachineProductSelectorController(this)));
+    else
+        MachineGoods::showSelector(MachineProductSelector::create(new NewMachineOldProductSelectorController(this)));
 }
 
 // Mastery

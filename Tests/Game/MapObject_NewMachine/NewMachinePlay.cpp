@@ -86,6 +86,16 @@ TEST(NewMachinePlay, PressesJuiceWhileItIsMoved)
     player.look("juicer-collected");
     EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], "2212");
     EXPECT_NE(player.findObject(2202)["x"], 12);
+
+    player.tapObject(juicer);
+    player.ask(
+        []
+        {
+            auto* const map = GameScene::sharedInstance()->getGameMapLayer();
+            map->sellObject(map->getSpecifiedIndexObjects(0, 2202), true);
+        });
+    player.pass(70s); // nobody misses a machine that was sold while it worked
+    EXPECT_FALSE(player.findObject(2202));
 }
 
 TEST(NewMachinePlay, IsBuiltAndWorksAtOnce)
