@@ -45,7 +45,7 @@ GameMap* mapOf(AreaBase* object)
 }
 
 /// Neither the layout of the farm is edited, nor a skill cast.
-bool canBePutDown(AreaBase* object)
+bool canReact(AreaBase* object)
 {
     const GameMap* const map = mapOf(object);
     const int state = map ? map->getState() : GameMapState_normal;
@@ -331,7 +331,7 @@ void NewMachine::addMoveSelectionPopup(bool isNew, bool)
 
 void NewMachine::setObjectHighlight(bool highlight)
 {
-    if (!highlight && isSelectedForMove && canBePutDown(this))
+    if (!highlight && isSelectedForMove && canReact(this))
         m_controller->raiseEvent(NewMachineEvent::SetDown, true);
     AreaBase::setObjectHighlight(highlight);
 }
@@ -405,7 +405,7 @@ void NewMachine::onInputClicked(int input)
 {
     constexpr int inputs = 3;
     const GameMap* const map = mapOf(this);
-    if (!canBePutDown(this) || (map && map->getState() == GameMapState_batchProducing) || input < 0 || input >= inputs)
+    if (!canReact(this) || (map && map->getState() == GameMapState_batchProducing) || input < 0 || input >= inputs)
         return;
     getApp()->getAudioService()->playEffect("machine.mp3");
     m_controller->raiseEvent(NewMachineEvent::Input0Tapped + input, false);
@@ -414,7 +414,7 @@ void NewMachine::onInputClicked(int input)
 void NewMachine::onOutputClicked()
 {
     const GameMap* const map = mapOf(this);
-    if (canBePutDown(this) && !(map && map->getState() == GameMapState_batchProducing))
+    if (canReact(this) && !(map && map->getState() == GameMapState_batchProducing))
         m_controller->raiseEvent(NewMachineEvent::OutputTapped, false);
 }
 
