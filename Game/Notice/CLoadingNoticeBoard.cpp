@@ -3,7 +3,6 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Menu/MenuItemToggle.h"
-#include "Engine/Platform/Log.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Engine/Text/Label.h"
@@ -15,6 +14,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Notice/CNoticeCenter.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
@@ -52,13 +52,6 @@ void setCaption(engine::MenuItemSprite* button, const std::string& text)
 void moveDown(engine::Node* button)
 {
     button->setPositionY(button->getPositionY() - button->getContentSize().height / 2);
-}
-
-template <class Kind> void take(engine::Ref<Kind>& member, engine::Node* node, const char* name)
-{
-    member = dynamic_cast<Kind*>(node);
-    if (!member)
-        engine::reportAssertion(__FILE__, __func__, __LINE__, name);
 }
 }
 
@@ -245,13 +238,13 @@ bool CLoadingNoticeBoard::onAssignCCBMemberVariable(engine::Object*, const char*
 {
     const std::string_view member = name;
     if (member == "Title")
-        take(m_title, node, name);
+        takeMember(m_title, node, name);
     else if (member == "WebView")
-        take(m_page, node, name);
+        takeMember(m_page, node, name);
     else if (member == "ContinueBtn")
-        take(m_continueButton, node, name);
+        takeMember(m_continueButton, node, name);
     else if (member == "JumpBtn")
-        take(m_jumpButton, node, name);
+        takeMember(m_jumpButton, node, name);
     else
         return false;
     return true;

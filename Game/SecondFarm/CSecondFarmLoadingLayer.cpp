@@ -24,6 +24,7 @@
 #include "Game/Loading/LoadingPictures.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Library/Util/Text.h"
 
@@ -65,13 +66,6 @@ Label* addText(Node* parent, float anchor, const Point& place, const Size& box =
     label->setPosition(place);
     parent->addChild(label);
     return label;
-}
-
-/// False for a node of another kind, which stays out.
-template <class Kind> bool take(engine::Ref<Kind>& member, Node* node)
-{
-    member = dynamic_cast<Kind*>(node);
-    return member;
 }
 
 std::string describePercentage(int percentage)
@@ -166,10 +160,14 @@ bool CSecondFarmLoadingLayer::onAssignCCBMemberVariable(engine::Object*, const c
 {
     const std::string_view member = name;
     if (member == "bgImg")
-        return take(m_background, node);
-    if (member == "progressBar")
-        return take(m_progressBar, node);
-    return member == "tipNode" && take(m_tipNode, node);
+        takeMember(m_background, node, name);
+    else if (member == "progressBar")
+        takeMember(m_progressBar, node, name);
+    else if (member == "tipNode")
+        takeMember(m_tipNode, node, name);
+    else
+        return false;
+    return true;
 }
 
 // What the player reads

@@ -14,7 +14,7 @@ bool LayoutMembers::assign(const char* name, engine::Node* node)
     if (found == m_nodes.end())
         return false;
     if (!node)
-        engine::reportAssertion("Game/UI/Panel/LayoutMembers", __func__, __LINE__, name);
+        reportWrongMember(name);
     found->second = node;
     return true;
 }
@@ -23,4 +23,9 @@ engine::Node* LayoutMembers::find(const char* name) const
 {
     const auto found = m_nodes.find(name);
     return found == m_nodes.end() ? nullptr : found->second.get();
+}
+
+void reportWrongMember(const char* name)
+{
+    engine::reportAssertion("Game/UI/Panel/LayoutMembers", __func__, __LINE__, name);
 }

@@ -25,3 +25,12 @@ private:
 
     std::map<std::string, engine::Ref<engine::Node>, std::less<>> m_nodes;
 };
+
+void reportWrongMember(const char* name);
+/// Takes a node of a layout into a field. A node of another kind is reported, and the field is empty then.
+template <class T> void takeMember(engine::Ref<T>& field, engine::Node* node, const char* name)
+{
+    field = dynamic_cast<T*>(node);
+    if (!field)
+        reportWrongMember(name);
+}
