@@ -49,14 +49,14 @@ bool BirdFlyFx::init()
     addChild(shadow);
     setCascadeOpacity(true);
     setPositionX(-mapSize);
-    waitForNextFlight();
+    onFinishOnPath();
     return true;
 }
 
-void BirdFlyFx::waitForNextFlight()
+void BirdFlyFx::onFinishOnPath()
 {
     stopAllActions();
-    scheduleOnce({this, &BirdFlyFx::fly}, static_cast<float>(Random::next() % 55 + 2));
+    scheduleOnce({this, &BirdFlyFx::onReFly}, static_cast<float>(Random::next() % 55 + 2));
 }
 
 void BirdFlyFx::autoFly()
@@ -80,7 +80,7 @@ void BirdFlyFx::startMove(const Point& start, int kind)
     runAction(engine::MoveBy::create(seconds, Point(-side, static_cast<float>(2 - direction)) * mapSize));
     runAction(engine::Sequence::create({engine::FadeIn::create(1), engine::Delay::create(seconds - 2),
                                         engine::FadeOut::create(1),
-                                        engine::CallFunction::create({this, &BirdFlyFx::waitForNextFlight})}));
+                                        engine::CallFunction::create({this, &BirdFlyFx::onFinishOnPath})}));
 }
 
 void BirdFlyFx::flap(int kind)

@@ -16,6 +16,6 @@ public:
 
 private:
     void flap(int picture);
-    void waitForNextFlight();
-    void fly(float) { autoFly(); }
+    void onFinishOnPath();
+    void onReFly(float) { autoFly(); }
 };

@@ -98,7 +98,7 @@ void FxSnowLayer::startSnow()
     m_frame = 0;
     m_periodFrames = pickPeriod();
     m_pauseFrames = pickPeriod();
-    placeFlakes();
+    initSprites();
 }
 
 FxSnowLayer::View FxSnowLayer::getView() const
@@ -114,13 +114,13 @@ FxSnowLayer::View FxSnowLayer::getView() const
     return view;
 }
 
-void FxSnowLayer::placeFlakes()
+void FxSnowLayer::initSprites()
 {
     constexpr float smallest = 0.0288f; ///< of the scales in the variety
     const View view = getView();
     for (size_t i = 0; i < m_flakes.size(); ++i)
     {
-        Flake& flake = m_flakes[i];
+        SnowFlag& flake = m_flakes[i];
         flake = {};
         flake.isVisible = !isFine();
         flake.rotation = isFine() ? 0 : randomBelow(360);
@@ -129,12 +129,12 @@ void FxSnowLayer::placeFlakes()
         const auto pictureWidth = static_cast<float>(std::max(1, m_pictures[i % m_pictures.size()].getWidth()));
         flake.scale = m_isOverFarm ? m_size * (randomBelow(static_cast<float>(m_variety)) + 1) * smallest
                                    : width / pictureWidth * cgMath::Rand(0.5f, 1);
-        restart(flake, view, isFine() ? 1 : 0, isFine() ? 1 : 2);
+        resetPosition(flake, view, isFine() ? 1 : 0, isFine() ? 1 : 2);
     }
     m_lastTime = QMUtils::getMilliCount();
 }
 
-void FxSnowLayer::restart(Flake& flake, const View& view, float fromHeight, float heights)
+void FxSnowLayer::resetPosition(SnowFlag& flake, const View& view, float fromHeight, float heights)
 {
     flake.place =
         view.origin + Point(randomBelow(view.width), fromHeight * view.height + randomBelow(heights * view.height));
@@ -157,7 +157,7 @@ void FxSnowLayer::refresh()
     m_lastTime = time;
     m_growth = view.growth;
     bool isAnyVisible = false;
-    for (Flake& flake : m_flakes)
+    for (SnowFlag& flake : m_flakes)
         if (flake.isVisible)
         {
             fall(flake, view, passed);
@@ -166,7 +166,7 @@ void FxSnowLayer::refresh()
     goOn(isAnyVisible);
 }
 
-void FxSnowLayer::fall(Flake& flake, const View& view, float milliseconds)
+void FxSnowLayer::fall(SnowFlag& flake, const View& view, float milliseconds)
 {
     constexpr float fadeIn = 100; ///< milliseconds
     const Point place = flake.place - view.origin;
@@ -177,11 +177,11 @@ void FxSnowLayer::fall(Flake& flake, const View& view, float milliseconds)
     }
     if (place.y < 0)
     {
-        restart(flake, view, 1, 1);
+        resetPosition(flake, view, 1, 1);
         flake.place.y += m_drift;
     }
     else if (place.x < 0 || place.x > view.width || place.y > 2 * view.height - m_drift)
-        restart(flake, view, 0, 1);
+        resetPosition(flake, view, 0, 1);
 
     // The nearer, the larger: those fall faster and sway less.
     const float nearness = flake.scale * view.growth + 0.001f;
@@ -200,7 +200,7 @@ void FxSnowLayer::goOn(bool isAnyVisible)
         return setEnable(false);
     if (!m_isBig && m_frame < flakes)
     {
-        Flake& next = m_flakes[static_cast<size_t>(m_frame)];
+        SnowFlag& next = m_flakes[static_cast<size_t>(m_frame)];
         if (!next.isVisible)
             next.opacity = 0;
         next.isVisible = true;
@@ -217,7 +217,7 @@ void FxSnowLayer::draw()
         return;
     for (size_t i = 0; i < m_flakes.size(); ++i)
     {
-        const Flake& flake = m_flakes[i];
+        const SnowFlag& flake = m_flakes[i];
         if (!flake.isVisible)
             continue;
         SpriteTexture& picture = m_pictures[i % m_pictures.size()];

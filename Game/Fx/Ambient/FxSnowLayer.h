@@ -34,7 +34,7 @@ public:
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
 
 private:
-    struct Flake
+    struct SnowFlag
     {
         engine::Point place;
         float baseX = 0; ///< around which it sways
@@ -61,15 +61,15 @@ private:
     bool isFine() const { return m_isOverFarm && !m_isBig; }
 
     View getView() const;
-    void placeFlakes();
+    void initSprites();
     /// Somewhere in as many heights of the view, counted from the given one.
-    void restart(Flake& flake, const View& view, float fromHeight, float heights);
-    void fall(Flake& flake, const View& view, float milliseconds);
+    void resetPosition(SnowFlag& flake, const View& view, float fromHeight, float heights);
+    void fall(SnowFlag& flake, const View& view, float milliseconds);
     /// One frame of the period: flakes come at its beginning and go at its end.
     void goOn(bool isAnyVisible);
 
     std::vector<SpriteTexture> m_pictures;
-    std::vector<Flake> m_flakes;
+    std::vector<SnowFlag> m_flakes;
     int m_variety = 1;
     float m_size = 1;
     float m_growth = 1; ///< as of the last frame

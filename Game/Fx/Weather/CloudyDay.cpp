@@ -125,7 +125,7 @@ void CloudyDay::updateLightnings()
     for (size_t i = 0; i < m_lightnings.size(); ++i)
     {
         const std::vector<LightningFrame>& frames = lightnings[i].frames;
-        Lightning& lightning = m_lightnings[i];
+        LightningAnimation& lightning = m_lightnings[i];
         if (lightning.frame == frames.size())
             continue;
         const LightningFrame& frame = frames[lightning.frame];
@@ -141,7 +141,7 @@ void CloudyDay::drawLightnings()
     for (size_t i = 0; i < m_lightnings.size(); ++i)
     {
         const std::vector<LightningFrame>& frames = lightnings[i].frames;
-        const Lightning& lightning = m_lightnings[i];
+        const LightningAnimation& lightning = m_lightnings[i];
         if (lightning.frame == frames.size() || lightning.tick >= frames[lightning.frame].litTicks)
             continue;
         const LightningFrame& frame = frames[lightning.frame];

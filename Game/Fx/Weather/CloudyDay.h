@@ -31,8 +31,8 @@ protected:
     bool tickLeave() override { return m_overlay.brighten(); }
 
 private:
-    /// A series of bolts, played once.
-    struct Lightning
+    /// How far a series of bolts has come, which plays once.
+    struct LightningAnimation
     {
         size_t frame = 0;
         int tick = 0;
@@ -48,7 +48,7 @@ private:
     std::unique_ptr<RainyDayV2> m_rain; ///< null unless asked for
     std::array<engine::Ref<engine::Sprite>, 2> m_clouds;
     std::array<engine::Ref<engine::Sprite>, 2> m_bolts;
-    std::vector<Lightning> m_lightnings; ///< that have begun
+    std::vector<LightningAnimation> m_lightnings; ///< that have begun
     float m_startX = 0;
     bool m_hasThunder = false;
     bool m_isRaining = false;

@@ -39,4 +39,6 @@ TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
     player.pass(1s);
     player.look("weather-over");
     EXPECT_EQ(player.ask(check), NoNeedRain) << "all has ripened";
+    player.restart();
+    EXPECT_EQ(player.ask(check), NoNeedRain);
 }
