@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
@@ -22,6 +23,7 @@ protected:
     {
         services->getWebServiceProxy(); // From now on the recorder has an owner.
         clear();
+        resetServerTime();
     }
     ~ActionQueue() override { clear(); }
 
@@ -32,6 +34,17 @@ protected:
         queue.postNow();
         queue.cleanDestroyList();
         controllers()->getSceneManager()->setCurrentScene(SceneTypeDefault);
+    }
+    /// Earlier tests may have moved the server's time: now it is the device's again. As it never runs backwards, the
+    /// two meet in 1970.
+    static void resetServerTime()
+    {
+        const auto sync = &QMGameStateController::syncServerTime;
+        GlobalData::instance()->getConfigData()->setServerTimeMaxDiff(0);
+        sync(QMGameStateController::getServerTime() + 1); // waits for no clock any more
+        engine::Clock::set(1'000'000);
+        sync(1);
+        engine::Clock::set(0);
     }
     static void act(const char* method, SceneType scene = SceneTypeDefault)
     {
