@@ -1,3 +1,5 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -24,6 +26,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     for (int piece = 0; piece < 3; ++piece)
     {
         player.tap("1 gems");
+        player.tap("OK");
         player.pass(3s);
     }
     player.look("construction-bought");
@@ -45,4 +48,22 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.pass(1s);
     EXPECT_FALSE(player.sees("0 / 2"));
     player.look("construction-after-restart");
+}
+
+TEST(ConstructionPlay, FinishesForGems)
+{
+    Player player;
+    const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
+    player.tapObject(site);
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.tap("Finish for 3 gems");
+    player.pass(1s);
+    player.look("construction-reminder");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("construction-finished");
+    player.saved("finish_invite_object");
+    EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 3);
 }

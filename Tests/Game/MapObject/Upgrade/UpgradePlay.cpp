@@ -27,6 +27,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.look("upgrade-paid");
 
     player.tap("1 gems");
+    player.tap("OK");
     player.pass(3s);
     player.look("upgrade-done");
     player.saved("finish_invite_object");
