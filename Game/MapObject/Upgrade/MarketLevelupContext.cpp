@@ -1,40 +1,142 @@
 #include "Game/MapObject/Upgrade/MarketLevelupContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/MarketUtil.h"
+#include "Game/Vip/VipData.h"
+
+#include <cstdlib>
+#include <strings.h>
+
+using engine::Dictionary;
+using engine::Ref;
+using engine::String;
+
+namespace
+{
+/// What counts by itself while the player plays.
+struct LiveCount
+{
+    const char* key;
+    int (*get)(bool normal);
+};
+
+const PlayerData& player()
+{
+    return *GlobalData::instance()->getPlayerData();
+}
+
+constexpr LiveCount liveCounts[] = {
+    {"level", [](bool) { return player().getLevel(); }},
+    {"vip_level", [](bool) { return player().getVipData() ? player().getVipData()->getVipLevel() : 0; }},
+    {"pkg_get", MarketUtil::getTradePkg},
+    {"sell_qty", MarketUtil::getSellQty},
+    {"sell_coins", MarketUtil::getSellCoins},
+};
+
+bool isLive(const std::string& key)
+{
+    for (const LiveCount& live : liveCounts)
+        if (strcasecmp(key.c_str(), live.key) == 0)
+            return true;
+    return false;
+}
+
+UpgradeCond makeCondition(const std::string& key, int count)
+{
+    UpgradeCond condition;
+    condition.qty = count;
+    if (isLive(key))
+    {
+        condition.event.name = key;
+        condition.type = kRequireEvent;
+        return condition;
+    }
+    condition.item_id = std::atoi(key.c_str());
+    condition.type = key == "coins"          ? kRequireConsumeCoins
+                     : condition.item_id > 0 ? kRequireConsumeItem
+                                             : kRequireCollectProduct;
+    return condition;
+}
+
+/// Counts as texts, by their names.
+void readCounts(Zentik::IDataObject* data, Dictionary* into)
+{
+    for (const auto [key, value] : Zentik::DataMembers(data))
+        into->setObject(String::create(std::to_string(value->tryGetInt32())), std::string(key));
+}
+
+int countItem(const Dictionary* counts, int itemId)
+{
+    return counts ? numberOf(counts->objectForKey(std::to_string(itemId))) : 0;
+}
+}
 
 MarketLevelUpConfig::MarketLevelUpConfig()
 {
     setConfigInt(false);
 }
 
-engine::Dictionary* MarketLevelUpConfig::createOneLevelConfigDict(Zentik::IDataObject*)
+Dictionary* MarketLevelUpConfig::createOneLevelConfigDict(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    Dictionary* const requirements = Dictionary::create();
+    readCounts(data, requirements);
+    return requirements;
 }
 
 MarketLevelupContext::MarketLevelupContext(bool normal) : m_isNormal(normal)
 {
-    m_config = engine::Ref<CLevelupConfig>::adopt(new MarketLevelUpConfig);
+    m_config = Ref<MarketLevelUpConfig>::adopt(new MarketLevelUpConfig);
 }
 
-void MarketLevelupContext::parseLevelupData(Zentik::IDataObject*)
+void MarketLevelupContext::parseLevelupData(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    if (!data || !data->isDictionary())
+        return;
+    m_levelupData->removeAll();
+    readCounts(data, m_levelupData);
 }
 
-int MarketLevelupContext::itemConsumedInLevelUp(int)
+int MarketLevelupContext::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    int sum = countItem(m_dummyAreaBase ? getObtainedMaterial() : getLevelupData(), itemId);
+    const int capacity = MarketUtil::getCurrentCapacity(m_isNormal);
+    for (int level = getInitLevel(); level <= capacity; ++level)
+        sum += countItem(getLevelupConfigByLevel(level), itemId);
+    return sum;
 }
 
 void MarketLevelupContext::updateObtainedInfo()
 {
-    NOT_BUILT_YET;
+    const Dictionary* const next = m_dummyAreaBase ? getLevelupConfigByLevel(getCurrentLevel() + 1) : nullptr;
+    if (!next)
+        return;
+    for (const LiveCount& live : liveCounts)
+        if (next->objectForKey(live.key))
+            m_dummyAreaBase->m_areaData->setCurrObtainedMaterialCount(live.key, live.get(m_isNormal));
 }
 
 void MarketLevelupContext::updateAreaBaseForLevelup()
 {
-    NOT_BUILT_YET;
+    if (!m_dummyAreaBase)
+        return;
+    AreaData& record = *m_dummyAreaBase->m_areaData;
+    record.obtained_materials->removeAll();
+    record.setUpgradeLevel(getCurrentLevel());
+    if (!canLevelup())
+        return;
+    if (const Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1))
+    {
+        UpgradeMaterials materials;
+        for (const auto& [key, count] : *next)
+            materials.addUpgardMaterial(makeCondition(key, numberOf(count)));
+        record.setCurrRequiredMaterials(&materials);
+    }
+    for (const auto& [key, count] : *m_levelupData)
+        record.obtained_materials->setObject(count, key);
 }

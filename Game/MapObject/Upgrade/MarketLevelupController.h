@@ -44,6 +44,7 @@ public:
 
 private:
     void sendMarketLevelUpRequest(int itemId, int count, const char* itemType);
+    static void save(engine::Dictionary* parameters);
 
     std::string m_marketType;
     engine::Ref<MarketLevelupContext> m_normalContext;

@@ -1,37 +1,45 @@
 #include "Game/MapObject/Upgrade/MarketUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
-int MarketUtil::getCurrentCapacity(bool)
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr const char* script = "market/marketUtil.lua";
+
+int ask(const char* function, bool normal)
+{
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, function, {normal}, results, 1);
+    return results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
+}
 }
 
-void MarketUtil::setCurrentCapacity(int, bool)
+int MarketUtil::getCurrentCapacity(bool normal)
 {
-    NOT_BUILT_YET;
+    return ask("getCurrentCapacity", normal);
 }
 
-int MarketUtil::getSellCoins(bool)
+void MarketUtil::setCurrentCapacity(int capacity, bool normal)
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::executeGlobalFunction(script, "setMyCruiserLevel", {capacity, normal});
 }
 
-int MarketUtil::getSellQty(bool)
+int MarketUtil::getSellCoins(bool normal)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask("getSellCoins", normal);
 }
 
-int MarketUtil::getTradePkg(bool)
+int MarketUtil::getSellQty(bool normal)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask("getSellQty", normal);
 }
 
-void MarketUtil::onMarketLevelUp(int, bool)
+int MarketUtil::getTradePkg(bool normal)
 {
-    NOT_BUILT_YET;
+    return ask("getPkgGet", normal);
+}
+
+void MarketUtil::onMarketLevelUp(int level, bool normal)
+{
+    CLuaHelper::executeGlobalFunction(script, "onMarketLevelUp", {level, normal});
 }

@@ -1,0 +1,2 @@
+--- Opens the market: it can grow.
+MarketLevelupController:sharedInstance():tryLevelUp("normal")
