@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scroll/ScrollView.h"
+#include "Game/MapObject/Construction/MaterialPanelLayout.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <array>
@@ -34,9 +35,13 @@ public:
     static inline std::array<WarehousePost, 3> warehouseState;
 
 private:
+    /// What the server knows of the posts.
+    static void fillPosts();
+    void addDescription();
     void initLabel();
     void menuCallBack(engine::Object* sender);
     void rcBarMenuCallback(engine::Object* sender);
 
+    MaterialPanelLayout m_layout;
     bool m_usesTradeCurrency = true;
 };

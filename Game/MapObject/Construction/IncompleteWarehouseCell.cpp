@@ -1,36 +1,101 @@
 #include "Game/MapObject/Construction/IncompleteWarehouseCell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/MapObject/Construction/IncompleteWarehouse.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Game/Warehouse/WarehouseController.h"
 
-IncompleteWarehouseCell::IncompleteWarehouseCell(engine::Array*, const engine::Rect&, int, const engine::Size&,
-                                                 const engine::Size&)
+using Place = MaterialCard::Place;
+
+namespace
 {
-    NOT_BUILT_YET;
+enum Button
+{
+    ButtonBuy = 1,
+    ButtonInvite = 2
+};
+
+constexpr int warehouseInvitations = 1;
+
+int getWorkerPrice()
+{
+    const BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
+    return warehouse ? warehouse->neighbourPrice : 0;
 }
 
-IncompleteWarehouseCell::~IncompleteWarehouseCell() = default;
+const char* textWithPrice(const char* key)
+{
+    return getApp()->getLocalizationManager()->getStringWithInt(key, getWorkerPrice());
+}
+}
+
+IncompleteWarehouseCell::IncompleteWarehouseCell(const char* title, size_t post) : m_post(post)
+{
+    m_card.create(this);
+    m_card.writeName(Zentik::localized(title));
+    if (IncompleteWarehouse::warehouseState[m_post].isFilled)
+        showWorker();
+    else
+        addButtons();
+}
+
+void IncompleteWarehouseCell::addButtons()
+{
+    m_card.getIcon()->setIconSpriteFrame("image_head.png");
+    m_card.addButton("button_blue3.png", textWithPrice("warehouse_neighbor_buy_tc"), Place::Left, ButtonBuy,
+                     {this, &IncompleteWarehouseCell::buy});
+    m_card.addButton("button_green3.png", Zentik::localized("warehouse_invite_button"), Place::Right, ButtonInvite,
+                     {this, &IncompleteWarehouseCell::invite});
+}
+
+void IncompleteWarehouseCell::showWorker()
+{
+    const bool isFriend = IncompleteWarehouse::warehouseState[m_post].isFriend;
+    m_card.hideMenu();
+    m_card.getIcon()->setIconSpriteFrame(("warehouse_image" + std::to_string(m_post) + ".png").c_str());
+    m_card.writeNote(Zentik::localized(isFriend ? "warehouse_invited" : "warehouse_purchased"));
+}
 
 void IncompleteWarehouseCell::buy(engine::Object*)
 {
-    NOT_BUILT_YET;
+    BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
+    if (!warehouse || IncompleteWarehouse::warehouseState[m_post].isFilled)
+        return;
+    if (!m_isPurchaseConfirmed)
+    {
+        getApp()->getAudioService()->playEffect("button_click.mp3");
+        QMAlertWindow::Show(0, textWithPrice("tc_spend_tips_warehouse"), this, "OK", "cancel");
+        return;
+    }
+    m_isPurchaseConfirmed = false;
+    if (!warehouse->incompleteBuy())
+        return;
+    floatFromButton(m_card.getButton(ButtonBuy), "-" + std::to_string(getWorkerPrice()) + " TC", this);
+    IncompleteWarehouse::warehouseState[m_post] = {true, false};
+    WarehouseController* const warehouses = controllers()->getWarehouseController();
+    warehouses->setWarehousePurchasedNum(warehouses->getWarehousePurchasedNum() + 1);
+    showWorker();
 }
 
 void IncompleteWarehouseCell::invite(engine::Object*)
 {
-    NOT_BUILT_YET;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    GameScene::sharedInstance()->showSelectFriendLayer(warehouseInvitations, "");
 }
 
-void IncompleteWarehouseCell::purchasedSuccess(engine::Node*, int)
+void IncompleteWarehouseCell::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
-}
-
-void IncompleteWarehouseCell::invitedSuccess(engine::Node*, int)
-{
-    NOT_BUILT_YET;
-}
-
-void IncompleteWarehouseCell::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
+    if (index != AlertButtonOk)
+        return;
+    m_isPurchaseConfirmed = true;
+    buy(nullptr);
 }

@@ -1,26 +1,26 @@
 #pragma once
 
 #include "Engine/Scene/Node.h"
+#include "Game/MapObject/Construction/MaterialCard.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
-namespace engine
-{
-class Array;
-}
-
-/// One row of posts of the warehouse's construction panel.
+/// One worker's post of the warehouse's construction panel, and the ways to fill it.
 class IncompleteWarehouseCell : public engine::Node, public QMAlertWindowDelegate
 {
 public:
-    /// The posts are keys of their titles.
-    IncompleteWarehouseCell(engine::Array* posts, const engine::Rect& container, int firstPost,
-                            const engine::Size& viewSize, const engine::Size& postSize);
-    ~IncompleteWarehouseCell() override;
+    /// The title's key, and the place among the posts whose state the panel keeps.
+    IncompleteWarehouseCell(const char* title, size_t post);
 
     void buy(engine::Object* sender);
     void invite(engine::Object* sender);
-    // The post is filled.
-    void purchasedSuccess(engine::Node* post, int index);
-    void invitedSuccess(engine::Node* post, int index);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+private:
+    void addButtons();
+    /// The post is filled.
+    void showWorker();
+
+    MaterialCard m_card;
+    size_t m_post;
+    bool m_isPurchaseConfirmed = false;
 };

@@ -90,9 +90,13 @@ void MaterialCard::writeName(const char* text)
 
 void MaterialCard::writeCount(int obtained, int required)
 {
+    writeNote(std::to_string(std::min(obtained, required)) + " / " + std::to_string(required));
+}
+
+void MaterialCard::writeNote(const std::string& text)
+{
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getItemNameFont(12);
     m_background->removeChildByTag(TagCount);
-    const std::string text = std::to_string(std::min(obtained, required)) + " / " + std::to_string(required);
     engine::Label* const label = engine::Label::create(text, font.fontFile, static_cast<float>(font.size));
     label->setColor(font.color);
     label->setPosition(scale(countPlace, m_background->getContentSize()));

@@ -36,6 +36,8 @@ public:
     void writeName(const char* text);
     /// Never more than required.
     void writeCount(int obtained, int required);
+    /// In the place of the count.
+    void writeNote(const std::string& text);
 
     /// The caption as it stands.
     MenuItemLabelImage* addButton(const char* frame, const char* caption, Place place, int tag,
