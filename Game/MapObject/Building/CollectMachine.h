@@ -36,6 +36,7 @@ public:
     void completedAnimationSequenceNamed(const char*) override {}
 
 private:
+    void placeBaseSprite(engine::Sprite* sprite);
     void setBaseSpriteWithCCBI();
     void startAdjustLevelStarsPosition();
     void adjustLevelStarsPosition(float);

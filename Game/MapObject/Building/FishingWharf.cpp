@@ -1,80 +1,178 @@
 #include "Game/MapObject/Building/FishingWharf.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Skill/SkillManager.h"
+
+#include <string_view>
+
+namespace
+{
+constexpr const char* skillScript = "gold_fish_farm/controller.lua";
+constexpr int fishingIsLocked = 28; ///< what the lighthouse explains
+
+CFishingContext& fishing()
+{
+    return *controllers()->getFishingController()->getContext();
+}
+
+bool hasLevelForFishing()
+{
+    return GlobalData::instance()->getPlayerData()->getLevel() >= fishing().getUnlockLevel();
+}
+
+int getMapState()
+{
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return map ? map->getState() : GameMapState_normal;
+}
+
+/// A hook, or a net, which is another way of fishing.
+void takeInHand(int itemId)
+{
+    if (fishing().getFishHookById(itemId))
+        fishing().setCurrFishhookId(itemId);
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return;
+    CFishingController* const controller = controllers()->getFishingController();
+    if (std::string_view(item->getKind()) != "fish_hook")
+        return controller->setNetFishState(true);
+    if (fishing().isNetFishing())
+        return;
+    controller->setNetFishState(false);
+    ServerStoredData::instance()->setBoolForKey("net_fishing_state", false);
+}
+}
 
 FishingWharf* FishingWharf::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<FishingWharf>();
 }
 
 FishingWharf* FishingWharf::sharedInstance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    GameScene* const farm = GameScene::sharedFirstInstance();
+    const engine::Node* const land = farm ? farm->getPanZoomLayer() : nullptr;
+    return land ? dynamic_cast<FishingWharf*>(land->childByTag(kFishingWharfTag)) : nullptr;
 }
 
 bool FishingWharf::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void FishingWharf::tryEnterFishing(int)
-{
-    NOT_BUILT_YET;
-}
-
-void FishingWharf::resetWharfImage()
-{
-    NOT_BUILT_YET;
-}
-
-void FishingWharf::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void FishingWharf::onExit()
-{
-    NOT_BUILT_YET;
+    getApp()->getTextureManager()->loadTextureSheet(QMUtils::getAvailableResourcePath("reclaim.plist").c_str());
+    return loadBuildingSkin();
 }
 
 bool FishingWharf::loadBuildingSkin()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!OuterAreaBase::loadBuildingSkin())
+        return false;
+    if (engine::AnimationManager* const animations = getAnimationManager())
+        animations->runAnimationsForSequenceNamed(fishing().getIsUnlocked() ? "idle" : "uc");
+    return true;
 }
 
-bool FishingWharf::ccTouchBegan(engine::Touch*, engine::Event*)
+void FishingWharf::resetWharfImage()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (engine::AnimationManager* const animations = getAnimationManager())
+        animations->runAnimationsForSequenceNamed("upgrade");
+}
+
+void FishingWharf::onEnter()
+{
+    OuterAreaBase::onEnter();
+    CLuaHelper::executeGlobalFunction(skillScript, "FishingWharf_OnEnter");
+}
+
+void FishingWharf::onExit()
+{
+    OuterAreaBase::onExit();
+    CLuaHelper::executeGlobalFunction(skillScript, "FishingWharf_OnExit");
+}
+
+// Touches
+
+bool FishingWharf::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    if (!fishing().getIsFeatureEnabled() || getMapState() != GameMapState_normal ||
+        SkillManager::sharedInstance()->isRunningSkill())
+        return false;
+    setTouchMoved(false);
+    return isTouched(touch);
 }
 
 void FishingWharf::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    setTouchMoved(true);
 }
 
-void FishingWharf::ccTouchEnded(engine::Touch*, engine::Event*)
+void FishingWharf::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (!getTouchMoved() && isTouched(touch) && GlobalData::instance()->isMyFarm() &&
+        getMapState() != GameMapState_plow)
+        tryEnterFishing(0);
 }
 
-bool FishingWharf::isTouched(engine::Touch*)
+/// The upper middle of the picture, where the hut stands.
+bool FishingWharf::isTouched(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Node* const picture = getBuildingNode();
+    if (!picture)
+        return false;
+    const engine::Size& size = picture->getContentSize();
+    return engine::Rect(0.3f * size.width, 0.6f * size.height, 0.6f * size.width, 0.4f * size.height)
+        .contains(picture->convertTouchToNodeSpace(touch));
 }
+
+// Going fishing
 
 bool FishingWharf::isUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return hasLevelForFishing();
 }
 
 void FishingWharf::onClickedIfUnlocked()
 {
-    NOT_BUILT_YET;
+    if (fishing().getIsInFishingScene())
+        return;
+    if (fishing().getIsUnlocked())
+        CFishingScene::enter();
+    else
+        GameScene::sharedInstance()->showFishingWharfGuideLayer();
 }
+
+void FishingWharf::tryEnterFishing(int hookId)
+{
+    if (!hasLevelForFishing())
+        return GameScene::sharedInstance()->showLightHouseKeyEvent(fishingIsLocked);
+    if (fishing().getIsInFishingScene())
+        return;
+    if (!fishing().getIsUnlocked())
+    {
+        GameScene::sharedInstance()->showFishingWharfGuideLayer();
+        return;
+    }
+    if (hookId != 0)
+        takeInHand(hookId);
+    CFishingScene::enter();
+}
+
+static const auto binding = engine::ScriptClass<FishingWharf, engine::Node>("Game", "FishingWharf")
+                                .function("tryEnterFishing", &FishingWharf::tryEnterFishing)
+                                .method("getSprite", &FishingWharf::getSprite);

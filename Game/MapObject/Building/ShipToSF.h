@@ -19,4 +19,9 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    bool isTouched(engine::Touch* touch) const;
+
+    bool m_touchMoved = false;
 };

@@ -5,6 +5,8 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/MapObject/AreaBase.h"
 
+class GameMap;
+
 /// A piece of furniture in the house of the story's character. Some can be turned in four directions.
 class Furniture : public AreaBase,
                   public engine::AnimationDelegate,
@@ -42,5 +44,16 @@ public:
     engine::Node* getNpcSitNode() override;
 
 private:
-    engine::Ref<engine::AnimationManager> m_animations;
+    void placeBaseSprite(engine::Sprite* sprite);
+    void addLayout(const std::string& path);
+    /// False when there is no such animation.
+    bool play(const char* name);
+    bool isSeenFromBehind() const;
+    void onTapped(GameMap* map);
+    void openOrClose();
+
+    engine::Ref<engine::AnimationManager> m_animations; ///< null for a plain picture
+    engine::Weak<engine::Node> m_frontSeat;
+    engine::Weak<engine::Node> m_backSeat;
+    bool m_isOpen = false;
 };

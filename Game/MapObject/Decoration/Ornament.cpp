@@ -686,7 +686,9 @@ void Ornament::useMaterial(int itemId, int count)
         UIFactory::assembleAreaBase(this);
         setUnderConstruction(false);
     }
+    m_isDelivering = true;
     performCustomActions(1);
+    m_isDelivering = false;
 }
 
 void Ornament::startLevelUpUIAction()

@@ -12,6 +12,7 @@
 #include <vector>
 
 class BubbleAboveArea;
+class CombineData;
 class FrameAnimation;
 class Ornament;
 class PlayerData;
@@ -187,6 +188,16 @@ protected:
     bool m_isIconShown = false;
 
 private:
+    bool showsBubbles(const void* subject) const;
+    void showStateBubble(const char* picture);
+    bool showOverSlot(int slot);
+    void saveLevel(float);
+    int countLabProducts(const CombineData& parts) const;
+    void askBeforeStorage(const char* text, bool canGoOn);
+
+    engine::Weak<engine::Node> m_sizeChangeableRoot; ///< of a base that grows
+    bool m_isDelivering = false;                     ///< the last material was put in, and not paid for in the panel
+
     void addCommonEffects();
     void showDrop(int itemId, int collectId, int spriteValue);
     std::vector<std::string> getRewardTexts();
