@@ -58,7 +58,7 @@ protected:
 
 TEST_F(AreaBaseStatusUITest, ShowsWhatIsLeft)
 {
-    const Ref<AreaBaseStatusUI> busy = open("decorations", "", 1800);
+    const Ref<AreaBaseStatusUI> busy = open("decorations", "", 1790);
     stage.save("status_plain");
     EXPECT_EQ(busy->getRemainingProcessTimeInPercentage(), 50);
     busy->removeFromParent();
