@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Callback.h"
 #include "Engine/Scene/Layer.h"
+#include "Engine/Script/ScriptHandler.h"
 
 namespace engine
 {
@@ -9,6 +10,7 @@ class Event;
 class MenuItemToggle;
 class Node;
 class Object;
+class Sprite;
 class Touch;
 }
 
@@ -33,7 +35,7 @@ public:
     void switchState();
     /// Moves only the knob.
     void setChecked(bool checked);
-    engine::MenuItemToggle* getMenuItem();
+    engine::MenuItemToggle* getMenuItem() { return m_toggle; }
     void onCheckChanged(engine::Object* sender);
 
     void onEnter() override;
@@ -41,4 +43,15 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    /// How far the knob goes to either side.
+    float getReach() const;
+
+    engine::Ref<engine::MenuItemToggle> m_toggle;
+    engine::Ref<engine::Sprite> m_knob;
+    engine::MenuHandler m_handler;
+    engine::ScriptHandler m_scriptHandler;
+    engine::Point m_grabPoint; ///< from the knob's middle
+    bool m_isDragging = false;
 };

@@ -3,6 +3,8 @@
 #include "Engine/Base/Geometry.h"
 #include "Engine/Scroll/ScrollView.h"
 
+#include <vector>
+
 namespace engine
 {
 class Node;
@@ -30,20 +32,25 @@ public:
 
     virtual IListViewDelegate* getListViewDelegate() const { return m_listViewDelegate; }
     virtual void setListViewDelegate(IListViewDelegate* delegate) { m_listViewDelegate = delegate; }
-    void scrollViewDidScroll(engine::ScrollView* view) override;
-    void scrollViewDidZoom(engine::ScrollView* view) override;
-    virtual void addItem(int index, float height);
+    /// Does nothing: the delegate makes the items.
+    virtual void addItem(int, float) {}
     void onEnter() override;
 
     using engine::ScrollView::update;
     /// Makes all items anew.
     void update();
+    /// Scrolls to its row. One that isn't there yet waits until the view comes on stage.
     void selectItem(int index);
     engine::Node* getItem(int index);
     void removeAtIndex(int index);
     void scrollToFirst();
 
 private:
+    bool isThere(int index) const { return index >= 0 && index < static_cast<int>(m_items.size()); }
+
     engine::Rect m_frame;
     IListViewDelegate* m_listViewDelegate = nullptr; ///< not owned
+    std::vector<engine::Ref<engine::Node>> m_items;
+    int m_columns = 1;
+    int m_selectedIndex = -1;
 };
