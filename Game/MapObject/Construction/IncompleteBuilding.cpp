@@ -108,7 +108,7 @@ IncompleteBuilding::IncompleteBuilding(AreaBase* object)
         addEventDescription();
     }
     else
-        addName();
+        m_layout.writeName(object->m_areaData->getName());
     m_layout.showCounter(checkPriceType() & PriceTypeTc, {this, &IncompleteBuilding::rcBarMenuCallback});
 }
 
@@ -123,12 +123,6 @@ void IncompleteBuilding::setBuildCompleteFunc(const engine::Callback<int>& funct
     m_buildCompleteFunc = function;
     for (const auto& cell : m_cells)
         cell->setBuildCompleteFunc(function);
-}
-
-void IncompleteBuilding::addName()
-{
-    if (Node* const area = m_layout.getArea(MaterialPanelLayout::AreaTitle))
-        addText(area, m_area->m_areaData->getName(), 18, {0.5f, 0.3f}, area->getContentSize().width);
 }
 
 // An item with an event is built in a limited time, and explains itself.

@@ -57,7 +57,6 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
-    void addName();
     void addCellsBackground();
     void addHead();
     void addQuestionMark();

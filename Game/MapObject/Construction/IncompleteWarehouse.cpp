@@ -13,6 +13,8 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/AreaData.h"
@@ -51,6 +53,8 @@ IncompleteWarehouse::IncompleteWarehouse()
         if (const auto* const title = dynamic_cast<const engine::String*>(posts->objectAtIndex(static_cast<int>(i))))
             cells.push_back(engine::autoreleased(new IncompleteWarehouseCell(title->text().c_str(), i)));
     m_layout.addCards(cells, this);
+    if (const StoreData* const item = GlobalData::instance()->getStoreData(BuildingUI::getWareHouseIdByScene()))
+        m_layout.writeName(item->getName());
     initLabel();
     getApp()->getEventCenter()->sigIncompleteBuyDone.connect(this, &IncompleteWarehouse::completeWarehouse);
     addDescription();

@@ -8,6 +8,7 @@
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
@@ -58,7 +59,7 @@ Point scale(const Point& part, const Size& size)
 
 void MaterialCard::create(engine::Node* parent, const std::string& picture)
 {
-    Sprite* background = picture.empty() ? nullptr : Sprite::create(picture);
+    Sprite* background = QMUtils::isImageResourceAvailable(picture) ? Sprite::create(picture) : nullptr;
     if (!background)
         background = getApp()->getTextureManager()->spriteWithFrameNameSafe("panel_Whitebackplane.png");
     parent->addChild(background);

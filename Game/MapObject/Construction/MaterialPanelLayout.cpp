@@ -109,6 +109,18 @@ ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engin
     return view;
 }
 
+void MaterialPanelLayout::writeName(const std::string& name)
+{
+    constexpr engine::Color3B color{153, 51, 0};
+    Node* const area = getArea(AreaTitle);
+    if (!area)
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(18, false);
+    const Size& size = area->getContentSize();
+    nodeAddLabel(area, name.c_str(), font.fontFile, font.size, {0.5f * size.width, 0.3f * size.height}, size.width,
+                 color, MenuBtnStrokeNone);
+}
+
 void MaterialPanelLayout::showCounter(bool isTrade, const engine::MenuHandler& handler)
 {
     const Node* const place = getArea(AreaCounter);

@@ -4,6 +4,7 @@
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
 
+#include <string>
 #include <vector>
 
 class CBaseLayer;
@@ -53,6 +54,8 @@ public:
     /// The background of a card, with the gap to the next row.
     static engine::Size getCellSize();
 
+    /// On the ribbon.
+    void writeName(const std::string& name);
     /// Of trade or else of premium currency.
     void showCounter(bool isTrade, const engine::MenuHandler& handler);
     /// What a tap on the counter does.

@@ -11,6 +11,7 @@ TEST(BuildingPlay, AMachineTellsItsNameAndABoatWaitsByTheForest)
 {
     constexpr int toyMachine = 2901;
     Player player;
+    player.pass(1s);
     player.tapObject(static_cast<int>(player.findObject(toyMachine)["oid"].number()));
     player.pass(0.5s);
     EXPECT_TRUE(player.sees("Toy machine"));

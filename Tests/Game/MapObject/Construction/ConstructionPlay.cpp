@@ -67,3 +67,19 @@ TEST(ConstructionPlay, FinishesForGems)
     EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 3);
 }
+
+TEST(ConstructionPlay, CountsDownToTheEndOfAnEvent)
+{
+    Player player(R"({"activity_construction_panel": {"2130": {
+        "start_time": 1, "end_time": 1600010000, "frame_id": "construction_event.png"}}})");
+    player.tapObject(static_cast<int>(player.findObject(jamKitchen)["oid"].number()));
+    player.waitFor("2:46:");
+    player.pass(1s);
+    player.look("construction-event");
+    player.pass(60s);
+    EXPECT_TRUE(player.sees("2:45:"));
+
+    player.tap(288, 94); // the question mark
+    player.waitFor("before the time is over");
+    player.look("construction-event-help");
+}
