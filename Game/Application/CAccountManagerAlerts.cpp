@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -32,10 +33,7 @@ enum Alert
 void CAccountManager::onProcessMultiBind()
 {
     const std::string kind = localized(getChannelAlias().c_str());
-    engine::Array* const values = engine::Array::create();
-    values->addObject(engine::String::create(kind));
-    values->addObject(engine::String::create(kind));
-    const char* const message = getApp()->getLocalizationManager()->getStringWithList("account_creat_new_farm", values);
+    const char* const message = Zentik::getFilledText("account_creat_new_farm", {kind, kind});
     QMAlertWindow::Show(AlertNewFarm, message, this, "OK", "cancel");
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/CQMLocalizationManager.h"
@@ -219,11 +220,8 @@ void StoreLayer::confirmSale(int kinds)
     else
     {
         const char* const word = Zentik::localized("input_text_confirm_sell_all_barn");
-        engine::Array* const values = engine::Array::create();
-        values->addObject(engine::String::create(std::to_string(coins)));
-        values->addObject(engine::String::create(word));
         question = QMAlertWindowWithIdentifying::create(
-            texts->getStringWithList("test_confirm_sell_all_barn_new", values), this,
+            Zentik::getFilledText("test_confirm_sell_all_barn_new", {std::to_string(coins), word}), this,
             Zentik::localized("button_confirm_sell_all_barn"), nullptr, word);
     }
     if (question)

@@ -2,6 +2,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Log.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
@@ -83,10 +84,9 @@ bool LabBarnController::tryLabLevelUp()
         return false;
     const int next = currentLevel + 1;
     const auto capacity = capacityByLevel.find(next);
-    engine::Array* const values = engine::Array::create();
-    values->addObject(engine::String::create(std::to_string(next)));
-    values->addObject(engine::String::create(std::to_string(capacity == capacityByLevel.end() ? 1 : capacity->second)));
-    m_levelupTitle = getApp()->getLocalizationManager()->getStringWithList("labbarn_levelup_title", values);
+    m_levelupTitle = Zentik::getFilledText(
+        "labbarn_levelup_title",
+        {std::to_string(next), std::to_string(capacity == capacityByLevel.end() ? 1 : capacity->second)});
 
     auto* const panel = engine::autoreleased(new IncompleteLevelUpUI(levelupContext->getDummyAreaBase(), false));
     GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteLevelUpUI");

@@ -6,6 +6,7 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -51,10 +52,7 @@ std::string getTip(const StoreData& item)
         const std::string key = std::string("farm") + item.getStringValue("scene") + "_name";
         farm = std::string("(") + Zentik::localized(key.c_str()) + ')';
     }
-    engine::Array* const values = engine::Array::create();
-    values->addObject(engine::String::create(Zentik::localized(category)));
-    values->addObject(engine::String::create(farm));
-    return getApp()->getLocalizationManager()->getStringWithList("level_up_tap_tips", values);
+    return Zentik::getFilledText("level_up_tap_tips", {Zentik::localized(category), farm});
 }
 }
 

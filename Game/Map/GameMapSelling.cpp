@@ -5,6 +5,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
@@ -71,14 +72,6 @@ bool isRoadOrPond(AreaBase* object)
 bool isWarehouse(AreaBase* object)
 {
     return BuildingUI::isWareHouse(object->m_areaData->getKind().c_str());
-}
-
-const char* textWithValues(const char* key, std::initializer_list<std::string> values)
-{
-    engine::Array* const list = engine::Array::create();
-    for (const std::string& value : values)
-        list->addObject(engine::String::create(value));
-    return getApp()->getLocalizationManager()->getStringWithList(key, list);
 }
 
 void leaveCrumb(const char* text)
@@ -201,14 +194,15 @@ void GameMap::trySellObject(AreaBase* object, bool direct)
     const bool isPrecious = record->getRpPrice() > 0 || record->isConstructible() ||
                             controllers()->getShopController()->isDynamicPriceNeedRC(record->getId());
     if (!isPrecious || isWarehouse(object))
-        return ask(textWithValues(isWarehouse(object) ? "MAP_OBJECT_WAREHOUSE_SELL_STRING" : "MAP_OBJECT_SELL_STRING",
+        return ask(
+            Zentik::getFilledText(isWarehouse(object) ? "MAP_OBJECT_WAREHOUSE_SELL_STRING" : "MAP_OBJECT_SELL_STRING",
                                   {name, price}),
-                   Zentik::localized("OK"), Zentik::localized("cancel"), sellTag);
+            Zentik::localized("OK"), Zentik::localized("cancel"), sellTag);
 
     const std::string word = Zentik::localized("sell_RC_confirmstring");
     const char* const text = record->isUnderConstruction() && record->isConstructible()
-                                 ? textWithValues("selling_alarm_base", {word})
-                                 : textWithValues("sell_RC_item", {name, price, word});
+                                 ? Zentik::getFilledText("selling_alarm_base", {word})
+                                 : Zentik::getFilledText("sell_RC_item", {name, price, word});
     auto* const alert =
         QMAlertWindowWithIdentifying::create(text, this, Zentik::localized("sell_RC_confirmbutton"), "", word.c_str());
     if (hud && alert)

@@ -1,5 +1,6 @@
 #include "Game/Store/CBuyingItem.h"
 
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
@@ -36,7 +37,7 @@ void showPlacingTip(const char* key)
 
 void refuseAsExisting(ShopData* item, int limit)
 {
-    showHudTip(fillText("tip_buy_exist", {std::to_string(limit), item->getName()}));
+    showHudTip(Zentik::getFilledText("tip_buy_exist", {std::to_string(limit), item->getName()}));
     hideBuyLoadingScreen();
     GameScene::sharedInstance()->closeShopLayer();
 }
@@ -64,7 +65,7 @@ void CBuyingExpandRanch::invalidExpansion()
 {
     const float width = GlobalData::instance()->getCurrentMapSize().width;
     const std::string next = std::to_string(static_cast<int>(width / tilesPerBlock + 2));
-    showHudTip(fillText("tip_buy_expansion", {next, next}));
+    showHudTip(Zentik::getFilledText("tip_buy_expansion", {next, next}));
     GameScene::sharedInstance()->closeShopLayer();
 }
 

@@ -6,6 +6,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
@@ -220,14 +221,6 @@ void CBuyingItem::showTopTip(const std::string& text)
     CGameMapHelper::showTopTipMessage(text.c_str(), m_cell->getShopLayer());
 }
 
-std::string fillText(const char* key, std::initializer_list<std::string> values)
-{
-    engine::Array* const list = engine::Array::create();
-    for (const std::string& value : values)
-        list->addObject(engine::String::create(value));
-    return getApp()->getLocalizationManager()->getStringWithList(key, list);
-}
-
 bool canBuy(ShopData* item)
 {
     const int limit = item->getMaximumInstancesAllowed();
@@ -235,7 +228,7 @@ bool canBuy(ShopData* item)
     GameMap* const map = farm->getGameMapLayer();
     if (limit < 1 || (map && map->canBuyItem(item)))
         return true;
-    showHudTip(fillText("tip_buy_exist", {std::to_string(limit), item->getName()}));
+    showHudTip(Zentik::getFilledText("tip_buy_exist", {std::to_string(limit), item->getName()}));
     hideBuyLoadingScreen();
     farm->closeShopLayer();
     return false;

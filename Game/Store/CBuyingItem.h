@@ -50,9 +50,6 @@ protected:
     ShopCell* m_cell;
 };
 
-/// A text with numbered parameters.
-std::string fillText(const char* key, std::initializer_list<std::string> values);
-
 /// Whether the player may have one more of it. Tells the player why not, and closes the shop.
 bool canBuy(ShopData* item);
 // The overlay while a bought item is fetched

@@ -5,6 +5,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
@@ -114,7 +115,8 @@ void ShopCell::confirmAndBuy(int price, USER_PROPERTY_TYPE currency, const engin
     if (price >= 1 && currency == kPropertyRc && !reminder->getConfirmed())
         reminder->showReminderIfNeeded(price, {this, &ShopCell::buyItem}, false, m_shopData->getId(), refused);
     else if (price >= 1 && currency == kPropertyTradeCurrency)
-        showAlert(getShopLayer(), this, fillText("tc_spend_tips_item", {std::to_string(price), m_shopData->getName()}),
+        showAlert(getShopLayer(), this,
+                  Zentik::getFilledText("tc_spend_tips_item", {std::to_string(price), m_shopData->getName()}),
                   AlertTradeCurrency);
     else
         buyItem();
@@ -136,7 +138,8 @@ void ShopCell::showBuyItemConfirmWindow()
 {
     if (m_shopData)
         showAlert(getShopLayer(), this,
-                  fillText("RC_buying_store_item", {m_shopData->getName(), std::to_string(m_shopData->getRCPrice())}),
+                  Zentik::getFilledText("RC_buying_store_item",
+                                        {m_shopData->getName(), std::to_string(m_shopData->getRCPrice())}),
                   AlertPremiumCurrency);
 }
 

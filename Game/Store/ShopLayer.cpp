@@ -13,6 +13,7 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
@@ -623,7 +624,7 @@ void ShopLayer::onBuyMaterial(int itemId, AreaBase* object)
     if (!isPaid)
         return;
     CGameMapHelper::showTopTipMessage(
-        fillText("giftbox_materail_used_to_machine", {material->getName(), object->m_areaData->getName()}).c_str(),
+        Zentik::getFilledText("giftbox_materail_used_to_machine", {material->getName(), object->m_areaData->getName()}),
         this);
     object->useMaterial(itemId, 1);
     QMGameStateController::instance()->saveAction(object->m_areaData, "buyoneitem", "spend_rp",

@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Notification/CNotificationCenter.h"
@@ -53,10 +54,7 @@ std::string getReminderText(const char* key, const std::string& value)
 
 std::string getReminderText(const char* key, std::initializer_list<std::string> values)
 {
-    engine::Array* const list = engine::Array::create();
-    for (const std::string& value : values)
-        list->addObject(engine::String::create(value));
-    return getTexts().getStringWithList(key, list);
+    return Zentik::getFilledText(key, values);
 }
 
 int getItemId(AreaBase* object)

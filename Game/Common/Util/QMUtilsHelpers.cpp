@@ -8,6 +8,7 @@
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/CensorKeywords.h"
@@ -234,8 +235,5 @@ std::string QMUtils::getDaysOrHoursString(StoreData* item, bool withName)
     const Zentik::CLocalizationManager* const texts = Zentik::getEngine()->getLocalizationManager();
     if (!withName)
         return texts->getStringWithInt(unit->key, count);
-    engine::Array* const values = engine::Array::create();
-    values->addObject(engine::String::create(item->getName()));
-    values->addObject(engine::String::create(std::to_string(count)));
-    return texts->getStringWithList(unit->keyWithName, values);
+    return Zentik::getFilledText(unit->keyWithName, {item->getName(), std::to_string(count)});
 }

@@ -4,6 +4,7 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Menu/MenuItem.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
@@ -281,10 +282,8 @@ bool CTaskDetailLayer::isSoldElsewhere(int itemId)
 std::string CTaskDetailLayer::getWrongFarmText(int itemId)
 {
     const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-    engine::Array* const names = engine::Array::create();
-    names->addObject(engine::String::create(GlobalData::instance()->getStoreData(itemId)->getName()));
-    names->addObject(engine::String::create(Zentik::localized(isHome ? "farm2_name" : "farm1_name")));
-    return getApp()->getLocalizationManager()->getStringWithList("shopping_wrong_farm", names);
+    return Zentik::getFilledText("shopping_wrong_farm", {GlobalData::instance()->getStoreData(itemId)->getName(),
+                                                         Zentik::localized(isHome ? "farm2_name" : "farm1_name")});
 }
 
 // What an item is, in a bubble

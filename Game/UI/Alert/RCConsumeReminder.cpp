@@ -4,6 +4,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
@@ -72,10 +73,8 @@ std::string RCConsumeReminder::getReminderStr(int amount, const char* currency, 
     CLuaHelper::Values names;
     if (item && CLuaHelper::executeGlobalFunction("common/util.lua", "getUserPropertyName", {currency}, names, 1))
     {
-        engine::Array* const values = engine::Array::create();
-        values->addObject(engine::String::create(number + " " + CLuaHelper::getStringValue(names.front())));
-        values->addObject(engine::String::create(item->getName()));
-        return texts->getStringWithList("buy_item_content", values);
+        return Zentik::getFilledText("buy_item_content",
+                                     {number + " " + CLuaHelper::getStringValue(names.front()), item->getName()});
     }
     const bool isTrade = std::string_view(currency) == "tc";
     return texts->getStringWithInt(isTrade ? "remind_on_tc_consume" : "remind_on_rc_consume", amount);

@@ -1,6 +1,7 @@
 #include "Game/UI/InfoBar/CInfoBarGroup.h"
 
 #include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
@@ -187,11 +188,8 @@ bool CInfoBarGroup::showMystokenLockHint(const std::string& kind)
     const char* const tab = tokenStoreTab(kind);
     if (!tab)
         return false;
-    engine::Array* const values = engine::Array::create();
-    values->addObject(engine::String::create(std::to_string(level)));
-    values->addObject(engine::String::create(Zentik::localized(tab)));
     CGameMapHelper::showTopTipMessage(
-        getApp()->getLocalizationManager()->getStringWithList("store_mystery_unlock", values));
+        Zentik::getFilledText("store_mystery_unlock", {std::to_string(level), Zentik::localized(tab)}));
     return true;
 }
 
