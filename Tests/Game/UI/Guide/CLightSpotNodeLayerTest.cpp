@@ -75,6 +75,7 @@ TEST_F(GuideTest, OnlyATapOnTheLitButtonReachesIt)
         guide->setClickToRemove(each.clickToRemove);
         stage.add(guide);
         stage.run(4, 0.1f);
+        stage.save("guide-light");
         stage.drag(each.from, each.to);
         EXPECT_EQ(presses, each.presses) << &each - cases;
         EXPECT_EQ(closed, each.goes) << &each - cases;
