@@ -204,8 +204,8 @@ bool ShopCell::showGuideBeforeBuying()
     }
     if (id == duckPond || id == goosePond)
     {
-        SlideWindow* const guide =
-            SlideWindow::create(SlideWindow::loadSlides("Guide_Duck.ccbi", {"guide_duck_title"}), false);
+        SlideWindow* const guide = SlideWindow::create(
+            SlideWindow::loadSlides("Guide_Duck.ccbi", {Zentik::localized("guide_duck_title")}), false);
         if (!guide)
             return false;
         guide->showOkButton({this, &ShopCell::excuteBuyItem}, Zentik::localized("CONTINUE_BUTTON_TEXT"));
@@ -234,7 +234,7 @@ bool ShopCell::showGuideBeforeBuying()
 
 bool ShopCell::showReminderGuide(const char* layout, const char* title, const char* seenKey)
 {
-    SlideWindow* const guide = SlideWindow::create(SlideWindow::loadSlides(layout, {title}), false);
+    SlideWindow* const guide = SlideWindow::create(SlideWindow::loadSlides(layout, {Zentik::localized(title)}), false);
     if (!guide)
         return false;
     const bool isSeen = ServerStoredData::instance()->getIntegerForKey(seenKey, 0) != 0;

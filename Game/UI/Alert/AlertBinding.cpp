@@ -6,6 +6,7 @@
 #include "Game/UI/Alert/QMAlertWindowWithIdentifying.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+using engine::overload;
 using engine::ScriptClass;
 
 namespace
@@ -14,7 +15,9 @@ const auto panel = ScriptClass<CBaseLayer, Zentik::CPanel>("Game", "CBaseLayer")
                        .method("panelCenter", &CBaseLayer::panelCenter)
                        .method("alignToCenter", &CBaseLayer::alignToCenter)
                        .method("setOutClickCloseEnabled", &CBaseLayer::setOutClickCloseEnabled)
-                       .method("getOutClickCloseEnabled", &CBaseLayer::getOutClickCloseEnabled);
+                       .method("getOutClickCloseEnabled", &CBaseLayer::getOutClickCloseEnabled)
+                       .method("getCoverRects", &CBaseLayer::getCoverRects)
+                       .method("setCoverRects", overload<const std::vector<engine::Rect>&>(&CBaseLayer::setCoverRects));
 
 const auto listener = ScriptClass<QMAlertWindowDelegate>("Game", "QMAlertWindowDelegate");
 

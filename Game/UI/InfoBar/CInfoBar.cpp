@@ -1,5 +1,6 @@
 #include "Game/UI/InfoBar/CInfoBar.h"
 
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ShakeAction.h"
@@ -413,3 +414,18 @@ void CInfoBar::ccTouchCancelled(engine::Touch*, engine::Event*)
 {
     unselected();
 }
+
+static const auto binding = engine::ScriptClass<CInfoBar, engine::Node>("Game", "CInfoBar")
+                                .function("create", engine::overload<USER_PROPERTY_TYPE, float>(&CInfoBar::create))
+                                .method("setTouchEnabled", &CInfoBar::setTouchEnabled)
+                                .method("setNeedNotifyUpdate", &CInfoBar::setNeedNotifyUpdate)
+                                .method("waittingAnimation", &CInfoBar::waittingAnimation)
+                                .method("getType", &CInfoBar::getType)
+                                .method("getLabel", &CInfoBar::getLabel)
+                                .method("showAddBtn", &CInfoBar::showAddBtn)
+                                .method("hideAddBtn", &CInfoBar::hideAddBtn)
+                                .method("infoChanged", &CInfoBar::infoChanged)
+                                .method("getIcon", &CInfoBar::getIcon)
+                                .method("shakeIcon", &CInfoBar::shakeIcon)
+                                .method("getBoundingRect", &CInfoBar::getBoundingRect)
+                                .method("activate", &CInfoBar::activate);

@@ -116,7 +116,7 @@ Array* SlideWindow::loadSlides(const char* layoutFile, const std::vector<const c
     return load(layoutFile,
                 [&titles, &index](const Node&)
                 {
-                    const char* const title = index < titles.size() ? titles[index] : nullptr;
+                    const char* const title = titles.empty() ? nullptr : titles[std::min(index, titles.size() - 1)];
                     ++index;
                     return title ? title : "";
                 });
@@ -457,6 +457,14 @@ void SlideWindow::close()
     m_animationManager->runAnimationsForSequenceNamed("close");
     setOutClickCloseEnabled(false);
     getMask()->willClose();
+}
+
+bool SlideWindow::respondToBackBtn()
+{
+    if (getScriptFunid() != closeOnBack)
+        return CBaseLayer::respondToBackBtn();
+    onMenuPressed(m_closeButton.get());
+    return true;
 }
 
 void SlideWindow::completedAnimationSequenceNamed(const char* name)

@@ -41,7 +41,8 @@ public:
     /// Null without slides. A queued window leaves through the popup queue.
     static SlideWindow* create(engine::Array* slides, bool queued);
     static SlideWindow* create(const std::vector<SlideData*>& slides);
-    /// One slide for each child of the layout's root, each with its title.
+    /// One slide for each child of the layout's root, each with its title; the last title is also that of all further
+    /// slides.
     static engine::Array* loadSlides(const char* layoutFile, const std::vector<const char*>& titles);
 
     SlideWindow();
@@ -65,10 +66,12 @@ public:
     void setBtnEnableHandler(const engine::Callback<>& handler) { m_buttonEnableHandler = handler; }
     /// A script function for when the window has left the stage.
     void setCloseHandler(int handler) { m_closeScript.reset(handler); }
-    /// Called after a press on the close button.
+    /// Called after a press on the close button or the back key.
     void setCloseHandler(const engine::Callback<>& handler) { m_closeHandler = handler; }
 
     void close() override;
+    /// The same as the close button.
+    bool respondToBackBtn() override;
     void onEnter() override;
     void onExit() override;
     void scrollViewDidScroll(engine::ScrollView* view) override;

@@ -53,6 +53,17 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.pass(1s);
     player.look("shop-seeds");
 
+    constexpr const char* priceOfTheDuckPond = "600";
+    player.tap("Animals");
+    player.pass(1s);
+    player.tap(priceOfTheDuckPond);
+    player.waitFor("Ducks and geese");
+    player.pass(1s);
+    player.look("shop-explains");
+    player.back();
+    player.pass(1s);
+    player.look("shop-animals");
+
     constexpr const char* priceOfTheLemonTree = "380";
     player.tap("Trees");
     player.pass(1s);

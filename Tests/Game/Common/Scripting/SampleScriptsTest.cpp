@@ -1,6 +1,8 @@
 #include "Engine/Base/Array.h"
+#include "Engine/Files/Files.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
+#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Application/ABTestController.h"
 #include "Game/Common/CControllerManager.h"
@@ -117,13 +119,21 @@ TEST_F(SampleScripts, WriteOnPaperAndFillNodes)
     const int withTips = stage.scene()->getChildCount();
 
     // Each paper takes the place of the one before, and goes by itself.
-    call("common/ui/showInfoTips.lua", "showInInfoPanel",
-         {"Three different dishes together bring a bonus.", 1, 200, 400});
     call("family/controller.lua", "FamilyController_openFamily", {});
     stage.run(2);
     stage.save("feature-missing");
     EXPECT_EQ(stage.scene()->getChildCount(), withTips);
     stage.run(1, 4);
     stage.run(2);
+    EXPECT_EQ(stage.scene()->getChildCount(), withTips - 1);
+
+    engine::Files::addSearchPath("images");
+    getApp()->getTextureManager()->loadTextureSheet("general.plist");
+    call("common/ui/showInfoTips.lua", "showInInfoPanel",
+         {"Three different dishes together bring a bonus, more than the same one thrice.", 1, 640, 360});
+    stage.run(2);
+    stage.save("info-card");
+    EXPECT_EQ(stage.scene()->getChildCount(), withTips);
+    stage.run(5, 1);
     EXPECT_EQ(stage.scene()->getChildCount(), withTips - 1);
 }
