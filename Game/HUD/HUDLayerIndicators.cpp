@@ -98,6 +98,9 @@ void introduceRareSeeds(int storyId)
 /// The player hears of a finished story, unless it is only there to guide.
 void announceFinished(int storyId, const TaskData& story)
 {
+    // A collect mission pays in its own panel.
+    if (controllers()->getTLMissionController()->getContext()->isCollectStory(storyId))
+        return;
     const bool isSilent =
         (hud::isInGuide() && CGuideService::isPureGuideTaskID(storyId)) || !story.getBoolValue("visible");
     if (isSilent)

@@ -1,7 +1,22 @@
 #include "Game/HUD/HUDLayer.h"
 
-#include "Engine/Base/Geometry.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Files/Files.h"
+#include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/Fx/FX.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Story/StoryData.h"
+
+namespace
+{
+constexpr int newItemsTag = 23; ///< of the badge on the shop's button
+}
 
 void HUDLayer::setPromotionBtn(int)
 {
@@ -86,19 +101,44 @@ void HUDLayer::startShakeAnimation(engine::Sprite*)
 
 bool HUDLayer::setCollectStoryMenu()
 {
-    NOT_BUILT_YET;
+    constexpr const char* picture = "/images/task_special/limit_icon_hd.png";
+    CTLMissionController* const missions = controllers()->getTLMissionController();
+    std::vector<StoryData> stories;
+    missions->getContext()->limiteCollectStorysShowing(stories);
+    if (!specialBtn2 || collectStoryIcon || (stories.empty() && !missions->getContext()->shouldShowEntry()))
+        return false;
+    missions->startCountCollectStory();
+    for (const std::string& folder : {QMUtils::getResourcePath(), QMUtils::getAppropriateResourcePath()})
+    {
+        const std::string path = folder + picture;
+        if (!engine::Files::exists(path))
+            continue;
+        engine::MenuItemImage* const icon =
+            engine::MenuItemImage::create(path, path, "", {this, &HUDLayer::menuCallback});
+        const bool isAlone = !specialBtn2->isVisible() && !specialBtn3->isVisible() && !getSpecialPromotionBtn();
+        const float below = isAlone ? 0 : 1.2f * specialBtn2->getContentSize().height;
+        icon->setPosition(specialBtn2->getPosition() - engine::Point(0, below));
+        specialBtn2->getParent()->addChild(icon, 0, HUDTag::collectStory);
+        setup(icon, path.c_str(), true, 0, 0);
+        collectStoryIcon = icon;
+        return true;
+    }
     return false;
 }
 
 void HUDLayer::removeCollectStoryMenu()
 {
-    NOT_BUILT_YET;
+    engine::Node* const icon = collectStoryIcon;
+    if (!icon)
+        return;
+    unsetup(static_cast<engine::MenuItemSprite*>(icon));
+    icon->removeFromParent();
+    collectStoryIcon = nullptr;
 }
 
 engine::Node* HUDLayer::getCollectStoryBtn()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return specialBtn2 ? specialBtn2->getParent()->childByTag(HUDTag::collectStory) : nullptr;
 }
 
 engine::Point HUDLayer::getCollectStoryIconPos()
@@ -109,7 +149,12 @@ engine::Point HUDLayer::getCollectStoryIconPos()
 
 void HUDLayer::highlightCollectStoryIcon()
 {
-    NOT_BUILT_YET;
+    if (!collectStoryIcon)
+        return;
+    collectStoryIcon->stopAllActions();
+    collectStoryIcon->setScale(1);
+    collectStoryIcon->runAction(engine::Sequence::create(
+        {engine::ScaleTo::create(0.2f, 0.9f), engine::ScaleTo::create(0.4f, 1.1f), engine::ScaleTo::create(0.2f, 1)}));
 }
 
 void HUDLayer::checkShopGuide()
@@ -127,14 +172,27 @@ void HUDLayer::initShopRedPoint()
     NOT_BUILT_YET;
 }
 
-void HUDLayer::addUnlockItemsTip(int)
+void HUDLayer::addUnlockItemsTip(int count)
 {
-    NOT_BUILT_YET;
+    constexpr int zOrder = 103;
+    if (!shopBtn)
+        return;
+    if (auto* const badge = dynamic_cast<engine::Sprite*>(shopBtn->childByTag(newItemsTag));
+        badge && FX::setMsgNumTip(badge, count))
+        return;
+    removeUnlockItemsTip();
+    if (engine::Sprite* const badge = FX::createMsgNumTip(count))
+    {
+        const engine::Size& size = shopBtn->getContentSize();
+        badge->setPosition(0.88f * size.width, 0.88f * size.height);
+        shopBtn->addChild(badge, zOrder, newItemsTag);
+    }
 }
 
 void HUDLayer::removeUnlockItemsTip()
 {
-    NOT_BUILT_YET;
+    if (shopBtn)
+        shopBtn->removeChildByTag(newItemsTag);
 }
 
 void HUDLayer::onVipLevelUp(int, int)

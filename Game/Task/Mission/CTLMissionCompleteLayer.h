@@ -3,6 +3,13 @@
 #include "Engine/Base/Signal.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <string>
+#include <vector>
+
+class RewardIconNode;
+class RewardsData;
+class TaskData;
+
 /// Hands out the special reward that ends a phase of a time-limited mission.
 class CTLMissionCompleteLayer : public CBaseLayer, public engine::has_slots
 {
@@ -27,4 +34,13 @@ protected:
     void onMenuPressed(engine::Object* sender);
     /// An empty path is a picture that is still on its way.
     void setupItem(const std::string& path, int index);
+
+private:
+    void addTitle();
+    void addItems(RewardsData& reward);
+    void addNpc(const TaskData& story);
+    void addConfirmButton();
+
+    engine::Weak<engine::Node> m_container;
+    std::vector<engine::Ref<RewardIconNode>> m_icons;
 };

@@ -1,92 +1,236 @@
 #include "Game/Task/Mission/CTLMissionController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Task/RemainTime.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Mission/CTLMissionData.h"
+#include "Game/Task/Mission/CTLMissionTableLayer.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Game/Task/UI/CTaskDetailLayer.h"
+#include "Game/Task/UI/CTaskTableLayer.h"
 
-CTLMissionController::CTLMissionController()
+#include <algorithm>
+#include <string_view>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int minute = 60;
+constexpr int hour = 60 * minute;
+constexpr int day = 24 * hour;
+constexpr int detailsOnHud = 200; ///< tags of an open story panel
+constexpr int detailsOnFarm = 9590;
+
+engine::Scheduler& scheduler()
+{
+    return *engine::Director::instance()->getScheduler();
 }
 
-CTLMissionController::~CTLMissionController() = default;
+HUDLayer* findHud()
+{
+    return GameScene::sharedInstance()->getHUDLayer2();
+}
+
+int64_t getSecondsLeft(const CTLMissionData& mission)
+{
+    return mission.getEndTime() - static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+std::string typeOf(const CTLMissionData& mission)
+{
+    const engine::String* const type = mission.getStoryType();
+    return type ? type->text() : "";
+}
+
+CTaskDetailLayer* findOpenStory(HUDLayer& hud)
+{
+    engine::Node* const onHud = hud.childByTag(detailsOnHud);
+    return dynamic_cast<CTaskDetailLayer*>(onHud ? onHud : GameScene::sharedInstance()->childByTag(detailsOnFarm));
+}
+}
+
+CTLMissionController::CTLMissionController() = default;
+
+CTLMissionController::~CTLMissionController()
+{
+    stopCounting();
+    stopCountCollectStory();
+}
+
+// Days
 
 void CTLMissionController::initRemianDays()
 {
-    NOT_BUILT_YET;
+    m_remainDays.clear();
+    for (engine::Object* const object : *m_context.getTLMissionDataList())
+    {
+        const auto* const mission = static_cast<CTLMissionData*>(object);
+        m_remainDays[typeOf(*mission)] = static_cast<int>(getSecondsLeft(*mission) / day);
+    }
 }
 
-int CTLMissionController::getremainDays(const char*) const
+int CTLMissionController::getremainDays(const char* storyType) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = m_remainDays.find(storyType ? storyType : "");
+    return found == m_remainDays.end() ? -1 : found->second;
 }
 
-int CTLMissionController::getremainDays(engine::String*) const
+int CTLMissionController::getremainDays(engine::String* storyType) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return storyType ? getremainDays(storyType->c_str()) : -1;
 }
 
-int CTLMissionController::getremainDays(const std::string&) const
+int CTLMissionController::getremainDays(const std::string& storyId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const TaskData* const story = CTaskService::instance()->getStoryData(storyId);
+    return story ? getremainDays(story->getStoryType()) : -1;
 }
 
-int CTLMissionController::getremainDays(int) const
+int CTLMissionController::getremainDays(int storyId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getremainDays(std::to_string(storyId));
 }
 
-RemainTime CTLMissionController::transformRemainTime(int)
+RemainTime CTLMissionController::transformRemainTime(int seconds)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (seconds <= 0)
+        return {};
+    return {seconds / day, seconds / hour % 24, seconds / minute % 60, seconds % 60};
 }
+
+// Countdowns
 
 void CTLMissionController::startCounting()
 {
-    NOT_BUILT_YET;
+    scheduler().schedule({this, &CTLMissionController::updateLimiteStory}, 1);
 }
 
 void CTLMissionController::stopCounting()
 {
-    NOT_BUILT_YET;
+    scheduler().unschedule({this, &CTLMissionController::updateLimiteStory});
 }
 
 void CTLMissionController::startCountCollectStory()
 {
-    NOT_BUILT_YET;
+    scheduler().schedule({this, &CTLMissionController::updateCollectStories}, 1);
 }
 
 void CTLMissionController::stopCountCollectStory()
 {
-    NOT_BUILT_YET;
-}
-
-bool CTLMissionController::removeLimitedStory(engine::String*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CTLMissionController::finishCollectStory(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CTLMissionController::requestGetRewards(int)
-{
-    NOT_BUILT_YET;
+    scheduler().unschedule({this, &CTLMissionController::updateCollectStories});
 }
 
 void CTLMissionController::updateLimiteStory(float)
 {
-    NOT_BUILT_YET;
+    if (!GlobalData::instance()->isMyFarm())
+        return stopCounting();
+    HUDLayer* const hud = findHud();
+    if (!hud || !hud->getTaskTableLayer())
+        return;
+    const engine::Ref<engine::Array> missions = engine::Array::create(m_context.getTLMissionDataList());
+    for (engine::Object* const object : *missions)
+    {
+        auto* const mission = static_cast<CTLMissionData*>(object);
+        if (m_context.isCollectStory(mission->getStoryType()))
+            continue;
+        const int64_t left = getSecondsLeft(*mission);
+        if (left < 1)
+        {
+            const bool wasRunning = removeLimitedStory(mission->getStoryType());
+            m_context.getTLMissionDataList()->removeObject(mission);
+            if (wasRunning)
+                hud->getTaskTableLayer()->reload();
+            return hud->updateTaskCount();
+        }
+        const std::string type = typeOf(*mission);
+        const int days = static_cast<int>(left / day);
+        if (int& known = m_remainDays[type]; known != days)
+        {
+            known = days;
+            hud->getTaskTableLayer()->reload();
+        }
+        CTaskDetailLayer* const panel = findOpenStory(*hud);
+        const TaskData* const story = panel ? panel->getCurrTask() : nullptr;
+        if (story && type == story->getStoryType())
+            panel->updateRemainTime(transformRemainTime(static_cast<int>(left)));
+    }
 }
 
 void CTLMissionController::updateCollectStories(float)
 {
-    NOT_BUILT_YET;
+    if (!GlobalData::instance()->isMyFarm())
+        return stopCountCollectStory();
+    HUDLayer* const hud = findHud();
+    if (!hud)
+        return;
+    const engine::Ref<engine::Array> missions = engine::Array::create(m_context.getTLMissionDataList());
+    for (engine::Object* const object : *missions)
+    {
+        auto* const mission = static_cast<CTLMissionData*>(object);
+        if (!m_context.isCollectStory(mission->getStoryType()))
+            continue;
+        const int64_t left = getSecondsLeft(*mission);
+        if (left < 1)
+        {
+            if (removeLimitedStory(mission->getStoryType()))
+                hud->removeCollectStoryMenu();
+            m_context.getTLMissionDataList()->removeObject(mission);
+            if (hud->getTaskTableLayer())
+                hud->getTaskTableLayer()->reload();
+            return;
+        }
+        if (CTLMissionTableLayer* const panel = hud->getTLMissionTableLayer())
+            panel->updateRemainTimeUI(transformRemainTime(static_cast<int>(left)));
+        if (mission->getUseNewPanel() && mission->getAllTaskFinished() && !m_context.shouldShowEntry())
+            hud->removeCollectStoryMenu();
+    }
+}
+
+// The end of a mission
+
+bool CTLMissionController::removeLimitedStory(engine::String* storyType)
+{
+    CTaskService* const tasks = CTaskService::instance();
+    std::vector<StoryData>& stories = tasks->getCurrStories();
+    const auto found = std::find_if(stories.begin(), stories.end(),
+                                    [&](const StoryData& story)
+                                    {
+                                        const TaskData* const task = tasks->getStoryData(story.id);
+                                        return storyType && task && m_context.isLimitedStory(story.id) &&
+                                               storyType->text() == task->getStoryType();
+                                    });
+    if (found == stories.end())
+        return false;
+    stories.erase(found);
+    return true;
+}
+
+void CTLMissionController::finishCollectStory(int storyId)
+{
+    CTaskService* const tasks = CTaskService::instance();
+    requestGetRewards(storyId);
+    tasks->requestFinishTask(storyId);
+    std::vector<StoryData>& stories = tasks->getCurrStories();
+    const auto found = std::find_if(stories.begin(), stories.end(), CStoryPredicate(storyId));
+    if (found != stories.end())
+    {
+        const CTLMissionData* const mission = m_context.getLimiteStory(storyId);
+        const bool isQuiet = mission && mission->getUseNewPanel();
+        stories.erase(found);
+        if (!isQuiet)
+            getApp()->getEventCenter()->sigTaskChanged({storyId}, {});
+    }
+    m_context.onFinishCollectStory(storyId);
+}
+
+void CTLMissionController::requestGetRewards(int storyId)
+{
+    QMGameStateController::instance()->saveAction(
+        nullptr, "genericAction", "jumpstory", actionParameters({{"story_id", std::to_string(storyId)}}), 0, 1, true);
 }

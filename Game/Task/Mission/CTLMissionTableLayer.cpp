@@ -1,148 +1,624 @@
 #include "Game/Task/Mission/CTLMissionTableLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Task/RemainTime.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Animation/FlyExplosion.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Guide/CCollectStoryGuide.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Task/CStoryDataSubTaskProgressHandler.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/CTaskUtil.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Mission/CTLMissionData.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Game/Task/UI/CTaskTableLayer.h"
+#include "Game/Task/UI/StoryNpc.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Text/Captions.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Widget/CImageHelper.h"
+#include "Library/Util/Text.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <string_view>
+
+using engine::Label;
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+
+namespace
+{
+constexpr int behindItsOwnButton = 1; ///< where the collect mission stands
+constexpr int subTaskCount = 4;
+constexpr int touchPriority = -128;
+constexpr int downloadPriority = 3;
+constexpr const char* sheet = "TLMission.plist";
+constexpr float descriptionPlace[] = {0.5f, 0.25f}; ///< of its holder
+
+enum Tag
+{
+    Container = 0,
+    TitleHolder = 1, ///< of the container's children, as the others
+    DescriptionHolder = 2,
+    CountdownHolder = 8,
+    RedBanner = 9,
+    BesideTwoRewards = 10,
+    RewardHolder = 11,
+    RewardButton = 31,
+    MenuTag = 32,
+    Banner = 1001,
+    FirstDigit = 21,
+    FirstSubTask = 110, ///< each has ten numbers
+    FirstSkipButton = 12
+};
+enum Part
+{
+    TaskPicture = 1,
+    ProductPicture = 2,
+    Progress = 3,
+    DoneMark = 4,
+    SkipHolder = 5,
+    ShownUntilDone = 6
+};
+
+CFontManager& fonts()
+{
+    return *CFontManager::shareFontManager();
+}
+
+Point middleOf(const Node& node)
+{
+    return {0.5f * node.getContentSize().width, 0.5f * node.getContentSize().height};
+}
+
+Sprite* createFromSheet(const char* frame)
+{
+    getApp()->getTextureManager()->loadTextureSheet(sheet);
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
+}
+
+/// Where a product comes from; 0 for what isn't told.
+struct Origin
+{
+    int producer = 0;
+    int product = 0;
+};
+
+Origin findOrigin(const SubTaskData& subTask)
+{
+    Origin origin;
+    std::sscanf(subTask.getProperties(), "producer:%d,product:%d", &origin.producer, &origin.product);
+    return origin;
+}
+}
 
 CTLMissionTableLayer* CTLMissionTableLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CTLMissionTableLayer>();
 }
 
-CTLMissionTableLayer::CTLMissionTableLayer()
-{
-    NOT_BUILT_YET;
-}
+CTLMissionTableLayer::CTLMissionTableLayer() : CBaseLayer("CTLMissionTableLayer") {}
 
-CTLMissionTableLayer::~CTLMissionTableLayer() = default;
-
-bool CTLMissionTableLayer::init()
+CTLMissionTableLayer::~CTLMissionTableLayer()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CTLMissionTableLayer::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CTLMissionTableLayer::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-bool CTLMissionTableLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CTLMissionTableLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTLMissionTableLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTLMissionTableLayer::onMenuItemClose(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTLMissionTableLayer::internetImageReady(const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTLMissionTableLayer::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-engine::MenuHandler CTLMissionTableLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CTLMissionTableLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CTLMissionTableLayer::updateRemainTimeUI(RemainTime)
-{
-    NOT_BUILT_YET;
+    releaseTLMissionPlist();
 }
 
 void CTLMissionTableLayer::releaseTLMissionPlist()
 {
-    NOT_BUILT_YET;
+    getApp()->getTextureManager()->unloadTextureSheet("TLMission");
 }
 
-engine::Sprite* CTLMissionTableLayer::createTLMissionNPC()
+Sprite* CTLMissionTableLayer::createTLMissionNPC()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return createFromSheet("easterimage_2.png");
 }
 
-engine::Sprite* CTLMissionTableLayer::createTLMissionDecorate()
+Sprite* CTLMissionTableLayer::createTLMissionDecorate()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return createFromSheet("easterimage_1.png");
+}
+
+// What it is about
+
+/// The mission that has a button of its own, and runs.
+bool CTLMissionTableLayer::findStory()
+{
+    for (engine::Object* const object : *controllers()->getTLMissionController()->getContext()->getTLMissionDataList())
+    {
+        const auto* const mission = static_cast<CTLMissionData*>(object);
+        if (mission->getStoryPosition() != behindItsOwnButton)
+            continue;
+        m_storyId = std::to_string(mission->getStartId());
+        return CTaskService::instance()->getStoryData(m_storyId) && CTaskService::instance()->getStory(m_storyId);
+    }
+    return false;
+}
+
+SubTaskData* CTLMissionTableLayer::getSubTask(int index) const
+{
+    return CTaskService::instance()->getStoryData(m_storyId)->getSubTaskData(static_cast<unsigned>(index));
+}
+
+int CTLMissionTableLayer::getCollected(int index) const
+{
+    const StoryData* const story = CTaskService::instance()->getStory(m_storyId);
+    return story ? story->getCollected(index + 1) : 0;
+}
+
+bool CTLMissionTableLayer::isComplete() const
+{
+    for (int i = 0; i < subTaskCount; ++i)
+        if (const SubTaskData* const subTask = getSubTask(i); subTask && getCollected(i) < subTask->getTotal())
+            return false;
+    return true;
+}
+
+/// One or two items, as "id:1", and after them their pictures, if any.
+void CTLMissionTableLayer::readRewards()
+{
+    const RewardsData* const rewards = CTaskService::instance()->getStoryData(m_storyId)->rewardsData.get();
+    std::vector<std::string> pictures;
+    for (const std::string& part : GameUtil::split(rewards ? rewards->getStringValue("items") : "", ','))
+    {
+        int id = 0;
+        int count = 0;
+        if (std::sscanf(part.c_str(), "%d:%d", &id, &count) == 2)
+            m_rewards.push_back({id, {}, {}});
+        else
+            pictures.push_back(part);
+    }
+    for (size_t i = 0; i < std::min(pictures.size(), m_rewards.size()); ++i)
+        m_rewards[i].picture = pictures[i];
 }
 
 int CTLMissionTableLayer::getRewardsCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(m_rewards.size());
 }
 
-void CTLMissionTableLayer::onSubTaskMenuPressed(engine::Object*)
+// What it shows
+
+bool CTLMissionTableLayer::init()
 {
-    NOT_BUILT_YET;
+    if (!Layer::init() || !findStory())
+        return false;
+    readRewards();
+    addMask();
+    getMask()->setIsCloseButtonEnabled(false);
+    loadTextureSheet(sheet);
+    engine::AnimationManager* animations = nullptr;
+    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("collect_mission.ccbi", this, &animations, true);
+    m_container = root ? root->childByTag(Container) : nullptr;
+    if (!m_container || !animations)
+        return false;
+    m_animations = animations;
+    const Size& window = engine::Director::instance()->getWindowSize();
+    root->setPosition(0.5f * window.width, 0.5f * window.height);
+    addChild(root);
+    setPanel(root);
+    m_guide = CCollectStoryGuide::create();
+    addTexts();
+    for (int i = 0; i < subTaskCount; ++i)
+        setupSubTask(i);
+    setupRewards();
+    m_countdown.setPlaces(m_container->childByTag(CountdownHolder), FirstDigit);
+    const TaskData* const story = CTaskService::instance()->getStoryData(m_storyId);
+    GameUtil::addLimitTaskBannerAsync(m_container->childByTag(Banner), findFirstStoryOfMission(*story));
+    return true;
 }
 
-void CTLMissionTableLayer::onPreSkipSubTask(engine::Object*)
+void CTLMissionTableLayer::addTexts()
 {
-    NOT_BUILT_YET;
+    constexpr int titleSize = 25;
+    constexpr int bannerSize = 16;
+    const TaskData* const story = CTaskService::instance()->getStoryData(m_storyId);
+    if (Node* const holder = m_container->childByTag(TitleHolder))
+    {
+        Node* const title =
+            FX::createTitleStrokeFx(holder, story->getTitle(), fonts().getPanelTitleFont(titleSize, false),
+                                    fonts().getPanelTitleFont(titleSize, true));
+        title->setPosition(0.5f * holder->getContentSize().width, 0.3f * holder->getContentSize().height);
+        holder->addChild(title);
+    }
+    m_description =
+        addCaption(m_container->childByTag(DescriptionHolder), story->getDescription(), fonts().getBodyTextFont(true));
+    if (m_description)
+        m_description->setPositionY(descriptionPlace[1] * m_description->getParent()->getContentSize().height);
+    addCaption(m_container->childByTag(RedBanner), Zentik::localized("special_mission_reward"),
+               fonts().getTabTitleFont(bannerSize));
 }
 
-void CTLMissionTableLayer::onSkipSubTask()
+Node* CTLMissionTableLayer::getPart(int index, int part) const
 {
-    NOT_BUILT_YET;
+    const int base = FirstSubTask + 10 * index;
+    const Node* const node = m_container->childByTag(base);
+    return node ? node->childByTag(base + part) : nullptr;
 }
 
-void CTLMissionTableLayer::onRewardMenuPressed(engine::Object*)
+Node* CTLMissionTableLayer::showPicture(Node* holder, const char* path, float factor)
 {
-    NOT_BUILT_YET;
+    if (!holder)
+        return nullptr;
+    Sprite* const picture = CImageHelper::spriteByContext(path, factor);
+    if (!picture)
+        return FX::addWaittingAnimation(holder, middleOf(*holder).x, middleOf(*holder).y);
+    holder->removeAllChildren();
+    picture->setPosition(middleOf(*holder));
+    holder->addChild(picture);
+    return picture;
 }
 
-void CTLMissionTableLayer::updateSubTask(int)
+void CTLMissionTableLayer::setupSubTask(int index)
 {
-    NOT_BUILT_YET;
+    constexpr float taskFactor = 0.5f;
+    constexpr float productFactor = 0.35f;
+    const SubTaskData* const subTask = getSubTask(index);
+    if (Node* const node = m_container->childByTag(FirstSubTask + 10 * index))
+        node->setVisible(subTask);
+    if (!subTask)
+        return;
+    CQMResourceManager* const resources = getApp()->getResourceManager();
+    showPicture(getPart(index, TaskPicture),
+                resources->loadResourceForTaskIcon(subTask->getIconUrl(), downloadPriority), taskFactor);
+    if (const int product = findOrigin(*subTask).product)
+        showPicture(getPart(index, ProductPicture),
+                    resources->loadResourceForItemIcon(product, true, "item", downloadPriority), productFactor);
+    setCollectComplate(index);
 }
 
-void CTLMissionTableLayer::setCollectComplate(int)
+void CTLMissionTableLayer::updateSubTask(int index)
 {
-    NOT_BUILT_YET;
+    setCollectComplate(index);
+}
+
+void CTLMissionTableLayer::setCollectComplate(int index)
+{
+    constexpr engine::Color3B openColor{85, 6, 0};
+    constexpr engine::Color3B doneColor{6, 85, 0};
+    const SubTaskData* const subTask = getSubTask(index);
+    if (!subTask)
+        return;
+    const int shown = std::min(getCollected(index), subTask->getTotal());
+    const bool isDone = shown >= subTask->getTotal();
+    if (Node* const holder = getPart(index, Progress))
+    {
+        CFontManager::fontConfig font = fonts().getStatNumberFont(10);
+        font.color = isDone ? doneColor : openColor;
+        holder->removeAllChildren();
+        addCaption(holder, std::to_string(shown) + '/' + std::to_string(subTask->getTotal()), font);
+    }
+    const std::pair<int, bool> marks[] = {{DoneMark, isDone}, {ShownUntilDone, !isDone}, {SkipHolder, !isDone}};
+    for (const auto& [part, isVisible] : marks)
+        if (Node* const node = getPart(index, part))
+            node->setVisible(isVisible);
+
+    const Node* const holder = getPart(index, SkipHolder);
+    auto* const button = dynamic_cast<MenuItemSprite*>(holder ? holder->childByTag(FirstSkipButton + index) : nullptr);
+    const CFontManager::fontConfig font = fonts().getButtonFont(13);
+    const std::string price = std::to_string(CTaskUtil::getPriceToSkip(*subTask, shown));
+    menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, false, false, MenuBtnStroke1);
 }
 
 void CTLMissionTableLayer::setupRewards()
 {
-    NOT_BUILT_YET;
+    Node* const holder = m_container->childByTag(RewardHolder);
+    if (!holder)
+        return;
+    const Size& size = holder->getContentSize();
+    const bool isPair = m_rewards.size() > 1;
+    const Point places[] = {isPair ? Point(0.25f, 0.6f) : Point(0.5f, 0.5f), {0.75f, 0.4f}};
+    if (Node* const between = m_container->childByTag(BesideTwoRewards))
+        between->setVisible(isPair);
+    CQMResourceManager* const resources = getApp()->getResourceManager();
+    for (size_t i = 0; i < std::min(m_rewards.size(), std::size(places)); ++i)
+    {
+        Reward& reward = m_rewards[i];
+        const char* const path = reward.picture.empty()
+                                     ? resources->loadResourceForItemIcon(reward.itemId, true, "item", downloadPriority)
+                                     : resources->loadResourceForTaskIcon(reward.picture.c_str(), downloadPriority);
+        Node* const place = reward.icon ? reward.icon.get() : Node::create();
+        if (!reward.icon)
+        {
+            place->setContentSize({0.4f * size.height, 0.4f * size.height});
+            place->setAnchorPoint({0.5f, 0.5f});
+            place->setPosition(places[i].x * size.width, places[i].y * size.height);
+            holder->addChild(place);
+            reward.icon = place;
+        }
+        showPicture(place, path, 0.5f);
+    }
+    showRewardMenu();
+}
+
+MenuItemSprite* CTLMissionTableLayer::getRewardButton() const
+{
+    const Node* const menu = m_container->childByTag(MenuTag);
+    return dynamic_cast<MenuItemSprite*>(menu ? menu->childByTag(RewardButton) : nullptr);
 }
 
 void CTLMissionTableLayer::showRewardMenu()
 {
-    NOT_BUILT_YET;
+    MenuItemSprite* const button = getRewardButton();
+    if (!button)
+        return;
+    const bool isVisible = isComplete();
+    if (isVisible && !button->isVisible())
+    {
+        const CFontManager::fontConfig font = fonts().getButtonFont(13);
+        menuItemAddFontAndSelected("achieve_sub_button", font.fontFile, font.size, button, true, false, false,
+                                   MenuBtnStrokeByFrame);
+        button->runAction(engine::RepeatForever::create(
+            engine::Sequence::create({engine::ScaleTo::create(1, 1.2f), engine::ScaleTo::create(1, 0.9f)})));
+    }
+    button->setVisible(isVisible);
 }
 
-void CTLMissionTableLayer::popTips(engine::Touch*)
+void CTLMissionTableLayer::updateRemainTimeUI(RemainTime time)
 {
-    NOT_BUILT_YET;
+    m_countdown.show(time);
+}
+
+void CTLMissionTableLayer::internetImageReady(const char* path, const char*, const char*)
+{
+    if (!path)
+        return;
+    for (int i = 0; i < subTaskCount; ++i)
+        setupSubTask(i);
+    setupRewards();
+}
+
+// On and off the stage
+
+void CTLMissionTableLayer::onEnter()
+{
+    CBaseLayer::onEnter();
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CTLMissionTableLayer::internetImageReady);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    m_animations->setDelegate(this);
+    m_animations->runAnimationsForSequenceNamed("open");
+}
+
+void CTLMissionTableLayer::onExit()
+{
+    setWillClosed();
+    m_animations->setDelegate(nullptr);
+    getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    CBaseLayer::onExit();
+}
+
+void CTLMissionTableLayer::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string_view(name) == "open")
+        m_animations->runAnimationsForSequenceNamed("idle");
+    else if (std::string_view(name) == "close")
+        removeFromParent();
+}
+
+void CTLMissionTableLayer::onMenuItemClose(engine::Object*)
+{
+    if (willBeClosed())
+        return;
+    setWillClosed();
+    m_animations->runAnimationsForSequenceNamed("close");
+    getMask()->willClose();
+}
+
+engine::MenuHandler CTLMissionTableLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char* name)
+{
+    const std::string_view selector = name;
+    if (selector == "onClosePanel")
+        return {this, &CTLMissionTableLayer::onMenuItemClose};
+    if (selector == "onMenuReward")
+        return {this, &CTLMissionTableLayer::onRewardMenuPressed};
+    if (selector.starts_with("onMenuRabit"))
+        return {this, &CTLMissionTableLayer::onSubTaskMenuPressed};
+    return {};
+}
+
+// Skipping a subtask
+
+void CTLMissionTableLayer::onSubTaskMenuPressed(engine::Object* sender)
+{
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    onPreSkipSubTask(sender);
+}
+
+void CTLMissionTableLayer::onPreSkipSubTask(engine::Object* sender)
+{
+    auto* const button = static_cast<Node*>(sender);
+    const int index = button->getTag() - FirstSkipButton;
+    const SubTaskData* const subTask = index >= 0 ? getSubTask(index) : nullptr;
+    if (!subTask)
+        return;
+    m_skipIndex = index;
+    m_skipPoint = button->convertToWorldSpaceAR({});
+    RCConsumeReminder::instance()->showReminderIfNeeded(CTaskUtil::getPriceToSkip(*subTask, getCollected(index)),
+                                                        {this, &CTLMissionTableLayer::onSkipSubTask});
+}
+
+void CTLMissionTableLayer::onSkipSubTask()
+{
+    CTaskService* const tasks = CTaskService::instance();
+    StoryData* const story = tasks->getStory(m_storyId);
+    if (m_skipIndex < 0 || !story)
+        return;
+    CStoryDataSubTaskProgressHandler progress(story);
+    int cost = 0;
+    bool isStoryFinished = false;
+    if (tasks->requestSkipTaskWithRP(&progress, getSubTask(m_skipIndex), m_storyId, cost, isStoryFinished))
+    {
+        updateSubTask(m_skipIndex);
+        QMAnimation::showAnimatedLabel('-' + std::to_string(cost) + " RC", m_container->convertToNodeSpace(m_skipPoint),
+                                       {255, 255, 255}, m_container);
+    }
+    else
+        GameScene::sharedInstance()->rcNotEnough(cost - GlobalData::instance()->getPlayerData()->getMoney());
+    showRewardMenu();
+}
+
+void CTLMissionTableLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    constexpr int skipAlert = 7000;
+    constexpr int shopAlert = 8000;
+    const int tag = window && index == AlertButtonOk ? window->getTag() : 0;
+    if (tag == skipAlert)
+        onSkipSubTask();
+    else if (tag == shopAlert)
+        GameScene::sharedInstance()->showRcTabInShop();
+}
+
+// The reward
+
+void CTLMissionTableLayer::onRewardMenuPressed(engine::Object*)
+{
+    MenuItemSprite* const button = getRewardButton();
+    if (!button || !button->isEnabled() || !isComplete())
+        return;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    swapDescription();
+    button->setNormalImage(getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray1.png"));
+    button->stopAllActions();
+    button->setEnabled(false);
+
+    controllers()->getTLMissionController()->finishCollectStory(std::atoi(m_storyId.c_str()));
+    constexpr int toGiftBox = 3;
+    for (const Reward& reward : m_rewards)
+    {
+        CGiftService::instance()->addGift(reward.itemId, 1, false, "tl_mission_reward");
+        const engine::Array* const pictures = reward.icon ? reward.icon->getChildren() : nullptr;
+        auto* const picture =
+            pictures && pictures->count() > 0 ? dynamic_cast<Sprite*>(pictures->objectAtIndex(0)) : nullptr;
+        if (picture)
+            FlyExplosion::create(picture->convertToWorldSpaceAR({}))->fly(picture, toGiftBox, nullptr);
+    }
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+    {
+        hud->removeCollectStoryMenu();
+        if (hud->getTaskTableLayer())
+            hud->getTaskTableLayer()->reload();
+    }
+}
+
+void CTLMissionTableLayer::swapDescription()
+{
+    if (!m_description)
+        return;
+    const Point way(0, getApp()->getGraphicsContext()->adjustedScale(30));
+    m_description->runAction(engine::Sequence::create(
+        {engine::Parallel::create({engine::MoveBy::create(1, Point() - way), engine::FadeOut::create(1)}),
+         engine::CallFunction::create({this, &CTLMissionTableLayer::showResults}),
+         engine::Parallel::create({engine::MoveBy::create(1, way), engine::FadeIn::create(1)})}));
+}
+
+void CTLMissionTableLayer::showResults()
+{
+    const TaskData* const story = CTaskService::instance()->getStoryData(m_storyId);
+    if (story && story->resultsData)
+        m_description->setString(story->resultsData->getDescription());
+}
+
+// Touches: what a picture shows, and where it comes from
+
+bool CTLMissionTableLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    if (m_guide && m_guide->getParent() == this && m_guide->touchedThisPanel(touch))
+        return false;
+    m_isTouchMoved = false;
+    return true;
+}
+
+void CTLMissionTableLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    m_isTouchMoved = true;
+}
+
+void CTLMissionTableLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    if (m_isTouchMoved)
+        return;
+    for (int i = 0; i < subTaskCount; ++i)
+        if (getSubTask(i) && containsTouchLocation(touch, getPart(i, TaskPicture)))
+            return showGuide(i, touch);
+    popTips(touch);
+}
+
+void CTLMissionTableLayer::showGuide(int index, engine::Touch* touch)
+{
+    if (!m_guide || m_guide->getParent())
+        return;
+    const SubTaskData* const subTask = getSubTask(index);
+    const Origin origin = findOrigin(*subTask);
+    CQMResourceManager* const resources = getApp()->getResourceManager();
+    m_guide->removeTask();
+    m_guide->addSubTaskIcon(resources->loadResourceForTaskIcon(subTask->getIconUrl(), downloadPriority),
+                            std::atoi(subTask->getFilter()));
+    if (origin.product)
+        m_guide->addProductIcon(resources->loadResourceForItemIcon(origin.product, true, "item", downloadPriority),
+                                origin.product);
+    if (origin.producer)
+        m_guide->addProducerIcon(resources->loadResourceForItemIcon(origin.producer, true, "item", downloadPriority),
+                                 origin.producer);
+    m_guide->addHint();
+    addChild(m_guide.get());
+    m_guide->setGuideNodePosition(touch->getLocation() + Point(0, 20));
+    m_guideIndex = index;
+    m_guide->showShowMeWithCallback([this] { goToProducer(); });
+}
+
+void CTLMissionTableLayer::goToProducer()
+{
+    const Origin origin = findOrigin(*getSubTask(m_guideIndex));
+    onMenuItemClose(nullptr);
+    CTaskGuideLayer::show(TaskGuideFindObject, 0, 0, origin.producer, origin.product, 0, 0, "", 1);
+}
+
+void CTLMissionTableLayer::popTips(engine::Touch* touch)
+{
+    constexpr float seconds = 3;
+    for (const Reward& reward : m_rewards)
+    {
+        if (!reward.icon || !containsTouchLocation(touch, reward.icon.get()))
+            continue;
+        if (CMaterialTapTipsLayer* const tips = CMaterialTapTipsLayer::create(reward.itemId, nullptr, nullptr, seconds))
+        {
+            tips->setPosition(convertTouchToNodeSpace(touch));
+            tips->adjustTapTipsPosition(touch);
+            addChild(tips);
+        }
+        return;
+    }
 }

@@ -4,13 +4,24 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/Task/RemainTime.h"
+#include "Game/Task/UI/CountdownDigits.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <string>
+#include <vector>
+
 namespace engine
 {
+class Label;
+class MenuItemSprite;
 class Sprite;
 }
+
+class CCollectStoryGuide;
+class StoryData;
+class SubTaskData;
+class TaskData;
 
 /// The panel of the collect mission: its subtasks, its countdown and its reward.
 class CTLMissionTableLayer : public CBaseLayer,
@@ -59,4 +70,41 @@ protected:
     void setupRewards();
     void showRewardMenu();
     void popTips(engine::Touch* touch);
+
+private:
+    struct Reward
+    {
+        int itemId;
+        std::string picture; ///< the item's icon when it is empty
+        engine::Ref<engine::Node> icon;
+    };
+
+    bool findStory();
+    void readRewards();
+    void addTexts();
+    SubTaskData* getSubTask(int index) const;
+    /// What the layout has for a subtask.
+    engine::Node* getPart(int index, int part) const;
+    int getCollected(int index) const;
+    bool isComplete() const;
+    void setupSubTask(int index);
+    /// A spinner stands in for what is still on its way.
+    static engine::Node* showPicture(engine::Node* holder, const char* path, float factor);
+    void showGuide(int index, engine::Touch* touch);
+    void goToProducer();
+    engine::MenuItemSprite* getRewardButton() const;
+    void swapDescription();
+    void showResults();
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_container;
+    engine::Weak<engine::Label> m_description;
+    engine::Ref<CCollectStoryGuide> m_guide;
+    CountdownDigits m_countdown;
+    std::string m_storyId;
+    std::vector<Reward> m_rewards;
+    int m_skipIndex = -1;      ///< the subtask that the player wants to skip
+    engine::Point m_skipPoint; ///< of its button, in the world
+    int m_guideIndex = -1;
+    bool m_isTouchMoved = false;
 };

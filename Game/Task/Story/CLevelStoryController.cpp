@@ -1,42 +1,67 @@
 #include "Game/Task/Story/CLevelStoryController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/UI/CTaskTableLayer.h"
+
+#include <string_view>
 
 CLevelStoryController::CLevelStoryController()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigLevelChanged.connect(this, &CLevelStoryController::levelChanged);
 }
 
 CLevelStoryController::~CLevelStoryController() = default;
 
-void CLevelStoryController::levelChanged(int)
+void CLevelStoryController::levelChanged(int level)
 {
-    NOT_BUILT_YET;
+    // Whoever hears of a new story may load the list anew.
+    const engine::Ref<engine::Array> stories = engine::Array::create(m_config.getLevelStoryDataList());
+    for (engine::Object* const object : *stories)
+    {
+        auto* const story = static_cast<CLevelStoryData*>(object);
+        if (story->getAcceptLevel() > level || hasShowed(story->getStoryName()))
+            continue;
+        showLevelStory(story->getStartId());
+        addLevelStoryToHistory(story->getStoryName());
+        tabelLayerReload();
+    }
 }
 
-bool CLevelStoryController::hasShowed(const char*) const
+bool CLevelStoryController::hasShowed(const char* name) const
 {
-    NOT_BUILT_YET;
+    if (name)
+        for (engine::Object* const object : *m_config.getLevelStoryHistoryList())
+            if (static_cast<engine::String*>(object)->text() == name)
+                return true;
     return false;
 }
 
-bool CLevelStoryController::hasShowed(engine::String*) const
+bool CLevelStoryController::hasShowed(engine::String* name) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return name && hasShowed(name->c_str());
 }
 
-void CLevelStoryController::showLevelStory(int)
+void CLevelStoryController::showLevelStory(int storyId)
 {
-    NOT_BUILT_YET;
+    CTaskService::instance()->insertToCurrentStories(storyId, true);
+    // An event without a name lets all running stories be counted again.
+    getApp()->getEventCenter()->sigGameEvent(QMEvent());
 }
 
-void CLevelStoryController::addLevelStoryToHistory(engine::String*)
+void CLevelStoryController::addLevelStoryToHistory(engine::String* name)
 {
-    NOT_BUILT_YET;
+    if (name)
+        m_config.getLevelStoryHistoryList()->addObject(name);
 }
 
 void CLevelStoryController::tabelLayerReload()
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (hud && hud->getTaskTableLayer())
+        hud->getTaskTableLayer()->reload();
 }

@@ -1,6 +1,10 @@
 #include "Game/Task/Story/DPTaskController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Configuration/CSettingManager.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Task/CTaskService.h"
 #include "Library/Util/Lasting.h"
 
 DPTaskController* DPTaskController::sharedInstance()
@@ -11,12 +15,21 @@ DPTaskController* DPTaskController::sharedInstance()
 
 DPTaskController::DPTaskController()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigDevPointChanged.connect(this, &DPTaskController::developPointChanged);
 }
 
 DPTaskController::~DPTaskController() = default;
 
-void DPTaskController::developPointChanged(int, int)
+/// The first threshold that was crossed begins its story; the others don't.
+void DPTaskController::developPointChanged(int oldPoints, int newPoints)
 {
-    NOT_BUILT_YET;
+    for (const auto [name, step] : Zentik::DataMembers(getApp()->getSettingManager()->get("dp_story_setting")))
+    {
+        const int threshold = step->isDictionary() ? step->tryGetInt32("DP", 0) : 0;
+        const int storyId = step->isDictionary() ? step->tryGetInt32("start_id", 0) : 0;
+        if (oldPoints >= threshold || threshold > newPoints || storyId < 1)
+            continue;
+        CTaskService::instance()->insertToCurrentStories(storyId, true);
+        return;
+    }
 }

@@ -1,80 +1,201 @@
 #include "Game/Task/UI/BuildingAreaTipsLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scroll/ScrollView.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/UI/Text/Captions.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Widget/IconNode.h"
+
+#include <algorithm>
+#include <string_view>
+
+using engine::Node;
+using engine::Size;
+
+namespace
+{
+constexpr int touchPriority = -128;
+constexpr int iconsInRow = 6;
+constexpr const char* panelName = "BuildingAreaTipsLayer";
+}
 
 BuildingAreaTipsLayer* BuildingAreaTipsLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<BuildingAreaTipsLayer>();
 }
 
-BuildingAreaTipsLayer::BuildingAreaTipsLayer()
-{
-    NOT_BUILT_YET;
-}
+BuildingAreaTipsLayer::BuildingAreaTipsLayer() : CBaseLayer(panelName) {}
 
 BuildingAreaTipsLayer::~BuildingAreaTipsLayer() = default;
 
 bool BuildingAreaTipsLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init())
+        return false;
+    addMask();
+    engine::AnimationManager* animations = nullptr;
+    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("panelUI_share.ccbi", this, &animations, true);
+    if (!root)
+        return false;
+    m_animations = animations;
+    const Size& window = engine::Director::instance()->getWindowSize();
+    root->setPosition(0.5f * window.width, 0.5f * window.height);
+    addChild(root);
+    setPanel(root);
+    addCaption(m_nodes.get("titleNode"), Zentik::localized("title_building_area_tips"),
+               CFontManager::shareFontManager()->getDialogTitleFont());
+    addContents();
+    for (const char* const name : {"leftBtn", "rightBtn"})
+        if (Node* const button = m_nodes.get(name))
+            button->setVisible(false);
+    return true;
+}
+
+/// The explanation, and below it the icons of what may stand there.
+void BuildingAreaTipsLayer::addContents()
+{
+    Node* const area = m_nodes.get("scrollNode");
+    if (!area)
+        return;
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    const std::vector<int>& items = controllers()->getMapTileController(-1)->getWhtieIdVec();
+    const Size size = area->getContentSize();
+    const float unit = size.width / 74;
+    const float iconSize = 10 * unit;
+    const float rowHeight = iconSize + graphics->adjustedScale(5);
+    const int rows = (static_cast<int>(items.size()) + iconsInRow - 1) / iconsInRow;
+    const float textHeight = 0.4f * size.height;
+    const float wanted = textHeight + graphics->adjustedScale(10) + rowHeight * static_cast<float>(rows);
+    const float height = std::max(wanted, size.height);
+
+    engine::ScrollView* const view = engine::ScrollView::create(size);
+    view->setTouchPriority(touchPriority, false);
+    view->setDirection(engine::ScrollDirection::Vertical);
+    view->setContentSize({size.width, height});
+    view->setTouchEnabled(wanted > size.height);
+    area->addChild(view);
+
+    engine::Label* const text =
+        makeCaption(Zentik::localized("building_area_tips"), CFontManager::shareFontManager()->getBodyTextFont(false),
+                    {size.width, textHeight});
+    text->setAnchorPoint({});
+    float y = height - textHeight - graphics->adjustedScale(5);
+    text->setPosition(0, y);
+    view->addChild(text);
+    for (size_t i = 0; i < items.size(); ++i)
+    {
+        const size_t column = i % iconsInRow;
+        if (column == 0)
+            y -= rowHeight;
+        IconNode* const icon = IconNode::create({iconSize, iconSize});
+        icon->setIcon(IconType_Item, items[i]);
+        icon->setAnchorPoint({});
+        icon->setPosition(unit * static_cast<float>(12 * column + 2), y);
+        view->addChild(icon);
+        m_icons.emplace_back(icon);
+    }
+    view->setContentOffset(view->getMinContainerOffset());
+}
+
+bool BuildingAreaTipsLayer::onAssignCCBMemberVariable(engine::Object*, const char* name, Node* node)
+{
+    return m_nodes.assign(name, node);
+}
+
+engine::MenuHandler BuildingAreaTipsLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char* name)
+{
+    if (std::string_view(name) != "menuCallBack")
+        return {};
+    return {this, &BuildingAreaTipsLayer::menuCallBack};
 }
 
 void BuildingAreaTipsLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    CBaseLayer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+    if (!m_animations)
+        return;
+    m_animations->setDelegate(this);
+    m_animations->runAnimationsForSequenceNamed("open");
 }
 
 void BuildingAreaTipsLayer::onExit()
 {
-    NOT_BUILT_YET;
+    if (m_animations)
+        m_animations->setDelegate(nullptr);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    CBaseLayer::onExit();
+}
+
+void BuildingAreaTipsLayer::menuCallBack(engine::Object* sender)
+{
+    if (sender != m_nodes.get("closeBtn") || willBeClosed())
+        return;
+    setWillClosed();
+    if (!m_animations)
+        return close();
+    m_animations->runAnimationsForSequenceNamed("close");
+    getMask()->willClose();
+}
+
+void BuildingAreaTipsLayer::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string_view(name) == "close")
+        close();
 }
 
 void BuildingAreaTipsLayer::close()
 {
-    NOT_BUILT_YET;
+    GameScene::sharedInstance()->closePanel(panelName);
 }
 
-void BuildingAreaTipsLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
+// Each icon tells what it is
 
-engine::MenuHandler BuildingAreaTipsLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
+bool BuildingAreaTipsLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return {};
-}
-
-bool BuildingAreaTipsLayer::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool BuildingAreaTipsLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
+    if (m_icons.empty() || m_isTouched)
+        return false;
+    m_isTouched = true;
+    m_isTouchMoved = false;
+    const auto found = std::find_if(m_icons.begin(), m_icons.end(),
+                                    [&](const auto& icon) { return containsTouchLocation(touch, icon.get()); });
+    m_touchedIcon = found == m_icons.end() ? nullptr : found->get();
+    return true;
 }
 
 void BuildingAreaTipsLayer::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_isTouchMoved = true;
 }
 
-void BuildingAreaTipsLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void BuildingAreaTipsLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    constexpr float seconds = 3;
+    m_isTouched = false;
+    if (m_isTouchMoved || !m_touchedIcon)
+        return;
+    if (CMaterialTapTipsLayer* const tips =
+            CMaterialTapTipsLayer::create(m_touchedIcon->getItemId(), nullptr, nullptr, seconds))
+    {
+        tips->setPosition(convertTouchToNodeSpace(touch));
+        tips->adjustTapTipsPosition(touch);
+        addChild(tips);
+    }
 }
 
 void BuildingAreaTipsLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
-}
-
-void BuildingAreaTipsLayer::menuCallBack(engine::Object*)
-{
-    NOT_BUILT_YET;
+    m_isTouched = false;
 }

@@ -3,6 +3,11 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+#include <vector>
+
+class IconNode;
 
 /// Explains the building areas of the farm and shows what may stand there.
 class BuildingAreaTipsLayer : public CBaseLayer,
@@ -30,4 +35,14 @@ public:
 
 protected:
     void menuCallBack(engine::Object* sender);
+
+private:
+    void addContents();
+
+    LayoutMembers m_nodes{"titleNode", "scrollNode", "closeBtn", "leftBtn", "rightBtn"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    std::vector<engine::Ref<IconNode>> m_icons;
+    engine::Weak<IconNode> m_touchedIcon;
+    bool m_isTouched = false;
+    bool m_isTouchMoved = false;
 };

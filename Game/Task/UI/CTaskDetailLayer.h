@@ -4,6 +4,7 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/Task/RemainTime.h"
+#include "Game/Task/UI/CountdownDigits.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -165,7 +166,7 @@ private:
     bool m_showInQueue = false;
     bool m_isComeBack = false;
     std::vector<TLSpecialRewardInfo> m_specialRewards;
-    std::vector<engine::Node*> m_digits; ///< of the countdown
+    CountdownDigits m_digits;
     int m_secondsLeft = 0;
     bool m_isMoved = false; ///< aside, to leave room for the phases
 };

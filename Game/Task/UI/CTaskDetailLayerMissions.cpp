@@ -1,6 +1,5 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
@@ -21,7 +20,6 @@
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
 #include "Game/Task/UI/CTaskTableLayer.h"
-#include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/CImageHelper.h"
 
@@ -30,7 +28,6 @@
 #include <deque>
 #include <set>
 
-using engine::Label;
 using engine::Node;
 using engine::Point;
 using engine::Size;
@@ -41,7 +38,6 @@ namespace
 constexpr int phaseCount = 4;
 constexpr const char* phaseNames[phaseCount] = {"reward1", "reward2", "reward3", "reward4"};
 constexpr int iconTag = 10001;
-constexpr int digitLabelTag = 9527;
 constexpr int countdownTag = 9529;
 constexpr int topZOrder = 999999999;
 constexpr float tipSeconds = 3;
@@ -251,7 +247,6 @@ void CTaskDetailLayer::touchMission(engine::Touch* touch)
 void CTaskDetailLayer::initTimeNode(Node* node)
 {
     constexpr int zOrder = 1001;
-    constexpr int digits = 8;
     if (!node || node->childByTag(countdownTag))
         return;
     const Node* const layout = getApp()->getLayoutManager()->loadCCBLayout("TaskDetailCountDown.ccb", {});
@@ -262,32 +257,12 @@ void CTaskDetailLayer::initTimeNode(Node* node)
     const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
     clock->setPosition(graphics->adjustedScale(55), graphics->adjustedScale(2));
     node->addChild(clock, zOrder, countdownTag);
-    m_digits.clear();
-    for (int i = 1; i <= digits; ++i)
-        if (Node* const digit = clock->childByTag(i))
-            m_digits.push_back(digit);
+    m_digits.setPlaces(clock.get(), 1);
 }
 
 void CTaskDetailLayer::updateRemainTime(RemainTime time)
 {
-    const int values[] = {time.days / 10,    time.days % 10,    time.hours / 10,   time.hours % 10,
-                          time.minutes / 10, time.minutes % 10, time.seconds / 10, time.seconds % 10};
-    if (m_digits.size() != std::size(values))
-        return;
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    for (size_t i = 0; i < std::size(values); ++i)
-    {
-        Node& place = *m_digits[i];
-        auto* label = dynamic_cast<Label*>(place.childByTag(digitLabelTag));
-        if (!label)
-        {
-            label = Label::create("", font.fontFile, static_cast<float>(font.size));
-            label->setColor(font.color);
-            label->setPosition(middleOf(place));
-            place.addChild(label, 0, digitLabelTag);
-        }
-        label->setString(std::to_string(values[i]));
-    }
+    m_digits.show(time);
 }
 
 /// Missions are counted from outside; these two kinds of stories only here.

@@ -1,4 +1,5 @@
 #include "Game/Common/GlobalData.h"
+#include "Game/Task/CTaskService.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -23,6 +24,8 @@ TEST(LevelupPlay, ShowsWhatANewLevelUnlocksAndPaysForIt)
     player.pass(3s);
     player.look("levelup-after");
 
+    EXPECT_TRUE(player.ask([] { return CTaskService::instance()->isTaskFinished(111); }));
+    EXPECT_FALSE(player.ask([] { return CTaskService::instance()->isTaskFinished(131); })) << "it comes with the level";
     const Json farm = player.getFarm();
     EXPECT_EQ(farm["level"], 8);
     EXPECT_EQ(farm["gifts"]["2023"], 1);

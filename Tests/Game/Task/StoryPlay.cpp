@@ -97,3 +97,22 @@ TEST(StoryPlay, PaysForAFinishedStoryOnce)
     EXPECT_EQ(player.saved("finish_task")["id"], 102);
     player.waitFor("12,600");
 }
+
+TEST(StoryPlay, CollectsForTheFair)
+{
+    Player player(R"({"story_data": {"401": {"1": 12, "2": 8, "3": 5}}, "gifts": {"3203": 0}})");
+    player.pass(2s);
+    player.look("fair-button");
+    player.tap(HUDTag::collectStory);
+    player.pass(2s);
+    player.look("fair");
+    player.tap("6"); // gems for the cheese
+    player.tap("OK");
+    player.pass(1s);
+    player.look("fair-complete");
+    player.tap(914, 584); // the button pulses
+    EXPECT_EQ(player.saved("jumpstory")["story_id"], 401);
+    player.pass(3s);
+    player.look("fair-paid");
+    EXPECT_EQ(player.getFarm()["gifts"]["3203"], 1);
+}
