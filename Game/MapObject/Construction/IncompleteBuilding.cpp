@@ -247,7 +247,9 @@ void IncompleteBuilding::updateCompleteButton()
     button->setVisible(!GlobalData::instance()->isNeighbor() && (total < 1 || isOneCurrency(priceType)));
     if (!button->isVisible())
         return;
-    button->setDisabledImage(getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray0.png"));
+    engine::NineSliceSprite* const grey = engine::NineSliceSprite::createWithFrameName("button_gray0.png");
+    grey->setContentSize(button->getContentSize());
+    button->setDisabledImage(grey);
     m_layout.writeOnFinishButton(
         total < 1 ? "FINISH_BUILDING"
                   : Zentik::getFilledText(priceType & PriceTypeTc ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",

@@ -20,7 +20,11 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     const Json before = player.getFarm();
     player.tapObject(site);
     player.waitFor("0 / 2");
+    player.pass(1s);
     player.look("construction");
+    player.tap(640, 332); // the nail
+    player.waitFor("friends send it");
+    player.look("construction-tip");
 
     // Two nails and a brick
     for (int piece = 0; piece < 3; ++piece)
