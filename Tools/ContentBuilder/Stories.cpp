@@ -11,7 +11,7 @@
 namespace
 {
 constexpr std::string_view textKeys[] = {"title", "description", "hint"};
-constexpr std::string_view ownKeys[] = {"tasks", "next", "reward", "expand", "emoji", "done"};
+constexpr std::string_view ownKeys[] = {"tasks", "next", "reward", "expand", "emoji", "done", "special"};
 constexpr const char* iconFolder = "images/task/";
 
 template <size_t count> bool contains(const std::string_view (&keys)[count], const std::string& key)
@@ -77,8 +77,16 @@ void Stories::add(int id, const Json& entry)
         for (const Json& story : next->items())
             following.set(std::to_string(following.members().size() + 1), attributed(Json::object({{"id", story}})));
     rules.set("nexts", Json::object({{"next", following}}));
+    Json rewards = Json::object();
     if (const Json* const reward = entry.find("reward"))
-        rules.set("rewards", Json::object({{"reward", Json::object({{"1", attributed(*reward)}})}}));
+        rewards.set("reward", Json::object({{"1", attributed(*reward)}}));
+    if (const Json* const special = entry.find("special"))
+    {
+        rewards.set("special_reward", attributed(Json::object({{"items", special->at("items")}})));
+        texts.set("special_reward_description", special->at("text"));
+    }
+    if (!rewards.members().empty())
+        rules.set("rewards", rewards);
     if (const Json* const land = entry.find("expand"))
         rules.set("expand", *land);
     m_catalogue.add(id, rules, texts, entry);

@@ -1,14 +1,34 @@
---- The fair comes for three days, again and again. Its story has a button of its own.
-local fair = { id = 1, start_id = 401, accept_level = 5, story_type = "fair", position = 1 }
+--- What comes for some days, again and again: at position 0 among the running stories, at 1 behind a button of its own.
+local missions = {
+    { id = 1, start_id = 401, accept_level = 5, story_type = "fair", position = 1 },
+    { id = 2, start_id = 411, accept_level = 16, story_type = "market_week", position = 0 },
+}
 local length = 3 * 24 * 3600
 
-catchups[#catchups + 1] = function(time)
-    local running = player.limit_story and player.limit_story.able[1]
-    if running and running.setting.end_time > time then return end
-    local setting = copy(fair)
+--- Its stories go with it.
+local function forget(kind)
+    for id in pairs(copy(player.story_data)) do
+        if story(id).attributes.story_type == kind then player.story_data[id] = nil end
+    end
+end
+
+local function begin(mission, time)
+    local setting = copy(mission)
     setting.start_time, setting.end_time = time, time + length
-    player.limit_story = { able = list { { setting = setting, finished = false } } }
-    player.story_data[fair.start_id] = player.story_data[fair.start_id] or {}
+    player.story_data[mission.start_id] = player.story_data[mission.start_id] or {}
+    return { setting = setting, finished = false }
+end
+
+catchups[#catchups + 1] = function(time)
+    local able = player.limit_story and player.limit_story.able or list()
+    for place, mission in ipairs(missions) do
+        local running = able[place]
+        if not running or running.setting.end_time <= time then
+            if running then forget(mission.story_type) end
+            able[place] = begin(mission, time)
+        end
+    end
+    player.limit_story = { able = able }
 end
 
 --- Stories come with their level, once. The game begins them by itself.

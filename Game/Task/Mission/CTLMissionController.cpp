@@ -48,10 +48,14 @@ std::string typeOf(const CTLMissionData& mission)
     return type ? type->text() : "";
 }
 
-CTaskDetailLayer* findOpenStory(HUDLayer& hud)
+/// The open panel, when it shows a story of the mission.
+CTaskDetailLayer* findOpenStory(HUDLayer& hud, const CTLMissionData& mission)
 {
     engine::Node* const onHud = hud.childByTag(detailsOnHud);
-    return dynamic_cast<CTaskDetailLayer*>(onHud ? onHud : GameScene::sharedInstance()->childByTag(detailsOnFarm));
+    auto* const panel =
+        dynamic_cast<CTaskDetailLayer*>(onHud ? onHud : GameScene::sharedInstance()->childByTag(detailsOnFarm));
+    const TaskData* const story = panel ? panel->getCurrTask() : nullptr;
+    return story && typeOf(mission) == story->getStoryType() ? panel : nullptr;
 }
 }
 
@@ -140,8 +144,11 @@ void CTLMissionController::updateLimiteStory(float)
         if (m_context.isCollectStory(mission->getStoryType()))
             continue;
         const int64_t left = getSecondsLeft(*mission);
+        CTaskDetailLayer* const panel = findOpenStory(*hud, *mission);
         if (left < 1)
         {
+            if (panel && !panel->willBeClosed())
+                panel->willClose(0);
             const bool wasRunning = removeLimitedStory(mission->getStoryType());
             m_context.getTLMissionDataList()->removeObject(mission);
             if (wasRunning)
@@ -155,9 +162,7 @@ void CTLMissionController::updateLimiteStory(float)
             known = days;
             hud->getTaskTableLayer()->reload();
         }
-        CTaskDetailLayer* const panel = findOpenStory(*hud);
-        const TaskData* const story = panel ? panel->getCurrTask() : nullptr;
-        if (story && type == story->getStoryType())
+        if (panel)
             panel->updateRemainTime(transformRemainTime(static_cast<int>(left)));
     }
 }

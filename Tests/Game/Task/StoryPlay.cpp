@@ -116,3 +116,29 @@ TEST(StoryPlay, CollectsForTheFair)
     player.look("fair-paid");
     EXPECT_EQ(player.getFarm()["gifts"]["3203"], 1);
 }
+
+TEST(StoryPlay, FillsAMarketThatEndsWithTime)
+{
+    Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4}}})");
+    player.pass(2s);
+    player.tap("OK"); // a story that asked for level 8
+    openStory(player, "411");
+    player.waitFor("Harvest corn");
+    player.pass(3s);
+    player.look("market");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 1, ""); });
+    player.waitFor("One stall is full.");
+    player.tap("OK");
+    player.waitFor("This stall has all it needs.");
+    player.pass(1s);
+    player.look("market-reward");
+    player.tap("Thank you!");
+    player.pass(1s);
+
+    openStory(player, "412");
+    player.pass(2s);
+    player.look("market-phase");
+    player.pass(75h);
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Collect eggs")) << "the market is over";
+}
