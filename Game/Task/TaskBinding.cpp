@@ -4,7 +4,9 @@
 #include "Game/FarmScene/SceneType.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
-#include "Game/Task/UI/CTaskDetailLayer.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+
+#include <tuple>
 
 using engine::ScriptClass;
 
@@ -48,16 +50,38 @@ static const auto serviceBinding =
         .method("arrowCurrentTasks", &CTaskService::arrowCurrentTasks)
         .method("insertToCurrentStories", &CTaskService::insertToCurrentStories)
         .method("removeCurrentStories", &CTaskService::removeCurrentStories)
+        .method("getMaterialTapTipsLayer", &CTaskService::getMaterialTapTipsLayer)
+        .method("getSubTaskProgressString", &CTaskService::getSubTaskProgressString)
+        .method("subTaskGoto", &CTaskService::subTaskGoto)
+        .method("getItemId", &CTaskService::getItemId)
+        .method("getSubTaskGotoString",
+                [](CTaskService& tasks, SubTaskData* subTask)
+                {
+                    int tag = -1;
+                    const char* const text = tasks.getSubTaskGotoString(subTask, tag);
+                    return std::tuple(std::string(text ? text : ""), tag);
+                })
         .method("requestFinishTask", &CTaskService::requestFinishTask)
         .method("addTaskRewards", &CTaskService::addTaskRewards)
         .method("signalTaskEvent", [](CTaskService& tasks, const std::string& action, const std::string& item,
                                       int count, const std::string& properties)
                 { tasks.signalTaskEvent(action.c_str(), item.c_str(), count, properties.c_str()); });
 
-static const auto detailsBinding =
-    ScriptClass<CTaskDetailLayer, engine::Layer>("Game", "CTaskDetailLayer")
-        .function("create", &CTaskDetailLayer::create)
-        .method("setupTask", [](CTaskDetailLayer& panel, const std::string& id) { panel.setupTask(id); })
-        .method("setShowInQueue", &CTaskDetailLayer::setShowInQueue)
-        .method("setIsComeBack", &CTaskDetailLayer::setIsComeBack)
-        .method("getCurrTask", &CTaskDetailLayer::getCurrTask);
+static const auto rewardsBinding = ScriptClass<RewardsData, DataBase>("Game", "RewardsData")
+                                       .method("getCoins", &RewardsData::getCoins)
+                                       .method("getExperience", &RewardsData::getExperience)
+                                       .method("getOP", &RewardsData::getOP)
+                                       .method("getRewardPoints", &RewardsData::getRewardPoints)
+                                       .method("getGas", &RewardsData::getGas)
+                                       .method("getDescription", &RewardsData::getDescription)
+                                       .method("getWillShare", &RewardsData::getWillShare)
+                                       .method("addRewards", &RewardsData::addRewards);
+
+static const auto resultsBinding = ScriptClass<ResultsData, DataBase>("Game", "ResultsData")
+                                       .method("getTitle", &ResultsData::getTitle)
+                                       .method("getDescription", &ResultsData::getDescription);
+
+static const auto expandBinding = ScriptClass<ExpandData, DataBase>("Game", "ExpandData")
+                                      .method("getIdExpandTo", &ExpandData::getIdExpandTo)
+                                      .method("getCoins", &ExpandData::getCoins)
+                                      .method("getSize", &ExpandData::getSize);

@@ -422,7 +422,10 @@ void CTaskCompleteLayer::close()
     GameScene* const scene = GameScene::sharedInstance();
     if (scene->hasLayer(panelName))
         scene->unregisterLayer(panelName);
-    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    if (m_showInQueue)
+        controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    else
+        removeFromParent();
     showMissionReward();
     if (CTaskGuideLayer::instance() && CTaskGuideLayer::getNeedShowFertilizeNeighbourGuide())
         CTaskGuideLayer::instance()->updateToNextStep(nullptr);

@@ -26,6 +26,8 @@ public:
 
     /// Shows the story and pays. The text isn't used.
     void setTask(int storyId, const char* text);
+    /// It does at first. Else it leaves its parent by itself.
+    void setShowInQueue(bool inQueue) { m_showInQueue = inQueue; }
 
     void onEnter() override;
     void onExit() override;
@@ -60,6 +62,7 @@ private:
     engine::Ref<engine::Array> m_cells; ///< CCompleteLayerRewardCell; null without any
     engine::Weak<CPageScrollView> m_pages;
     int m_storyId = 0;
+    bool m_showInQueue = true;
     bool m_canClose = false; ///< by a touch
     bool m_isClosing = false;
     bool m_isClosed = false;

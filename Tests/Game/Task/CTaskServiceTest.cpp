@@ -6,8 +6,12 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Task/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Task/CTaskListener.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Story/CLevelStoryController.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Tests/Support/ActionQueue.h"
+
+#include <tuple>
 
 namespace
 {
@@ -203,5 +207,76 @@ TEST_F(Stories, CountEventsByTheirRules)
         SubTaskData* const subTask = makeSubTask(one.wanted, 1, 1);
         service.getListener()->updateSubTaskProgress(&progress, subTask, one.event);
         EXPECT_EQ(story.getCollected(1), one.count) << one.wanted.action << " " << one.event.action;
+    }
+}
+
+TEST_F(Stories, OfferTheButtonThatHelps)
+{
+    constexpr int none = -1;
+    const struct
+    {
+        Wanted wanted;
+        int shopping;
+        int giftBox;
+        int showMe;
+        int tag;
+    } cases[] = {
+        {{"cook", "5", 1}, 0, 0, 0, kTagCraft},
+        {{"collect_product", "5", 1}, 0, 0, 0, none},
+        {{"collect_product", "5", 1}, 1, 0, 0, kTagGotoShop},
+        {{"collect_product", "5", 1}, 1, 1, 0, kTagGoGiftBox},
+        {{"collect_product", "5", 1}, 1, 1, 6, kTagShowMe + 6},
+        {{"cut_tree", "nor_saw", 1}, 1, 0, 0, kTagPlow},
+        {{"accept_gift", "5", 1}, 1, 0, 0, kTagAskGift},
+        {{"recycle_product", "5", 1}, 1, 0, 0, none},
+    };
+    for (const auto& [wanted, shopping, giftBox, showMe, tag] : cases)
+    {
+        SubTaskData* const subTask = makeSubTask(wanted, 1, 1);
+        subTask->setShopping(shopping);
+        subTask->setGoGiftBox(giftBox);
+        subTask->setShowMe(showMe);
+        int chosen = none;
+        EXPECT_EQ(service.getSubTaskGotoString(subTask, chosen) != nullptr, tag != none) << wanted.action;
+        EXPECT_EQ(chosen, tag) << wanted.action;
+    }
+    EXPECT_EQ(service.getSubTaskProgressString(makeSubTask({"buy_item", "size_x", 5}, 1, 1), 7), "1/1");
+    EXPECT_EQ(service.getSubTaskProgressString(makeSubTask({"buy_item", "size_x", 5}, 1, 1), 4), "0/1");
+}
+
+TEST_F(Stories, BeginOnceWithTheirLevel)
+{
+    CLevelStoryController levels;
+    for (const auto& [id, level, name] : {std::tuple{1, 5, "first"}, {2, 7, "second"}, {3, 5, "first"}})
+    {
+        define(id, id, {{"collect_product", "5", 1}});
+        auto* const story = engine::autoreleased(new CLevelStoryData);
+        story->setStartId(id);
+        story->setAcceptLevel(level);
+        story->setStoryName(engine::String::create(name));
+        levels.getLevelStoryConfig()->getLevelStoryDataList()->addObject(story);
+    }
+    levels.levelChanged(4);
+    EXPECT_EQ(running(), "");
+    levels.levelChanged(6);
+    EXPECT_EQ(running(), "1 ");
+    service.removeCurrentStories(1);
+    levels.levelChanged(7);
+    EXPECT_EQ(running(), "2 ");
+}
+
+TEST(CTLMissionController, SplitsTheTimeThatIsLeft)
+{
+    const struct
+    {
+        int seconds;
+        RemainTime time;
+    } cases[] = {{-5, {}}, {59, {0, 0, 0, 59}}, {3600, {0, 1, 0, 0}}, {90061, {1, 1, 1, 1}}};
+    for (const auto& [seconds, time] : cases)
+    {
+        const RemainTime split = CTLMissionController::transformRemainTime(seconds);
+        EXPECT_EQ(std::tie(split.days, split.hours, split.minutes, split.seconds),
+                  std::tie(time.days, time.hours, time.minutes, time.seconds))
+            << seconds;
     }
 }

@@ -1,0 +1,30 @@
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Game/Task/UI/CTaskCompleteLayer.h"
+#include "Game/Task/UI/CTaskDetailLayer.h"
+#include "Game/Task/UI/CTaskIntroductionLayer.h"
+
+using engine::ScriptClass;
+
+static const auto detailsBinding =
+    ScriptClass<CTaskDetailLayer, engine::Layer>("Game", "CTaskDetailLayer")
+        .function("create", &CTaskDetailLayer::create)
+        .method("setupTask", [](CTaskDetailLayer& panel, const std::string& id) { panel.setupTask(id); })
+        .method("setShowInQueue", &CTaskDetailLayer::setShowInQueue)
+        .method("setIsComeBack", &CTaskDetailLayer::setIsComeBack)
+        .method("getCurrTask", &CTaskDetailLayer::getCurrTask);
+
+static const auto introductionBinding =
+    ScriptClass<CTaskIntroductionLayer, engine::Layer>("Game", "CTaskIntroductionLayer")
+        .function("create", &CTaskIntroductionLayer::create)
+        .function("getHaveAddedInQueue", &CTaskIntroductionLayer::getHaveAddedInQueue)
+        .function("setHaveAddedInQueue", &CTaskIntroductionLayer::setHaveAddedInQueue)
+        .method("setupTask", [](CTaskIntroductionLayer& panel, const std::string& id) { panel.setupTask(id); })
+        .method("setShowInQueue", &CTaskIntroductionLayer::setShowInQueue)
+        .method("setShowTaskDetailLayer", &CTaskIntroductionLayer::setShowTaskDetailLayer);
+
+static const auto completionBinding =
+    ScriptClass<CTaskCompleteLayer, engine::Layer>("Game", "CTaskCompleteLayer")
+        .function("create", &CTaskCompleteLayer::create)
+        .method("setTask", [](CTaskCompleteLayer& panel, int storyId) { panel.setTask(storyId, nullptr); })
+        .method("setShowInQueue", &CTaskCompleteLayer::setShowInQueue);
