@@ -672,9 +672,7 @@ void StoreLayer::showArrowGuideLayer()
 void StoreLayer::onTouchTipsHelp(engine::Object*)
 {
     playClick();
-    const char* const title = Zentik::localized("totorial_barn1_title");
-    if (engine::Array* const slides = SlideWindow::loadSlides("Guide_StoreBARN.ccbi", {title, title}))
-        showSlideWindow(SlideWindow::create(slides, false), false);
+    showSlides("Guide_StoreBARN.ccbi", {Zentik::localized("totorial_barn1_title")});
     ServerStoredData::instance()->setBoolForKey(guideShownFlag, true);
     removeChildByTag(OverlayGuide);
 }

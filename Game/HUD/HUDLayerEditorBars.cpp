@@ -89,11 +89,6 @@ LayerButton* makeHelpButton(bool repeats, const engine::MenuHandler& handler, co
     button->setPosition(place);
     return button;
 }
-
-void showSlides(const char* layout, const std::vector<const char*>& titles)
-{
-    showSlideWindow(SlideWindow::create(loadSlideFromCCBI(layout, titles), false), false);
-}
 }
 
 // The way to the layout editor
@@ -433,7 +428,7 @@ void HUDLayer::removeRoadEditorGuideButton()
 void HUDLayer::roadEditorHelpBtnCallBack(engine::Object*)
 {
     const char* const title = Zentik::localized("recycle_intro_title");
-    showSlides("Guide_Surface.ccbi", {title, title, title, title});
+    showSlides("Guide_Surface.ccbi", {title});
 }
 
 void HUDLayer::addMapEditorGuideButton(bool byHelp)
@@ -497,7 +492,7 @@ void HUDLayer::mapEditorHelpBtnCallBack(engine::Object* sender)
         if (button->getUserFlag() == 1)
         {
             const char* const title = Zentik::localized("overlap_tutorial_title");
-            showSlides("Guide_map_editor03.ccbi", {title, title, title});
+            showSlides("Guide_map_editor03.ccbi", {title});
         }
         else
             showSlides("Guide_map_editor.ccbi", {Zentik::localized("tutorial_mapEditor_title_1"),

@@ -106,14 +106,8 @@ void explainRoads(const char* message, QMAlertWindowDelegate* delegate)
 void showRoadHelp()
 {
     constexpr int page = 2;
-    const char* const title = Zentik::localized("recycle_intro_title");
-    SlideWindow* const window =
-        SlideWindow::create(SlideWindow::loadSlides("Guide_Surface.ccbi", {title, title, title, title}), false);
-    if (window)
-    {
-        showSlideWindow(window, false);
+    if (SlideWindow* const window = showSlides("Guide_Surface.ccbi", {Zentik::localized("recycle_intro_title")}))
         window->dispPage(page);
-    }
     engine::UserDefaults::instance()->setBool("remove_roads_tech", false);
     engine::UserDefaults::instance()->flush();
 }

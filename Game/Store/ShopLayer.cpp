@@ -528,7 +528,8 @@ void ShopLayer::menuCallback(engine::Object* sender)
     case ButtonFilter:
         return toggleFilter();
     case ButtonHelp:
-        return showSlideWindow(SlideWindow::create(SlideWindow::loadSlides("Guide_Store_2.ccbi", {}), false), false);
+        showSlides("Guide_Store_2.ccbi");
+        return;
     case ButtonBuyCoins:
         return farm->showTradeCurrencyLayer(true);
     case ButtonBuyTrade:

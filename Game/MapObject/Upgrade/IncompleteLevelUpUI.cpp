@@ -194,10 +194,7 @@ void IncompleteLevelUpUI::initTipsBtn()
 
 void IncompleteLevelUpUI::showGuide()
 {
-    engine::Array* const slides =
-        SlideWindow::loadSlides("Guide_machine.ccbi", {localized("machine_upgrade_tutorial_title")});
-    SlideWindow* const guide = slides ? SlideWindow::create(slides, false) : nullptr;
-    showSlideWindow(guide, false);
+    showSlides("Guide_machine.ccbi", {localized("machine_upgrade_tutorial_title")});
 }
 
 void IncompleteLevelUpUI::addTipLabelForCollectMachine()

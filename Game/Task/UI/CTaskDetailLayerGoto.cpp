@@ -69,12 +69,6 @@ constexpr ScriptedEnd scriptedEnds[] = {
     {1309, "pet_system/controller.lua", "PetSystem_guideLevelUp"},
 };
 
-void showSlides(const char* layout, const char* text)
-{
-    if (SlideWindow* const window = SlideWindow::create(loadSlideFromCCBI(layout, {text, text, text}), false))
-        showSlideWindow(window, false);
-}
-
 Point centreOf(const Node& node)
 {
     return node.convertToWorldSpace({0.5f * node.getContentSize().width, 0.5f * node.getContentSize().height});
@@ -107,7 +101,7 @@ void continueGuide(int tag, const SubTaskData& subTask, int storyId, int produce
         GameScene::sharedInstance()->TaskGuideShowMeNew(tag - kTagShowMe, subTask.getId(), storyId, producer,
                                                         filterItem(subTask), subTask.getAction());
     else if (tag == landscapeGuide)
-        showSlides("Guide_Pet02.ccbi", Zentik::localized("task_landscape_guide"));
+        showSlides("Guide_Pet02.ccbi", {Zentik::localized("task_landscape_guide")});
     for (const ScriptedEnd& end : scriptedEnds)
         if (end.tag == tag)
             CLuaHelper::executeGlobalFunction(end.script, end.function);
@@ -247,7 +241,8 @@ void CTaskDetailLayer::closeAndGoto(Node* button)
     if (tag == todoGuide && controllers()->getMapTileController(-1)->getFirstLockedTileInOrder() >= tilesThatNeedAPlan)
     {
         close();
-        return showSlides("Guide_todolist.ccbi", "");
+        showSlides("Guide_todolist.ccbi");
+        return;
     }
     const int producer = record ? record->getProducer() : 0;
     const int answer = CTaskGuideLayer::show(static_cast<TaskGuide>(tag - kTagShowMe - 1), subTask->getId(), m_id,

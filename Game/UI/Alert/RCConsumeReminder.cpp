@@ -1,7 +1,5 @@
 #include "Game/UI/Alert/RCConsumeReminder.h"
 
-#include "Engine/Base/Array.h"
-#include "Engine/Base/Values.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/FilledText.h"
@@ -67,17 +65,17 @@ bool RCConsumeReminder::checkIfNeedRemind(int amount)
 
 std::string RCConsumeReminder::getReminderStr(int amount, const char* currency, int itemId)
 {
-    const Zentik::CLocalizationManager* const texts = getApp()->getLocalizationManager();
-    const std::string number = std::to_string(amount);
     StoreData* const item = itemId > 0 ? GlobalData::instance()->getStoreData(itemId) : nullptr;
     CLuaHelper::Values names;
     if (item && CLuaHelper::executeGlobalFunction("common/util.lua", "getUserPropertyName", {currency}, names, 1))
     {
-        return Zentik::getFilledText("buy_item_content",
-                                     {number + " " + CLuaHelper::getStringValue(names.front()), item->getName()});
+        return Zentik::getFilledText(
+            "buy_item_content",
+            {std::to_string(amount) + " " + CLuaHelper::getStringValue(names.front()), item->getName()});
     }
     const bool isTrade = std::string_view(currency) == "tc";
-    return texts->getStringWithInt(isTrade ? "remind_on_tc_consume" : "remind_on_rc_consume", amount);
+    return getApp()->getLocalizationManager()->getStringWithInt(
+        isTrade ? "remind_on_tc_consume" : "remind_on_rc_consume", amount);
 }
 
 // Questions

@@ -148,6 +148,13 @@ void showSlideWindow(SlideWindow* window, bool queued)
         scene->addChild(window);
 }
 
+SlideWindow* showSlides(const char* layoutFile, const std::vector<const char*>& titles)
+{
+    SlideWindow* const window = SlideWindow::create(SlideWindow::loadSlides(layoutFile, titles), false);
+    showSlideWindow(window, false);
+    return window;
+}
+
 // Building the window
 
 SlideWindow* SlideWindow::create()
@@ -303,6 +310,7 @@ void SlideWindow::refreshBtns()
     m_nextButton->setVisible(page < count - 1);
 
     m_title->setString("");
+    m_title->getParent()->setVisible(false);
     if (const auto* const slide =
             page >= 0 && page < count ? dynamic_cast<SlideData*>(m_slides->objectAtIndex(page)) : nullptr)
     {
@@ -312,6 +320,7 @@ void SlideWindow::refreshBtns()
             manager->runAnimationsForSequenceNamed(sequence.c_str());
         const CFontManager::fontConfig font = titleFont();
         m_title->setString(slide->strTitle);
+        m_title->getParent()->setVisible(!slide->strTitle.empty());
         m_title->setFontSize(static_cast<float>(getApp()->getUIContext()->autofitString(
             slide->strTitle.c_str(), scaled(titleWidth), font.fontFile, font.size)));
     }
