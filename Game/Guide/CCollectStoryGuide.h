@@ -5,10 +5,12 @@
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <functional>
+#include <string>
 
 namespace engine
 {
 class MenuItem;
+class MenuItemSprite;
 class Sprite;
 }
 
@@ -66,4 +68,29 @@ public:
 protected:
     void addLabelToNode(const char* text, int tag);
     void onMenuPressed(engine::Object* sender);
+
+private:
+    /// The arrow's tip becomes the panel's own place.
+    void anchorAt(const engine::Node* arrow);
+    void showGroup(engine::Node* group);
+    /// The name of the item, if there is one.
+    engine::Sprite* addIcon(int slot, const char* path, int itemId, std::string& name);
+    void setCaption(engine::MenuItemSprite* button, const char* text);
+
+    engine::Weak<engine::Node> m_content;
+    engine::Weak<engine::Node> m_buttonGroup;
+    engine::Weak<engine::Node> m_hintGroup;
+    engine::Weak<engine::Node> m_touchRegion; ///< of the group on show
+    engine::Weak<engine::Node> m_arrow;
+    engine::Weak<engine::MenuItemSprite> m_skipButton;
+    engine::Weak<engine::MenuItemSprite> m_showMeButton;
+    engine::Ref<engine::AnimationManager> m_animations;
+    std::string m_producerName;
+    std::string m_productName;
+    std::string m_subTaskName;
+    float m_arrowX = 0; ///< as the layout has it
+    CCollectStoryGuideBtnDelegate* m_skipDelegate = nullptr;
+    engine::ScriptHandler m_skipHandler;
+    engine::ScriptHandler m_showMeHandler;
+    std::function<void()> m_showMe;
 };

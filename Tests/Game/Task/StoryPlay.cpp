@@ -106,7 +106,12 @@ TEST(StoryPlay, CollectsForTheFair)
     player.tap(HUDTag::collectStory);
     player.pass(2s);
     player.look("fair");
-    player.tap("6"); // gems for the cheese
+    player.tap(285, 310); // what a dish needs
+    player.waitFor("Corn is wanted.");
+    player.pass(1s);
+    player.look("fair-guide");
+    player.tap(640, 700); // beside it
+    player.tap("6");      // gems for the cheese
     player.tap("OK");
     player.pass(1s);
     player.look("fair-complete");
