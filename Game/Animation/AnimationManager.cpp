@@ -128,6 +128,7 @@ void AnimationManager::startAnimation()
         m_tick = static_cast<int>(elapsed * slotsPerSecond);
     }
     fastForwardAnimation();
+    m_secondsInSlot = 0;
     m_isScheduled = true;
     schedule({this, &AnimationManager::animationSchedule}, slotSeconds);
 }
@@ -151,10 +152,14 @@ void AnimationManager::startSlot(size_t slot)
         step->startAnimation();
 }
 
-void AnimationManager::animationSchedule(float)
+/// A long frame lasts several slots: the product takes no longer on a slow phone.
+void AnimationManager::animationSchedule(float dt)
 {
+    for (m_secondsInSlot += dt; m_secondsInSlot >= slotSeconds && static_cast<size_t>(m_tick) < m_slots.size();
+         m_secondsInSlot -= slotSeconds)
+        startSlot(static_cast<size_t>(m_tick++));
     if (static_cast<size_t>(m_tick) < m_slots.size())
-        return startSlot(static_cast<size_t>(m_tick++));
+        return;
     stopAnimation();
     if (auto* const producer = dynamic_cast<MakerUI*>(getParent()))
         producer->finishProduct();

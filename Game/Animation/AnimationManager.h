@@ -60,6 +60,7 @@ private:
 
     std::vector<std::vector<engine::Ref<AnimationObject>>> m_slots;
     std::vector<engine::Ref<AnimationObject>> m_randomObjects;
-    int m_tick = 0; ///< the next slot
+    int m_tick = 0;            ///< the next slot
+    float m_secondsInSlot = 0; ///< gone by since the last one began
     bool m_isScheduled = false;
 };

@@ -8,13 +8,13 @@
 #include "Game/Animation/AnimationManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Plants/BeesSprite.h"
 #include "Game/MapObject_Machine/BeeMakerUI.h"
 #include "Game/MapObject_Machine/ButtflyMakerUI.h"
+#include "Game/MapObject_Machine/LimitedProducts.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MachineOutput.h"
 #include "Library/Debugging/CCrashHandler.h"
@@ -113,16 +113,7 @@ int positionInSlot(AreaData* record, int boxId, int itemId)
 
 bool isLimitedAndOver(int materialId)
 {
-    const auto ask = [](const char* question, const CLuaHelper::Values& arguments)
-    {
-        CLuaHelper::Values answers;
-        CLuaHelper::dispatch("limited_product/launcher.lua", "limited_product_dispatch", question, arguments, answers,
-                             1);
-        const bool* const answer = answers.empty() ? nullptr : answers[0].as<bool>();
-        return answer && *answer;
-    };
-    ask("isReady", {});
-    return ask("isLimitedItem", {materialId}) && !ask("isActiveLimitedItem", {materialId});
+    return LimitedProducts::isLimitedItem(materialId) && !LimitedProducts::isActiveLimitedItem(materialId);
 }
 
 /// The material that a slot with a choice begins with: what the machine works on, or what was chosen on this tile.

@@ -1,36 +1,48 @@
 #include "Game/MapObject_Machine/LimitedProducts.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
-namespace LimitedProducts
+namespace
 {
-bool isReady()
+bool ask(const char* question, const CLuaHelper::Values& arguments, CLuaHelper::Values& answers)
 {
-    NOT_BUILT_YET;
-    return false;
+    return CLuaHelper::dispatch("limited_product/launcher.lua", "limited_product_dispatch", question, arguments,
+                                answers, 1) == 1 &&
+           !answers.empty();
 }
 
-bool isLimitedItem(int)
+bool saysYes(const char* question, const CLuaHelper::Values& arguments = {})
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values answers;
+    return ask(question, arguments, answers) && CLuaHelper::getBoolValue(answers.front());
+}
 }
 
-bool isActiveLimitedItem(int)
+bool LimitedProducts::isReady()
 {
-    NOT_BUILT_YET;
-    return false;
+    return saysYes("isReady");
 }
 
-bool isInLimitedList(int)
+bool LimitedProducts::isLimitedItem(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return saysYes("isLimitedItem", {itemId});
 }
 
-bool getLeftTimeStr(std::string&)
+bool LimitedProducts::isActiveLimitedItem(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return saysYes("isActiveLimitedItem", {itemId});
 }
+
+bool LimitedProducts::isInLimitedList(int machineId)
+{
+    return saysYes("isInLimitedList", {machineId});
+}
+
+bool LimitedProducts::getLeftTimeStr(std::string& text)
+{
+    CLuaHelper::Values answers;
+    if (!ask("getLeftTimeStr", {}, answers))
+        return false;
+    text = CLuaHelper::getStringValue(answers.front());
+    return true;
 }

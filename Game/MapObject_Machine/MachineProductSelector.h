@@ -104,12 +104,29 @@ private:
     /// Two blank cells stand before the products, and two after them.
     int convertToCellIndex(int activeIndex) const { return activeIndex + 2; }
     int convertToOptionIndex(int cell) const { return cell - 2; }
+    /// The product's place in the order of all, -1 for a blank cell.
+    int getAllIndexByCellIndex(int cell);
+    int getCellIndexByAllIndex(int allIndex);
     void moveCellToCenter(engine::TableView* table, int cell, bool animated);
     int whichCellWillBeMovedToCenter(engine::TableView* table);
     void selectProductByCellIndex(int cell);
+    void selectCell(int cell);
+    void showLockInfo();
+    void updateArrows();
     void updateProductName(int productId);
+    void updateOwnedCount(int productId);
+    void updateOfferBadge(int productId);
     void updateLeftTime(float = 0);
+    void showLeftTime();
+    void giveMenuItsPriority(float);
     void focusOnOptionArea();
+    void closeTip();
 
+    std::vector<int> m_products; ///< in the order of the strip
+    engine::Weak<engine::Label> m_nameLabel;
+    engine::Weak<engine::Sprite> m_barnIcon;
+    engine::Weak<engine::Label> m_countLabel;
+    int m_middleCell = -1;
+    bool m_isOfferRunning = false;
     bool m_needsMoveBack = true;
 };

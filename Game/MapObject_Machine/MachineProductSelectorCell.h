@@ -34,7 +34,15 @@ public:
     void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
+    void loadProductIcon();
     void addProductIcon(const char* path);
+    void addLock();
+    void addNewsMark();
+    /// Shrinks the icon, perhaps only for a moment.
+    void playPress(bool comesBack);
 
+    IMachineProductSelectorController* m_controller = nullptr; ///< the panel's
     int m_productId = 0;
+    float m_iconSide = 0;
+    float m_iconScale = 1;
 };

@@ -1,109 +1,164 @@
 #include "Game/MapObject_Machine/MachineProductSelectorController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/MapObject_Machine/IMachineProductSelectorController.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Render/Sprite.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/GearTokenDataManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_Machine/LimitedProducts.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MakerUI.h"
 
-bool IMachineProductSelectorController::isAdditionProductButNotUsed(int)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+bool isIn(int index, const std::vector<int>& list)
+{
+    return index >= 0 && static_cast<size_t>(index) < list.size();
 }
 
-MachineProductSelectorController::MachineProductSelectorController(MachineInput*)
+/// -1 when it isn't there.
+int placeOf(int id, const std::vector<int>& ids)
 {
-    NOT_BUILT_YET;
+    const auto found = std::find(ids.begin(), ids.end(), id);
+    return found == ids.end() ? -1 : static_cast<int>(found - ids.begin());
+}
 }
 
-int MachineProductSelectorController::getMachineId()
+bool IMachineProductSelectorController::isAdditionProductButNotUsed(int productId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return GearTokenDataManager::getInstance()->isAdditionProductButNotUsed(getMachineId(), productId);
 }
 
-engine::Node* MachineProductSelectorController::getOptionArea()
+MachineProductSelectorController::MachineProductSelectorController(MachineInput* input) : m_input(input)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    initAllProducts();
+    initAllRawMaterials();
 }
 
-bool MachineProductSelectorController::isMachineFlipped()
+MakerUI* MachineProductSelectorController::getProducer() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_input ? m_input->getMakerUI() : nullptr;
 }
 
-bool MachineProductSelectorController::getIsUsing()
+AreaData* MachineProductSelectorController::getRecord() const
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-std::vector<int> MachineProductSelectorController::getAllProducts()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::vector<int> MachineProductSelectorController::getAllRawMaterials(int)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-int MachineProductSelectorController::getInputNum()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int MachineProductSelectorController::getOptionNum()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int MachineProductSelectorController::getOptionIndex()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool MachineProductSelectorController::changeOptionIndex(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-std::vector<int> MachineProductSelectorController::getActiveProducts()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-int MachineProductSelectorController::convertAllToActive(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int MachineProductSelectorController::convertActiveToAll(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool MachineProductSelectorController::isProductLocked(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    const MakerUI* const producer = getProducer();
+    return producer ? producer->m_areaData.get() : nullptr;
 }
 
 void MachineProductSelectorController::initAllProducts()
 {
-    NOT_BUILT_YET;
+    if (AreaData* const record = getRecord())
+        m_products = numbersOf(record->get_all_products());
 }
 
 void MachineProductSelectorController::initAllRawMaterials()
 {
-    NOT_BUILT_YET;
+    if (AreaData* const record = getRecord())
+        for (const engine::Object* const materials : *record->get_all_rawMaterials())
+            m_rawMaterials.push_back(numbersOf(dynamic_cast<const engine::Array*>(materials)));
+}
+
+int MachineProductSelectorController::getMachineId()
+{
+    const MakerUI* const producer = getProducer();
+    return producer ? producer->getId() : 0;
+}
+
+engine::Node* MachineProductSelectorController::getOptionArea()
+{
+    return m_input ? m_input->getMaterialImage() : nullptr;
+}
+
+bool MachineProductSelectorController::isMachineFlipped()
+{
+    const AreaData* const record = getRecord();
+    return record && record->getFlipped();
+}
+
+bool MachineProductSelectorController::getIsUsing()
+{
+    MakerUI* const producer = getProducer();
+    return producer && producer->isUsing();
+}
+
+std::vector<int> MachineProductSelectorController::getAllProducts()
+{
+    return m_products;
+}
+
+std::vector<int> MachineProductSelectorController::getAllRawMaterials(int input)
+{
+    return input >= 0 && input < getInputNum() ? m_rawMaterials[static_cast<size_t>(input)] : std::vector<int>();
+}
+
+int MachineProductSelectorController::getInputNum()
+{
+    return static_cast<int>(m_rawMaterials.size());
+}
+
+int MachineProductSelectorController::getOptionNum()
+{
+    return m_rawMaterials.empty() ? -1 : static_cast<int>(m_rawMaterials.front().size());
+}
+
+int MachineProductSelectorController::getOptionIndex()
+{
+    return m_input ? m_input->getCurrentInputMaterialIndex() : -1;
+}
+
+bool MachineProductSelectorController::changeOptionIndex(int allIndex)
+{
+    AreaData* const record = getRecord();
+    if (!record || allIndex == getOptionIndex() || allIndex < 0 || allIndex >= getOptionNum())
+        return false;
+    m_input->setCurrentInputMaterialIndex(allIndex);
+    const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
+    engine::UserDefaults::instance()->setInt(key.c_str(), allIndex);
+    const int material = m_rawMaterials.front()[static_cast<size_t>(allIndex)];
+    QMGameStateController::instance()->saveAction(
+        record, "objects", "select_raw_material",
+        actionParameters({{"current_raw_materials", std::to_string(material)}}), 0, 1, true);
+    return true;
+}
+
+std::vector<int> MachineProductSelectorController::getActiveProducts()
+{
+    std::vector<int> active;
+    std::vector<int> locked;
+    for (const int product : getAllProducts())
+    {
+        if (isProductLocked(product) || isAdditionProductButNotUsed(product))
+            locked.push_back(product);
+        else if (!LimitedProducts::isLimitedItem(product))
+            active.push_back(product);
+        else if (LimitedProducts::isActiveLimitedItem(product))
+            active.insert(active.begin(), product);
+    }
+    active.insert(active.end(), locked.begin(), locked.end());
+    return active;
+}
+
+int MachineProductSelectorController::convertAllToActive(int allIndex)
+{
+    return isIn(allIndex, m_products) ? placeOf(m_products[static_cast<size_t>(allIndex)], getActiveProducts()) : -1;
+}
+
+int MachineProductSelectorController::convertActiveToAll(int activeIndex)
+{
+    const std::vector<int> active = getActiveProducts();
+    return isIn(activeIndex, active) ? placeOf(active[static_cast<size_t>(activeIndex)], m_products) : -1;
+}
+
+bool MachineProductSelectorController::isProductLocked(int productId)
+{
+    const StoreData* const product = GlobalData::instance()->getStoreData(productId);
+    return product && GlobalData::instance()->getPlayerData()->getLevel() < product->getUnlockLevel();
 }

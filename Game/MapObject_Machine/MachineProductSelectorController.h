@@ -1,14 +1,17 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Game/MapObject_Machine/IMachineProductSelectorController.h"
 
+class AreaData;
 class MachineInput;
+class MakerUI;
 
 /// Offers the products of a classic producer, and switches between them.
 class MachineProductSelectorController : public IMachineProductSelectorController
 {
 public:
-    /// The input whose gear was tapped. It lives longer than the panel.
+    /// The input whose gear was tapped. Once it has gone, nothing can be chosen any more.
     explicit MachineProductSelectorController(MachineInput* input);
 
     int getMachineId() override;
@@ -36,7 +39,10 @@ public:
 private:
     void initAllProducts();
     void initAllRawMaterials();
+    MakerUI* getProducer() const;
+    AreaData* getRecord() const;
 
+    engine::Weak<MachineInput> m_input;
     std::vector<int> m_products;
     std::vector<std::vector<int>> m_rawMaterials; ///< by input
 };

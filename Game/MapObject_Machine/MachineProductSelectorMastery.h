@@ -4,6 +4,10 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
 
+namespace engine
+{
+class NineSliceSprite;
+}
 class IMachineProductSelectorController;
 class MachineProductSelector;
 
@@ -28,4 +32,17 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    void addStars(IMachineProductSelectorController& controller, MachineProductSelector& selector);
+    void addPoints(IMachineProductSelectorController& controller);
+    void close();
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::NineSliceSprite> m_panelBackground;
+    engine::Ref<engine::Node> m_stars[3];
+    engine::Ref<engine::Node> m_masteryString;
+    engine::Ref<engine::Node> m_tipMessage;
+    int m_touchPriority = 0;
+    bool m_hasMoved = false; ///< the present touch
 };

@@ -8,6 +8,8 @@
 
 #include <vector>
 
+class StoreData;
+
 /// A bubble with a product's price and the materials that it needs. It closes by itself.
 class MachineProductSelectorTip : public engine::Node,
                                   public engine::AnimationDelegate,
@@ -39,5 +41,16 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 private:
+    bool addPrice(const StoreData& product);
+    bool addMaterials();
+    void addOwnedCount(engine::Node* slot, int materialId);
+    void closeLater();
+
+    std::vector<int> m_materials;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Node> m_productPrice;
+    engine::Ref<engine::Node> m_stringRequires;
+    engine::Ref<engine::Node> m_productNames; ///< holds a node for each material, by tag
     int m_cellIndex = -1;
+    bool m_hasMoved = false; ///< the present touch
 };

@@ -1,9 +1,11 @@
 #include "Game/MapObject_NewMachine/NewMachineOldProductSelectorController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
 
-bool NewMachineOldProductSelectorController::isProductLocked(int)
+bool NewMachineOldProductSelectorController::isProductLocked(int productId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const StoreData* const product = GlobalData::instance()->getStoreData(productId);
+    return product && GlobalData::instance()->getPlayerData()->getLevel() < product->getUnlockLevel();
 }

@@ -11,6 +11,8 @@ public:
     using MachineProductSelector::MachineProductSelector;
 
 protected:
+    static constexpr int stars = 3;
+
     void checkAndShowTutorial() override;
     bool addMachineName() override;
     bool addMachineMastery() override;

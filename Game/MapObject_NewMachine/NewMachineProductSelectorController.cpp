@@ -1,134 +1,149 @@
 #include "Game/MapObject_NewMachine/NewMachineProductSelectorController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/MapObject_NewMachine/INewMachineController.h"
+#include "Game/MapObject_NewMachine/INewMachineView.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr size_t stars = 3;
+}
 
 NewMachineProductSelectorController::NewMachineProductSelectorController(INewMachineController* controller)
-    : m_controller(controller)
+    : m_machine(controller->getOwner()), m_controller(controller), m_machineId(controller->getID())
 {
-    NOT_BUILT_YET;
 }
 
 int NewMachineProductSelectorController::getMachineId()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_machineId;
 }
 
 engine::Node* NewMachineProductSelectorController::getOptionArea()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    INewMachineView* const view = ask(&INewMachineController::getView);
+    return view ? view->getOptionArea() : nullptr;
 }
 
 bool NewMachineProductSelectorController::isMachineFlipped()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ask(&INewMachineController::getIsFlipped);
 }
 
 bool NewMachineProductSelectorController::getIsUsing()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ask(&INewMachineController::getIsUsing);
 }
 
 std::vector<int> NewMachineProductSelectorController::getAllProducts()
 {
-    NOT_BUILT_YET;
-    return {};
+    return ask(&INewMachineController::getAllProducts);
 }
 
-std::vector<int> NewMachineProductSelectorController::getAllRawMaterials(int)
+std::vector<int> NewMachineProductSelectorController::getAllRawMaterials(int input)
 {
-    NOT_BUILT_YET;
-    return {};
+    return ask(&INewMachineController::getAllRawMaterials, input);
 }
 
 int NewMachineProductSelectorController::getInputNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask(&INewMachineController::getInputNum);
 }
 
 int NewMachineProductSelectorController::getOptionNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask(&INewMachineController::getOptionNum);
 }
 
 int NewMachineProductSelectorController::getOptionIndex()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask(&INewMachineController::getOptionIndex);
 }
 
-bool NewMachineProductSelectorController::changeOptionIndex(int)
+bool NewMachineProductSelectorController::changeOptionIndex(int allIndex)
 {
-    NOT_BUILT_YET;
-    return false;
+    return ask(&INewMachineController::changeOptionIndex, allIndex);
 }
 
 std::vector<int> NewMachineProductSelectorController::getActiveProducts()
 {
-    NOT_BUILT_YET;
-    return {};
+    return ask(&INewMachineController::getActiveProducts);
 }
 
-int NewMachineProductSelectorController::convertAllToActive(int)
+int NewMachineProductSelectorController::convertAllToActive(int allIndex)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask(&INewMachineController::convertAllToActive, allIndex);
 }
 
-int NewMachineProductSelectorController::convertActiveToAll(int)
+int NewMachineProductSelectorController::convertActiveToAll(int activeIndex)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask(&INewMachineController::convertActiveToAll, activeIndex);
 }
 
 bool NewMachineProductSelectorController::isNewProductSelectorAvailable()
 {
-    NOT_BUILT_YET;
-    return false;
+    StoreData* const machine = GlobalData::instance()->getStoreData(m_machineId);
+    return machine && machine->isMachineMasteryAvailable();
 }
 
-bool NewMachineProductSelectorController::isProductLocked(int)
+// What mastery unlocks
+
+bool NewMachineProductSelectorController::isProductLocked(int productId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::map<int, int> levels = ask(&INewMachineController::getUnlockLevelOfProducts);
+    const std::vector<int> points = ask(&INewMachineController::getMasteryOfLevels);
+    const auto level = levels.find(productId);
+    return level == levels.end() || static_cast<size_t>(level->second) >= points.size() ||
+           getCurrentMastery() < points[static_cast<size_t>(level->second)];
 }
 
-bool NewMachineProductSelectorController::isNewlyUnlocked(int)
+std::string NewMachineProductSelectorController::getNewsKey(int productId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return "mastery_newly_unlocked_" + std::to_string(m_machineId) + "_" + std::to_string(productId);
 }
 
-void NewMachineProductSelectorController::setNewlyUnlocked(int, bool)
+bool NewMachineProductSelectorController::isNewlyUnlocked(int productId)
 {
-    NOT_BUILT_YET;
+    return engine::UserDefaults::instance()->getBool(getNewsKey(productId).c_str());
+}
+
+void NewMachineProductSelectorController::setNewlyUnlocked(int productId, bool unlocked)
+{
+    engine::UserDefaults::instance()->setBool(getNewsKey(productId).c_str(), unlocked);
+    engine::UserDefaults::instance()->flush();
 }
 
 int NewMachineProductSelectorController::getCurrentMastery()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return GlobalData::instance()->getPlayerData()->getMachineMastery(m_machineId);
 }
 
 int NewMachineProductSelectorController::getMasteryToUpgrade()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const std::vector<int> points = ask(&INewMachineController::getMasteryOfLevels);
+    const auto next = std::upper_bound(points.begin(), points.end(), getCurrentMastery());
+    return next == points.end() ? -1 : *next;
 }
 
 std::vector<float> NewMachineProductSelectorController::getMasteryPercentOfAllLevels()
 {
-    NOT_BUILT_YET;
-    return {};
+    std::vector<float> filled = ask(&INewMachineController::getMasteryPercentOfAllLevels);
+    filled.resize(stars);
+    return filled;
 }
 
-std::vector<float> NewMachineProductSelectorController::getMasteryPercentOfLockedProduct(int)
+std::vector<float> NewMachineProductSelectorController::getMasteryPercentOfLockedProduct(int productId)
 {
-    NOT_BUILT_YET;
-    return {};
+    const std::map<int, int> levels = ask(&INewMachineController::getUnlockLevelOfProducts);
+    const auto level = levels.find(productId);
+    std::vector<float> needed(stars);
+    if (level != levels.end() && level->second > 0 && static_cast<size_t>(level->second) <= stars)
+        std::fill_n(needed.begin(), level->second, 1.f);
+    return needed;
 }

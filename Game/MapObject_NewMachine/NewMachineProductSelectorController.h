@@ -1,14 +1,20 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Game/MapObject_Machine/IMachineProductSelectorController.h"
 
+#include <functional>
+#include <string>
+#include <type_traits>
+
 class INewMachineController;
+class NewMachine;
 
 /// Offers a newer machine's products to the selector. Mastery of the machine unlocks them.
 class NewMachineProductSelectorController : public IMachineProductSelectorController
 {
 public:
-    /// The machine's controller lives longer.
+    /// Once the machine has gone, nothing can be chosen any more.
     explicit NewMachineProductSelectorController(INewMachineController* controller);
 
     int getMachineId() override;
@@ -33,6 +39,16 @@ public:
     std::vector<float> getMasteryPercentOfAllLevels() override;
     std::vector<float> getMasteryPercentOfLockedProduct(int productId) override;
 
-protected:
-    INewMachineController* m_controller;
+private:
+    /// What the machine's controller answers; an empty answer without a machine.
+    template <class F, class... A> auto ask(F question, A... arguments) const
+    {
+        using Answer = std::decay_t<std::invoke_result_t<F, INewMachineController&, A...>>;
+        return m_machine ? Answer(std::invoke(question, *m_controller, arguments...)) : Answer();
+    }
+    std::string getNewsKey(int productId) const;
+
+    engine::Weak<NewMachine> m_machine;
+    INewMachineController* m_controller; ///< the machine's
+    int m_machineId;
 };

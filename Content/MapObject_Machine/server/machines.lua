@@ -69,6 +69,13 @@ function action.feed_object(p, time)
     error("it takes no " .. tostring(p.raw_material))
 end
 
+--- Each product that the player collects brings the mastery of its machine forward.
+local function learn(machine)
+    if not item(machine.itemid).machine_mastery then return end
+    player.machine_mastery = player.machine_mastery or {}
+    player.machine_mastery[machine.itemid] = (player.machine_mastery[machine.itemid] or 0) + 1
+end
+
 --- The game knows best what was ready.
 local function collectProduct(machine, p, time)
     local left = p.remain_product_num or 0
@@ -76,6 +83,7 @@ local function collectProduct(machine, p, time)
     while #machine.products > left do machine.products:remove() end
     if (machine.start_time or 0) == 0 then start(machine, time) end
     store(p.last_product)
+    learn(machine)
     return p.last_product
 end
 collect.gear = collectProduct

@@ -1,5 +1,6 @@
 #include "Game/Common/Util/NumberOf.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Script/LuaStack.h"
 
@@ -11,4 +12,12 @@ int numberOf(const engine::Object* value)
         return number->getValue();
     const auto* const number = dynamic_cast<const engine::Double*>(value);
     return number ? engine::cutToInt(number->getValue()) : 0;
+}
+
+std::vector<int> numbersOf(const engine::Array* values)
+{
+    std::vector<int> numbers;
+    for (int i = 0; values && i < values->count(); ++i)
+        numbers.push_back(numberOf(values->objectAtIndex(i)));
+    return numbers;
 }

@@ -1,0 +1,134 @@
+#include "Engine/Render/Sprite.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_NewMachine/INewMachineView.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/MapObject_NewMachine/NewMachineController.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int popcornStand = 2120;
+constexpr const char* honey = "46";
+constexpr const char* honeySweet = "2122";
+
+GameMap* getMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
+/// The icon of the product that a classic machine makes. A tap there offers the others.
+engine::Point getPlaceOfChoice(Player& player)
+{
+    return player.ask(
+        []
+        {
+            auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+            engine::Sprite* const icon = stand->getMachineInputs().front()->getMaterialImage();
+            return Hands::toSurface(icon->convertToWorldSpaceAR({})).value_or(engine::Point());
+        });
+}
+
+/// So far it is from one product of the panel to the next.
+constexpr float step = 162;
+constexpr engine::Point frame{640, 308};
+}
+
+TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
+{
+    constexpr int stand = 1;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    player.pass(1s);
+    const engine::Point choice = getPlaceOfChoice(player);
+    player.tap(choice.x, choice.y);
+    player.waitFor("Popcorn stand");
+    player.pass(1s);
+    player.look("selector");
+    player.tap(frame.x + step, frame.y);
+    player.pass(0.5s);
+    player.look("selector-tip");
+    player.pass(4s);
+
+    player.drag({frame, {frame.x - step, frame.y}});
+    player.pass(1s);
+    player.look("selector-chosen");
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
+    player.back();
+    player.pass(1s);
+    player.restart();
+
+    player.tapObject(stand);
+    player.pass(2s);
+    EXPECT_EQ(player.saved("feed_object")["objects"][0]["raw_material"], honey);
+    player.pass(50s);
+    player.tapObject(stand);
+    player.pass(5s);
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], honeySweet);
+    EXPECT_EQ(player.getFarm()["storage"][honeySweet].number(), 1);
+}
+
+TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
+{
+    constexpr int patisserie = 1;
+    constexpr int explanation = 1; ///< the button with the star
+    constexpr const char* honeyCake = "2222";
+    // It takes 2 points for the honey cake, and 5 for the apple pie.
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2205, "x": 12, "y": 24, "products": ["2221"]}]},
+        "storage": {"46": 2}, "machine_mastery": {"2205": 1}})");
+    player.pass(1s);
+    player.tapObject(patisserie);
+    player.pass(8s);
+    EXPECT_EQ(player.getFarm()["machine_mastery"]["2205"].number(), 2);
+
+    const engine::Point choice = player.ask(
+        []
+        {
+            auto* const machine = static_cast<NewMachine*>(getMap()->getSpecifiedIndexObjects(0, 2205));
+            INewMachineView* const view = machine->getController()->getView();
+            return Hands::toSurface(view->getMachineOptionScreenPosition()).value_or(engine::Point());
+        });
+    player.tap(choice.x, choice.y);
+    player.waitFor("Patisserie");
+    player.pass(1s);
+    player.look("selector-mastery");
+    player.tap(explanation);
+    player.waitFor("2/5");
+    player.pass(1s);
+    player.look("selector-mastery-explained");
+    player.tap(frame.x, 600);
+    player.pass(1s);
+
+    player.drag({frame, {frame.x - 2 * step, frame.y}});
+    player.pass(1s);
+    player.look("selector-locked");
+    player.drag({frame, {frame.x + step, frame.y}});
+    player.pass(1s);
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
+    player.tap(frame.x, 600);
+    player.pass(1s);
+    player.restart();
+
+    player.tapObject(patisserie);
+    player.pass(100s);
+    player.look("selector-cake");
+    player.tapObject(patisserie);
+    player.pass(8s);
+    EXPECT_EQ(player.getFarm()["storage"][honeyCake].number(), 1);
+
+    // Nobody can choose for a machine that was sold meanwhile.
+    player.tap(choice.x, choice.y);
+    player.waitFor("Patisserie");
+    player.pass(1s);
+    player.ask([] { getMap()->sellObject(getMap()->getSpecifiedIndexObjects(0, 2205), true); });
+    player.drag({frame, {frame.x + step, frame.y}});
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Patisserie"));
+}
