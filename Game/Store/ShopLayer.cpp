@@ -132,6 +132,8 @@ bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool whole
     showVariant();
     chooseClass(classIndex, tab);
 
+    if (getShopType() == ShopTypeNormal)
+        shop()->countUnlockItemsByType(m_newItems);
     initCellSize();
     initRoof();
     initDispResource();

@@ -194,6 +194,7 @@ protected:
                                         int& count);
     virtual bool isTypeCellLocked(int) { return false; }
     virtual void addUnlockItemsTip();
+    void showNewItems(ShopTypeCell& cell, const std::string& className);
     void resetTab(int tab);
     void markNews(engine::Node* button, int index);
     void showFilter(const std::string& className);
@@ -242,6 +243,7 @@ protected:
     int m_tabCount = 0;
     std::vector<std::string> m_classNames;                     ///< with two gaps at each end
     std::map<unsigned, engine::Ref<ShopTypeCell>> m_typeCells; ///< by row
+    std::map<int, int> m_newItems;                             ///< counts by the number of their type
     int m_selectedRow = 1;
     bool m_isTypeListScrolling = false;
     bool m_isBuyingItem = false;

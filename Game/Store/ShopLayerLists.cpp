@@ -161,7 +161,10 @@ engine::TableViewCell* ShopLayer::tableCellAtIndex(engine::TableView*, unsigned 
         cell = ShopTypeCell::create(m_classNames[index], isTypeCellLocked(row), m_normalTypeTemplate,
                                     m_selectedTypeTemplate);
         if (cell)
+        {
             cell->setIndex(static_cast<int>(index));
+            showNewItems(*cell, m_classNames[index]);
+        }
     }
     return cell;
 }
@@ -218,7 +221,23 @@ void ShopLayer::tableViewTouchEnd(const Point&)
         m_typeView->setIsLocked(false);
 }
 
-void ShopLayer::addUnlockItemsTip() {}
+/// Each class tells how many of its items the last level has brought, until it is chosen.
+void ShopLayer::addUnlockItemsTip()
+{
+    for (const auto& [row, cell] : m_typeCells)
+        if (cell)
+            showNewItems(*cell, m_classNames[row]);
+}
+
+void ShopLayer::showNewItems(ShopTypeCell& cell, const std::string& className)
+{
+    constexpr std::string_view classOfType[] = {"Currency",  "Farm aides",  "Consumables", "Farming",
+                                                "Trees",     "Animals",     "Gears",       "Collectable",
+                                                "Buildings", "Decorations", "farm_theme",  "Special"};
+    for (const auto& [type, count] : m_newItems)
+        if (classOfType[type] == className)
+            cell.addUnlockItemsTip(count);
+}
 
 // Switching
 

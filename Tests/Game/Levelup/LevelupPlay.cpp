@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Task/CTaskService.h"
 #include "Tests/Play/Player.h"
 
@@ -26,6 +27,12 @@ TEST(LevelupPlay, ShowsWhatANewLevelUnlocksAndPaysForIt)
     EXPECT_EQ(player.saved("levelUpCrops")["itemArr"][0], 2023);
     player.pass(3s);
     player.look("levelup-after");
+    player.tap(HUDTag::shop);
+    player.waitFor("Supplies");
+    player.pass(1s);
+    player.tap("Supplies");
+    player.pass(1s);
+    player.look("levelup-shop");
 
     EXPECT_TRUE(player.ask([] { return CTaskService::instance()->isTaskFinished(111); }));
     EXPECT_FALSE(player.ask([] { return CTaskService::instance()->isTaskFinished(131); })) << "it comes with the level";
