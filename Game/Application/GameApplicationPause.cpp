@@ -128,6 +128,9 @@ void GameApplication::resumeAfterShortPause(float seconds)
 {
     m_performResumeLightLoad = true;
     for (; seconds > 0; seconds -= longestStep)
+    {
+        const AutoreleasePool pool; // what ends in one step must not live on in the next
         Director::instance()->updateScene(std::min(seconds, longestStep));
+    }
     CLuaHelper::executeGlobalFunction("common/game/eventReact.lua", "onEventLua_onResumeWithLightload");
 }

@@ -79,7 +79,8 @@ void nameProduct(TaskSignalData& signal, StoreData* item, const engine::Dictiona
 /// Their answer comes with that of the batch. What goes to the gateway has a document of its own and goes alone.
 bool canTravelWithActions(const CWebService& request)
 {
-    return GlobalData::instance()->getConfigData()->getPostMergeEnabled() && !request.isForGateway();
+    return actions()->isFarmKnown() && GlobalData::instance()->getConfigData()->getPostMergeEnabled() &&
+           !request.isForGateway();
 }
 }
 

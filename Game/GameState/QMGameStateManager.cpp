@@ -76,6 +76,11 @@ QMGameStateManager::~QMGameStateManager()
 
 void QMGameStateManager::addAction(QMAction* action)
 {
+    if (!m_isFarmKnown)
+    {
+        delete action;
+        return;
+    }
     if (!action)
         return;
     // A timer that runs already goes on, unless the server has named another interval since.

@@ -44,6 +44,10 @@ public:
 
     // Actions
 
+    /// Whether the server has told what the player owns. Every save says what that is, so nothing is kept before.
+    bool isFarmKnown() const { return m_isFarmKnown; }
+    void setFarmKnown(bool known) { m_isFarmKnown = known; }
+
     /// Null without an action type or a method. The caller owns the action until it is added.
     static QMAction* createAction(AreaData* record, const char* actionType, const char* method);
     static QMAction* createAction(CWebService* request);
@@ -130,4 +134,5 @@ private:
     int64_t m_methodCounter = 0;
     int64_t m_actionIdBase = 0;
     bool m_canPlay = true;
+    bool m_isFarmKnown = false;
 };

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
@@ -23,7 +22,7 @@ protected:
     {
         services->getWebServiceProxy(); // From now on the recorder has an owner.
         clear();
-        resetServerTime();
+        queue.setFarmKnown(true);
     }
     ~ActionQueue() override { clear(); }
 
@@ -34,17 +33,6 @@ protected:
         queue.postNow();
         queue.cleanDestroyList();
         controllers()->getSceneManager()->setCurrentScene(SceneTypeDefault);
-    }
-    /// Earlier tests may have moved the server's time: now it is the device's again. As it never runs backwards, the
-    /// two meet in 1970.
-    static void resetServerTime()
-    {
-        const auto sync = &QMGameStateController::syncServerTime;
-        GlobalData::instance()->getConfigData()->setServerTimeMaxDiff(0);
-        sync(QMGameStateController::getServerTime() + 1); // waits for no clock any more
-        engine::Clock::set(1'000'000);
-        sync(1);
-        engine::Clock::set(0);
     }
     static void act(const char* method, SceneType scene = SceneTypeDefault)
     {

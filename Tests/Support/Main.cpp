@@ -1,5 +1,6 @@
 #include "Engine/Base/Object.h"
 #include "Engine/Files/Files.h"
+#include "Engine/Platform/Clock.h"
 
 #include <gtest/gtest.h>
 
@@ -9,9 +10,10 @@
 
 namespace
 {
-/// What a test has autoreleased goes with it, as at the end of a frame.
-class PoolAfterEachTest : public testing::EmptyTestEventListener
+/// Each test begins with a clock that runs. What it has autoreleased goes with it, as at the end of a frame.
+class CleanStart : public testing::EmptyTestEventListener
 {
+    void OnTestStart(const testing::TestInfo&) override { engine::Clock::set(0); }
     void OnTestEnd(const testing::TestInfo&) override { engine::AutoreleasePool::drain(); }
 };
 }
@@ -22,7 +24,7 @@ int main(int argc, char** argv)
 {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     testing::InitGoogleTest(&argc, argv);
-    testing::UnitTest::GetInstance()->listeners().Append(new PoolAfterEachTest);
+    testing::UnitTest::GetInstance()->listeners().Append(new CleanStart);
 
     std::string folder = std::filesystem::temp_directory_path() / "meadowrun-test-XXXXXX";
     if (!mkdtemp(folder.data()))

@@ -1,5 +1,6 @@
 #include "Game/WebService/Configuration/GetServerUriConfig.h"
 
+#include "Engine/Platform/Clock.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
@@ -7,8 +8,6 @@
 #include "Game/WebService/CWebContext.h"
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/LogTypes.h"
-
-#include <ctime>
 
 namespace
 {
@@ -20,7 +19,7 @@ constexpr const char* usualBody = "The farm is in maintenance right now. Please 
 
 GetServerUriConfig::GetServerUriConfig(bool silent) : m_bSilent(silent)
 {
-    initWithUrl(getApp()->getWebContext()->getServerConfURL() + "?t=" + std::to_string(std::time(nullptr)));
+    initWithUrl(getApp()->getWebContext()->getServerConfURL() + "?t=" + std::to_string(engine::Clock::seconds()));
     setRequestType("getServerUriConfig");
 }
 

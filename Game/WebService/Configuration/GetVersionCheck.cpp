@@ -1,5 +1,6 @@
 #include "Game/WebService/Configuration/GetVersionCheck.h"
 
+#include "Engine/Platform/Clock.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
@@ -10,8 +11,6 @@
 #include "Library/Debugging/CError.h"
 #include "Library/Debugging/CErrorHandler.h"
 #include "Library/Debugging/LogTypes.h"
-
-#include <ctime>
 
 namespace
 {
@@ -24,7 +23,7 @@ std::string getAddress(bool isSpare)
     const std::string language = GameUtil::getLowerCase(getApp()->getLocalizationManager()->getServerLanguage());
     // Caches on the way keep it for a minute at most.
     return (isSpare ? SPARE_VERSION_URL : VERSION_URL) + category + "-" + language +
-           ".json?v=" + std::to_string(std::time(nullptr) / 60);
+           ".json?v=" + std::to_string(engine::Clock::seconds() / 60);
 }
 
 std::string toJson(Zentik::IDataObject* value)

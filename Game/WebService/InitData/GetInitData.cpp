@@ -11,6 +11,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/QMGameStateManager.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Library/Debugging/LogTypes.h"
@@ -51,6 +52,8 @@ GetInitData::GetInitData(const char* udid, const char* gcid, const char* snsid)
     : GetInitDataBase("retrieve_data", udid, gcid, snsid)
 {
     setRequestType("getInitData");
+    // It may be another player's.
+    QMGameStateManager::sharedManager()->setFarmKnown(false);
     addDataParam("qms_access_token", GlobalData::instance()->getAccessToken().c_str());
     makeDocPostReq();
 }

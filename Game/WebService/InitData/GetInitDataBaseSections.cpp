@@ -10,6 +10,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/FortuneWheel/CFortuneWheelController.h"
 #include "Game/GameState/GearTokenDataManager.h"
+#include "Game/GameState/QMGameStateManager.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Levelup/CLevelPreviewController.h"
@@ -93,6 +94,7 @@ void GetInitDataBase::parseUserInfo(IDataObject* data)
                            &PlayerData::setNormalSawCount, &PlayerData::setSuperSawCount})
         (player.*set)(0);
     parseFarmAides(data->getObject("farm_aides"));
+    QMGameStateManager::sharedManager()->setFarmKnown(true);
 
     controllers()->getPromotionController()->setPurchasedTimes(data->tryGetInt32("pay_count", 0));
     global.getConfigData()->setIsMatchingEnabled(data->tryGetBool("matchmaking"));

@@ -17,6 +17,29 @@ TEST(StartPlay, LeadsThroughTheLogInToTheFarm)
     player.restart(); // and this time without a log-in
 }
 
+TEST(StartPlay, PausesInTheMiddleOfALoadHarmNothing)
+{
+    using namespace std::chrono_literals;
+    constexpr int playButton = 4;
+    constexpr int corn = 4;
+    Player player("", Player::Start::AtOnce);
+    player.waitFor(playButton);
+    const int64_t coins = player.getFarm()["coins"].number();
+    player.leave(10s); // the game doesn't know yet what it would save
+    player.tap(playButton);
+    player.waitForFarm();
+    player.leave(10min);
+    for (int i = 0; i < 10; ++i)
+    {
+        player.pass(50ms);
+        player.leave(10s);
+    }
+    player.waitForFarm();
+    player.pass(1s);
+    EXPECT_EQ(player.getFarm()["coins"].number(), coins);
+    player.getPlace(static_cast<int>(player.findObject(corn)["oid"].number()));
+}
+
 TEST(StartPlay, AsksThePlayerWhenTheServerIsAway)
 {
     Player player("", Player::Start::AtOnce);

@@ -9,7 +9,6 @@
 #include "Game/MapObject/AreaData.h"
 #include "Tests/Support/ActionQueue.h"
 
-#include <cmath>
 #include <optional>
 
 using engine::Array;
@@ -86,11 +85,8 @@ protected:
     void setTime(int seconds) { engine::Clock::set(begin + int64_t{seconds} * 1'000'000); }
 
     static constexpr const char* choiceKey = "QM5_6";
-    // In the middle of a second of the server, whose time other tests may have set, so that no rounding counts
-    const int64_t serverBegin = static_cast<int64_t>(QMGameStateController::getServerTime()) + 1;
-    const int64_t begin =
-        engine::Clock::now() +
-        std::llround((static_cast<double>(serverBegin) + 0.5 - QMGameStateController::getServerTime()) * 1e6);
+    // In the middle of a second, so that no rounding counts
+    const int64_t begin = engine::Clock::seconds() * 1'000'000 + 500'000;
     Ref<AreaData> record;
     std::optional<NewMachineModel> model;
     Ids codes;
@@ -153,7 +149,7 @@ TEST_F(NewMachineModelTest, GoesOnByTheServersClock)
 {
     fill(static_cast<Array*>(record->curr_rawMaterials->objectAtIndex(0)), {apple, apple, apple});
     fill(static_cast<Array*>(record->curr_rawMaterials->objectAtIndex(1)), {salt, salt});
-    record->setStartTime(serverBegin - 50);
+    record->setStartTime(begin / 1'000'000 - 50);
     NewMachineModel& machine = open();
     EXPECT_TRUE(machine.startWorking());
     EXPECT_EQ(machine.getRemainingSeconds(), 10);
