@@ -238,6 +238,20 @@ void CTaskGuideLayer::updateStep()
         return updateShowBarnPanel();
     case TaskGuideGiftBox:
         return updateShowGiftBoxPanel();
+    case TaskGuideFertilize:
+        return updateShowFertilizer();
+    case TaskGuideLabBarn:
+        return updateGuideToLabBarn();
+    case TaskGuidePlant:
+        return updateTaskGuidePlant();
+    case TaskGuideHarvestCrops:
+        return updateTaskGuideHarvestCrops();
+    case TaskGuideFertilizeOrWater:
+        return updateTaskGuideUseFilterlizeWater();
+    case TaskGuideCollectAnimal:
+        return updateTaskGuideCollectAnimal();
+    case TaskGuideCollectMachine:
+        return updateTaskGuideCollectMachine();
     default:
         // The other kinds would stay for ever.
         NOT_BUILT_YET;

@@ -5,6 +5,7 @@
 #include "Game/Map/MapPosition.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <initializer_list>
 #include <string>
 
 class AreaBase;
@@ -390,6 +391,10 @@ private:
     AreaBase* findMachine() const;
     void moveCameraTo(AreaBase& machine);
     static void placeNextPlot();
+    void guideToPlant();
+    void guideToFirst(std::initializer_list<const char*> types, int shopClass);
+    void moveCameraToNode(engine::Node* node);
+    void pointAtMiddle();
 
     static inline CTaskGuideLayer* m_spInstance = nullptr;
     static inline int m_iSubTaskId = 0;

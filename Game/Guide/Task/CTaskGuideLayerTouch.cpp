@@ -20,6 +20,10 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
         if (m_nStep == 1 && !isInLight)
             dismiss();
         break;
+    case TaskGuideFertilize:
+        if (!isInLight || m_nStep == 7)
+            dismiss();
+        break;
     default:
         dismiss();
     }

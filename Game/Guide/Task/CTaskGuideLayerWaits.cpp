@@ -172,7 +172,9 @@ void CTaskGuideLayer::scheduleForAddNeighbourLayerOpen()
 
 void CTaskGuideLayer::scheduleForWaitSlideAction()
 {
-    NOT_BUILT_YET;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (map && map->isInSlideStatus())
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForSelectRodPanelOpen()

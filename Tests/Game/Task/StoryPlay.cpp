@@ -43,7 +43,12 @@ TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
     player.waitFor("Fertilize plots");
     player.pass(1s);
     player.look("story-details");
-    player.tap("OK");
+    player.tap("Go there");
+    player.pass(2s);
+    player.look("story-guide-plot");
+    player.tap(640, 396); // the plot
+    player.pass(3s);
+    player.look("story-guide-fertilizer");
 }
 
 TEST(StoryPlay, LeadsToWhatAStoryAsksFor)
