@@ -1,7 +1,32 @@
 #include "Game/MapObject_Machine/AutomationManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_Machine/MachineOutput.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
+
+namespace
+{
+using Producers = std::vector<engine::Ref<AreaBase>>;
+
+bool add(Producers& producers, AreaBase* producer)
+{
+    if (!producer || std::find(producers.begin(), producers.end(), producer) != producers.end())
+        return false;
+    producers.emplace_back(producer);
+    return true;
+}
+
+void remove(Producers& producers, const AreaBase* producer)
+{
+    std::erase_if(producers, [producer](const auto& each) { return each == producer; });
+}
+}
 
 AutomationManager* AutomationManager::instance()
 {
@@ -9,78 +34,122 @@ AutomationManager* AutomationManager::instance()
     return one.get();
 }
 
-AutomationManager::AutomationManager()
+AutomationManager::AutomationManager() = default;
+
+// The lists
+
+void AutomationManager::addMakerForAutomation(AreaBase* producer)
 {
-    NOT_BUILT_YET;
+    if (add(m_automated, producer) && m_automated.size() == 1)
+        startWorking();
 }
 
-void AutomationManager::addMakerForAutomation(AreaBase*)
+void AutomationManager::removeMakerFromAutomation(AreaBase* producer)
 {
-    NOT_BUILT_YET;
-}
-
-void AutomationManager::removeMakerFromAutomation(AreaBase*)
-{
-    NOT_BUILT_YET;
+    remove(m_automated, producer);
+    if (m_automated.empty())
+        unschedule({this, &AutomationManager::doAutomation});
 }
 
 void AutomationManager::removeAutomatedMakersList()
 {
-    NOT_BUILT_YET;
+    m_automated.clear();
 }
 
-void AutomationManager::addToAutomatableList(AreaBase*)
+void AutomationManager::addToAutomatableList(AreaBase* producer)
 {
-    NOT_BUILT_YET;
+    add(m_automatable, producer);
 }
 
-void AutomationManager::removeFromAutomatableList(AreaBase*)
+void AutomationManager::removeFromAutomatableList(AreaBase* producer)
 {
-    NOT_BUILT_YET;
+    remove(m_automatable, producer);
 }
 
 void AutomationManager::invalidate()
 {
-    NOT_BUILT_YET;
+    m_automated.clear();
+    m_automatable.clear();
+    unschedule({this, &AutomationManager::doAutomation});
 }
+
+// The switches
 
 void AutomationManager::showAutomationButtonOnMakers()
 {
-    NOT_BUILT_YET;
+    m_isPanelVisible = true;
+    for (const auto& producer : Producers(m_automatable))
+    {
+        if (auto* const classic = dynamic_cast<MakerUI*>(producer.get()))
+            classic->showAutomationButton();
+        else if (auto* const machine = dynamic_cast<NewMachine*>(producer.get()))
+            machine->showAutomationButton();
+    }
 }
 
 void AutomationManager::hideAutomationButtonOnMakers()
 {
-    NOT_BUILT_YET;
+    m_isPanelVisible = false;
+    for (const auto& producer : Producers(m_automatable))
+    {
+        if (auto* const classic = dynamic_cast<MakerUI*>(producer.get()))
+            classic->hideAutomationButton();
+        else if (auto* const machine = dynamic_cast<NewMachine*>(producer.get()))
+            machine->hideAutomationButton();
+    }
 }
 
-bool AutomationManager::hasOpsAvailable() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// The work
 
-void AutomationManager::deductOP()
+/// Only at home: a friend's machines are the friend's business.
+void AutomationManager::startWorking()
 {
-    NOT_BUILT_YET;
-}
-
-void AutomationManager::shouldCollectProduct(AreaBase*)
-{
-    NOT_BUILT_YET;
+    constexpr float interval = 3;
+    if (!m_automated.empty() && GlobalData::instance()->isMyFarm())
+        schedule({this, &AutomationManager::doAutomation}, interval);
 }
 
 void AutomationManager::onEnter()
 {
-    NOT_BUILT_YET;
+    Node::onEnter();
+    startWorking();
 }
 
-void AutomationManager::onExit()
+bool AutomationManager::hasOpsAvailable() const
 {
-    NOT_BUILT_YET;
+    return GlobalData::instance()->getPlayerData()->getOP() > 0;
 }
 
+void AutomationManager::deductOP()
+{
+    GlobalData::instance()->getPlayerData()->deductOP(1, true);
+}
+
+void AutomationManager::shouldCollectProduct(AreaBase* producer)
+{
+    const auto* const classic = dynamic_cast<MakerUI*>(producer);
+    MachineOutput* const tray = classic ? classic->getMachineOutput() : nullptr;
+    if (!tray || tray->getProductCount() < 1 || !hasOpsAvailable())
+        return;
+    tray->addToTaskQueue();
+    deductOP();
+}
+
+/// What is collected may trigger anything, so the lists may change meanwhile.
 void AutomationManager::doAutomation(float)
 {
-    NOT_BUILT_YET;
+    for (const auto& producer : Producers(m_automated))
+    {
+        if (producer->getHide())
+            continue;
+        if (auto* const machine = dynamic_cast<NewMachine*>(producer.get()))
+            machine->performAutomation();
+        auto* const classic = dynamic_cast<MakerUI*>(producer.get());
+        const MachineOutput* const tray = classic ? classic->getMachineOutput() : nullptr;
+        if (!tray || classic->m_areaData->isUnderConstruction())
+            continue;
+        for (int left = tray->getProductCount(); left > 0; --left)
+            shouldCollectProduct(classic);
+        classic->checkForAutomation();
+    }
 }

@@ -36,9 +36,9 @@ public:
     void shouldCollectProduct(AreaBase* producer);
 
     void onEnter() override;
-    void onExit() override;
 
 private:
+    void startWorking();
     void doAutomation(float);
 
     std::vector<engine::Ref<AreaBase>> m_automated;

@@ -29,6 +29,7 @@
 #include "Game/MapObject/Plants/BeesSprite.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/MapObject_Machine/AutomationSwitch.h"
 #include "Game/MapObject_Machine/MachineGoods.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MachineOutput.h"
@@ -467,15 +468,18 @@ void MakerUI::useMaterial(int itemId, int count)
 
 bool MakerUI::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    constexpr int automationSwitch = 44543;
     const bool isSlotsTouch = std::exchange(m_isSlotTouched, false);
     if (!AreaBase::ccTouchBegan(touch, event) || isSlotsTouch)
         return false;
     touchMoved = false;
     if (!AutomationManager::instance()->isAutomationPanelVisible())
         mapOf(this)->setAreaBaseHandledTouch(true);
-    else if (childByTag(automationSwitch))
+    else if (AutomationSwitch::isShown(this))
+    {
         automationButtonClicked(this);
+        if (!isInBatch(this))
+            AutomationSwitch::flip(this);
+    }
     return true;
 }
 

@@ -120,7 +120,7 @@ public:
     void showAutomationButton();
     void hideAutomationButton();
     void automationButtonClicked(engine::Object* sender);
-    /// Refills the inputs that are empty.
+    /// Refills the inputs that are empty, while nothing is made.
     void checkForAutomation();
     /// No input is both empty and fillable.
     bool cannotTakeAutomatedInput();

@@ -1,29 +1,77 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Animation/AnimationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingContext.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/MapObject_Machine/AutomationSwitch.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/LogTypes.h"
+
+#include <algorithm>
+
+namespace
+{
+bool canBeFilled(const MachineInput& input, AreaData* record)
+{
+    const std::string material = input.getSelectedMaterial();
+    return input.getInputCount() == 0 && !material.empty() && record->canConsumeProduct(material.c_str());
+}
+}
 
 void MakerUI::showAutomationButton()
 {
-    NOT_BUILT_YET;
+    AutomationSwitch::show(this, m_isAutomationEnabled, {this, &MakerUI::automationButtonClicked});
 }
 
 void MakerUI::hideAutomationButton()
 {
-    NOT_BUILT_YET;
+    AutomationSwitch::hide(this);
 }
 
-void MakerUI::automationButtonClicked(engine::Object*)
+void MakerUI::automationButtonClicked(engine::Object* sender)
 {
-    NOT_BUILT_YET;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    if (!m_isAutomationEnabled &&
+        controllers()->getBatchProducingController()->getContext()->getStateByArea(m_areaData))
+        return AutomationSwitch::refuse(this, sender);
+
+    m_isAutomationEnabled = !m_isAutomationEnabled;
+    m_areaData->setOp(m_isAutomationEnabled);
+    if (m_isAutomationEnabled)
+        AutomationManager::instance()->addMakerForAutomation(this);
+    else
+        AutomationManager::instance()->removeMakerFromAutomation(this);
+    getApp()->getCrashHandler()->reportCrashDebugMessage(
+        LogCategory::CrashDebug, m_isAutomationEnabled ? "automation is ON, name = %s" : "automation is OFF, name = %s",
+        m_areaData->getName().c_str());
+    QMGameStateController::instance()->saveAction(m_areaData, "automation", "toggle_automation", nullptr, 0, 1, true);
 }
 
 void MakerUI::checkForAutomation()
 {
-    NOT_BUILT_YET;
+    if (m_animationManager && m_animationManager->isScheduled())
+        return;
+    AutomationManager* const automation = AutomationManager::instance();
+    for (const auto& input : std::vector(m_inputs))
+    {
+        if (!automation->hasOpsAvailable())
+            return;
+        if (!canBeFilled(*input, m_areaData))
+            continue;
+        input->consumeProduct();
+        automation->deductOP();
+    }
 }
 
 bool MakerUI::cannotTakeAutomatedInput()
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::none_of(m_inputs.begin(), m_inputs.end(),
+                        [this](const auto& input) { return canBeFilled(*input, m_areaData); });
 }

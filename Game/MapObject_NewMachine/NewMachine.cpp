@@ -2,13 +2,8 @@
 
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/CLocalizationManager.h"
-#include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/BatchProduction/CBatchProducingState.h"
@@ -19,16 +14,15 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/GearTokenDataManager.h"
-#include "Game/GiftBoxLayers/CCheckBox.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/MapObject_Machine/AutomationSwitch.h"
 #include "Game/MapObject_NewMachine/INewMachineView.h"
 #include "Game/MapObject_NewMachine/NewMachineController.h"
 #include "Game/MapObject_NewMachine/NewMachineModel.h"
 #include "Game/Skill/SkillManager.h"
-#include "Game/UI/Text/CFontManager.h"
 #include "Library/Debugging/Logging.h"
 
 using engine::Point;
@@ -36,7 +30,6 @@ using engine::Point;
 namespace
 {
 constexpr int complete = 100;
-constexpr int automationSwitch = 44543;
 constexpr int pictureLevel = 10;
 
 GameMap* mapOf(AreaBase* object)
@@ -367,11 +360,11 @@ bool NewMachine::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     touchMoved = false;
     if (!AutomationManager::instance()->isAutomationPanelVisible())
         mapOf(this)->setAreaBaseHandledTouch(true);
-    else if (auto* const box = dynamic_cast<CCheckBox*>(childByTag(automationSwitch)))
+    else if (AutomationSwitch::isShown(this))
     {
-        automationButtonClicked(box);
+        automationButtonClicked(this);
         if (!batches()->isInBatchProducing(m_areaData))
-            box->switchState();
+            AutomationSwitch::flip(this);
     }
     return true;
 }
@@ -444,39 +437,20 @@ void NewMachine::performAutomation()
 
 void NewMachine::showAutomationButton()
 {
-    constexpr float above = 31;
-    if (m_areaData->isUnderConstruction() || getIsWildHungerEnabled())
-        return;
-    getApp()->getTextureManager()->loadTextureSheet("panelui.plist");
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    const auto caption = [&font](const char* key)
-    { return engine::Label::create(Zentik::localized(key), font.fontFile, static_cast<float>(font.size)); };
-    auto* const box = engine::autoreleased(
-        new CCheckBox("panelui_opopen.png", "panelui_opclose.png", this, {this, &NewMachine::automationButtonClicked},
-                      m_model->getIsAutomationEnabled(), caption("switch_on"), caption("switch_off")));
-    box->setPosition(m_baseSprite->getPosition() + Point(0, m_baseSprite->getContentSize().height / 2 + above));
-    box->setScale(box->getScale() / getApp()->getGraphicsContext()->adjustedScale(1));
-    hideAutomationButton();
-    addChild(box, 100, automationSwitch);
+    AutomationSwitch::show(this, m_model->getIsAutomationEnabled(), {this, &NewMachine::automationButtonClicked});
 }
 
 void NewMachine::hideAutomationButton()
 {
-    removeChildByTag(automationSwitch);
+    AutomationSwitch::hide(this);
 }
 
 void NewMachine::automationButtonClicked(engine::Object* sender)
 {
     if (m_model->getIsAutomationEnabled() || !batches()->isInBatchProducing(m_areaData))
-    {
         m_controller->toggleAutomation();
-        return;
-    }
-    if (auto* const box = dynamic_cast<CCheckBox*>(sender); box && box->isChecked())
-        box->setChecked(false);
-    showTextAnimation(getApp()->getLocalizationManager()->getStringWithString("Batch_production_exception_op",
-                                                                              m_areaData->getName().c_str()),
-                      true, false);
+    else
+        AutomationSwitch::refuse(this, sender);
 }
 
 // Animals
