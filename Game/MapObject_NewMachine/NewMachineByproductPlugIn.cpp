@@ -1,77 +1,123 @@
 #include "Game/MapObject_NewMachine/NewMachineByproductPlugIn.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItemImage.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/MapObject_NewMachine/NewMachineViewParts.h"
 
-NewMachineByproductPlugIn::NewMachineByproductPlugIn(AreaData* record) : NewMachinePlugIn(record)
+#include <string_view>
+
+NewMachineByproductPlugIn::NewMachineByproductPlugIn(AreaData* record) : NewMachineTrayPlugIn(record, -123) {}
+
+// What lies in it
+
+void NewMachineByproductPlugIn::updateOutput(int machineObjectId)
 {
-    NOT_BUILT_YET;
-}
-
-NewMachineByproductPlugIn::~NewMachineByproductPlugIn() = default;
-
-void NewMachineByproductPlugIn::updateOutput(int)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachineByproductPlugIn::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachineByproductPlugIn::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachineByproductPlugIn::updatePlugInWithMachine(NewMachine*, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachineByproductPlugIn::objectAttached(AreaBase*)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachineByproductPlugIn::objectDetached()
-{
-    NOT_BUILT_YET;
-}
-
-bool NewMachineByproductPlugIn::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::MenuHandler NewMachineByproductPlugIn::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
+    if (isObjectAttached() && m_machine && m_machine->m_areaData->getObjectId() == machineObjectId)
+        updateOutput();
 }
 
 void NewMachineByproductPlugIn::updateOutput()
 {
-    NOT_BUILT_YET;
+    clearTray();
+    if (!isObjectAttached())
+        return;
+    size_t place = 0;
+    for (const int product : numbersOf(m_areaData->curr_products))
+        showInTray(place++, std::to_string(getId()) + "_output_" + std::to_string(product) + ".png");
+}
+
+bool NewMachineByproductPlugIn::hasRoomFor(const StoreData& item)
+{
+    if (!item.isInLabBarn() ||
+        LabBarnController::instance()->getAvailableCapacity() >= m_areaData->getMoveTobarFactor())
+        return true;
+    showTextAnimation(Zentik::localized("rare_barn_over_limit"), false, false);
+    return false;
 }
 
 void NewMachineByproductPlugIn::collectProduct()
 {
-    NOT_BUILT_YET;
+    engine::Array* const products = m_areaData->curr_products;
+    const int left = products->count() - 1;
+    if (left < 0)
+        return;
+    const int product = numberOf(products->objectAtIndex(left));
+    const StoreData* const item = GlobalData::instance()->getStoreData(product);
+    if (!item)
+        return products->removeAt(left);
+    if (!hasRoomFor(*item))
+        return;
+    getApp()->getAudioService()->playEffect("collect_product.mp3");
+    const std::string id = std::to_string(product);
+    const int machine = m_machine ? m_machine->m_areaData->getObjectId() : 0;
+    QMGameStateController::instance()->saveAction(
+        m_areaData, "items", "collect_extra_product",
+        actionParameters({{"last_product", id},
+                          {"remain_product_num", std::to_string(left)},
+                          {"machine_oid", std::to_string(machine)},
+                          {"oid", std::to_string(m_areaData->getObjectId())}}),
+        0, 1, true);
+    m_areaData->moveToBarn(id.c_str(), 1);
+    if (item->isInLabBarn())
+        flyToLabBarn(product, 1);
+    else
+        flyToBarn2(product, false);
+    products->removeAt(left);
+    updateOutput();
 }
 
-void NewMachineByproductPlugIn::onMapStateChanged(int)
+// Its machine
+
+/// It remembers the machine when it leaves the base, for what it still holds.
+void NewMachineByproductPlugIn::updatePlugInWithMachine(NewMachine* machine, bool attached)
 {
-    NOT_BUILT_YET;
+    NewMachinePlugIn::updatePlugInWithMachine(machine, true);
+    if (attached || isObjectAttached())
+        return updateOutput();
+    for (int left = m_areaData->curr_products->count(); left > 0; --left)
+        collectProduct();
 }
 
-void NewMachineByproductPlugIn::menuItemSelectedCallback(void*)
+void NewMachineByproductPlugIn::objectAttached(AreaBase* base)
 {
-    NOT_BUILT_YET;
+    NewMachinePlugIn::objectAttached(base);
+    enableTray(true);
+}
+
+// The button
+
+engine::MenuHandler NewMachineByproductPlugIn::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
+{
+    if (target == this && std::string_view(name) == "onOutputClicked")
+        return {this, &NewMachineByproductPlugIn::onOutputClicked};
+    return {};
+}
+
+void NewMachineByproductPlugIn::enableTray(bool enabled)
+{
+    if (m_outputButton)
+        m_outputButton->setEnabled(enabled);
+}
+
+void NewMachineByproductPlugIn::onMapStateChanged(int state)
+{
+    if (state != GameMapState_normal || isObjectAttached())
+        enableTray(state == GameMapState_normal);
 }
 
 void NewMachineByproductPlugIn::onOutputClicked(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (isObjectAttached() && NewMachineViewParts::getMapState() == GameMapState_normal)
+        collectProduct();
 }

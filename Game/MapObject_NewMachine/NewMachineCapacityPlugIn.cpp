@@ -1,102 +1,186 @@
 #include "Game/MapObject_NewMachine/NewMachineCapacityPlugIn.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Menu/MenuItemImage.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/MapObject_NewMachine/NewMachineViewParts.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
-NewMachineCapacityPlugIn::NewMachineCapacityPlugIn(AreaData* record) : NewMachinePlugIn(record)
+#include <algorithm>
+#include <string_view>
+
+using engine::MenuItemImage;
+using engine::Node;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int onlyOnePicture = -1; ///< the tag of an input that shows its newest material alone
+}
+
+NewMachineCapacityPlugIn::NewMachineCapacityPlugIn(AreaData* record)
+    : NewMachineTrayPlugIn(record, -125),
+      m_increase(controllers()->getCombineController()->getIncreaseQueueCount(record->getId()))
+{
 }
 
 NewMachineCapacityPlugIn::~NewMachineCapacityPlugIn() = default;
 
-void NewMachineCapacityPlugIn::updateInput(int)
+bool NewMachineCapacityPlugIn::onAssignCCBMemberVariable(engine::Object* target, const char* name, Node* node)
 {
-    NOT_BUILT_YET;
+    const std::string_view member = name;
+    for (size_t input = 0; target == this && input < places; ++input)
+    {
+        const std::string start = "input" + std::to_string(input);
+        if (member == start + "ItemImage")
+            takeMember(m_inputButtons[input], node, name);
+        else if (member == start + "Area")
+            m_inputAreas[input] = node;
+        else
+            continue;
+        return true;
+    }
+    return NewMachineTrayPlugIn::onAssignCCBMemberVariable(target, name, node);
 }
 
-void NewMachineCapacityPlugIn::updateOutput(int)
+// What lies in it
+
+bool NewMachineCapacityPlugIn::isWorkingFor(int machineObjectId)
 {
-    NOT_BUILT_YET;
+    return m_machine && m_machine->m_areaData->getObjectId() == machineObjectId;
 }
 
-void NewMachineCapacityPlugIn::onEnter()
+void NewMachineCapacityPlugIn::updateInput(int machineObjectId)
 {
-    NOT_BUILT_YET;
+    if (isWorkingFor(machineObjectId))
+        updateInput();
 }
 
-void NewMachineCapacityPlugIn::onExit()
+void NewMachineCapacityPlugIn::updateOutput(int machineObjectId)
 {
-    NOT_BUILT_YET;
+    if (isWorkingFor(machineObjectId))
+        updateOutput();
 }
 
-void NewMachineCapacityPlugIn::updatePlugInWithMachine(NewMachine*, bool)
+std::vector<int> NewMachineCapacityPlugIn::getExtra(const std::vector<int>& goods) const
 {
-    NOT_BUILT_YET;
-}
-
-void NewMachineCapacityPlugIn::objectAttached(AreaBase*)
-{
-    NOT_BUILT_YET;
-}
-
-void NewMachineCapacityPlugIn::objectDetached()
-{
-    NOT_BUILT_YET;
-}
-
-bool NewMachineCapacityPlugIn::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::MenuHandler NewMachineCapacityPlugIn::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
+    const size_t end = std::min(goods.size(), places + static_cast<size_t>(std::max(0, m_increase)));
+    return end > places ? std::vector<int>(goods.begin() + places, goods.begin() + static_cast<int>(end))
+                        : std::vector<int>();
 }
 
 void NewMachineCapacityPlugIn::updateInput()
 {
-    NOT_BUILT_YET;
+    for (const auto& area : m_inputAreas)
+        if (area)
+            area->removeAllChildren();
+    if (!isObjectAttached() || !m_machine)
+        return;
+    const auto inputs = static_cast<size_t>(m_machine->m_areaData->get_all_rawMaterials()->count());
+    for (size_t input = 0; input < std::min(inputs, places); ++input)
+    {
+        Node* const area = m_inputAreas[input];
+        const std::vector<int> extra = getExtra(m_machine->getCurrRawMaterials(static_cast<int>(input)));
+        if (!area || extra.empty())
+            continue;
+        const std::string start = std::to_string(getId()) + "_input" + std::to_string(input) + "_";
+        for (size_t i = area->getTag() == onlyOnePicture ? extra.size() - 1 : 0; i < extra.size(); ++i)
+            addToMiddle(area, start + std::to_string(extra[i]) + "_" + std::to_string(i) + ".png");
+    }
 }
 
 void NewMachineCapacityPlugIn::updateOutput()
 {
-    NOT_BUILT_YET;
+    clearTray();
+    if (!isObjectAttached() || !m_machine)
+        return;
+    size_t place = 0;
+    for (const int product : getExtra(m_machine->getCurrProduct()))
+        showInTray(place++, std::to_string(m_machine->getId()) + "_output_" + std::to_string(product) + ".png");
 }
 
-void NewMachineCapacityPlugIn::enableAllMenu(bool)
+// Its machine
+
+void NewMachineCapacityPlugIn::updatePlugInWithMachine(NewMachine* machine, bool attached)
 {
-    NOT_BUILT_YET;
+    NewMachinePlugIn::updatePlugInWithMachine(machine, attached);
+    updateInput();
+    updateOutput();
 }
 
-void NewMachineCapacityPlugIn::onMapStateChanged(int)
+void NewMachineCapacityPlugIn::objectAttached(AreaBase* base)
 {
-    NOT_BUILT_YET;
+    NewMachinePlugIn::objectAttached(base);
+    enableAllMenu(true);
 }
 
-void NewMachineCapacityPlugIn::menuItemSelectedCallback(void*)
+void NewMachineCapacityPlugIn::objectDetached()
 {
-    NOT_BUILT_YET;
+    NewMachinePlugIn::objectDetached();
+    enableAllMenu(false);
 }
 
-void NewMachineCapacityPlugIn::onInput0Clicked(engine::Object*)
+// Taps on it are taps on the machine
+
+std::vector<MenuItemImage*> NewMachineCapacityPlugIn::getButtons() const
 {
-    NOT_BUILT_YET;
+    return {m_inputButtons[0], m_inputButtons[1], m_inputButtons[2], m_outputButton};
 }
 
-void NewMachineCapacityPlugIn::onInput1Clicked(engine::Object*)
+engine::MenuHandler NewMachineCapacityPlugIn::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
 {
-    NOT_BUILT_YET;
+    const std::string_view selector = name;
+    if (target != this)
+        return {};
+    if (selector == "onInput0Clicked")
+        return {this, &NewMachineCapacityPlugIn::onInput0Clicked};
+    if (selector == "onInput1Clicked")
+        return {this, &NewMachineCapacityPlugIn::onInput1Clicked};
+    if (selector == "onInput2Clicked")
+        return {this, &NewMachineCapacityPlugIn::onInput2Clicked};
+    if (selector == "onOutputClicked")
+        return {this, &NewMachineCapacityPlugIn::onOutputClicked};
+    return {};
 }
 
-void NewMachineCapacityPlugIn::onInput2Clicked(engine::Object*)
+void NewMachineCapacityPlugIn::enableAllMenu(bool enabled)
 {
-    NOT_BUILT_YET;
+    for (MenuItemImage* const button : getButtons())
+        if (button)
+            button->setEnabled(enabled && GlobalData::instance()->isMyFarm());
+}
+
+void NewMachineCapacityPlugIn::onMapStateChanged(int state)
+{
+    if (state != GameMapState_normal || isObjectAttached())
+        enableAllMenu(state == GameMapState_normal);
+}
+
+bool NewMachineCapacityPlugIn::acceptsTap()
+{
+    if (isObjectAttached())
+        return m_machine;
+    if (GameMap* const map = NewMachineViewParts::getMap())
+    {
+        map->setAreaBaseHandledTouch(true);
+        map->onMapObjSelected(this);
+    }
+    enableAllMenu(false);
+    return false;
+}
+
+void NewMachineCapacityPlugIn::onInputClicked(int input)
+{
+    if (acceptsTap())
+        m_machine->onInputClicked(input);
 }
 
 void NewMachineCapacityPlugIn::onOutputClicked(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (acceptsTap())
+        m_machine->onOutputClicked();
 }

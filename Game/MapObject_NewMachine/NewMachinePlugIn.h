@@ -38,6 +38,9 @@ public:
     void completedAnimationSequenceNamed(const char*) override {}
 
 protected:
+    /// Where the layout has it.
+    void play(const char* sequence);
+
     engine::Ref<engine::AnimationManager> m_animations;
     engine::Weak<engine::Node> m_layout;
     engine::Weak<NewMachine> m_machine; ///< for which it works, null for none

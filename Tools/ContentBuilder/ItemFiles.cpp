@@ -405,6 +405,55 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     makeNeighborPicture(item, package);
 }
 
+/// What is added to a machine. "shows" in the entry lists the goods that may lie in it: materials and products. Alone
+/// on the farm it is the thing itself; beside a machine it has a tray, and with materials a place for them.
+void ItemFiles::makeMachinePart(const ItemSource& item) const
+{
+    Package package(*this, item);
+    const std::string id = package.id;
+    package.addFrame(id + "_body.png", package.look("thing $"));
+    Json children = Json::list({Json::object(
+        {{"member", "areaNormal"},
+         {"size", point(package.width, package.height)},
+         {"children", Json::list({Json::object(
+                          {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}})})}})});
+    if (item.entry.has("shows"))
+    {
+        const Json& goods = item.entry.at("shows");
+        const auto listed = [&goods](const char* name) { return goods.has(name) ? goods.at(name) : Json::list(); };
+        package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
+        package.addFrame(id + "_place.png", goodsSize + 12, goodsSize + 12, "emoji 🧺");
+        addGoods(listed("materials"), listed("products"), package, 1);
+        const double front = package.groundHeight * 0.25;
+        Json buttons = Json::list({Json::object({{"kind", "menuItem"},
+                                                 {"member", "outputItemImage"},
+                                                 {"selector", "onOutputClicked"},
+                                                 {"picture", id + "_tray.png"},
+                                                 {"position", point(package.width * 0.7, front)}})});
+        Json areas = Json::list();
+        for (int place = 0; place < 3; ++place)
+            areas.add(Json::object({{"member", "output" + std::to_string(place) + "Area"},
+                                    {"size", point(goodsSize, goodsSize)},
+                                    {"position", point(package.width * 0.7 - goodsSize + place * 15, front - 6)}}));
+        if (goods.has("materials"))
+        {
+            const Json place = point(package.width * 0.15, front);
+            buttons.add(Json::object({{"kind", "menuItem"},
+                                      {"member", "input0ItemImage"},
+                                      {"selector", "onInput0Clicked"},
+                                      {"picture", id + "_place.png"},
+                                      {"position", place}}));
+            areas.add(Json::object({{"member", "input0Area"}, {"position", place}}));
+        }
+        Json parts = Json::list({Json::object({{"kind", "menu"}, {"children", buttons}})});
+        parts.merge(areas);
+        children.add(Json::object({{"member", "areaOutput"}, {"children", parts}}));
+    }
+    package.writeSheet(id);
+    package.writeLayout(id, children, usualSequences());
+    package.pack();
+}
+
 /// For each material what the player sees of the work: steam, and what will come out.
 void ItemFiles::writeWork(const ItemSource& item, const Package& package) const
 {
@@ -438,7 +487,12 @@ void ItemFiles::writeWork(const ItemSource& item, const Package& package) const
 /// The frames in which a newer machine shows what lies in it.
 void ItemFiles::addGoods(const ItemSource& item, Package& package, int scale) const
 {
-    const std::vector<Json>& inputs = item.record.at("raw_material").items();
+    addGoods(item.record.at("raw_material"), item.record.at("product"), package, scale);
+}
+
+void ItemFiles::addGoods(const Json& materials, const Json& products, Package& package, int scale) const
+{
+    const std::vector<Json>& inputs = materials.items();
     for (size_t input = 0; input < inputs.size(); ++input)
         for (const Json& material : inputs[input].items())
             for (int place = 0; place < 3; ++place)
@@ -450,7 +504,7 @@ void ItemFiles::addGoods(const ItemSource& item, Package& package, int scale) co
                                  (goodsSize - 6) * scale, (goodsSize - 6) * scale,
                                  "emoji " + m_findEmoji(material) + count);
             }
-    for (const Json& product : item.record.at("product").items())
+    for (const Json& product : products.items())
         package.addFrame(package.id + "_output_" + product.toText() + ".png", goodsSize * scale, goodsSize * scale,
                          "emoji " + m_findEmoji(product));
 }

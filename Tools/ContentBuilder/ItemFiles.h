@@ -36,6 +36,7 @@ public:
     void makeWoodTree(const ItemSource& item) const;
     void makeOldMachine(const ItemSource& item) const; ///< and animals
     void makeMachine(const ItemSource& item) const;
+    void makeMachinePart(const ItemSource& item) const;
     void makeSkeletonMachine(const ItemSource& item) const;
     void makeBuilding(const ItemSource& item) const; ///< and decorations that move
     void makeStillBuilding(const ItemSource& item) const;
@@ -51,6 +52,7 @@ private:
     void makeNeighborPicture(const ItemSource& item, const Package& package) const;
     void addTray(const ItemSource& item, Package& package) const;
     void addGoods(const ItemSource& item, Package& package, int scale) const;
+    void addGoods(const Json& materials, const Json& products, Package& package, int scale) const;
     void writeWork(const ItemSource& item, const Package& package) const;
 
     const Pictures& m_pictures;

@@ -49,6 +49,9 @@ constexpr Kind kinds[] = {
     {"skeleton machine", R"({"type": "gear", "kind": "gear", "map_object": true, "res_type": 1, "size_x": 6,
                              "size_y": 6, "storeable": true, "flipable": true})",
      42, &ItemFiles::makeSkeletonMachine},
+    {"machine part", R"({"type": "decorations", "kind": "decorations", "map_object": true, "size_x": 3, "size_y": 3,
+                         "storeable": true, "flipable": true})",
+     50, &ItemFiles::makeMachinePart},
     {"building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})", 44,
      &ItemFiles::makeBuilding},
     {"still building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})",
@@ -84,7 +87,8 @@ constexpr Kind kinds[] = {
 
 /// Members of an entry that are for the build alone, or have another name in the catalogue.
 constexpr std::string_view ownKeys[] = {"as",   "name", "desc",  "emoji",        "icon",  "look",
-                                        "size", "time", "sells", "product_name", "sheet", "layout"};
+                                        "size", "time", "sells", "product_name", "sheet", "layout",
+                                        "shows"};
 
 const Kind& kindOf(const Json& entry)
 {
