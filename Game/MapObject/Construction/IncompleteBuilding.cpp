@@ -8,7 +8,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -250,18 +249,13 @@ void IncompleteBuilding::updateCompleteButton()
     engine::NineSliceSprite* const grey = engine::NineSliceSprite::createWithFrameName("button_gray0.png");
     grey->setContentSize(button->getContentSize());
     button->setDisabledImage(grey);
-    m_layout.writeOnFinishButton(
-        total < 1 ? "FINISH_BUILDING"
-                  : Zentik::getFilledText(priceType & PriceTypeTc ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
-                                          {std::to_string(total)}));
+    m_layout.writePriceOnFinishButton(total, priceType & PriceTypeTc);
     button->setEnabled(checkCanSkipByRc());
 }
 
 void IncompleteBuilding::completeWarehouse()
 {
-    m_layout.writeOnFinishButton("FINISH_BUILDING");
-    if (Node* const button = m_layout.getFinishButton())
-        button->setTag(MaterialPanelLayout::ButtonFinishByFriends);
+    m_layout.showFinishedByFriends("FINISH_BUILDING");
 }
 
 void IncompleteBuilding::menuCallBack(engine::Object* sender)
@@ -305,10 +299,7 @@ void IncompleteBuilding::spendRCToComplete()
     }
     save("finishItem", "finish_spend_rp_object");
     save("inviteObject", "finish_invite_object");
-    AreaData& record = *m_area->m_areaData;
-    for (const UpgradeCond& condition : record.getCurrRequiredMaterials()->getConditions())
-        if (condition.type == kRequireConsumeItem)
-            record.setCurrObtainedMaterialCount(condition.item_id, condition.qty);
+    deliverAll(*m_area->m_areaData);
     floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (isTrade ? " TC" : " RC"), this);
     buildingCompletedAction();
 }

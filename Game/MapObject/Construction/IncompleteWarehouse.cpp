@@ -119,9 +119,7 @@ void IncompleteWarehouse::initLabel()
 
 void IncompleteWarehouse::completeWarehouse()
 {
-    m_layout.writeOnFinishButton("warehouse_finish");
-    if (Node* const button = m_layout.getFinishButton())
-        button->setTag(MaterialPanelLayout::ButtonFinishByFriends);
+    m_layout.showFinishedByFriends("warehouse_finish");
 }
 
 void IncompleteWarehouse::menuCallBack(engine::Object* sender)

@@ -7,6 +7,7 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
@@ -148,4 +149,18 @@ void MaterialPanelLayout::writeOnFinishButton(const char* text)
     menuItemAddFontAndSelected(text, font.fontFile,
                                static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(15)),
                                getFinishButton(), true, true, true, MenuBtnStroke1);
+}
+
+void MaterialPanelLayout::writePriceOnFinishButton(int price, bool isTrade)
+{
+    writeOnFinishButton(price < 1 ? "FINISH_BUILDING"
+                                  : Zentik::getFilledText(isTrade ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
+                                                          {std::to_string(price)}));
+}
+
+void MaterialPanelLayout::showFinishedByFriends(const char* text)
+{
+    writeOnFinishButton(text);
+    if (Node* const button = getFinishButton())
+        button->setTag(ButtonFinishByFriends);
 }

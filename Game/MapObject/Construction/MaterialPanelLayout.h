@@ -63,6 +63,10 @@ public:
 
     /// A text or its key, in place of the old one.
     void writeOnFinishButton(const char* text);
+    /// What finishes everything at once, for so much of trade or else of premium currency. Free when all is there.
+    void writePriceOnFinishButton(int price, bool isTrade);
+    /// The button now ends what friends have helped with.
+    void showFinishedByFriends(const char* text);
 
 private:
     engine::MenuItemSprite* getButton(int index) const;

@@ -14,6 +14,7 @@
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
@@ -168,6 +169,13 @@ void payAll(int price, bool isTrade)
         GlobalData::instance()->addTradeCurrency(-price);
     else
         GlobalData::instance()->deductMoney(price, true);
+}
+
+void deliverAll(AreaData& record)
+{
+    for (const UpgradeCond& condition : record.getCurrRequiredMaterials()->getConditions())
+        if (condition.type == kRequireConsumeItem)
+            record.setCurrObtainedMaterialCount(condition.item_id, condition.qty);
 }
 
 bool goToProducer(int itemId, const std::function<void()>& leavePanels)

@@ -5,6 +5,7 @@
 #include <functional>
 
 class AreaBase;
+class AreaData;
 class QMAlertWindowDelegate;
 class StoreData;
 
@@ -61,6 +62,8 @@ inline bool isOneCurrency(int priceTypes)
 /// Tells the player when it is too much.
 bool canPayAll(int price, bool isTrade);
 void payAll(int price, bool isTrade);
+/// Puts all items that the object's level asks for into it.
+void deliverAll(AreaData& record);
 
 /// Leads to what makes the item: on the farm, in the warehouse or in the shop. Panels are left before a window opens.
 /// False when it is nowhere.

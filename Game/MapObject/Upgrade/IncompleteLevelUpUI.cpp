@@ -7,7 +7,6 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
-#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
@@ -45,7 +44,6 @@
 using engine::Label;
 using engine::Node;
 using engine::Size;
-using Zentik::getFilledText;
 using Zentik::localized;
 
 namespace
@@ -270,18 +268,12 @@ void IncompleteLevelUpUI::updateMenuItem()
     button->setVisible(checkCanSkipByRc() && isOneCurrency(priceType));
     if (!button->isVisible())
         return;
-    if (m_remainingTotal < 1)
-        return m_layout.writeOnFinishButton("FINISH_BUILDING");
-    m_layout.writeOnFinishButton(
-        getFilledText(priceType == PriceTypeTc ? "USE_TO_COMPLETE_STR_TC" : "USE_TO_COMPLETE_STR",
-                      {std::to_string(m_remainingTotal)}));
+    m_layout.writePriceOnFinishButton(m_remainingTotal, priceType == PriceTypeTc);
 }
 
 void IncompleteLevelUpUI::completeWarehouse()
 {
-    m_layout.writeOnFinishButton("FINISH_BUILDING");
-    if (Node* const button = m_layout.getFinishButton())
-        button->setTag(MaterialPanelLayout::ButtonFinishByFriends);
+    m_layout.showFinishedByFriends("FINISH_BUILDING");
 }
 
 void IncompleteLevelUpUI::menuCallBack(engine::Object* sender)
@@ -322,10 +314,7 @@ void IncompleteLevelUpUI::spendRCToComplete()
     {
         save("finishItem", "finish_spend_rp_object");
         save("inviteObject", "finish_invite_object");
-        AreaData& record = *m_area->m_areaData;
-        for (const UpgradeCond& condition : record.getCurrRequiredMaterials()->getConditions())
-            if (condition.type == kRequireConsumeItem)
-                record.setCurrObtainedMaterialCount(condition.item_id, condition.qty);
+        deliverAll(*m_area->m_areaData);
     }
     floatFromButton(m_layout.getFinishButton(), "-" + std::to_string(price) + (isTrade ? " TC" : " RC"), this);
     buildingCompletedAction();
