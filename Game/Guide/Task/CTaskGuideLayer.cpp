@@ -155,6 +155,8 @@ void CTaskGuideLayer::onEnter()
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
         this, isFishing ? fishingPriority : usualPriority, false);
     Layer::onEnter();
+    if (m_eGuide == TaskGuideWaterAppleTree)
+        m_ePhase = TaskGuideStepWater;
     updateStep();
 }
 
@@ -252,6 +254,20 @@ void CTaskGuideLayer::updateStep()
         return updateTaskGuideCollectAnimal();
     case TaskGuideCollectMachine:
         return updateTaskGuideCollectMachine();
+    case TaskGuideWaterAppleTree:
+        return updateWaterAppleTree();
+    case TaskGuideFindTree:
+        return updateFindTreeAndFertilize();
+    case TaskGuideLightHouse:
+        return updateGuideToLightHouse();
+    case TaskGuideGeneralPanel:
+        return updateGuideGeneralPanel();
+    case TaskGuideBuildingPanel:
+        return updateTaskGuideBuildingPanel();
+    case TaskGuideHarvestTree:
+        return updateTaskGuideHarvestTree();
+    case TaskGuideCollectCollectable:
+        return updateTaskGuideCollectCollectable();
     default:
         // The other kinds would stay for ever.
         NOT_BUILT_YET;

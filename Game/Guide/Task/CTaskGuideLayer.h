@@ -11,6 +11,7 @@
 class AreaBase;
 class LightSpot;
 class StoreData;
+class SubTaskData;
 
 namespace engine
 {
@@ -395,6 +396,8 @@ private:
     void guideToFirst(std::initializer_list<const char*> types, int shopClass);
     void moveCameraToNode(engine::Node* node);
     void pointAtMiddle();
+    SubTaskData* findSubTask() const;
+    void touchAppleTree(const engine::Point& way);
 
     static inline CTaskGuideLayer* m_spInstance = nullptr;
     static inline int m_iSubTaskId = 0;

@@ -1,21 +1,35 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Game/MapObject/Plants/Tree.h"
 #include "Game/MapObject/Popups/SlideTool.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Story/SubTaskData.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Game/TreeWarehouse/TreeWarehouse.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
+#include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <string_view>
 
@@ -24,6 +38,8 @@ using engine::Point;
 namespace
 {
 constexpr int noShopClass = -1;
+constexpr int emptySoil = 1;
+constexpr const char* collectableHouse = "collectable_house/launcher.lua";
 
 /// The first one that the predicate wants, or null.
 template <class F> AreaBase* findObject(F isWanted)
@@ -40,10 +56,61 @@ AreaBase* findByType(std::string_view type)
     return findObject([type](AreaBase& object) { return object.m_areaData && object.m_areaData->getType() == type; });
 }
 
+AreaBase* findRipe(std::string_view type)
+{
+    return findObject(
+        [type](AreaBase& object)
+        {
+            return object.m_areaData && object.m_areaData->getType() == type &&
+                   object.remainingProcessingTimeInPercentage() > 99;
+        });
+}
+
+/// What the filter of a task names.
+engine::Node* findBuilding(const std::string& name)
+{
+    constexpr int mineTag = 20180828;
+    constexpr int tagOf650015 = 328;
+    engine::Node* const map = GameScene::sharedInstance()->getPanZoomLayer();
+    if (name == "mine")
+        return map->childByTag(mineTag);
+    if (name == "650015")
+        return map->childByTag(tagOf650015);
+    if (name == "650010")
+        return RoadController::sharedInstance()->getIsolatedBoxNode();
+    const bool onSecondFarm = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    return CGameMapHelper::getArea(name == "600000" && onSecondFarm ? 610000 : std::atoi(name.c_str()));
+}
+
+bool askCollectableHouse(const char* question)
+{
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction(collectableHouse, question, {}, results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
+}
+
+Point findCrown(const AreaBase& tree)
+{
+    const engine::Node* const body = tree.m_baseSprite.get();
+    if (!body)
+        return tree.convertToWorldSpace({});
+    const engine::Size size = body->getContentSize();
+    return body->convertToWorldSpace({0.5f * size.width, 0.5f * size.height});
+}
+
+/// Of the object that was tapped; null when it doesn't show such a thing.
+const engine::Node* findInStatusPanel(std::initializer_list<int> tags)
+{
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    engine::Node* node = hud ? hud->childByTag(HUDTag::statusUI) : nullptr;
+    for (const int tag : tags)
+        node = node ? node->childByTag(tag) : nullptr;
+    return node;
+}
+
 /// An item id of 0 is any.
 template <class Plant> AreaBase* findGrowing(int itemId)
 {
-    constexpr int emptySoil = 1;
     return findObject(
         [itemId](AreaBase& object)
         {
@@ -65,13 +132,36 @@ AreaBase* CTaskGuideLayer::focusOneAreaBaseForWater(int itemId)
 
 AreaBase* CTaskGuideLayer::getOneSeedAreaBase()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const bool onWaterMap = controllers()->getSceneManager()->getCurrentMap() == WaterMap;
+    return findObject(
+        [onWaterMap](AreaBase& object)
+        {
+            return dynamic_cast<Seed*>(&object) && object.getId() != emptySoil &&
+                   object.m_areaData->canUseInCurrentMap(onWaterMap);
+        });
 }
 
-void CTaskGuideLayer::focusWateringCan(bool, bool, bool)
+/// In the panel that a tap on a tree opens: the first can, or the second.
+void CTaskGuideLayer::focusWateringCan(bool first, bool withArrow, bool withLight)
 {
-    NOT_BUILT_YET;
+    const std::initializer_list<int> countPath = {2014, 2014, first ? 2 : 3, first ? 23 : 33};
+    const std::initializer_list<int> iconPath = {2014, 2014, first ? 2 : 3, first ? 21 : 31, first ? 22 : 311};
+    const engine::Node* const button = findInStatusPanel(countPath);
+    if (!button)
+        return;
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    const Point point =
+        button->convertToWorldSpace({}) + Point(graphics->adjustedScale(5), -graphics->adjustedScale(20));
+    if (withArrow)
+        showArrow(point, true, true);
+    const engine::Node* const icon = findInStatusPanel(iconPath);
+    if (!withLight || !icon)
+        return lightUp(point, withLight ? 25 : 0);
+    const engine::Size size = icon->getContentSize();
+    const Point corner = icon->convertToWorldSpace({});
+    const Point opposite = icon->convertToWorldSpace({size.width, size.height});
+    const float diagonal = std::hypot(opposite.x - corner.x, opposite.y - corner.y);
+    lightUp((corner + opposite) * 0.5f, 0.6f * diagonal / graphics->adjustedScale(1));
 }
 
 void CTaskGuideLayer::updateShowFertilizer()
@@ -163,36 +253,125 @@ void CTaskGuideLayer::pointAtMiddle()
 
 void CTaskGuideLayer::updateWaterAppleTree()
 {
-    NOT_BUILT_YET;
+    constexpr int appleTree = 48;
+    AreaBase* const tree = CGameMapHelper::getArea(appleTree);
+    switch (m_nStep)
+    {
+    case 0:
+        if (!tree)
+            return dismiss();
+        ++m_nStep;
+        return sceneMoveToNode(tree, 0.5f, 0.35f, 0.5f, 0, {this, &CTaskGuideLayer::sceneMoveCallback});
+    case 2:
+        ++m_nStep;
+        if (tree)
+        {
+            const Point crown = findCrown(*tree);
+            showArrow(crown, true, false);
+            lightUp(crown, 50);
+        }
+        return scheduleWait(&CTaskGuideLayer::scheduleForFocusWaterCan);
+    case 4:
+        ++m_nStep;
+        return delayTime(0.2f);
+    case 6:
+        ++m_nStep;
+        return focusWateringCan(true, true, false);
+    default:
+        return;
+    }
 }
 
 void CTaskGuideLayer::updateFindTreeAndFertilize()
 {
-    NOT_BUILT_YET;
+    constexpr int treeId = 59;
+    auto* const tree = dynamic_cast<Tree*>(CGameMapHelper::getArea(treeId));
+    switch (m_nStep)
+    {
+    case 0:
+        if (!tree)
+            return guideToMissing(treeId);
+        ++m_nStep;
+        return sceneMoveToNode(tree, 0.5f, 0.45f, 0.5f, 0, {this, &CTaskGuideLayer::sceneMoveCallback});
+    case 2:
+    {
+        ++m_nStep;
+        if (!tree)
+            return;
+        if (!tree->m_baseSprite)
+            return dismiss();
+        const Point crown = findCrown(*tree);
+        showArrow(crown, true, false);
+        if (!tree->isNeedFertilize())
+            return lightUp({}, 0);
+        lightUp(crown, 30);
+        return scheduleWait(&CTaskGuideLayer::scheduleForFocusWaterCan);
+    }
+    case 4:
+        ++m_nStep;
+        return delayTime(0.25f);
+    case 6:
+        ++m_nStep;
+        return focusWateringCan(false, true, false);
+    default:
+        return;
+    }
 }
 
 void CTaskGuideLayer::updateGuideToLabBarn()
 {
-    constexpr int labBarnTag = 322;
     if (m_nStep == 0)
-        moveCameraToNode(GameScene::sharedInstance()->getPanZoomLayer()->childByTag(labBarnTag));
+        moveCameraToNode(GameScene::sharedInstance()->getPanZoomLayer()->childByTag(kLabBarnTag));
     else if (m_nStep == 2)
         pointAtMiddle();
 }
 
 void CTaskGuideLayer::updateGuideToLightHouse()
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const map = GameScene::sharedInstance()->getPanZoomLayer();
+    engine::Node* const lighthouse = map->childByTag(kLightHouse);
+    if (!lighthouse)
+        return dismiss();
+    if (m_nStep == 0)
+    {
+        ++m_nStep;
+        sceneMoveToNode(lighthouse, 0.5f, 0.45f, 1.5f, 0.9f * map->maxScale(),
+                        {this, &CTaskGuideLayer::sceneMoveCallback});
+    }
+    else if (m_nStep == 2)
+    {
+        const engine::Size size = lighthouse->getContentSize();
+        showArrow(lighthouse->convertToWorldSpace({0.5f * size.width, 0.5f * size.height}), true, false);
+    }
 }
 
 void CTaskGuideLayer::updateGuideGeneralPanel()
 {
-    NOT_BUILT_YET;
+    const SubTaskData* const task = findSubTask();
+    if (!task)
+        return dismiss();
+    if (m_nStep == 2)
+        pointAtMiddle();
+    else if (m_nStep == 0 && task->getFilter() == std::string_view("lab"))
+        moveCameraToNode(GameScene::sharedInstance()->getPanZoomLayer()->childByTag(kLabTag));
+}
+
+/// What the guide was started for, or null.
+SubTaskData* CTaskGuideLayer::findSubTask() const
+{
+    const TaskData* const story = CTaskService::instance()->getStoryData(m_nStoryId);
+    return story ? story->getSubTaskData(std::max(m_iSubTaskId, 1) - 1) : nullptr;
 }
 
 void CTaskGuideLayer::updateTaskGuideBuildingPanel()
 {
-    NOT_BUILT_YET;
+    const SubTaskData* const task = findSubTask();
+    if (!task)
+        return dismiss();
+    if (m_nStep == 2)
+        pointAtMiddle();
+    else if (m_nStep == 0)
+        moveCameraToNode(findBuilding(task->getFilter()));
 }
 
 void CTaskGuideLayer::updateTaskGuidePlant()
@@ -207,7 +386,20 @@ void CTaskGuideLayer::updateTaskGuideHarvestCrops()
 
 void CTaskGuideLayer::updateTaskGuideHarvestTree()
 {
-    NOT_BUILT_YET;
+    constexpr int shopClass = 6;
+    if (m_nStep != 0)
+        return guideToFirst({"trees"}, shopClass);
+    AreaBase* const ripe = findRipe("trees");
+    if (ripe)
+        return moveCameraToNode(ripe);
+    const SceneType farm = controllers()->getSceneManager()->getCurrentScene();
+    const bool stands = findByType("trees");
+    if (farm == SceneTypeDefault && (TreeWarehouse::hasCollectableMatrue() || (!stands && TreeWarehouse::isHaveTree())))
+    {
+        ++m_nStep;
+        return TreeWarehouse::openUI(0);
+    }
+    guideToFirst({farm == SceneTypeDefault || farm == SceneTypeSecondFarm ? "trees" : ""}, shopClass);
 }
 
 void CTaskGuideLayer::updateTaskGuideUseFilterlizeWater()
@@ -240,5 +432,17 @@ void CTaskGuideLayer::updateTaskGuideCollectMachine()
 
 void CTaskGuideLayer::updateTaskGuideCollectCollectable()
 {
-    NOT_BUILT_YET;
+    constexpr int shopClass = 9;
+    if (m_nStep != 0)
+        return guideToFirst({"collectable"}, shopClass);
+    if (AreaBase* const ripe = findRipe("collectable"))
+        return moveCameraToNode(ripe);
+    if (askCollectableHouse("collectable_hasCollectableMatrue") ||
+        (!findByType("collectable") && askCollectableHouse("collectable_hasNotCollectableMatrue")))
+    {
+        ++m_nStep;
+        CLuaHelper::executeGlobalFunction(collectableHouse, "openHouseUi", {});
+        return;
+    }
+    guideToFirst({"collectable"}, shopClass);
 }

@@ -3,6 +3,7 @@
 #include "Engine/Platform/NotBuiltYet.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/Task/CTaskService.h"
@@ -87,7 +88,9 @@ void CTaskGuideLayer::scheduleForIfMoveAndSelectionHide()
 
 void CTaskGuideLayer::scheduleForFocusWaterCan()
 {
-    NOT_BUILT_YET;
+    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (hud && hud->childByTag(HUDTag::statusUI))
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForExpandButtonShown()

@@ -43,7 +43,7 @@ TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
     player.waitFor("Fertilize plots");
     player.pass(1s);
     player.look("story-details");
-    player.tap("Go there");
+    player.tap(789, 281); // go there
     player.pass(2s);
     player.look("story-guide-plot");
     player.tap(640, 396); // the plot
@@ -72,6 +72,27 @@ TEST(StoryPlay, LeadsToWhatAStoryAsksFor)
     player.waitFor("Carrot");
     player.pass(1s);
     player.look("story-shop");
+}
+
+TEST(StoryPlay, LeadsToATreeAndToTheWateringCan)
+{
+    Player player(R"({"story_data": {"121": {"1": 3}}})");
+    player.pass(2s);
+    openStory(player, "121");
+    player.pass(1s);
+    player.look("story-trees");
+    player.tap("Go there");
+    player.pass(2s);
+    player.tap(640, 430); // its apples come first
+    player.pass(3s);
+    openStory(player, "121");
+    player.tap("Go there");
+    player.pass(2s);
+    player.tap(640, 465);
+    player.pass(2s);
+    player.look("story-guide-can");
+    player.tap(706, 358);
+    player.waitFor("Your plants stand in the best of soil.");
 }
 
 TEST(StoryPlay, SkipsATaskForGems)
