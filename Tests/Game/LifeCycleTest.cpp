@@ -186,6 +186,9 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
                  {61, App::ShortcutLoadFishing, SceneTypeDefault, true}};
     for (const auto& test : cases)
     {
+        if (getApp()->getGameLoader())
+            getApp()->forceEndLoad();
+        Director::instance()->replaceScene(engine::Scene::create());
         scenes->setCurrentScene(test.scene);
         getApp()->setShortcutLoad(test.shortcut);
         getApp()->setIsLightLoadByResume(false);

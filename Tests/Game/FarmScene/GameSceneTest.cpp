@@ -88,6 +88,7 @@ TEST_F(GameSceneTest, KnowsWhatTheLargestPanelHides)
 
 TEST_F(GameSceneTest, ThereIsOneForEachFarmWhereFarmsSwitchFast)
 {
+    GlobalData::instance()->setFastSwitch(false);
     CSceneManager* const scenes = controllers()->getSceneManager();
     GameScene* const home = GameScene::sharedInstance();
     EXPECT_EQ(GameScene::sharedSecondInstance(), home);
