@@ -145,6 +145,9 @@ private:
     /// By decoration.
     std::map<int, DiscountPrice> findDiscountPrices();
     void updateResortUnlockMap();
+    void addSpecialDeal(const char* list, int itemId, SpecialDealType type);
+    /// The lists of the day, and of the week, are new.
+    void tellSpecialDealUI(bool weekly);
 
     SceneType m_ownerScene = SceneTypeDefault;
     engine::Ref<engine::Dictionary> m_shopDict;
@@ -154,6 +157,8 @@ private:
     std::map<int, ShopTab> m_shopTabs; ///< by map
     SpecialDealContext m_specialDealContext;
     SpecialDealUI* m_specialDealUI = nullptr;
+    int m_failedDealRequests = 0; ///< in a row
+    int m_nextDealRequest = 0;    ///< not before this server time
     CLimitedShopItemContext m_limitedItems;
 
     std::map<int, std::vector<StoreData*>> m_unlockedItems;       ///< by level

@@ -7,6 +7,8 @@
 
 namespace engine
 {
+class Label;
+class NineSliceSprite;
 class Sprite;
 }
 
@@ -39,7 +41,7 @@ public:
     engine::Size getBGSize() const;
     /// Who asked for the tip.
     engine::Object* getCreater() const { return m_creator.get(); }
-    void addSprite(engine::Sprite* sprite, const engine::Point& position);
+    void addSprite(engine::Node* sprite, const engine::Point& position);
     // Room for what is added
     void addBgWidth(float width);
     void addBgHeight(float height);
@@ -49,7 +51,17 @@ public:
     void removeTapTipsLayer(float = 0);
 
 private:
+    /// From the top down.
+    void placeTexts();
+
+    static inline MyTapTip* s_current = nullptr;
+
     std::string m_message;
     std::string m_title;
     engine::Weak<engine::Object> m_creator;
+    engine::Size m_messageSize; ///< in which the message is wrapped
+    engine::Weak<engine::Sprite> m_arrow;
+    engine::Weak<engine::NineSliceSprite> m_background;
+    engine::Weak<engine::Label> m_messageLabel;
+    engine::Weak<engine::Label> m_titleLabel;
 };

@@ -7,49 +7,18 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Guide/CGuideService.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/GameMapState.h"
 #include "Game/Store/CBuyingItem.h"
 #include "Game/Store/ShopConfigImp.h"
+#include "Game/Store/ShopHelpers.h"
 #include "Game/Store/ShopLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
-#include "Game/UI/Tip/HudTip.h"
-
-#include <algorithm>
-#include <iterator>
 
 namespace
 {
 constexpr int downloadFailedTag = 97;
 constexpr int aboveWindow = 20;
-
-/// In which state the player puts the item on the map. GameMapState_normal for what isn't put there.
-int placingState(const ShopData& item)
-{
-    constexpr std::pair<const char*, int> states[] = {{"decorations", 6},     {"collectable", 6}, {"water", 14},
-                                                      {"special_events", 14}, {"trees", 16},      {"woodtrees", 16},
-                                                      {"friend_tree", 8},     {"gear", 12},       {"animals", 12},
-                                                      {"automation", 12},     {"buildings", 20},  {"special", 26}};
-    constexpr int besideItsHouse = 23;
-    constexpr int sprinkler = 24;
-    const std::string type = item.getType();
-    const auto found = std::ranges::find_if(states, [&type](const auto& entry) { return type == entry.first; });
-    if (found == std::end(states))
-        return item.getId() == 142 || item.getId() == 1422 ? sprinkler : GameMapState_normal;
-    const bool isProducer = found->second == 12;
-    return isProducer && item.getAddOn() > 0 ? besideItsHouse : found->second;
-}
-
-void startPlanting(GameMap& map)
-{
-    map.setState(GameMapState_seed);
-    const bool canPlant = map.getSlideAction() == Slide_Plant;
-    if (canPlant)
-        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_seed);
-    if (!CGuideService::sharedInstance()->isInGuideMode())
-        showHudTip(Zentik::localized(canPlant ? "popup_plant" : "no_free_plot_to_plant"));
-}
 }
 
 void ShopCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
@@ -74,18 +43,7 @@ void ShopCell::zipDownloadSuccess(CResourceDownloadManager* downloader)
     if (wanted != scenes->getCurrentMap())
         scenes->switchToMap(wanted);
 
-    const int state = placingState(*item);
-    if (item->getType() == "seeds")
-    {
-        map->setSelectedItemId(item->getId());
-        startPlanting(*map);
-    }
-    else if (state != GameMapState_normal)
-    {
-        map->removeFloatingObj();
-        map->setSelectedItemId(item->getId());
-        events->sigMapStateChanged(state);
-    }
+    startPlacing(*map, *item);
     farm->closeShopLayer();
 }
 

@@ -11,6 +11,8 @@ class Label;
 class Node;
 class Sprite;
 }
+class GameMap;
+class StoreData;
 
 /// Purchase channel whose product id a pack uses.
 enum PAYTYPE : int
@@ -36,3 +38,6 @@ void initIcon(engine::Node* parent, engine::Sprite*& sprite, const std::string& 
 void initLabel(engine::Node* parent, engine::Label*& label, const CFontManager::fontConfig& font,
                const engine::Point& position, const std::string& text, int tag);
 void hideSubNodeIfExist(engine::Node* parent, int tag);
+
+/// The player chooses a place for what was bought, once its pictures are there.
+void startPlacing(GameMap& map, const StoreData& item);

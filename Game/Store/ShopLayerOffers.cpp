@@ -73,9 +73,9 @@ bool ShopLayer::initSpecialDealCountingDownLable()
     constexpr int fontSize = 15;
     if (!getItemListContainer())
         return false;
-    CFontManager* const fonts = CFontManager::shareFontManager();
+    const CFontManager::fontConfig body = CFontManager::shareFontManager()->getBodyTextFont(false);
     const CFontManager::fontConfig font =
-        fonts->getFont(fonts->getBodyTextFont(false).fontFile, fontSize, {255, 255, 255});
+        CFontManager::shareFontManager()->getFont(body.fontFile, fontSize, body.color);
     const std::pair<int, engine::Weak<Label>*> labels[] = {{dailyTab, &m_dailyCountdown},
                                                            {weeklyTab, &m_weeklyCountdown}};
     for (const auto& [tab, label] : labels)
@@ -101,8 +101,11 @@ void ShopLayer::updateSpecialDealCountingDown(float)
     const int daily = deals()->getDailyEndTime() - now();
     if (daily >= 0)
         setSpecialDealCountingDown(m_dailyCountdown.get(), daily, false);
-    else if (!std::exchange(m_hasAskedForDeals, true))
+    else if (!m_hasAskedForDeals)
+    {
         controllers()->getShopController()->autoRefreshSpecialDeal();
+        m_hasAskedForDeals = true; // until the answer comes
+    }
     setSpecialDealCountingDown(m_weeklyCountdown.get(), deals()->getWeeklyEndTime() - now(), true);
 }
 

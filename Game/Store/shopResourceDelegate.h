@@ -22,6 +22,11 @@ public:
     void zipDownloadFailure(CResourceDownloadManager* downloader) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
-protected:
+private:
     void updateGameMapState();
+
+    engine::Weak<engine::Node> m_parent;
+    engine::Ref<StoreData> m_item;
+    engine::Ref<CResourceDownloadManager> m_manager;
+    bool m_isDone = false;
 };

@@ -1,18 +1,21 @@
 #include "Game/Store/TokenStore/CMysteryStoreConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Store/TokenStore/CMysteryStoreData.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
 
-void CMysteryStoreConfig::setItemToBuy(int)
+void CMysteryStoreConfig::setItemToBuy(int itemId)
 {
-    NOT_BUILT_YET;
+    m_iconType = IconType_Item;
+    m_itemToBuy = itemId;
 }
 
-void CMysteryStoreConfig::setItemToBuy(const char*)
+void CMysteryStoreConfig::setItemToBuy(const char* key)
 {
-    NOT_BUILT_YET;
+    m_iconType = IconNodeUtil::getIconType(key);
+    m_itemToBuy = CMysteryStoreData::mapStrToID(key);
 }
 
-void CMysteryStoreConfig::setTokenId(const char*)
+void CMysteryStoreConfig::setTokenId(const char* key)
 {
-    NOT_BUILT_YET;
+    m_tokenId = CMysteryStoreData::mapStrToID(key);
 }

@@ -1,23 +1,67 @@
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/ResourceDownload/CResourceDownloadManager.h"
+#include "Game/Store/ShopConfigImp.h"
 
-void CMysteryStoreController::MysteryFreshStatus::setFreshStatus(const std::string&, bool)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* savedClass = "MEADOWRUN_MYS_SHOP_CLASSES_ID";
+constexpr const char* savedTab = "MEADOWRUN_MYS_SHOP_TAB_NUM";
+
+int playerLevel()
+{
+    return GlobalData::instance()->getPlayerData()->getLevel();
 }
 
-bool CMysteryStoreController::MysteryFreshStatus::getFreshStatus(const std::string&) const
+void save(const char* key, int value)
 {
-    NOT_BUILT_YET;
-    return false;
+    engine::UserDefaults* const defaults = engine::UserDefaults::instance();
+    defaults->setInt(key, value);
+    defaults->flush();
+}
+}
+
+// Unseen offers
+
+void CMysteryStoreController::MysteryFreshStatus::setFreshStatus(const std::string& kind, bool fresh)
+{
+    const auto [status, isNew] = m_status.try_emplace(kind, fresh);
+    if (!isNew && status->second == fresh)
+        return;
+    status->second = fresh;
+    if (!getInstance()->isMysteryLocked())
+        getApp()->getEventCenter()->sigMysteryFreshStatus(kind.c_str(), fresh);
+}
+
+bool CMysteryStoreController::MysteryFreshStatus::getFreshStatus(const std::string& kind) const
+{
+    const auto status = m_status.find(kind);
+    return status != m_status.end() && status->second;
 }
 
 bool CMysteryStoreController::MysteryFreshStatus::isFreshInMystery() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::ranges::any_of(m_status, [](const auto& entry) { return entry.second; });
 }
+
+bool CMysteryStoreController::isFreshInMysteryShop()
+{
+    return !isMysteryLocked() && m_freshStatus.isFreshInMystery();
+}
+
+// Lifetime
 
 CMysteryStoreController* CMysteryStoreController::getInstance()
 {
@@ -33,347 +77,253 @@ void CMysteryStoreController::purgeInstance()
     s_instance = nullptr;
 }
 
+CMysteryStoreController::CMysteryStoreController()
+{
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigVipLevelUp.connect(this, &CMysteryStoreController::onVipLevelUp);
+    events->sigMysteryTokenChanged.connect(this, &CMysteryStoreController::onTokenSpent);
+}
+
+CMysteryStoreController::~CMysteryStoreController() = default;
+
 void CMysteryStoreController::clearData()
 {
-    NOT_BUILT_YET;
+    m_kinds.clear();
+    m_itemTradeCounts.clear();
+    m_adsRefreshTimes.clear();
+    m_areAdsOpen.clear();
+    engine::Director::instance()->getScheduler()->unscheduleAll(this);
 }
 
-void CMysteryStoreController::setMysteryStoreData(const std::string&, CMysteryStoreData*)
+// One kind
+
+CMysteryStoreData* CMysteryStoreController::makeKind(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    if (kind.empty())
+        return nullptr;
+    std::unique_ptr<CMysteryStoreData>& data = m_kinds[kind];
+    if (!data)
+        data = std::make_unique<CMysteryStoreData>(kind);
+    return data.get();
 }
 
-CMysteryStoreData* CMysteryStoreController::getMysteryStoreDatabyType(const std::string&)
+void CMysteryStoreController::setMysteryStoreData(const std::string& kind, CMysteryStoreData* data)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_kinds[kind].reset(data);
 }
 
-void CMysteryStoreController::setShopKindEnable(const std::string&, bool)
+CMysteryStoreData* CMysteryStoreController::getMysteryStoreDatabyType(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    const auto found = m_kinds.find(kind);
+    return found == m_kinds.end() ? nullptr : found->second.get();
 }
 
-void CMysteryStoreController::setMysteryConfig(const std::string&, int, const CMysteryStoreConfig&)
+void CMysteryStoreController::setShopKindEnable(const std::string& kind, bool enabled)
 {
-    NOT_BUILT_YET;
+    if (CMysteryStoreData* const data = makeKind(kind))
+        data->setEnable(enabled);
 }
 
-void CMysteryStoreController::addTradeIdToShow(const std::string&, int)
+bool CMysteryStoreController::isShopKindEnabled(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    const CMysteryStoreData* const data = getMysteryStoreDatabyType(kind);
+    return data && data->isEnabled();
 }
 
-void CMysteryStoreController::recordTradeHasDoneToday(const std::string&, int)
+void CMysteryStoreController::setMysteryConfig(const std::string& kind, int tradeId, const CMysteryStoreConfig& config)
 {
-    NOT_BUILT_YET;
+    if (CMysteryStoreData* const data = makeKind(kind))
+        data->addMysteryStoreConfig(tradeId, config);
 }
 
-void CMysteryStoreController::setRefreshConfigbyKind(const std::string&, const RefreshConfig&)
+CMysteryStoreConfig* CMysteryStoreController::getMysteryConfig(const std::string& kind, int tradeId)
 {
-    NOT_BUILT_YET;
+    CMysteryStoreData* const data = getMysteryStoreDatabyType(kind);
+    return data && tradeId > 0 ? data->getMysteryStoreConfigByTradeId(tradeId) : nullptr;
 }
 
-void CMysteryStoreController::setKindUnlockLevel(const std::string&, int)
+void CMysteryStoreController::addTradeIdToShow(const std::string& kind, int tradeId)
 {
-    NOT_BUILT_YET;
+    if (CMysteryStoreData* const data = makeKind(kind))
+        data->addTradeIdToShow(tradeId);
 }
 
-bool CMysteryStoreController::isShopKindEnabled(const std::string&)
+void CMysteryStoreController::recordTradeHasDoneToday(const std::string& kind, int tradeId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (CMysteryStoreData* const data = makeKind(kind))
+        data->recordTradeHasDoneToday(tradeId);
 }
 
-CMysteryStoreConfig* CMysteryStoreController::getMysteryConfig(const std::string&, int)
+void CMysteryStoreController::setHasTradedToday(const std::string& kind, int tradeId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (CMysteryStoreData* const data = getMysteryStoreDatabyType(kind))
+        data->recordTradeHasDoneToday(tradeId);
 }
 
-void CMysteryStoreController::refreshShownIDs(const std::string&, const std::vector<int>&)
+void CMysteryStoreController::setHasTradedToday(int tradeId)
 {
-    NOT_BUILT_YET;
+    const auto found =
+        std::ranges::find_if(m_kinds, [=](const auto& entry) { return entry.second->containsTradeId(tradeId); });
+    if (found != m_kinds.end())
+        found->second->recordTradeHasDoneToday(tradeId);
 }
 
-void CMysteryStoreController::setHasTradedToday(const std::string&, int)
+void CMysteryStoreController::clearTradeHistory(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    if (CMysteryStoreData* const data = getMysteryStoreDatabyType(kind))
+        data->clearTradeHistory();
 }
 
-void CMysteryStoreController::setHasTradedToday(int)
+int64_t CMysteryStoreController::getDeadlinebyKind(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    const CMysteryStoreData* const data = getMysteryStoreDatabyType(kind);
+    return data ? data->getEndTime() : 0;
 }
 
-void CMysteryStoreController::clearTradeHistory(const std::string&)
+void CMysteryStoreController::setDeadlinebyKind(const std::string& kind, int64_t time)
 {
-    NOT_BUILT_YET;
+    if (CMysteryStoreData* const data = getMysteryStoreDatabyType(kind))
+        data->setEndTime(time);
 }
 
-int64_t CMysteryStoreController::getDeadlinebyKind(const std::string&)
+void CMysteryStoreController::setRefreshConfigbyKind(const std::string& kind, const RefreshConfig& config)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (CMysteryStoreData* const data = makeKind(kind))
+        data->setRefreshConfig(config);
 }
 
-void CMysteryStoreController::setDeadlinebyKind(const std::string&, int64_t)
+RefreshConfig* CMysteryStoreController::getRefreshConfigbyKind(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    CMysteryStoreData* const data = getMysteryStoreDatabyType(kind);
+    return data ? data->getRefreshConfig() : nullptr;
 }
 
-RefreshConfig* CMysteryStoreController::getRefreshConfigbyKind(const std::string&)
+int CMysteryStoreController::getFreeRefreshTimesByKind(const std::string& kind)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const CMysteryStoreData* const data = getMysteryStoreDatabyType(kind);
+    return data ? data->getFreeRefreshTimes() : 0;
 }
 
-int CMysteryStoreController::getFreeRefreshTimesByKind(const std::string&)
+void CMysteryStoreController::addFreeRefreshTimesByKind(const std::string& kind, int times)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (CMysteryStoreData* const data = getMysteryStoreDatabyType(kind))
+        data->addFreeRefreshTimes(times);
 }
 
-void CMysteryStoreController::addFreeRefreshTimesByKind(const std::string&, int)
+int CMysteryStoreController::getKindUnlockLevel(const std::string& kind)
 {
-    NOT_BUILT_YET;
+    const CMysteryStoreData* const data = getMysteryStoreDatabyType(kind);
+    return data ? data->getUnlockLvl() : -1;
 }
 
-int CMysteryStoreController::getKindUnlockLevel(const std::string&)
+void CMysteryStoreController::setKindUnlockLevel(const std::string& kind, int level)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (CMysteryStoreData* const data = makeKind(kind))
+        data->setUnlockLvl(level);
 }
 
-std::string CMysteryStoreController::getItemCost(int, int&, int&, int&)
+// All kinds
+
+int CMysteryStoreController::getTradeIdOfItemShowedInMysteryStore(int itemId, std::string* kind)
 {
-    NOT_BUILT_YET;
-    return {};
+    for (const auto& [name, data] : m_kinds)
+        if (const int tradeId = data->getTradeIdOfItem(itemId); tradeId > 0)
+        {
+            if (kind)
+                *kind = name;
+            return tradeId;
+        }
+    return -1;
 }
 
-bool CMysteryStoreController::getHasTradeToday(int)
+std::string CMysteryStoreController::getItemCost(int itemId, int& tradeId, int& tokenId, int& cost)
 {
-    NOT_BUILT_YET;
-    return false;
+    std::string kind;
+    tradeId = getTradeIdOfItemShowedInMysteryStore(itemId, &kind);
+    if (const CMysteryStoreConfig* const offer = getMysteryConfig(kind, tradeId))
+    {
+        tokenId = offer->getTokenId();
+        cost = offer->getTokenNeedCost();
+    }
+    return kind;
 }
 
-int CMysteryStoreController::getTradeIdOfItemShowedInMysteryStore(int, std::string*)
+bool CMysteryStoreController::getHasTradeToday(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    std::string kind;
+    const int tradeId = getTradeIdOfItemShowedInMysteryStore(itemId, &kind);
+    return tradeId > 0 && getMysteryStoreDatabyType(kind)->isTradeDoneToday(tradeId);
 }
 
 bool CMysteryStoreController::containItems()
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::ranges::any_of(m_kinds, [](const auto& entry) { return entry.second->hasMysteryStoreSize(); });
 }
 
-int CMysteryStoreController::getItemTradeCount(int) const
+int CMysteryStoreController::getItemTradeCount(int itemId) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = m_itemTradeCounts.find(itemId);
+    return found == m_itemTradeCounts.end() ? 0 : found->second;
 }
 
-void CMysteryStoreController::setItemTradeCount(int, int)
+void CMysteryStoreController::setItemTradeCount(int itemId, int count)
 {
-    NOT_BUILT_YET;
+    m_itemTradeCounts[itemId] = count;
 }
 
-void CMysteryStoreController::addItemTradeCount(int, int)
+void CMysteryStoreController::addItemTradeCount(int itemId, int count)
 {
-    NOT_BUILT_YET;
+    m_itemTradeCounts[itemId] += count;
 }
+
+// When they open
 
 int CMysteryStoreController::getUnlockLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    int lowest = 999999;
+    for (const auto& [kind, data] : m_kinds)
+        if (data->getUnlockLvl() > 0)
+            lowest = std::min(lowest, data->getUnlockLvl());
+    return lowest;
 }
 
 bool CMysteryStoreController::isMysteryLocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return playerLevel() < getUnlockLevel();
 }
 
-bool CMysteryStoreController::isKindUnlocked(const std::string&)
+bool CMysteryStoreController::isKindUnlocked(const std::string& kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    return kind == "red" ? isRedStoreUnlocked() : playerLevel() >= getKindUnlockLevel(kind);
 }
 
 bool CMysteryStoreController::isRedStoreUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ServerStoredData::instance()->getBoolForKey("has_unlocked_red_store", false) ||
+           controllers()->getNeighborController()->hasCloseFriendReachLevel(m_redStoreLevel);
 }
 
-bool CMysteryStoreController::isFreshInMysteryShop()
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// Where the window opens
 
 int CMysteryStoreController::getShopClassesIndex()
 {
-    NOT_BUILT_YET;
-    return 0;
+    for (const char* const kind : {"general", "green", "blue", "yellow", "purple"})
+        if (m_freshStatus.getFreshStatus(kind))
+            return std::max(0, ShopConfigImp::sharedConfigImp()->getIndexOfClassName(kind, ShopTypeToken));
+    return engine::UserDefaults::instance()->getInt(savedClass);
 }
 
-void CMysteryStoreController::setShopClassesIndex(int)
+void CMysteryStoreController::setShopClassesIndex(int classIndex)
 {
-    NOT_BUILT_YET;
+    save(savedClass, classIndex);
 }
 
 int CMysteryStoreController::getShopTabNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return engine::UserDefaults::instance()->getInt(savedTab);
 }
 
-void CMysteryStoreController::setShopTabNum(int)
+void CMysteryStoreController::setShopTabNum(int tab)
 {
-    NOT_BUILT_YET;
+    save(savedTab, tab);
 }
-
-void CMysteryStoreController::scheduleUpdate()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::scheduleUpdateGeneral()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::updateMysteryYellowGreen(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::updateMysteryGeneral(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::onVipLevelUp(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::updateRefreshTimesDisplay()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::refreshAnimationDone()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::refreshMysteryGeneral()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::requestCruisersMysteryStore()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::requestUpgradeOneMysStore(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::onRequestUpgradeOneDone(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::requestAdRefreshMysteryStore(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::requestGetAdTimeMysteryStore()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::setAdsBtnRefreshTime(const std::string&, int)
-{
-    NOT_BUILT_YET;
-}
-
-bool CMysteryStoreController::canRefreshAds(const std::string&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMysteryStoreController::setAdsBtnOpenState(const std::string&, bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool CMysteryStoreController::isAdsBtnOpen(const std::string&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMysteryStoreController::refreshAdsBtn()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::requestMysteryStoreTradeItem(int, int, const std::string&, int, int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-bool CMysteryStoreController::shouldPlaceToMap(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMysteryStoreController::setPlacingMysteryItem(int, int, const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::cancelPlaceMysterItem()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::onPlaceMysteryItem(int, bool, int, int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-CResourceDownloadManager* CMysteryStoreController::getDownloadManager()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CMysteryStoreController::zipDownloadSuccess(CResourceDownloadManager*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryStoreController::zipDownloadFailure(CResourceDownloadManager*)
-{
-    NOT_BUILT_YET;
-}
-
-CMysteryStoreController::CMysteryStoreController()
-{
-    NOT_BUILT_YET;
-}
-
-CMysteryStoreController::~CMysteryStoreController() = default;

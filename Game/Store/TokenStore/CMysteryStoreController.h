@@ -8,6 +8,7 @@
 #include <cstdint>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -112,6 +113,10 @@ public:
     void updateRefreshTimesDisplay();
     /// The window's animation waits for the reply, or the reply for it.
     void refreshAnimationDone();
+    /// New offers of "general" are taken off the free ones, or paid.
+    void payForRefresh(bool free);
+    /// They didn't come: whatever was paid for them comes back.
+    void onRefreshFailed();
     void refreshMysteryGeneral();
     void requestCruisersMysteryStore();
     void requestUpgradeOneMysStore(const std::string& kind);
@@ -127,9 +132,12 @@ public:
 
     // Trades
 
-    /// Tells the server. An object on the map comes with its tile, side and id. The caller pays.
-    void requestMysteryStoreTradeItem(int tradeId, int eventItemId, const std::string& kind, int x, int y, int flip,
+    /// Tells the server. An object on the map comes with its tile, side and id. The caller pays, unless this answers
+    /// false: then the trade was done before.
+    bool requestMysteryStoreTradeItem(int tradeId, int eventItemId, const std::string& kind, int x, int y, int flip,
                                       int objectId);
+    /// Takes the price, which may be tokens, coins or premium currency.
+    static void pay(int tokenId, int cost);
     /// Whether the item goes to the map at once.
     static bool shouldPlaceToMap(int itemId);
     void setPlacingMysteryItem(int itemId, int tradeId, const std::string& kind);
@@ -143,6 +151,11 @@ public:
 private:
     CMysteryStoreController();
     ~CMysteryStoreController() override;
+    /// Made when it isn't there. Null for an empty name.
+    CMysteryStoreData* makeKind(const std::string& kind);
+    /// Whoever spends tokens only tells of it.
+    void onTokenSpent(int tokenId, int change);
+    void onRefreshArrived();
 
     static inline CMysteryStoreController* s_instance = nullptr;
 
@@ -151,9 +164,14 @@ private:
     bool m_isCruisersStoreUnlocked = false;
     std::map<std::string, std::unique_ptr<CMysteryStoreData>> m_kinds;
     std::map<int, int> m_itemTradeCounts;
+    bool m_isRefreshAnimationDone = false;
+    bool m_hasRefreshArrived = false;
+    std::optional<RefreshCost> m_refreshPayment; ///< until the new offers are there; 0 of nothing for a free refresh
     MysteryFreshStatus m_freshStatus;
     int m_redStoreLevel = 1;
     int m_placingTradeId = -1;
     std::string m_placingKind;
     engine::Ref<CResourceDownloadManager> m_downloadManager;
+    std::map<std::string, int> m_adsRefreshTimes; ///< by kind: server time, seconds
+    std::map<std::string, bool> m_areAdsOpen;     ///< by kind
 };

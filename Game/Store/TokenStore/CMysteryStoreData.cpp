@@ -1,87 +1,121 @@
 #include "Game/Store/TokenStore/CMysteryStoreData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/OuterMapObject/CGarden.h"
+#include "Game/OuterMapObject/CruisersUtil.h"
 
-int CMysteryStoreData::mapStrToID(const char*)
+#include <algorithm>
+#include <cstdlib>
+#include <strings.h>
+
+int CMysteryStoreData::mapStrToID(const char* key)
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr std::pair<const char*, int> currencies[] = {
+        {"rc", -1}, {"coins", -2}, {"op", -3}, {"gas", -4}, {"tc", -5}};
+    if (!key)
+        return 0;
+    for (const auto& [currency, id] : currencies)
+        if (strcasecmp(key, currency) == 0)
+            return id;
+    return std::atoi(key);
 }
 
-void CMysteryStoreData::addMysteryStoreConfig(int, const CMysteryStoreConfig&)
+// The offers
+
+void CMysteryStoreData::addMysteryStoreConfig(int tradeId, const CMysteryStoreConfig& config)
 {
-    NOT_BUILT_YET;
+    m_configs.try_emplace(tradeId, config);
 }
 
-CMysteryStoreConfig* CMysteryStoreData::getMysteryStoreConfigByTradeId(int)
+CMysteryStoreConfig* CMysteryStoreData::getMysteryStoreConfigByTradeId(int tradeId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto found = m_configs.find(tradeId);
+    return found == m_configs.end() ? nullptr : &found->second;
 }
 
 void CMysteryStoreData::clear()
 {
-    NOT_BUILT_YET;
+    m_configs.clear();
+    m_shownIds.clear();
+    m_doneToday.clear();
+    m_refreshConfig.clear();
 }
 
-void CMysteryStoreData::addTradeIdToShow(int)
+// Those on show
+
+void CMysteryStoreData::addTradeIdToShow(int tradeId)
 {
-    NOT_BUILT_YET;
+    if (containsTradeId(tradeId) && !std::ranges::count(m_shownIds, tradeId))
+        m_shownIds.push_back(tradeId);
 }
 
-void CMysteryStoreData::refreshShownIDs(const std::vector<int>&)
+void CMysteryStoreData::refreshShownIDs(const std::vector<int>& tradeIds)
 {
-    NOT_BUILT_YET;
+    m_shownIds.clear();
+    m_doneToday.clear();
+    for (const int id : tradeIds)
+        addTradeIdToShow(id);
 }
 
-bool CMysteryStoreData::checkItemShow(int)
+bool CMysteryStoreData::checkItemShow(int tradeId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const CMysteryStoreConfig* const offer = getMysteryStoreConfigByTradeId(tradeId);
+    GlobalData* const session = GlobalData::instance();
+    StoreData* const item = offer ? session->getStoreData(offer->getItemToBuy()) : nullptr;
+    if (item && item->getType() == "flower" && !CGarden::sharedInstance()->isGardenUnlocked())
+        return false;
+    if (!m_isFilterItem || !item || isTradeDoneToday(tradeId))
+        return true;
+    return !session->isStoreItemNumReachMax(item->getId(), offer->getQuantityToBuy() - 1) &&
+           !(item->getType() == "cruise" &&
+             CruisersUtil::isCruiserComponentUnlocked(item->getIntValue("slot"), item->getId()));
 }
 
-bool CMysteryStoreData::isTradeShow(int)
+bool CMysteryStoreData::isTradeShow(int tradeId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::ranges::count(m_shownIds, tradeId) && checkItemShow(tradeId);
 }
 
 int CMysteryStoreData::getMysteryStoreSize()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(std::ranges::count_if(m_shownIds, [this](int id) { return checkItemShow(id); }));
 }
 
 bool CMysteryStoreData::hasMysteryStoreSize()
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::ranges::any_of(m_shownIds, [this](int id) { return checkItemShow(id); });
 }
 
-int CMysteryStoreData::getTradeIdByIdx(int)
+int CMysteryStoreData::getTradeIdByIdx(int index)
 {
-    NOT_BUILT_YET;
-    return 0;
+    for (const int id : m_shownIds)
+        if (checkItemShow(id) && index-- == 0)
+            return id;
+    return -1;
 }
 
-int CMysteryStoreData::getTradeIdOfItem(int)
+int CMysteryStoreData::getTradeIdOfItem(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found =
+        std::ranges::find_if(m_shownIds, [=, this](int id) { return m_configs[id].getItemToBuy() == itemId; });
+    return found == m_shownIds.end() ? -1 : *found;
 }
 
-bool CMysteryStoreData::isTradeDoneToday(int) const
+bool CMysteryStoreData::isTradeDoneToday(int tradeId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::ranges::count(m_doneToday, tradeId);
 }
 
-void CMysteryStoreData::addRefreshedFreeTimes(int)
+// Refreshing them
+
+void CMysteryStoreData::addRefreshedFreeTimes(int times)
 {
-    NOT_BUILT_YET;
+    m_refreshConfig.refreshedFreeTimes = std::max(0, m_refreshConfig.refreshedFreeTimes + times);
 }
 
-void CMysteryStoreData::addRefreshedCostTimes(int)
+void CMysteryStoreData::addRefreshedCostTimes(int times)
 {
-    NOT_BUILT_YET;
+    m_refreshConfig.refreshedCostTimes = std::max(0, m_refreshConfig.refreshedCostTimes + times);
 }

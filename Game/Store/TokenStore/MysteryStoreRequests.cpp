@@ -1,63 +1,201 @@
 #include "Game/Store/TokenStore/MysteryStoreRequests.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/WebService/InitData/Sections/GetInitData_MysteryStore.h"
+#include "Library/Debugging/Logging.h"
+
+#include <string_view>
+
+using Zentik::getMember;
+using Zentik::IDataObject;
+
+namespace
+{
+constexpr std::string_view dataSuffix = "_data";
+
+CMysteryStoreController& store()
+{
+    return *CMysteryStoreController::getInstance();
+}
+
+void prepare(CWebService& request, const char* type, const char* action)
+{
+    request.initWithMobile();
+    request.setRequestType(type);
+    request.addActionParams(action, true);
+}
+
+std::string dataKey(const std::string& kind)
+{
+    return kind + std::string(dataSuffix);
+}
+
+std::vector<int> readIds(IDataObject* list)
+{
+    std::vector<int> ids;
+    for (IDataObject* const id : Zentik::DataElements(list))
+        ids.push_back(id ? id->tryGetInt32() : 0);
+    return ids;
+}
+
+void logFault(const char* text)
+{
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::Store, "%s", text);
+}
+}
+
+// The whole store
 
 GetMysteryStoreData::GetMysteryStoreData()
 {
-    NOT_BUILT_YET;
+    prepare(*this, "getMysteryStore", "getMysteryStore");
 }
 
-void GetMysteryStoreData::process(Zentik::IDataObject*)
+void GetMysteryStoreData::process(IDataObject* root)
 {
-    NOT_BUILT_YET;
+    GetInitData_MysteryStore().parse(root);
+    GameScene::sharedInstance()->reloadMysteryShopForUpdate();
+    for (const char* const kind : {"green", "blue", "yellow", "purple", "cruisers"})
+        store().getFreshStatus().setFreshStatus(kind, true);
 }
 
-RefreshMysteryStoreData::RefreshMysteryStoreData(const char*)
+// Other offers of "general"
+
+RefreshMysteryStoreData::RefreshMysteryStoreData(const char* type)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "getMysteryStore", "refreshMysteryStore");
+    addEntry("type", type);
 }
 
-void RefreshMysteryStoreData::process(Zentik::IDataObject*)
+void RefreshMysteryStoreData::process(IDataObject* root)
 {
-    NOT_BUILT_YET;
+    constexpr const char* general = "general";
+    IDataObject* const ids = root->getObject("data");
+    if (!ids || !ids->isArray())
+    {
+        logFault("RefreshMysteryStoreData: update data missing!");
+        return store().onRefreshFailed();
+    }
+    store().refreshShownIDs(general, readIds(ids));
+
+    RefreshConfig* const rules = store().getRefreshConfigbyKind(general);
+    if (!rules || !root->hasKey("last_general_recover_time") || !root->hasKey("refresh_free_times") ||
+        !root->hasKey("refresh_cost_times"))
+        return;
+    rules->lastRecoverTime = root->tryGetInt32("last_general_recover_time", 0);
+    rules->refreshedFreeTimes = root->tryGetInt32("refresh_free_times", 0);
+    rules->refreshedCostTimes = root->tryGetInt32("refresh_cost_times", 0);
+    rules->endTime = int64_t(rules->lastRecoverTime) + rules->recoverInterval;
+    store().getFreshStatus().setFreshStatus(general, rules->refreshedFreeTimes < rules->freeTimes);
+    store().clearTradeHistory(general);
+    store().scheduleUpdateGeneral();
 }
 
-UpgradeOneMysteryStoreData::UpgradeOneMysteryStoreData(const std::string&)
+void RefreshMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    store().onRefreshFailed();
+    CWebService::onWebRequestFailed(request);
 }
 
-void UpgradeOneMysteryStoreData::process(Zentik::IDataObject*)
+// New offers of one kind
+
+UpgradeOneMysteryStoreData::UpgradeOneMysteryStoreData(const std::string& kind) : m_kind(kind)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "getMysteryStore", "upgradeMysteryStore");
+    addEntry("dtype", dataKey(kind).c_str());
+}
+
+void UpgradeOneMysteryStoreData::process(IDataObject* root)
+{
+    const std::vector<int> ids =
+        readIds(getMember(getMember(root->getObject("data"), "data"), dataKey(m_kind).c_str()));
+    for (const int id : ids)
+        store().addTradeIdToShow(m_kind, id);
+    store().onRequestUpgradeOneDone(!ids.empty());
+}
+
+void UpgradeOneMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+{
+    store().onRequestUpgradeOneDone(false);
+    CWebService::onWebRequestFailed(request);
 }
 
 RequestCruisersMysteryData::RequestCruisersMysteryData()
 {
-    NOT_BUILT_YET;
+    prepare(*this, "cruisersMysterysData", "cruisersMysterysData");
 }
 
-void RequestCruisersMysteryData::process(Zentik::IDataObject*)
+void RequestCruisersMysteryData::process(IDataObject* root)
 {
-    NOT_BUILT_YET;
+    const std::string kind = "cruisers";
+    IDataObject* const reply = root->getObject("data");
+    IDataObject* const data = getMember(reply, "data");
+    if (!data || !data->isDictionary())
+    {
+        logFault("parseMysteryStoreData: RequestCruisersMysteryData data missing!");
+        return store().onRequestUpgradeOneDone(false);
+    }
+    store().onRequestUpgradeOneDone(parseMysterySetting(kind, reply->getObject("setting"), nullptr) &&
+                                    parseMysteryData(kind, data->getObject("cruisers_data")) &&
+                                    parseMysteryHistory(kind, data->getObject("cruisers_history")));
 }
 
-AdRefreshMysteryStoreData::AdRefreshMysteryStoreData(const std::string&)
+void RequestCruisersMysteryData::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    store().onRequestUpgradeOneDone(false);
+    CWebService::onWebRequestFailed(request);
 }
 
-void AdRefreshMysteryStoreData::process(Zentik::IDataObject*)
+// What videos renew
+
+AdRefreshMysteryStoreData::AdRefreshMysteryStoreData(const std::string& kind) : m_kind(kind)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "adRefreshMysteryStore", "adRefreshMysteryStore");
+    addEntry("dtype", dataKey(kind).c_str());
+}
+
+void AdRefreshMysteryStoreData::process(IDataObject* root)
+{
+    IDataObject* const data = root->getObject("data");
+    IDataObject* const list = getMember(data, dataKey(m_kind).c_str());
+    if (*root->getString("error", "") || !data || !data->hasKey("refresh_t") || !list || !list->isArray())
+        return store().onRequestUpgradeOneDone(false);
+    store().setAdsBtnRefreshTime(m_kind, data->tryGetInt32("refresh_t", 0));
+    const std::vector<int> ids = readIds(list);
+    store().refreshShownIDs(m_kind, ids);
+    store().onRequestUpgradeOneDone(!ids.empty());
+}
+
+void AdRefreshMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+{
+    store().onRequestUpgradeOneDone(false);
+    CWebService::onWebRequestFailed(request);
 }
 
 GetAdTimeMysteryStoreData::GetAdTimeMysteryStoreData()
 {
-    NOT_BUILT_YET;
+    prepare(*this, "getAdTimeMysteryStore", "getAdTimeMysteryStore");
 }
 
-void GetAdTimeMysteryStoreData::process(Zentik::IDataObject*)
+void GetAdTimeMysteryStoreData::process(IDataObject* root)
 {
-    NOT_BUILT_YET;
+    for (const auto [key, state] : Zentik::DataMembers(root->getObject("data")))
+    {
+        if (!state || !state->hasKey("enable") || !state->hasKey("t"))
+            continue;
+        const std::string_view name = key;
+        const std::string kind(name.substr(0, name.find(dataSuffix)));
+        store().setAdsBtnOpenState(kind, state->tryGetInt32("enable", 0) == 1);
+        store().setAdsBtnRefreshTime(kind, state->tryGetInt32("t", 0));
+    }
+    store().refreshAdsBtn();
+}
+
+void GetAdTimeMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+{
+    store().refreshAdsBtn();
+    CWebService::onWebRequestFailed(request);
 }

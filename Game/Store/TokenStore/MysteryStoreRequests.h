@@ -23,6 +23,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
 };
 
 /// Fetches a new set of offers for one token store kind.
@@ -33,6 +34,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
 
 private:
     std::string m_kind;
@@ -46,6 +48,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
 };
 
 /// Refreshes one token store kind after a watched video.
@@ -56,6 +59,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
 
 private:
     std::string m_kind;
@@ -69,4 +73,5 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
 };

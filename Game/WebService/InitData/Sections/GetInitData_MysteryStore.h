@@ -10,5 +10,10 @@ public:
 
 protected:
     bool parseMysteryStoreData(Zentik::IDataObject* section);
+    /// The counts that the player has stay when those here can't be read.
     bool parseTokenData(Zentik::IDataObject* section);
+
+private:
+    /// One kind, whose offers lie in one of two documents. True when there are none, too.
+    bool parseKind(const std::string& kind, Zentik::IDataObject* section, Zentik::IDataObject* offers);
 };
