@@ -347,8 +347,11 @@ void CShopController::getItemPrice(int itemId, int& price, USER_PROPERTY_TYPE& c
     if (LimitPromotionController::getInstance()->getItemPriceAndType(itemId, price, currency))
         return;
     if (itemId > 0 && itemId == m_specialDealContext.getBuyingSpecialDealItemId())
-        return m_specialDealContext.getPayment(itemId, m_specialDealContext.getBuyingSpecialDealType(), currency,
-                                               price);
+    {
+        price = m_specialDealContext.getBuyingPayment().price;
+        currency = m_specialDealContext.getBuyingPayment().currency;
+        return;
+    }
 
     DynamicPrice prices;
     if (const DynamicPrice* const tier = getDynamicPrice(itemId, fewer))

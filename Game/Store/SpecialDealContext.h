@@ -94,6 +94,8 @@ public:
     /// 0 for none.
     int getBuyingSpecialDealItemId() const { return m_snapShot.itemId; }
     SpecialDealType getBuyingSpecialDealType() const { return m_snapShot.type; }
+    /// What the player was told. It holds also when the purchase is booked before it is paid.
+    const PayMethod& getBuyingPayment() const { return m_snapShot.payment; }
 
     /// Books one purchase. The object is what was placed on the map, or null.
     void requestBuySpecialDealItem(int itemId, bool daily, AreaBase* object);

@@ -1,4 +1,5 @@
 #include "Engine/Base/Array.h"
+#include "Engine/Platform/Clock.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Store/RefreshSpecialDeal.h"
 #include "Game/WebService/InitData/Sections/GetInitData_SpecialDeal.h"
@@ -78,8 +79,10 @@ TEST_F(SpecialDeals, ArePricedOnlyWhileTheyAreBought)
     auto item = std::make_unique<SpecialDealItem>();
     item->addPrice("coins", 7);
     item->addPrice("pearls", 1);
+    item->addPrice("coins", 9);
     deals.addSpecialDealItem(20, std::move(item));
     deals.recordSnapShot(20, SpecialDealDaily);
+    deals.requestBuySpecialDealItem(20, true, nullptr);
     shop.getItemPrice(20, amount, currency, false);
     EXPECT_EQ(amount, 7);
     deals.resetSnapShot();
