@@ -5,6 +5,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
+#include "Engine/Files/UserDefaults.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
@@ -12,6 +13,8 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
@@ -53,6 +56,14 @@ void MachineGoods::addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* 
     parameters->setObject(engine::String::create(std::to_string(place.x)), "x");
     parameters->setObject(engine::String::create(std::to_string(place.y)), "y");
     parameters->setObject(engine::String::create(std::to_string(producer->m_areaData->getFlipped())), "flip");
+}
+
+void MachineGoods::saveChoice(AreaData* record, int index, const std::string& material)
+{
+    const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
+    engine::UserDefaults::instance()->setInt(key.c_str(), index);
+    QMGameStateController::instance()->saveAction(record, "objects", "select_raw_material",
+                                                  actionParameters({{"current_raw_materials", material}}), 0, 1, true);
 }
 
 void MachineGoods::addBatchBadge(engine::Node* picture)

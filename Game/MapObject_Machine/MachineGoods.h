@@ -9,6 +9,7 @@ class Dictionary;
 class Node;
 struct Point;
 }
+class AreaData;
 class MachineProductSelector;
 class MakerUI;
 
@@ -25,6 +26,10 @@ int numberOf(const engine::Array* ids, const std::string& id);
 engine::Point getProgressBarPlace(const MakerUI* producer);
 /// A machine that works by itself while the player moves it tells the server where it will stand.
 void addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer);
+
+/// The player wants another product: its number from 0, and the material. The device remembers the choice by the
+/// machine's place, and the server by the material.
+void saveChoice(AreaData* record, int index, const std::string& material);
 
 /// On the machine's picture, in place of the old bubble: it grows and bobs as long as a large order runs.
 void addBatchBadge(engine::Node* picture);

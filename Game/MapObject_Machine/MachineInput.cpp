@@ -46,6 +46,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <memory>
 
 using engine::Point;
 using engine::Sprite;
@@ -473,6 +474,9 @@ void MachineInput::onBoxTapped(MakerUI* producer)
 
 void MachineInput::openSelector()
 {
-    // The panel takes its controller over.
-    MachineGoods::showSelector(MachineProductSelector::create(new MachineProductSelectorController(this)));
+    auto controller = std::make_unique<MachineProductSelectorController>(this);
+    if (controller->isNewProductSelectorAvailable())
+        MachineGoods::showSelector(MachineProductSelector::create(controller.release()));
+    else
+        MachineMultiSelectorPopup::show(this);
 }

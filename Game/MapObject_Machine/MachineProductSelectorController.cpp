@@ -1,16 +1,14 @@
 #include "Game/MapObject_Machine/MachineProductSelectorController.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Render/Sprite.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/NumberOf.h"
-#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/GearTokenDataManager.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject_Machine/LimitedProducts.h"
+#include "Game/MapObject_Machine/MachineGoods.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 
@@ -120,12 +118,8 @@ bool MachineProductSelectorController::changeOptionIndex(int allIndex)
     if (!record || allIndex == getOptionIndex() || allIndex < 0 || allIndex >= getOptionNum())
         return false;
     m_input->setCurrentInputMaterialIndex(allIndex);
-    const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
-    engine::UserDefaults::instance()->setInt(key.c_str(), allIndex);
     const int material = m_rawMaterials.front()[static_cast<size_t>(allIndex)];
-    QMGameStateController::instance()->saveAction(
-        record, "objects", "select_raw_material",
-        actionParameters({{"current_raw_materials", std::to_string(material)}}), 0, 1, true);
+    MachineGoods::saveChoice(record, allIndex, std::to_string(material));
     return true;
 }
 

@@ -6,11 +6,10 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/NumberOf.h"
-#include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/GearTokenDataManager.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject_Machine/LimitedProducts.h"
+#include "Game/MapObject_Machine/MachineGoods.h"
 
 #include <algorithm>
 
@@ -78,10 +77,7 @@ bool NewMachineModel::changeOptionIndex(int index)
 {
     if (refuses() || index == m_optionIndex)
         return false;
-    engine::UserDefaults::instance()->setInt(choiceKey(m_record).c_str(), index);
-    QMGameStateController::instance()->saveAction(
-        m_record, "objects", "select_raw_material",
-        actionParameters({{"current_raw_materials", std::to_string(getRawMaterialID(index))}}), 0, 1, true);
+    MachineGoods::saveChoice(m_record, index, std::to_string(getRawMaterialID(index)));
     setOptionIndex(index);
     return true;
 }

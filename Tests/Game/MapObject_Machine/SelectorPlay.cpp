@@ -2,6 +2,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MachineMultiSelectorPopup.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/MapObject_NewMachine/INewMachineView.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
@@ -131,4 +132,26 @@ TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)
     player.back();
     player.pass(1s);
     EXPECT_FALSE(player.sees("Patisserie"));
+}
+
+TEST(SelectorPlay, ASimplePopupOffersTheSame)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+            MachineMultiSelectorPopup::show(stand->getMachineInputs().front());
+        });
+    player.pass(1s);
+    player.look("selector-simple");
+    constexpr engine::Point second{706, 246};
+    player.tap(second.x, second.y);
+    player.waitFor("Honey sweet:");
+    player.look("selector-simple-chosen");
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
+    player.tap("Go on");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Honey sweet:"));
 }
