@@ -21,7 +21,6 @@
 #include "Game/Barn/StoreListLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -30,6 +29,7 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/LabBarn/LabBarnController.h"
+#include "Game/MapObject_Machine/LimitedProducts.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Guide/CArrowGuideLayer.h"
 #include "Game/UI/InfoBar/CInfoBar.h"
@@ -68,15 +68,6 @@ bool isOnHomeFarm()
 void playClick()
 {
     getApp()->getAudioService()->playEffect("button_click.mp3");
-}
-
-/// What the script of the limited products says.
-bool saysYes(const char* question)
-{
-    CLuaHelper::Values answers;
-    return CLuaHelper::dispatch("limited_product/launcher.lua", "limited_product_dispatch", question, {}, answers, 1) ==
-               1 &&
-           !answers.empty() && CLuaHelper::getBoolValue(answers.front());
 }
 
 void tint(Node* node, const engine::Color3B& color)
@@ -197,7 +188,7 @@ bool StoreLayer::init()
     }
 
     initBarnSwitch();
-    m_isLimitedReady = saysYes("isReady");
+    m_isLimitedReady = LimitedProducts::isReady();
     if (m_isLimitedReady)
         initLimitedList();
     if (!initMenu() || !initTextField())
@@ -379,8 +370,8 @@ void StoreLayer::onEnter()
     m_animationManager->setDelegate(this);
     m_animationManager->runAnimationsForSequenceNamed("idle");
 
-    m_isLimitedReady = saysYes("isReady");
-    const bool hasLimitedTab = m_isLimitedReady || saysYes("isInBarnTipPeriod");
+    m_isLimitedReady = LimitedProducts::isReady();
+    const bool hasLimitedTab = m_isLimitedReady || LimitedProducts::isInBarnTipPeriod();
     showButtonIf(ButtonLimitedTab, hasLimitedTab);
     const Node* const icons = child(TagTabIcons);
     if (Node* const icon = icons ? icons->childByTag(limitedTab) : nullptr)
@@ -479,8 +470,8 @@ void StoreLayer::reloadTab()
 
 void StoreLayer::switchTab(int tab)
 {
-    const bool isReady = saysYes("isReady");
-    const bool isAnnouncing = saysYes("isInBarnTipPeriod");
+    const bool isReady = LimitedProducts::isReady();
+    const bool isAnnouncing = LimitedProducts::isInBarnTipPeriod();
     if (tab == limitedTab && !isReady && !isAnnouncing)
         tab = BarnCategoryAll;
 
@@ -524,11 +515,7 @@ void StoreLayer::switchTab(int tab)
     showIf(TagLimitedList, tab == limitedTab && (isReady || isAnnouncing));
     showIf(TagLimitedInfo, tab == limitedTab);
     if (tab == limitedTab && isAnnouncing)
-    {
-        CLuaHelper::Values answers;
-        CLuaHelper::dispatch("limited_product/launcher.lua", "limited_product_dispatch", "addBarnTip",
-                             {{child(TagLimitedList), "Node"}}, answers, 0);
-    }
+        LimitedProducts::addBarnTip(child(TagLimitedList));
 }
 
 /// The tab for limited products has neither sorting nor views nor a selection.

@@ -1,13 +1,33 @@
 #include "Game/Barn/StoreLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Framework/UI/MList/MComplexList.h"
+#include "Framework/UI/MList/MList.h"
+#include "Game/Barn/StoreLimitedCell.h"
+#include "Game/MapObject_Machine/LimitedProducts.h"
 
 void StoreLayer::initLimitedList()
 {
-    NOT_BUILT_YET;
+    engine::Array* const items = engine::Array::create();
+    for (const std::string& item : LimitedProducts::getLimitedItemList())
+        items->addObject(engine::String::create(item));
+    m_limitedList = MComplexList::createList(child(TagLimitedList), 1, StoreLimitedCellFactory::create());
+    if (m_limitedList)
+        m_limitedList->setData(items);
+    LimitedProducts::initLabel(child(TagLimitedInfo));
 }
 
+/// The tab comes and goes with the offer, so the window has to be opened anew.
 void StoreLayer::updateLeftTime(float)
 {
-    NOT_BUILT_YET;
+    const bool isReady = LimitedProducts::isReady();
+    if (isReady != m_isLimitedReady)
+    {
+        m_isLimitedReady = isReady;
+        unschedule({this, &StoreLayer::updateLeftTime});
+        return willClose();
+    }
+    if (isReady)
+        LimitedProducts::updateCountDown(child(TagLimitedTime));
 }

@@ -1,60 +1,117 @@
 #include "Game/Barn/StoreLimitedCell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Engine/CEventCenter.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/Fx/FX.h"
+#include "Game/MapObject_Machine/LimitedProducts.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
-void StoreLimitedCell::onEnter()
+#include <algorithm>
+#include <cstdlib>
+
+namespace
 {
-    NOT_BUILT_YET;
+int getIconId(int itemId)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    const StoreData* const producer = item ? GlobalData::instance()->getStoreData(item->getProducer()) : nullptr;
+    return producer && !strcasecmp(producer->getType().c_str(), "seeds") ? producer->getId() : itemId;
+}
 }
 
-void StoreLimitedCell::onExit()
+void StoreLimitedCell::setData(engine::Object* data)
 {
-    NOT_BUILT_YET;
-}
-
-void StoreLimitedCell::setData(engine::Object*)
-{
-    NOT_BUILT_YET;
+    constexpr int holderTag = 1;
+    m_itemId = numberOf(data);
+    m_iconId = getIconId(m_itemId);
+    MComplexItemRenderer::setData(data);
+    engine::Node* const content = getContentView();
+    m_iconHolder = content ? content->childByTag(holderTag) : nullptr;
+    if (content)
+        LimitedProducts::initLimitedCell(m_itemId, content);
+    startDownloadCall();
 }
 
 void StoreLimitedCell::destoryContentView()
 {
-    NOT_BUILT_YET;
+    m_iconHolder = nullptr;
+    MComplexItemRenderer::destoryContentView();
 }
+
+void StoreLimitedCell::onEnter()
+{
+    MComplexItemRenderer::onEnter();
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &StoreLimitedCell::internetImageReady);
+}
+
+void StoreLimitedCell::onExit()
+{
+    getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
+    MComplexItemRenderer::onExit();
+}
+
+// The icon may have to be fetched
 
 void StoreLimitedCell::startDownloadCall()
 {
-    NOT_BUILT_YET;
+    if (!m_iconHolder)
+        return;
+    removeWaittingIcon();
+    m_iconHolder->removeAllChildren();
+    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(m_iconId, false, "item", 3);
+    if (path && *path)
+        setIconImage(path);
+    else
+        addWaittingIcon();
 }
 
-void StoreLimitedCell::internetImageReady(const char*, const char*, const char*)
+void StoreLimitedCell::internetImageReady(const char* path, const char* name, const char*)
 {
-    NOT_BUILT_YET;
+    const int id = name ? std::atoi(name) : 0;
+    if (id == 0 || (id != m_itemId && id != m_iconId))
+        return;
+    removeWaittingIcon();
+    setIconImage(path);
 }
 
-void StoreLimitedCell::setIconImage(const char*)
+void StoreLimitedCell::setIconImage(const char* path)
 {
-    NOT_BUILT_YET;
+    engine::Sprite* const icon = m_iconHolder && path ? engine::Sprite::create(path) : nullptr;
+    if (!icon)
+        return;
+    const engine::Size& room = m_iconHolder->getContentSize();
+    const engine::Size& size = icon->getContentSize();
+    icon->setScale(size.width > size.height ? room.height / std::max(1.f, size.height)
+                                            : room.width / std::max(1.f, size.width));
+    icon->setPosition(room.width / 2, room.height / 2);
+    m_iconHolder->removeAllChildren();
+    m_iconHolder->addChild(icon);
 }
 
 void StoreLimitedCell::addWaittingIcon()
 {
-    NOT_BUILT_YET;
+    if (!m_iconHolder)
+        return;
+    const engine::Size& room = m_iconHolder->getContentSize();
+    FX::addWaittingAnimation(m_iconHolder, room.width / 2, room.height / 2);
 }
 
 void StoreLimitedCell::removeWaittingIcon()
 {
-    NOT_BUILT_YET;
+    FX::delWaittingAnimation(m_iconHolder);
 }
 
 StoreLimitedCellFactory* StoreLimitedCellFactory::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<StoreLimitedCellFactory>();
 }
 
 engine::Object* StoreLimitedCellFactory::createObject(engine::Object*)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<StoreLimitedCell>();
 }

@@ -21,6 +21,11 @@ public:
     void setIconImage(const char* path);
     void addWaittingIcon();
     void removeWaittingIcon();
+
+private:
+    int m_itemId = 0;
+    int m_iconId = 0; ///< a crop shows itself as its seed
+    engine::Weak<engine::Node> m_iconHolder;
 };
 
 /// Makes the cells of the limited-products list.

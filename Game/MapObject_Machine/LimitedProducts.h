@@ -1,6 +1,12 @@
 #pragma once
 
 #include <string>
+#include <vector>
+
+namespace engine
+{
+class Node;
+}
 
 /// Products that are on offer only for a time. A script decides; without its answer there are none.
 namespace LimitedProducts
@@ -8,10 +14,20 @@ namespace LimitedProducts
 /// The offer runs.
 bool isReady();
 bool isLimitedItem(int itemId);
+/// It will begin soon.
+bool isInBarnTipPeriod();
 /// Its own event runs.
 bool isActiveLimitedItem(int itemId);
 /// The machine takes part.
 bool isInLimitedList(int machineId);
+std::vector<std::string> getLimitedItemList();
 /// The rest of the offer, ready to show. False without an answer.
 bool getLeftTimeStr(std::string& text);
+
+// The script writes into the nodes of the barn's window.
+
+void initLabel(engine::Node* label);
+void updateCountDown(engine::Node* label);
+void addBarnTip(engine::Node* list);
+void initLimitedCell(int itemId, engine::Node* cell);
 }

@@ -1,5 +1,7 @@
 #include "Engine/Render/Sprite.h"
+#include "Engine/Script/LuaEngine.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MachineMultiSelectorPopup.h"
@@ -39,6 +41,29 @@ engine::Point getPlaceOfChoice(Player& player)
 /// So far it is from one product of the panel to the next.
 constexpr float step = 162;
 constexpr engine::Point frame{640, 308};
+
+/// Honey sweets are on offer until somebody ends it.
+constexpr const char* offer = R"(
+    require "limited_product.launcher"
+    isOfferOn = true
+    limited_product_dispatch = function(command, arguments)
+        local answers = {
+            isReady = isOfferOn,
+            isInBarnTipPeriod = false,
+            isLimitedItem = arguments[1] == 2122,
+            isActiveLimitedItem = isOfferOn and arguments[1] == 2122,
+            isInLimitedList = arguments[1] == 2120,
+            getLeftTimeStr = "01:00:00",
+            getLimitedItemList = "2122,46,",
+        }
+        if command == "initLabel" then arguments[1]:setString("Only this week!") end
+        if command == "updateCountDown" then arguments[1]:setString("01:00:00") end
+        if command == "initLimitedCell" then
+            arguments[2]:childByTag(2):setString("Item " .. arguments[1])
+            arguments[2]:childByTag(3):setString("Double price")
+        end
+        return 1, answers[command]
+    end)";
 }
 
 TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
@@ -154,4 +179,29 @@ TEST(SelectorPlay, ASimplePopupOffersTheSame)
     player.tap("Go on");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Honey sweet:"));
+}
+
+TEST(SelectorPlay, WhatIsOnOfferStandsFirstAndHasItsTabInTheBarn)
+{
+    constexpr int offerTab = 110;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
+    player.pass(1s);
+    player.ask([] { engine::LuaEngine::instance()->executeString(offer); });
+    const engine::Point choice = getPlaceOfChoice(player);
+    player.tap(choice.x, choice.y);
+    player.waitFor("Honey sweet");
+    player.pass(1s);
+    player.look("selector-offer");
+    player.back();
+    player.pass(1s);
+
+    player.tap(HUDTag::barn);
+    player.pass(1s);
+    player.tap(offerTab);
+    player.waitFor("Item 2122");
+    player.pass(1s);
+    player.look("barn-offer");
+    player.ask([] { engine::LuaEngine::instance()->executeString("isOfferOn = false"); });
+    player.pass(2s);
+    EXPECT_FALSE(player.sees("Item 2122"));
 }
