@@ -45,6 +45,13 @@ void Catalogue::add(int id, Json record, Json texts, const Json& place)
         place.fail(std::to_string(id) + " is taken already in " + added->second.place);
 }
 
+void Catalogue::addText(int id, const std::string& key, const std::string& text)
+{
+    Record& record = m_records.at(id);
+    if (!record.rules.has(key) && !record.texts.has(key))
+        record.texts.set(key, text);
+}
+
 const Json* Catalogue::find(int id) const
 {
     const auto found = m_records.find(id);

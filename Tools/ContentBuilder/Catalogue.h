@@ -16,6 +16,8 @@ public:
 
     /// A number given twice is refused. `place` is the entry that the record comes from.
     void add(int id, Json record, Json texts, const Json& place);
+    /// A text that the record may have already: then that stays.
+    void addText(int id, const std::string& key, const std::string& text);
     const Json* find(int id) const;
     Json getRules() const; ///< all records by their numbers
 

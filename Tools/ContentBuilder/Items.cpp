@@ -166,6 +166,18 @@ void Items::addHarvest(int plant, const Json& entry)
     m_entries.emplace(id, product);
 }
 
+/// Where goods come from, for the bubble at the finger. Dishes name the page of the cookbook by themselves.
+void Items::addHint(int id)
+{
+    const Json* const producer = m_catalogue.find(id)->find("producer");
+    const auto source = producer ? m_entries.find(producer->toInt()) : m_entries.end();
+    if (source == m_entries.end() || source->second.get("kind", "") == "Kitchen")
+        return;
+    const bool isCrop = source->second.at("as").toText() == "crop";
+    const std::string name = source->second.at("name").toText();
+    m_catalogue.addText(id, "tap_tips", isCrop ? "Grows on your fields" : "Comes from: " + name);
+}
+
 std::string Items::findEmoji(const Json& id) const
 {
     const auto entry = m_entries.find(id.toId(id.toText()));
@@ -187,10 +199,11 @@ void Items::expect(const Json& known) const
         }
 }
 
-void Items::make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app) const
+void Items::make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app)
 {
     for (const auto& [id, entry] : m_entries)
     {
+        addHint(id);
         std::vector<Json> named;
         for (const char* const key : {"product", "producer", "animal", "raw_material", "materials", "upgrade_levels"})
             if (const Json* const value = entry.find(key))

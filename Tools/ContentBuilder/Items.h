@@ -20,7 +20,7 @@ public:
     void expect(const Json& known) const;
 
     /// Once all are read. Every item that another one names must be there.
-    void make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app) const;
+    void make(const Pictures& pictures, Packages& packages, const std::filesystem::path& app);
 
     /// What the item looks like as goods. Its number may stand in an entry.
     std::string findEmoji(const Json& id) const;
@@ -29,6 +29,7 @@ public:
 private:
     void addItem(int id, const Json& entry);
     void addHarvest(int plant, const Json& entry);
+    void addHint(int id);
 
     Catalogue m_catalogue{"store"};
     std::map<int, Json> m_entries;

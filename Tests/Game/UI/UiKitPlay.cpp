@@ -1,3 +1,4 @@
+#include "Engine/Script/LuaEngine.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
@@ -15,6 +16,54 @@ void leadTo(int itemId)
     for (AreaBase* const object : GameScene::sharedInstance()->getGameMapLayer()->getObjects())
         if (object->getId() == itemId)
             return GameScene::sharedInstance()->showFocusAreaBaseLayer(object, 0);
+}
+
+/// A panel as scripts make it: pages to turn, a name and a story to type, and a bubble with the stock.
+constexpr const char* panelScript = R"(
+    local scene = Director:instance():getRunningScene()
+    local paper = ColorLayer:create(Color4B(253, 243, 217, 255), 900, 520)
+    paper:setPosition(120, 60)
+    scene:addChild(paper, 1000)
+
+    pages = CPageScrollView:create(Size(400, 180), Node:create())
+    pages:setDirection(ScrollView.Horizontal)
+    pages:setPageWidth(400)
+    pages:setContentSize(Size(1200, 180))
+    pages:setPosition(40, 320)
+    for i = 0, 2 do
+        local page = Label:create("Page " .. i + 1, "", 40)
+        page:setColor(Color3B(90, 54, 22))
+        page:setPosition(400 * i + 200, 90)
+        pages:getContainer():addChild(page)
+    end
+    pages:setPageNum(3)
+    pages:showIndicator(true)
+    pages:displayIndicators(paper, Point(40, 310))
+    paper:addChild(pages)
+
+    typed = ""
+    nameField = CDelegatableTextField:textFieldWithPlaceHolder("Your name", Size(300, 40), 1, "", 30, 20, true, -1000, true)
+    nameField:setPosition(640, 420)
+    nameField:setColor(Color3B(153, 51, 0))
+    nameField:getHandlerRegister():setTextChangeHandler(function(text) typed = typed .. text .. ";" end)
+    paper:addChild(nameField)
+    story = MLCursorTextField:textFieldWithPlaceHolder("Your story", "", 26, Size(360, 120), -1000)
+    story:setMaxBytes(200)
+    story:setPosition(640, 200)
+    story:setColor(Color3B(153, 51, 0))
+    paper:addChild(story)
+)";
+
+/// Where corn comes from, how much there is, and a button.
+constexpr const char* bubbleScript = R"(
+    local bubble = CMaterialTipsWithButtonLayer:create(2004, true, "button_close2.png")
+    bubble:setPosition(Point(360, 180))
+    Director:instance():getRunningScene():addChild(bubble, 1001)
+)";
+
+int run(const std::string& script)
+{
+    return engine::LuaEngine::instance()->executeString(script.c_str());
 }
 }
 
@@ -42,4 +91,25 @@ TEST(UiKitPlay, TheMenuLeadsToTheFeatures)
     player.tap("Calendar");
     player.pass(1s);
     player.look("menu-calendar");
+}
+
+TEST(UiKitPlay, AScriptBuildsAPanelToTurnPagesAndToTypeIn)
+{
+    Player player;
+    player.pass(1s);
+    EXPECT_EQ(player.ask([](const std::string& script) { return run(script); }, std::string(panelScript)), 0);
+    player.tap(855, 181);
+    player.type("Anna");
+    player.type("胡萝卜");
+    player.tap(717, 381);
+    player.type("My first pumpkins are ripe, and the cow gives milk.");
+    player.drag({{500, 200}, {200, 200}});
+    player.pass(1s);
+    EXPECT_EQ(player.ask([](const std::string& script) { return run(script); }, std::string(bubbleScript)), 0);
+    player.pass(1s);
+    player.look("kit");
+    EXPECT_TRUE(player.sees("Anna胡萝卜"));
+    EXPECT_EQ(player.ask([](const std::string& script) { return run(script); },
+                         std::string("assert(typed == 'Anna;胡萝卜;' and pages:getCurrPage() == 1, typed)")),
+              0);
 }
