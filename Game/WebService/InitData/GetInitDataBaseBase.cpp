@@ -103,6 +103,11 @@ void GetInitDataBaseBase::parseMachineMastery(IDataObject* section)
         player->setMachineMastery(std::atoi(machine), level->tryGetInt32());
 }
 
+bool GetInitDataBaseBase::tellsOfPlayer(IDataObject* data)
+{
+    return data && data->isDictionary() && data->dictSize() > 0;
+}
+
 void GetInitDataBaseBase::parsePlayerNumbers(IDataObject* data)
 {
     struct Number

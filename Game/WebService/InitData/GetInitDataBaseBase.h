@@ -26,6 +26,8 @@ public:
     void parseStoryData(Zentik::IDataObject* section);
     void parseFishingBaitFavData(Zentik::IDataObject* section);
     void parseMachineMastery(Zentik::IDataObject* section);
+    /// An empty section would turn the player into one who owns nothing, and the next save would say so.
+    static bool tellsOfPlayer(Zentik::IDataObject* data);
     static void parsePlayerNumbers(Zentik::IDataObject* data);
     static void parseCruises(Zentik::IDataObject* section);
     /// The tools among the player's things. A kind that is missing keeps its counts.

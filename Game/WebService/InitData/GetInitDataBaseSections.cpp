@@ -67,7 +67,7 @@ UnlockStoryData makeFinishedStory(const std::string& id)
 
 void GetInitDataBase::parseUserInfo(IDataObject* data)
 {
-    if (!data || !data->isDictionary())
+    if (!tellsOfPlayer(data))
     {
         setError(LogCategory::User, unreadableReply, getApp()->getLocalizationManager()->getString("No user data."));
         setRetryFlag(true);

@@ -124,7 +124,7 @@ void SecondFarmLoadingParseData::parseUserInfo(IDataObject* reply)
     if (!reply->isDictionary())
         return;
     IDataObject* const data = reply->getObject("userinfo");
-    if (!data || !data->isDictionary())
+    if (!tellsOfPlayer(data))
     {
         setError(LogCategory::User, GetInitDataBase::unreadableReply,
                  getApp()->getLocalizationManager()->getString("No user data."));

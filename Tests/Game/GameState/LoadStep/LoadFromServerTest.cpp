@@ -338,6 +338,7 @@ TEST_F(LoadFromServer, WhatAServerDoesWrongCostsThePlayerOneButton)
         {"an account server without an answer", [&] { site.write("v1/trial", ""); }},
         {"an account without a token", [&] { site.write("v1/trial", R"({"error_code": 0, "code": 0, "data": {}})"); }},
         {"no farm", [&] { site.write("mobilegateway.php/retrieve_data.json", R"({"data": "cut)"); }},
+        {"an empty farm", [&] { site.write("mobilegateway.php/retrieve_data.json", R"({"data": {}})"); }},
         {"an unknown thing on the farm", [&] { site.setFarm(R"([{"itemid": 8, "oid": 1}])"); }},
         {"a missing package of the farm", [&] { std::filesystem::remove(site.getPath(corn)); }}};
 
