@@ -30,7 +30,7 @@ struct renderItem
     std::vector<float> vertices;
     std::vector<float> texCoords;
     std::vector<uint8_t> colors;
-    std::vector<uint8_t> secondColors; ///< for the outlines of ponds in the second style
+    std::vector<uint8_t> secondColors; ///< the share of the second style in the outline of a pond
     std::vector<uint16_t> indices;
     int itemId = 0;           ///< whose textures, 0 for ponds
     int count = 0;            ///< quads
@@ -59,6 +59,17 @@ struct edgeUnit
     int sizeY;
 };
 
+/// Two points across the band that covers a border, and what the band's picture shows there.
+struct EdgePair
+{
+    engine::Point inner;
+    engine::Point outer;
+    float along = 0;
+    float innerAcross = 0;
+    float outerAcross = 1;
+    int itemId = 0;
+};
+
 /// Builds and draws the surfaces and edges of all roads, or of all ponds. Built anew only after a change.
 class AreaRender : public engine::Object
 {
@@ -77,6 +88,8 @@ public:
     bool isTextureNeedRevese(int itemId) const;
 
 protected:
+    using Band = std::vector<EdgePair>;
+
     bool loadingResources();
     void releaseThis();
     void clearCache();
@@ -89,17 +102,26 @@ protected:
     void drawRoads();
     void drawPonds();
 
+    // The border of all pieces together, as closed loops of units. A band runs along each, round at the corners.
+
     void updateAreasEdge(const std::vector<AreaBase*>& objects, bool roads);
-    bool findInVector(const std::vector<edgeUnit>& units, int posX, int posY) const;
+    std::vector<edgeUnit> getFreeSides(const std::vector<AreaBase*>& objects, bool roads) const;
+    static bool findInVector(const std::vector<edgeUnit>& units, int posX, int posY);
+    static bool isJoinedAt(const MapPosition& corner, const edgeUnit& last, const edgeUnit& next,
+                           const std::vector<edgeUnit>& units);
     void updateSingleEdge(const std::vector<edgeUnit>& loop);
     void updateSingleEdgeForRoads(const std::vector<edgeUnit>& loop);
     void updateSingleEdgeForSameItemRoads(const std::vector<edgeUnit>& loop);
-    void updateSingleEdgeForMultiItemRoads(const std::vector<edgeUnit>& loop);
-    void getInnerAndOuterEdge(int cornerX, int cornerY, const MapPosition& from, const MapPosition& to,
-                              std::vector<engine::Point>& inner, std::vector<engine::Point>& outer, bool sameObject);
-    void getInnerAndOuterRoadEdge(int cornerX, int cornerY, const MapPosition& from, const MapPosition& to,
-                                  std::vector<engine::Point>& inner, std::vector<engine::Point>& outer,
-                                  bool sameObject);
+    void updateSingleEdgeForMultiItemRoads(std::vector<edgeUnit> loop);
+    static Band getInnerAndOuterEdge(const edgeUnit& before, const edgeUnit& after);
+    static Band getInnerAndOuterRoadEdge(const edgeUnit& before, const edgeUnit& after);
+    /// The bands at the corners of a loop; none where it runs on straight.
+    std::vector<Band> getRoadCorners(const std::vector<edgeUnit>& loop) const;
+    void addStraightJunctions(const std::vector<edgeUnit>& loop, std::vector<Band>& bands) const;
+    void closeRoadBand(const edgeUnit& first, Band& band) const;
+    float getTextureDirection(const edgeUnit& unit) const;
+    void turnTexture(EdgePair& pair, const EdgePair& reference) const;
+    void addRoadOutline(const EdgePair* pairs, size_t count);
     void drawRoadsEdge();
     void drawPondsEdge();
 
@@ -107,9 +129,23 @@ protected:
     bool m_isDirty = true;
     std::vector<renderItem> m_surfaces;
     std::vector<renderItem> m_outlines;
+
     int m_currentItemId = 0;
     std::set<int> m_reversedEdgeItems;
     std::map<int, int> m_textureItemIds;
     std::map<int, engine::Ref<engine::Texture>> m_baseTextures; ///< by road item
     std::map<int, engine::Ref<engine::Texture>> m_edgeTextures;
+
+    /// What ponds of one style show: their bottom, and their shore.
+    struct PondStyle
+    {
+        engine::Ref<engine::Texture> bottom;
+        engine::Ref<engine::Texture> edge;
+    };
+    PondStyle m_firstStyle;
+    PondStyle m_secondStyle;
+    engine::Ref<engine::Texture> m_water;
+    engine::Ref<engine::Texture> m_waterSlopes;
+    engine::Ref<engine::Texture> m_sines;
+    int m_lastDrawTime; ///< milliseconds
 };

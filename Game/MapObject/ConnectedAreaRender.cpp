@@ -1,6 +1,6 @@
 #include "Game/MapObject/ConnectedAreaRender.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/MapObject/AreaRender.h"
 #include "Library/Util/Lasting.h"
 
 ConnectedAreaRender* ConnectedAreaRender::sharedInstance()
@@ -11,34 +11,37 @@ ConnectedAreaRender* ConnectedAreaRender::sharedInstance()
 
 ConnectedAreaRender* ConnectedAreaRender::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<ConnectedAreaRender>();
 }
 
-ConnectedAreaRender::ConnectedAreaRender()
-{
-    NOT_BUILT_YET;
-}
-
+ConnectedAreaRender::ConnectedAreaRender() = default;
 ConnectedAreaRender::~ConnectedAreaRender() = default;
 
 bool ConnectedAreaRender::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_renders.clear();
+    for (const ConnectedAreaType kind : {ConnectedAreaPonds, ConnectedAreaRoads})
+        if (AreaRender* const render = AreaRender::create(kind))
+            m_renders.emplace_back(render);
+    return true;
 }
 
 void ConnectedAreaRender::draw()
 {
-    NOT_BUILT_YET;
+    if (m_renders.empty())
+        init();
+    for (const auto& render : m_renders)
+        render->draw();
 }
 
-void ConnectedAreaRender::setNeedUpdate(int)
+void ConnectedAreaRender::setNeedUpdate(int kind)
 {
-    NOT_BUILT_YET;
+    for (const auto& render : m_renders)
+        if (kind == 0 || render->getKind() == kind)
+            render->setNeedUpdate();
 }
 
 void ConnectedAreaRender::releaseRenders()
 {
-    NOT_BUILT_YET;
+    m_renders.clear();
 }

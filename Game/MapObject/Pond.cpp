@@ -1,64 +1,102 @@
 #include "Game/MapObject/Pond.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/Roads/PondPathController.h"
+#include "Game/MapObject/ConnectedAreaRender.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+
+#include <cmath>
+
+namespace
+{
+constexpr int behindAllObjects = 12000005;
+constexpr int roadsAndPonds = 0;
+constexpr int ponds = 1;
+}
 
 Pond::Pond(AreaData* record) : AreaBase(record)
 {
-    NOT_BUILT_YET;
+    engine::Sprite* const sprite = getApp()->getTextureManager()->spriteWithFileNameSafeToTexSet("blink.png", false);
+    if (!sprite)
+        return;
+    sprite->setScale(Zentik::CGraphicsUtil::getScaleValueForSprite(sprite));
+    m_baseSprite = sprite;
+    addChild(sprite);
 }
 
 void Pond::setPosition(const engine::Point& position)
 {
-    NOT_BUILT_YET;
+    constexpr float noticeable = 0.01f;
+    const engine::Point way = position - getPosition();
+    if (std::abs(way.x) > noticeable || std::abs(way.y) > noticeable)
+        ConnectedAreaRender::sharedInstance()->setNeedUpdate(ponds);
     AreaBase::setPosition(position);
 }
 
 void Pond::setVisible(bool visible)
 {
-    NOT_BUILT_YET;
+    if (visible != isVisible())
+        ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
     AreaBase::setVisible(visible);
 }
 
 void Pond::onEnter()
 {
-    NOT_BUILT_YET;
     AreaBase::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, behindAllObjects, false);
 }
 
 void Pond::onExit()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     AreaBase::onExit();
 }
 
-void Pond::setObjectHighlight(bool)
+void Pond::setObjectHighlight(bool highlight)
 {
-    NOT_BUILT_YET;
+    AreaBase::setObjectHighlight(highlight);
 }
 
-bool Pond::ccTouchBegan(engine::Touch*, engine::Event*)
+bool Pond::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
-    return false;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map || map->getState() == GameMapState_plow || AutomationManager::instance()->isAutomationPanelVisible() ||
+        !isTouched(touch) || !AreaBase::ccTouchBegan(touch, event) ||
+        PondPathController::sharedInstance()->hasAnimalOnPond(this))
+        return false;
+    touchMoved = false;
+    return true;
 }
 
 void Pond::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    touchMoved = true;
 }
 
-void Pond::ccTouchEnded(engine::Touch*, engine::Event*)
+void Pond::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isNeighbor())
+        showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
+    else if (!touchMoved && isTouched(touch))
+        getApp()->getEventCenter()->sigMapObjSelected(this);
 }
 
 int Pond::canUseMaterial(int)
 {
-    NOT_BUILT_YET;
     return 0;
 }
 
-void Pond::startLongPressSchedule(engine::Touch*)
+void Pond::startLongPressSchedule(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
+    if (!PondPathController::sharedInstance()->hasAnimalOnPond(this))
+        AreaBase::startLongPressSchedule(touch);
 }

@@ -9,9 +9,12 @@ class PathFindTask : public Zentik::QMRunnable
 {
 public:
     PathFindTask(PathFinder* finder, int callback, int priority);
+    ~PathFindTask() override;
     void Run() override;
+    /// The finder has gone. Only while no worker can run the task.
+    void forgetFinder() { m_finder = nullptr; }
 
 protected:
-    PathFinder* m_finder; ///< which waits for the task before it dies
+    PathFinder* m_finder; ///< which waits for a task that runs
     int m_callback;
 };

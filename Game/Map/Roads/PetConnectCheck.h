@@ -11,7 +11,7 @@
 class AreaBase;
 
 /// Knows which roads, ponds, helipad and pet house are connected, and where a walker can go. The tables are built anew
-/// at the first question after a change. Path searches ask from worker threads.
+/// at the first question after a change. Path searches look into them from worker threads.
 class PetConnectCheck : public engine::has_slots
 {
 public:
@@ -32,9 +32,11 @@ public:
     void getTagsByPos(int x, int y, std::vector<int>& tags, bool withPonds, bool onlyPonds);
     /// With a negative second tile: whether one can stand on the first.
     bool isValidPos(int x0, int y0, int x1, int y1, bool withPonds, bool onlyPonds);
+    /// The same as of the last question on the main thread. Any thread.
+    bool isValidPosInTables(int x0, int y0, int x1, int y1, bool withPonds, bool onlyPonds);
     bool isSinglePosValid(int x, int y, bool withPonds, bool onlyPonds);
     bool isInWater(int x, int y);
-    /// The middle of the piece that has the tile.
+    /// The middle of the piece that has the tile. Any thread.
     MapPoint convertToCenter(int x, int y, bool withPonds, bool onlyPonds);
     int getItemIdByPos(int x, int y);
 
@@ -66,7 +68,6 @@ protected:
     void getAllRoadsAndPonds();
     void updatePetHeliEdited();
     void updateConnectedRelations();
-    MapPoint getWanderingPosByConnTag(const RoadPondInfo::Groups& groups, int tag);
     MapPoint getRandomPosByConnTag(const RoadPondInfo::Groups& groups, int tag, bool roadsOnly, bool pondsOnly);
 
     bool m_isDirty = true;

@@ -1,27 +1,45 @@
 #include "Game/Map/Roads/PondPathController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Library/Util/Lasting.h"
 
-PondPathController::WaterAnimalRect::WaterAnimalRect(AreaBase*)
+#include <algorithm>
+#include <string_view>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int waterAnimalIds[] = {30132, 40003};
 }
 
-void PondPathController::WaterAnimalRect::initArea(AreaBase*)
+PondPathController::WaterAnimalRect::WaterAnimalRect(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    initArea(object);
 }
 
-void PondPathController::WaterAnimalRect::update(const char*)
+void PondPathController::WaterAnimalRect::initArea(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!object)
+        return;
+    const AreaBaseRect place = object->getRect();
+    objectId = object->getObjectId();
+    x0 = place.x;
+    y0 = place.y;
+    x1 = place.x + place.width - 1;
+    y1 = place.y + place.height - 1;
 }
 
-bool PondPathController::WaterAnimalRect::isValidForPath(int, int) const
+void PondPathController::WaterAnimalRect::update(const char* event)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (event && std::string_view(event) == "move_object")
+        initArea(CGameMapHelper::getAreaByObjId(objectId));
+}
+
+bool PondPathController::WaterAnimalRect::isValidForPath(int x, int y) const
+{
+    return x < x0 || x > x1 || y < y0 || y > y1;
 }
 
 PondPathController* PondPathController::sharedInstance()
@@ -32,33 +50,62 @@ PondPathController* PondPathController::sharedInstance()
 
 PondPathController::PondPathController()
 {
-    NOT_BUILT_YET;
+    getAllWaterAnimal();
 }
 
 void PondPathController::getAllWaterAnimal()
 {
-    NOT_BUILT_YET;
+    m_animals.clear();
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map)
+        return;
+    for (AreaBase* const object : map->getObjects())
+        if (isWaterAnimal(object->getId()))
+            m_animals.emplace_back(object);
 }
 
-bool PondPathController::isWaterAnimal(int) const
+bool PondPathController::isWaterAnimal(int itemId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::find(std::begin(waterAnimalIds), std::end(waterAnimalIds), itemId) != std::end(waterAnimalIds);
 }
 
-void PondPathController::update(int, const char*)
+void PondPathController::update(int objectId, const char* event)
 {
-    NOT_BUILT_YET;
+    const std::string_view action = event ? event : "";
+    if (objectId == 0 && action.empty())
+        return getAllWaterAnimal();
+    if (action == "add_object")
+    {
+        AreaBase* const object = CGameMapHelper::getAreaByObjId(objectId);
+        if (object && isWaterAnimal(object->getId()))
+            m_animals.emplace_back(object);
+        return;
+    }
+    const auto found = std::find_if(m_animals.begin(), m_animals.end(),
+                                    [objectId](const WaterAnimalRect& animal) { return animal.objectId == objectId; });
+    if (found == m_animals.end())
+        return;
+    if (action == "remove_object")
+        m_animals.erase(found);
+    else
+        found->update(event);
 }
 
-bool PondPathController::isValidForPath(int, int) const
+bool PondPathController::isValidForPath(int x, int y) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::all_of(m_animals.begin(), m_animals.end(),
+                       [x, y](const WaterAnimalRect& animal) { return animal.isValidForPath(x, y); });
 }
 
-bool PondPathController::hasAnimalOnPond(AreaBase*)
+bool PondPathController::hasAnimalOnPond(AreaBase* pond)
 {
-    NOT_BUILT_YET;
+    if (!pond)
+        return false;
+    getAllWaterAnimal();
+    const AreaBaseRect place = pond->getRect();
+    for (const int x : {place.x, place.x + place.width - 1})
+        for (const int y : {place.y, place.y + place.height - 1})
+            if (!isValidForPath(x, y))
+                return true;
     return false;
 }

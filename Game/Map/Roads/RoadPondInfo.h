@@ -68,7 +68,9 @@ public:
     void pushOnlyPonds(Groups& groups);
 
     engine::Rect getRect() const;
-    /// Enters the tag at every tile where one can walk, by x + 200 y.
+    /// One number for each tile of any farm.
+    static int getTileKey(int x, int y) { return x + 65536 * y; }
+    /// Enters the tag at every tile where one can walk, by its key.
     void getAllPosToTag(std::map<int, int>& tags) const;
     MapPoint getStartPoint() const;
     MapPoint getCenterPoint() const;
@@ -92,6 +94,9 @@ public:
 
 private:
     static void initArea(const RoadPondInfo& water, std::map<int, RoadPondInfo>& infos);
+    /// Around buildings one walks along the sides, and before the open side in three rows.
+    bool isWalkable(int x, int y) const;
+    void join(Groups& groups, bool withRoads, bool withPonds) const;
 
     static inline unsigned short numCurrent = 0;
 };
