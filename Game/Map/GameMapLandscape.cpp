@@ -1,18 +1,27 @@
 #include "Game/Map/GameMap.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/Roads/RoadController.h"
 
 void GameMap::onLandscapeChanged()
 {
-    NOT_BUILT_YET;
+    CGameMapHelper::updateAllRoadCharmPoint(0);
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "lsp"));
+    RoadController::sharedInstance()->publishLandscapeChanged(false);
 }
 
 void GameMap::delayPostLspChanged()
 {
-    NOT_BUILT_YET;
+    constexpr float seconds = 0.1f;
+    runAction(engine::Sequence::create(
+        {engine::Delay::create(seconds), engine::CallFunction::create({this, &GameMap::onLandscapeChanged})}));
 }
 
-void GameMap::confirmTempRoadsPonds(const std::vector<AreaBase*>&, bool)
+void GameMap::confirmTempRoadsPonds(const std::vector<AreaBase*>& pieces, bool confirmed)
 {
-    NOT_BUILT_YET;
+    if (confirmed && !pieces.empty())
+        delayPostLspChanged();
 }

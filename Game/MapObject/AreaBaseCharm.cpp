@@ -25,6 +25,7 @@
 #include "Game/Map/Roads/LandscapeDispManager.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/CharmFigures.h"
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/UI/Text/CFontManager.h"
 
@@ -41,10 +42,6 @@ namespace
 {
 constexpr engine::Color4F zoneColor(1, 0.4f, 0, 0.4f);
 constexpr engine::Color4F reachedRoad(0, 0, 0, 0.15f);
-constexpr engine::Color3B gained{212, 255, 9};
-constexpr engine::Color3B white{255, 255, 255};
-constexpr const char* charmIcon = "allpanel10.png";
-constexpr const char* isFullKey = "landscape_point_max_reach";
 
 /// The largest reach among the parts of a base.
 int reachOfParts(AreaBase* base, int (AreaData::*reach)() const)
@@ -63,47 +60,6 @@ GameScene* sceneOf(AreaBase* object)
     return GameScene::getSceneByType(object->getOwnerScene());
 }
 
-float halfHeight(const Node* node)
-{
-    return static_cast<float>(static_cast<int>(node->getContentSize().height)) * 0.5f;
-}
-
-/// A text in the tab titles' font that is no wider than told, if anything is.
-Label* makeFigure(const std::string& text, int size, const engine::Color3B& color, float widthInDesign = 0)
-{
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getTabTitleFont(size);
-    int fitted = font.size;
-    if (widthInDesign > 0)
-        fitted = getApp()->getUIContext()->autofitString(
-            text.c_str(), getApp()->getGraphicsContext()->adjustedScale(widthInDesign), font.fontFile, font.size);
-    Label* const label = Label::create(text, font.fontFile, static_cast<float>(fitted));
-    label->setColor(color);
-    return label;
-}
-
-/// The upper half of a road's figures: an icon, or that it takes no more.
-void addCharmTitle(Node* figures, bool takesMore, float scale)
-{
-    if (takesMore)
-    {
-        Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(charmIcon);
-        icon->setScale(scale);
-        icon->setPosition(0, halfHeight(icon) * scale * 0.5f);
-        figures->addChild(icon);
-        return;
-    }
-    Label* const title = makeFigure(Zentik::localized(isFullKey), 16, gained, 25);
-    title->setScale(scale);
-    title->setPosition(0, title->getFontSize() * 0.4f * scale);
-    figures->addChild(title);
-}
-
-void addBelow(Node* figures, Label* label, float x, float scale)
-{
-    label->setScale(scale);
-    label->setPosition(x * scale, -label->getFontSize() * 0.4f * scale);
-    figures->addChild(label);
-}
 }
 
 // What the object gives, and how far
@@ -316,9 +272,10 @@ void AreaBase::showReceivedCharm(bool show)
     shade->setOpacity(40);
     addChild(shade, 0, tag);
 
-    addCharmTitle(figures, !isReachReceivedCharmLimit(), scale);
+    CharmFigures::addTitle(figures, !isReachReceivedCharmLimit(), scale);
     const int received = std::min(getLandscapeLimit(), getReceivedLandscape());
-    addBelow(figures, makeFigure(std::to_string(received), 10, white, 30), 0, scale);
+    CharmFigures::addBelow(figures, CharmFigures::make(std::to_string(received), 10, CharmFigures::white, 30), 0,
+                           scale);
 }
 
 void AreaBase::showCharmAffectedInfo(AreaBase* road)
@@ -327,23 +284,11 @@ void AreaBase::showCharmAffectedInfo(AreaBase* road)
         return;
     road->showReceivedCharm(false);
     road->addSelectBox({255, 246, 0}, 255);
-    const int received = road->getReceivedLandscape();
-    const int limit = road->getLandscapeLimit();
-    const int added = std::min(getExportLandscape(), std::max(0, limit - received));
     const float scale = engine::Director::instance()->getContentScaleFactor() / getScaleX();
-
     const int tag = MapObjectTag::addedCharmBase + 3 * road->getObjectId();
     removeChildByTag(tag);
-    Node* const figures = Node::create();
-    addChild(figures, 0, tag);
+    addChild(CharmFigures::makeGain(road, getExportLandscape(), scale), 0, tag);
     updateAffectedInfoPos(road);
-    addCharmTitle(figures, received + added < limit, scale);
-    if (received >= limit)
-        return addBelow(figures, makeFigure(std::to_string(limit), 10, white, 28), 0, scale);
-    Label* const before = makeFigure(std::to_string(received), 10, white);
-    Label* const gain = makeFigure("+" + std::to_string(added), 10, gained);
-    addBelow(figures, before, -gain->getContentSize().width * 0.5f, scale);
-    addBelow(figures, gain, before->getContentSize().width * 0.5f, scale);
 }
 
 void AreaBase::removeCharmAffectedInfo(AreaBase* road)

@@ -9,6 +9,10 @@
 #include <set>
 #include <vector>
 
+namespace engine
+{
+class Sprite;
+}
 class AreaBase;
 
 /// What a tap does in the road editor.
@@ -54,6 +58,13 @@ public:
     void tickBuyRoadsCancel();
 
 protected:
+    void buyLine();
+    /// Off the map again. A piece from the warehouse goes back there.
+    void undoPiece(AreaBase* piece);
+    void undoLine();
+    void layLine(const MapPosition& tile);
+    /// The tile that the touch means; at the pin it is the one below.
+    MapPosition getTouchedTile(engine::Touch* touch);
     void addNewDragRoads(const MapPosition& tile);
     void addToGameMapTemp(int x, int y, int itemId);
     void addNail(const MapPosition& centre);
@@ -64,29 +75,33 @@ protected:
     void onMenuPressed(engine::Object* sender);
     void touchToAddRoads(engine::Touch* touch);
     void touchToRemoveRoads(engine::Touch* touch);
+    void placeStoredPiece(int x, int y, int itemId);
+    /// False when the player is asked first.
+    bool isPurchaseConfirmed(int itemId);
+    AreaBase* createPiece(int x, int y, int itemId);
     MapPosition getMapPosition(const engine::Point& point);
     bool isNothingHere(int x, int y);
-    /// Whether a piece fits around the tile.
-    bool canBeAddObj(int centreX, int centreY);
+    /// Whether a piece fits around the tile. It has its middle there.
+    bool canBeAddObj(const MapPosition& centre);
     /// Beside the nearest piece. False when the tap is on that piece.
-    bool getVaildMapPositon(int tileX, int tileY, int itemId, int& centreX, int& centreY, AreaBase*& nearest);
+    bool getVaildMapPositon(const MapPosition& tile, MapPosition& centre, AreaBase*& nearest);
     void addObjectToMap(int x, int y, int itemId);
     void doThebuyRoadsWork(int itemId, int x, int y);
     void addBoundsSprite();
     void removeBoundsSprite();
-    void updateBoundsPosition(int centreX, int centreY, bool red);
+    void updateBoundsPosition(const MapPosition& centre, bool red);
     void updateHUDRoadsWareNumber(int itemId);
 
     RoadsEditState m_roadsEditState = RoadsEditPlots;
     int m_pendingX = 0; ///< a piece whose purchase waits for an answer
     int m_pendingY = 0;
-    MapPosition m_touchTile;
     std::set<int> m_noAskItems;
-    std::vector<AreaBase*> m_tempPieces; ///< of the line, in order; the editor takes them off the map
-    std::set<int> m_fromWarehouse;       ///< object ids of pieces that cost nothing
+    std::vector<engine::Ref<AreaBase>> m_tempPieces; ///< of the line, in order; the editor takes them off the map
+    std::set<int> m_fromWarehouse;                   ///< object ids of pieces that cost nothing
     engine::Weak<AreaBase> m_dragStart;
     engine::Weak<AreaBase> m_dragEnd;
     engine::Weak<AreaBase> m_replaceTarget;
-    engine::Weak<engine::Node> m_nail;
+    engine::Weak<engine::Sprite> m_nail;
+    engine::Weak<engine::Sprite> m_bounds;
     int m_pendingStoreObjectId = 0;
 };

@@ -5,6 +5,7 @@
 #include "Engine/Scroll/ScrollView.h"
 
 #include <map>
+#include <vector>
 
 /// The strip of road or pond items that can be laid.
 class HUDRoadsEditPanel : public engine::Node,
@@ -37,6 +38,12 @@ public:
 
 protected:
     engine::Node* createItemPanel(int itemId);
+    /// Null when there is no such item.
+    engine::Node* getTile(int itemId) const;
+    void addCountLabel(engine::Node* tile, int itemId, bool fewer);
+    void fetchIcon(int itemId);
+    void scaleIcons();
+    void addCloseButton();
     void setItemIcon(int itemId, const char* path);
     int getTouchedItemId(engine::Touch* touch);
     void addLeftRightButton();
@@ -48,5 +55,6 @@ protected:
     engine::Weak<engine::ScrollView> m_scrollView;
     int m_touchedItemId = 0;
     int m_checkedItemId = 0;
+    std::vector<int> m_itemIds;
     std::map<int, float> m_iconScales;
 };

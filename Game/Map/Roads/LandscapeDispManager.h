@@ -33,6 +33,7 @@ public:
 protected:
     struct LandscapeDispInfo
     {
+        engine::Weak<AreaBase> road;
         int added = 0;
         bool dirty = false;
     };
@@ -40,6 +41,9 @@ protected:
     void updateLandscapeDisp(float = 0);
     void updateRoadStaticsPanel(float = 0);
     void onMenuPressed(engine::Object* sender);
+    void scheduleFigure(LandscapeDispInfo& info);
+    void buildStaticsPanel();
+    void showStatics(int count, int value, int sum);
 
     bool m_specialPos = false;
     std::map<AreaBase*, LandscapeDispInfo> m_addedLandscape;
@@ -47,4 +51,5 @@ protected:
     bool m_dispScheduled = false;
     bool m_staticsScheduled = false;
     engine::Ref<engine::Node> m_staticsPanel;
+    float m_staticsWidth = 0;
 };

@@ -1,8 +1,17 @@
 #include "Game/Map/Roads/RequestUpdateLsp.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Map/Roads/RoadController.h"
 
-RequestUpdateLsp::RequestUpdateLsp(const char*, const char*, const char*)
+RequestUpdateLsp::RequestUpdateLsp(const char* value, const char* sign, const char* timeStamp)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    addActionParams("updateLsp", true);
+    addEntry("v", value);
+    addEntry("sign", sign);
+    addEntry("ts", timeStamp);
+}
+
+void RequestUpdateLsp::processError()
+{
+    RoadController::sharedInstance()->forgetReportedLandscape();
 }

@@ -93,6 +93,8 @@ public:
     void getRoadCountAndLandscape(int& count, int& value);
     /// Tells the game, unless silent, and the server.
     void publishLandscapeChanged(bool silent);
+    /// The server hasn't got it.
+    void forgetReportedLandscape() { m_lastLandscapeValue = -1; }
 
     void updateRoadEditWarningStatus();
     /// A road that touches the object, 0 for none.

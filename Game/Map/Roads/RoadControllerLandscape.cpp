@@ -1,25 +1,64 @@
 #include "Game/Map/Roads/RoadController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/Roads/RequestUpdateLsp.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Library/Util/Md5.h"
+
+#include <algorithm>
 
 int RoadController::getExtralLanscape()
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction("gallery/controller.lua", "gallery_getLasPtsByGalleryPts", answers, 1);
+    return answers.empty() ? 0 : CLuaHelper::getIntValue(answers.front());
 }
 
 int RoadController::getlandscapeValue()
 {
-    NOT_BUILT_YET;
-    return 0;
+    int count = 0;
+    int value = 0;
+    getRoadCountAndLandscape(count, value);
+    return value;
 }
 
-void RoadController::getRoadCountAndLandscape(int&, int&)
+void RoadController::getRoadCountAndLandscape(int& count, int& value)
 {
-    NOT_BUILT_YET;
+    value = getExtralLanscape();
+    std::vector<AreaBase*> receivers;
+    AreaBaseManager::sharedInstance(SceneTypeNull)->getLandscapeAreaBases(receivers);
+    for (const AreaBase* const receiver : receivers)
+    {
+        if (!receiver->isVisible())
+            continue;
+        ++count;
+        value += std::min(receiver->getReceivedLandscape(), receiver->getLandscapeLimit());
+    }
 }
 
-void RoadController::publishLandscapeChanged(bool)
+void RoadController::publishLandscapeChanged(bool silent)
 {
-    NOT_BUILT_YET;
+    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+        return;
+    const int landscape = getlandscapeValue();
+    if (landscape == m_lastLandscapeValue)
+        return;
+    if (!silent)
+        getApp()->getEventCenter()->sigLandscapeChanged();
+    m_lastLandscapeValue = landscape;
+
+    GlobalData* const data = GlobalData::instance();
+    const std::string time = std::to_string(engine::Clock::milliseconds());
+    const std::string value = std::to_string(landscape);
+    const std::string sign = Zentik::md5Hex(time + data->getPlayerData()->getUid() + value + data->getUserHH());
+    QMGameStateController::instance()->syncWebService(new RequestUpdateLsp(value.c_str(), sign.c_str(), time.c_str()));
 }

@@ -31,6 +31,7 @@ public:
 
     static RoadsEditWarningUI* create();
     bool init() override;
+    void onExit() override;
     void closePanel();
     /// A copy of the layout's row.
     engine::Node* cloneEmptyNode();
@@ -45,6 +46,10 @@ protected:
     void onMenuPressed(engine::Object* sender);
 
     static inline std::vector<RoadsWarningType> m_vecWarnings;
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::TableView> m_table;
+    engine::Weak<engine::Node> m_body; ///< of the layout
 };
 
 /// One warning, with a button that leads to the place.

@@ -1,13 +1,123 @@
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
 
-TEST(RoadsPlay, ShowsPathsAndAPondWithDucks)
+namespace
+{
+/// The middle of a piece, by its near corner.
+engine::Point findPiece(Player& player, int x, int y)
+{
+    return player.ask(
+        [](int tileX, int tileY)
+        {
+            GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            const engine::Point middle = map->convertToScreen(MapPosition(tileX + 2, tileY + 2));
+            return *Hands::toSurface(map->convertToWorldSpace(middle));
+        },
+        x, y);
+}
+
+int getItemAt(Player& player, int x, int y)
+{
+    return player.ask(
+        [](int tileX, int tileY)
+        {
+            AreaBase* const piece = GameScene::sharedInstance()->getGameMapLayer()->getObjInHashMap(tileX, tileY);
+            return piece ? piece->getId() : 0;
+        },
+        x, y);
+}
+
+void openRoadEditor(Player& player, int button)
+{
+    player.pass(2s);
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::plow);
+    player.pass(1s);
+    player.tap(button);
+    player.pass(1s);
+}
+}
+
+TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
+{
+    constexpr int path = 1008;
+    constexpr int pond = 39999;
+    Player player;
+    openRoadEditor(player, HUDTag::roadsRoad);
+    player.back(); // the explanation
+    player.pass(4s);
+    player.drag({findPiece(player, 12, 20), findPiece(player, 12, 16), findPiece(player, 12, 9)});
+    player.pass(1s);
+    player.look("roads-line");
+    player.tap(1); // the tick at its end
+    player.waitFor("Lay this line for 20 coins?");
+    player.tap("OK");
+    player.pass(2s);
+    player.tap(424, 601); // what the first path is like
+    player.pass(1s);
+    player.look("roads-tip");
+    player.tap(424, 601);
+
+    player.tap(0); // closes the strip of paths
+    player.pass(1s);
+    player.tap(HUDTag::roadsPond);
+    player.pass(4s);
+    const engine::Point place = findPiece(player, 16, 12);
+    player.tap(place.x, place.y);
+    player.waitFor("Lay a piece for 50 coins?");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("roads-ponds");
+    player.tap(0);
+    player.pass(1s);
+
+    // The end of the path goes into the warehouse.
+    player.tap(HUDTag::roadsStore);
+    player.pass(1s);
+    const engine::Point end = findPiece(player, 12, 12);
+    player.tap(end.x, end.y);
+    EXPECT_EQ(player.saved("plugWarehouseMoveIn")["plugtype"], "surface");
+
+    player.restart();
+    player.look("roads-after-restart");
+    EXPECT_EQ(getItemAt(player, 12, 16), path);
+    EXPECT_EQ(getItemAt(player, 12, 12), 0);
+    EXPECT_EQ(getItemAt(player, 16, 12), pond);
+    EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 1);
+}
+
+TEST(RoadsPlay, TellsWhereNoPathLeads)
 {
     Player player;
-    player.pinch(640, 520, 2);
+    player.ask(
+        []
+        {
+            AreaBaseManager* const registry = AreaBaseManager::sharedInstance(0);
+            AreaData* const petHouse = registry->getAreaDataByItemId(650010);
+            petHouse->setPosX(14);
+            petHouse->setPosY(8);
+            GameScene::sharedInstance()->getGameMapLayer()->addObject(registry->getAreaBase(petHouse));
+            return 0;
+        });
+    player.expectInLog("no property list localItemResources/650010/texture.plist"); // nobody has fetched its pictures
+    player.expectInLog("no picture \"650010_base.png\"");
+    openRoadEditor(player, HUDTag::roadsSelect);
+    player.tap(HUDTag::roadEditorWarning);
+    player.waitFor("No path leads to the pet house.");
     player.pass(1s);
-    player.look("roads-pond");
+    player.look("roads-warning");
+    player.tap("Go there");
+    player.pass(1s);
+    player.look("roads-warned");
 }

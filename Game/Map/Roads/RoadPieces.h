@@ -1,0 +1,21 @@
+#pragma once
+
+class AreaBase;
+class GameMap;
+class StoreData;
+
+/// What the road editor's parts share.
+namespace RoadPieces
+{
+/// Tiles of a side of every piece.
+constexpr int size = 4;
+
+GameMap* getMap();
+/// What stands on the tile of the farm's main land, or null.
+AreaBase* findAt(int x, int y);
+bool isRoadOrPond(AreaBase* object);
+/// No longer sold, and none is in store.
+bool isSoldOut(int itemId);
+/// Whether the player has the money for so many. If not, they are offered what helps.
+bool canPay(StoreData* item, int count);
+}
