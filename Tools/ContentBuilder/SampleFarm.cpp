@@ -16,12 +16,14 @@ struct Footprint
     int y;
     int right;
     int bottom;
-    bool isPond; ///< some animals live there
+    bool isPond;
+    bool isSwimming; ///< it lives on ponds
     const Json* object;
 
     bool meets(const Footprint& other) const
     {
-        return isPond == other.isPond && x < other.right && other.x < right && y < other.bottom && other.y < bottom;
+        const bool isAfloat = (isPond && other.isSwimming) || (isSwimming && other.isPond);
+        return !isAfloat && x < other.right && other.x < right && y < other.bottom && other.y < bottom;
     }
 };
 
@@ -33,7 +35,8 @@ Footprint footprintOf(const Json& object, const Json& record)
         std::swap(width, height);
     const int x = object.at("x").toInt();
     const int y = object.at("y").toInt();
-    return {x, y, x + width, y + height, record.at("type").toText() == "water", &object};
+    const Json* const swims = record.find("water_mode");
+    return {x, y, x + width, y + height, record.at("type").toText() == "water", swims && swims->toBool(), &object};
 }
 }
 

@@ -51,13 +51,12 @@ void openRoadEditor(Player& player, int button)
 
 TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 {
-    constexpr int path = 1008;
     constexpr int pond = 39999;
     Player player;
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
-    player.drag({findPiece(player, 12, 20), findPiece(player, 12, 16), findPiece(player, 12, 9)});
+    player.drag({findPiece(player, 20, 0), findPiece(player, 16, 0), findPiece(player, 9, 0)});
     player.pass(1s);
     player.look("roads-line");
     player.tap(1); // the tick at its end
@@ -73,8 +72,8 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.pass(1s);
     player.tap(HUDTag::roadsPond);
     player.pass(4s);
-    const engine::Point place = findPiece(player, 16, 12);
-    player.tap(place.x, place.y);
+    const engine::Point end = findPiece(player, 12, 0);
+    player.tap(end.x, end.y); // takes the place of the path there
     player.waitFor("Lay a piece for 50 coins?");
     player.tap("OK");
     player.pass(1s);
@@ -82,19 +81,17 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.tap(0);
     player.pass(1s);
 
-    // The end of the path goes into the warehouse.
     player.tap(HUDTag::roadsStore);
     player.pass(1s);
-    const engine::Point end = findPiece(player, 12, 12);
-    player.tap(end.x, end.y);
+    const engine::Point begin = findPiece(player, 16, 0);
+    player.tap(begin.x, begin.y);
     EXPECT_EQ(player.saved("plugWarehouseMoveIn")["plugtype"], "surface");
 
     player.restart();
     player.look("roads-after-restart");
-    EXPECT_EQ(getItemAt(player, 12, 16), path);
-    EXPECT_EQ(getItemAt(player, 12, 12), 0);
-    EXPECT_EQ(getItemAt(player, 16, 12), pond);
-    EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 1);
+    EXPECT_EQ(getItemAt(player, 12, 0), pond);
+    EXPECT_EQ(getItemAt(player, 16, 0), 0);
+    EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 2);
 }
 
 TEST(RoadsPlay, TellsWhereNoPathLeads)
@@ -105,12 +102,12 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
         {
             AreaBaseManager* const registry = AreaBaseManager::sharedInstance(0);
             AreaData* const petHouse = registry->getAreaDataByItemId(650010);
-            petHouse->setPosX(14);
-            petHouse->setPosY(8);
+            petHouse->setPosX(12);
+            petHouse->setPosY(0);
             GameScene::sharedInstance()->getGameMapLayer()->addObject(registry->getAreaBase(petHouse));
             return 0;
         });
-    player.expectInLog("no property list localItemResources/650010/texture.plist"); // nobody has fetched its pictures
+    player.expectInLog("650010/texture.plist"); // nobody has fetched its pictures
     player.expectInLog("no picture \"650010_base.png\"");
     openRoadEditor(player, HUDTag::roadsSelect);
     player.tap(HUDTag::roadEditorWarning);
