@@ -7,12 +7,12 @@
 
 #include <cstdio>
 
-// The address sanitizer beside a Java machine: what that and the desktop's own services keep to the end is no leak, and
-// its threads have dynamic storage that the leak check would misread.
+// The address sanitizer beside a Java machine: what that, the drawing library and the desktop's own services keep to the
+// end is no leak, and the machine's threads have dynamic storage that the leak check would misread.
 
 extern "C" __attribute__((visibility("default"))) const char* __lsan_default_suppressions()
 {
-    return "leak:^os::malloc\nleak:^os::strdup\nleak:libdbus\n";
+    return "leak:^os::malloc\nleak:^os::strdup\nleak:libdbus\nleak:swrast_dri\n";
 }
 
 extern "C" __attribute__((visibility("default"))) const char* __lsan_default_options()
