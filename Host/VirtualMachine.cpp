@@ -7,8 +7,8 @@
 
 #include <cstdio>
 
-// The address sanitizer beside a Java machine: what that, the drawing library and the desktop's own services keep to the
-// end is no leak, and the machine's threads have dynamic storage that the leak check would misread.
+// The address sanitizer beside a Java machine: what that, the drawing library and the desktop's own services keep to
+// the end is no leak, and the machine's threads have dynamic storage that the leak check would misread.
 
 extern "C" __attribute__((visibility("default"))) const char* __lsan_default_suppressions()
 {
