@@ -5,18 +5,15 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Input/Touch.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Director.h"
-#include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Barn/StoreLayer.h"
@@ -26,7 +23,6 @@
 #include "Game/GiftBoxLayers/CGiftSlider.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
-#include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 #include <algorithm>
@@ -34,7 +30,6 @@
 #include <cstdlib>
 #include <limits>
 
-using engine::Label;
 using engine::MenuItemSprite;
 using engine::Node;
 using engine::Size;
@@ -42,32 +37,7 @@ using engine::Sprite;
 
 namespace
 {
-constexpr int panelRootTag = 0;
 constexpr int touchPriority = -228;
-
-enum Tag
-{
-    TagTitle = 5,
-    TagValue = 6,
-    TagMin = 7,
-    TagMax = 8,
-    TagBar = 9,
-    TagKnob = 10,
-    TagMenu = 11
-};
-
-enum Button
-{
-    ButtonClose = 1,
-    ButtonMinus = 2,
-    ButtonPlus = 3,
-    ButtonOk = 4
-};
-
-template <class T> T* find(Node* root, int tag)
-{
-    return root ? dynamic_cast<T*>(root->childByTag(tag)) : nullptr;
-}
 
 Sprite* makeSprite(const char* frame)
 {
@@ -91,7 +61,7 @@ StorePanelLayer* StorePanelLayer::create(ProduceData* goods, int max, int value,
     return panel;
 }
 
-StorePanelLayer::StorePanelLayer() : m_slider(engine::Ref<CGiftSlider>::adopt(new CGiftSlider)) {}
+StorePanelLayer::StorePanelLayer() = default;
 
 StorePanelLayer::~StorePanelLayer() = default;
 
@@ -102,39 +72,9 @@ bool StorePanelLayer::init()
     const Size window = engine::Director::instance()->getWindowSize();
     if (!CGuideService::instance()->isInGuideMode())
         addChild(engine::ColorLayer::create({0, 0, 0, 127}, window.width, window.height), -1);
-    Node* const panel =
-        getApp()->getLayoutManager()->loadCCBLayout("storePannel.ccb", {this, &StorePanelLayer::menuCallback});
-    Node* const root = panel ? panel->childByTag(panelRootTag) : nullptr;
-    if (!root)
+    if (!m_layout.load(this, {this, &StorePanelLayer::menuCallback}))
         return false;
-    panel->setPosition(window.width / 2, window.height / 2);
-    addChild(panel);
-    m_panelRoot = root;
-
-    if (auto* const title = find<Label>(root, TagTitle))
-    {
-        const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
-        title->setFontName(font.fontFile);
-        title->setFontSize(static_cast<float>(font.size));
-        title->setColor(font.color);
-    }
-    for (const int tag : {TagValue, TagMin, TagMax})
-        if (auto* const label = find<Label>(root, tag))
-            label->setFontSize(getApp()->getGraphicsContext()->adjustedFontSize(12));
-    if (const auto* const value = find<Label>(root, TagValue))
-    {
-        Label* const times = Label::create("x", "Futura-Medium", value->getFontSize());
-        times->setColor({48, 76, 19});
-        times->setPosition(value->getPositionX() - getApp()->getGraphicsContext()->adjustedX(8), value->getPositionY());
-        root->addChild(times);
-    }
-    m_slider->setLabelMin(find<Label>(root, TagMin));
-    m_slider->setLabelMax(find<Label>(root, TagMax));
-    m_slider->setLabelCurr(find<Label>(root, TagValue));
-    m_slider->setProgressFront(find<Sprite>(root, TagBar));
-    m_slider->setProgressButton(find<Sprite>(root, TagKnob));
-    m_slider->init();
-    m_slider->setValue(1);
+    m_layout.getSlider().setValue(1);
     return true;
 }
 
@@ -149,7 +89,7 @@ void StorePanelLayer::onEnter()
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     runAction(engine::Sequence::create(
         {engine::MoveBy::create(0.3f, {}), engine::CallFunction::create({this, &StorePanelLayer::finishedShow})}));
-    GameScene::sharedInstance()->willShowPannel(m_panelRoot);
+    GameScene::sharedInstance()->willShowPannel(m_layout.getRoot());
     if (m_produceData)
         setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(m_produceData->getId(), true, "item", 3));
 }
@@ -164,8 +104,7 @@ void StorePanelLayer::onExit()
 
 void StorePanelLayer::finishedShow()
 {
-    if (auto* const menu = find<engine::Menu>(m_panelRoot, TagMenu))
-        menu->setTouchPriority(touchPriority - 1);
+    m_layout.setMenuPriority(touchPriority - 1);
 }
 
 void StorePanelLayer::hideFinished()
@@ -181,33 +120,30 @@ bool StorePanelLayer::respondToBackBtn()
 
 void StorePanelLayer::onMenuItemClose(engine::Object*)
 {
-    if (!m_panelRoot)
-        return;
-    Node* const root = m_panelRoot;
-    m_panelRoot = nullptr;
-    GameScene::sharedInstance()->willClosePannel(root, this);
+    if (Node* const root = m_layout.takeRoot())
+        GameScene::sharedInstance()->willClosePannel(root, this);
 }
 
 // The count
 
 void StorePanelLayer::menuCallback(engine::Object* sender)
 {
-    if (!m_panelRoot)
+    if (!m_layout.getRoot())
         return;
     getApp()->getAudioService()->playEffect("button_click.mp3");
     const int tag = static_cast<Node*>(sender)->getTag();
-    if (tag == ButtonMinus || tag == ButtonPlus)
+    if (tag == CountPanelLayout::ButtonMinus || tag == CountPanelLayout::ButtonPlus)
     {
-        setSlideValue(m_slider->getValue() + (tag == ButtonPlus ? 1 : -1));
+        setSlideValue(m_layout.getSlider().getValue() + (tag == CountPanelLayout::ButtonPlus ? 1 : -1));
         UpdatePrice();
     }
-    else if (tag == ButtonClose)
+    else if (tag == CountPanelLayout::ButtonClose)
         onMenuItemClose(sender);
-    else if (tag == ButtonOk)
+    else if (tag == CountPanelLayout::ButtonOk)
     {
         const engine::Ref<StorePanelLayer> self(this);
         if (m_delegate)
-            m_delegate->onOkButton(m_produceData ? m_produceData->getId() : 0, m_slider->getValue());
+            m_delegate->onOkButton(m_produceData ? m_produceData->getId() : 0, m_layout.getSlider().getValue());
         onMenuItemClose(sender);
     }
 }
@@ -219,40 +155,40 @@ void StorePanelLayer::setProduceData(ProduceData* goods)
 
 void StorePanelLayer::setSlideMax(int max)
 {
-    m_slider->setMax(max);
-    if (m_slider->getValue() > max)
-        m_slider->setValue(max);
+    m_layout.getSlider().setMax(max);
+    if (m_layout.getSlider().getValue() > max)
+        m_layout.getSlider().setValue(max);
     checkoutRareSeedLimitValue();
 }
 
 void StorePanelLayer::setSlideValue(int value)
 {
-    m_slider->setValue(value);
+    m_layout.getSlider().setValue(value);
     checkoutRareSeedLimitValue();
 }
 
 void StorePanelLayer::checkoutRareSeedLimitValue()
 {
-    if (m_selectLimit && m_slider->getValue() > m_selectLimit)
-        m_slider->setValue(m_selectLimit);
+    if (m_selectLimit && m_layout.getSlider().getValue() > m_selectLimit)
+        m_layout.getSlider().setValue(m_selectLimit);
 }
 
 bool StorePanelLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    m_slider->slideBegin(touch);
+    m_layout.getSlider().slideBegin(touch);
     return true;
 }
 
 void StorePanelLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    m_slider->slideMove(touch);
+    m_layout.getSlider().slideMove(touch);
     checkoutRareSeedLimitValue();
     UpdatePrice();
 }
 
 void StorePanelLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    m_slider->slideEnd(touch);
+    m_layout.getSlider().slideEnd(touch);
     UpdatePrice();
 }
 
@@ -263,7 +199,7 @@ void StorePanelLayer::onStoreProductChanged(int itemId, SceneType)
     const int left = m_produceData->getNum();
     if (left > 0)
     {
-        if (m_slider->getMax() > left)
+        if (m_layout.getSlider().getMax() > left)
             setSlideMax(left);
         return UpdatePrice();
     }
@@ -279,27 +215,19 @@ void StorePanelLayer::onStoreProductChanged(int itemId, SceneType)
 
 void StorePanelLayer::setTitle(const char* text)
 {
-    if (auto* const title = find<Label>(m_panelRoot, TagTitle); title && text)
-        title->setString(text);
-}
-
-void StorePanelLayer::writeOnButton(const char* text)
-{
-    auto* const ok = find<MenuItemSprite>(find<Node>(m_panelRoot, TagMenu), ButtonOk);
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
-    if (ok)
-        menuItemAddFontAndSelected(text, font.fontFile, font.size, ok, true, true, false, m_scheme);
+    if (text)
+        m_layout.setTitle(text);
 }
 
 void StorePanelLayer::setButtonText(const char* text)
 {
     if (text)
-        writeOnButton(text);
+        m_layout.writeOnButton(text, m_scheme);
 }
 
 void StorePanelLayer::setButtonScheme(MenuBtnStrokeScheme scheme)
 {
-    auto* const ok = find<MenuItemSprite>(find<Node>(m_panelRoot, TagMenu), ButtonOk);
+    MenuItemSprite* const ok = m_layout.getOkButton();
     if (scheme != MenuBtnStroke1 || !ok)
         return;
     m_scheme = scheme;
@@ -317,15 +245,17 @@ void StorePanelLayer::setTradePrice(int price)
 
 void StorePanelLayer::UpdatePrice()
 {
-    if (!m_panelRoot || !m_needUpdateBtnText || !m_produceData)
+    if (!m_layout.getRoot() || !m_needUpdateBtnText || !m_produceData)
         return;
     const bool isTrade = m_tradePrice > 0;
-    const int64_t price = int64_t{isTrade ? m_tradePrice : m_produceData->getSellFor()} * m_slider->getValue();
+    const int64_t price =
+        int64_t{isTrade ? m_tradePrice : m_produceData->getSellFor()} * m_layout.getSlider().getValue();
     if (price < 1)
         return;
     const int shown = static_cast<int>(std::min<int64_t>(price, std::numeric_limits<int>::max()));
-    writeOnButton(
-        getApp()->getLocalizationManager()->getStringWithInt(isTrade ? "giftbox_trade_for" : "shop_sell_for", shown));
+    m_layout.writeOnButton(
+        getApp()->getLocalizationManager()->getStringWithInt(isTrade ? "giftbox_trade_for" : "shop_sell_for", shown),
+        m_scheme);
 }
 
 void StorePanelLayer::setIconImage(const char* path)
@@ -336,14 +266,14 @@ void StorePanelLayer::setIconImage(const char* path)
 
 void StorePanelLayer::setIconImage(engine::Sprite* picture)
 {
-    if (!picture || !m_panelRoot)
+    if (!picture || !m_layout.getRoot())
         return;
     const float side = getApp()->getGraphicsContext()->adjustedX(40);
     const Size& size = picture->getContentSize();
-    const Size& room = m_panelRoot->getContentSize();
+    const Size& room = m_layout.getRoot()->getContentSize();
     picture->setScale(std::min(1.0f, std::max(side / size.width, side / size.height)));
     picture->setPosition(0.41f * room.width, 0.6f * room.height);
-    m_panelRoot->addChild(picture);
+    m_layout.getRoot()->addChild(picture);
 }
 
 void StorePanelLayer::internetImageReady(const char* path, const char* name, const char*)

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "Engine/Base/Signal.h"
+#include "Game/Barn/CountPanelLayout.h"
 #include "Game/Barn/StorePanelLayerDelegate.h"
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/Common/Util/GameUtil.h"
 
 #include <string>
 
-class CGiftSlider;
 class ProduceData;
 
 /// Asks how many of one item to use, sell or trade. The caller adds it to the scene.
@@ -58,10 +58,7 @@ protected:
     void onStoreProductChanged(int itemId, SceneType scene);
 
 private:
-    void writeOnButton(const char* text);
-
-    engine::Weak<engine::Node> m_panelRoot; ///< null from the closing on
-    engine::Ref<CGiftSlider> m_slider;
+    CountPanelLayout m_layout;              ///< without its root from the closing on
     engine::Ref<ProduceData> m_produceData; ///< may be null
     engine::Weak<StorePanelLayerDelegate> m_delegate;
     MenuBtnStrokeScheme m_scheme = MenuBtnStroke0;

@@ -30,3 +30,13 @@ bool isOnMiddleOfPicture(const AreaBase& object, const engine::Point& point)
     middle.size.height *= 1 - 2 * cutOff;
     return middle.contains(object.convertToNodeSpaceAR(point));
 }
+
+bool isOnHouse(const AreaBase& object, const engine::Rect& picture, const engine::Point& point)
+{
+    const engine::Point local = object.convertToNodeSpace(point);
+    const float foot = 0.4f * picture.size.height;
+    const engine::Rect parts[] = {
+        {picture.origin.x + picture.size.width / 4, picture.origin.y, picture.size.width / 2, foot},
+        {picture.origin.x, picture.origin.y + foot, picture.size.width, picture.size.height - foot}};
+    return parts[0].contains(local) || parts[1].contains(local);
+}

@@ -8,6 +8,7 @@ class AnimationManager;
 class Node;
 class Object;
 struct Point;
+struct Rect;
 }
 class AreaBase;
 
@@ -23,3 +24,6 @@ MapObjectLayout loadMapObjectLayout(const std::string& path, engine::Object* own
 /// For buildings, which are taller than the tiles they stand on: without the upper and the lower end of their picture.
 /// The point is the world's.
 bool isOnMiddleOfPicture(const AreaBase& object, const engine::Point& point);
+/// The same for buildings that are narrow at the foot and wide above it. The box is the picture's, in the object's
+/// space.
+bool isOnHouse(const AreaBase& object, const engine::Rect& picture, const engine::Point& point);

@@ -12,8 +12,10 @@
 #include <vector>
 
 class BubbleAboveArea;
+class CollectableDecorationData;
 class PlayerData;
 class StoreData;
+enum WarehouseType : int;
 struct CollectRewardData;
 
 /// The warehouse building on the map, which holds the main warehouse. Friends help to build it, and then it has levels.
@@ -172,6 +174,15 @@ public:
 
 private:
     void initData();
+    void readHelpers();
+    bool loadSkin();
+    void takePicture(engine::Sprite* picture, engine::Node* node);
+    void showPicture();
+    void playUpgrade();
+    void noteStored(int objectId, bool isStored);
+    bool hasRoomFor(int itemId, WarehouseType type);
+    void giveCollected(int objectId, const std::vector<CollectRewardData>& rewards);
+    void cleanForNeighbour(CollectableDecorationData& decoration, PlayerData& neighbour);
 
     bool isCompleted = false;
     bool isNew = false;
@@ -183,6 +194,10 @@ private:
     int maxLevel = 18;
     int showId = 0;
 
+    engine::Weak<engine::Sprite> buildingSprite; ///< null while a layout shows it
+    engine::Weak<engine::Node> buildingNode;
+    engine::Ref<engine::AnimationManager> animationManager; ///< of the layout
+
     std::list<int> storageOids; ///< stored last comes first
     std::map<int, int> storageItemCounts;
     bool storageDecoToNonDeco = false;
@@ -190,4 +205,6 @@ private:
 
     int collectableDecorationOid = 0; ///< whose bubble shows
     engine::Ref<BubbleAboveArea> collectableDecorationBubble;
+    engine::Weak<engine::Node> cleanEffectNode;
+    engine::Ref<engine::AnimationManager> cleanEffectAnimationManager;
 };

@@ -1,54 +1,302 @@
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Animation/CRewardAnimator.h"
+#include "Game/Animation/CollectRewardData.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/CollectableDecoration/CleanDecorationPlayerData.h"
+#include "Game/CollectableDecoration/CollectableDecoration.h"
+#include "Game/CollectableDecoration/CollectableDecorationConfig.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/CollectableDecoration/CollectableDecorationData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/AvatarUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Popups/BubbleAboveArea.h"
+#include "Game/Neighbor/CNeighborList.h"
 #include "Game/Warehouse/BuildingUI.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
+#include <cmath>
+#include <string_view>
+#include <utility>
+
+using engine::Sprite;
+
+namespace
+{
+CollectableDecorationController* getDecorations()
+{
+    return controllers()->getCollectableDecorationManager();
+}
+
+/// Null for a reward that the bubble can't show.
+const char* getCurrencyIcon(int kind)
+{
+    switch (kind)
+    {
+    case COLLECT_REWARD_DATA_COINS:
+        return "icon_coins.png";
+    case COLLECT_REWARD_DATA_RC:
+        return "icon_rc.png";
+    case COLLECT_REWARD_DATA_OP:
+        return "icon_op.png";
+    case COLLECT_REWARD_DATA_POWER:
+        return "kitchen_power.png";
+    case COLLECT_REWARD_DATA_GAS:
+        return "100254.png";
+    default:
+        return nullptr;
+    }
+}
+
+engine::Node* makeHead(PlayerData* player)
+{
+    constexpr float side = 40;
+    const std::string picture = player->getPic() ? player->getPic() : "";
+    if (picture.empty())
+        return Sprite::createWithFrameName("bubble_head.png");
+    if (picture.find(".gif") != picture.npos)
+        return Sprite::create("facebook_mugshot.jpg");
+    const float size = getApp()->getGraphicsContext()->adjustedScale(side);
+    engine::Node* const head = engine::Node::create();
+    head->setContentSize({size, size});
+    AvatarUtil::initNeighborAvatar(head, player->getCurrentAvatarFrame(), player->getCurrentAvatar(), player, false);
+    return head;
+}
+}
+
+// The bubble
 
 void BuildingUI::checkForCollectableDecoration(float)
 {
-    NOT_BUILT_YET;
+    const int objectId = isCompleted ? getDecorations()->getObjectIdOfStoredCollectableDecoration() : 0;
+    if (objectId == 0)
+        return;
+    collectableDecorationOid = objectId;
+    displayCollectableDecoationState();
 }
 
 void BuildingUI::displayCollectableDecoationState()
 {
-    NOT_BUILT_YET;
+    CollectableDecorationController* const decorations = getDecorations();
+    const GlobalData* const data = GlobalData::instance();
+    if (data->isNeighbor())
+    {
+        if (!decorations->canCleanCollectableDecoInNeighbor())
+            return;
+        removeCollectableDecorationState();
+        return getBubble()->showBubble();
+    }
+    const CollectableDecorationData* const decoration = decorations->getMapDecorationData(collectableDecorationOid);
+    if (!data->isMyFarm() || !decoration)
+        return;
+    if (const CleanDecorationPlayerData* const cleaner =
+            decorations->getCleanDecorationPlayerData(decoration->getCleanPlayerSnsid()))
+    {
+        PlayerData* const player =
+            cleaner->isLessData() ? data->getUserDataByUid(cleaner->uid.c_str()) : cleaner->createPlayerData();
+        if (player)
+            return addCleanPlayerImage(player);
+    }
+    CollectableDecorationConfig* const config =
+        decorations->getDecorationRewards(data->getObjectItemIdByOid(collectableDecorationOid));
+    if (config && !config->getCollectDecorationRewards().empty())
+        addCollectRewardBubble(&config->getCollectDecorationRewards().front());
 }
 
 BubbleAboveArea* BuildingUI::getBubble()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!collectableDecorationBubble)
+    {
+        collectableDecorationBubble = engine::Ref<BubbleAboveArea>::adopt(new BubbleAboveArea);
+        collectableDecorationBubble->init("bubble_brush.png", m_baseSprite,
+                                          {this, &BuildingUI::cleanCollectableDecoration}, "bubble_collect.png");
+    }
+    return collectableDecorationBubble;
 }
 
 void BuildingUI::removeCollectableDecorationState()
 {
-    NOT_BUILT_YET;
+    if (collectableDecorationBubble)
+        collectableDecorationBubble->removeBubble(m_baseSprite);
+    collectableDecorationBubble = nullptr;
 }
 
-void BuildingUI::addCleanPlayerImage(PlayerData*)
+void BuildingUI::addCleanPlayerImage(PlayerData* player)
 {
-    NOT_BUILT_YET;
+    engine::Node* const head = player ? makeHead(player) : nullptr;
+    if (!head)
+        return;
+    BubbleAboveArea* const bubble = getBubble();
+    bubble->setBubbleItem("");
+    bubble->showBubble();
+    head->setAnchorPoint({0.5f, 0.5f});
+    bubble->setItemIcon(head);
+    if (m_areaData->getFlipped() != 0)
+        head->setScaleX(-head->getScaleX());
 }
 
-void BuildingUI::addCollectRewardBubble(CollectRewardData*)
+void BuildingUI::addCollectRewardBubble(CollectRewardData* reward)
 {
-    NOT_BUILT_YET;
+    const bool isItem = reward->kind == COLLECT_REWARD_DATA_PRODUCT || reward->kind == COLLECT_REWARD_DATA_ITEM;
+    const char* const currency = getCurrencyIcon(reward->kind);
+    if (!isItem && !currency)
+        return;
+    if (isItem)
+        getBubble()->setBubbleItem(reward->itemId == 0 ? "" : std::to_string(reward->itemId));
+    else
+        getBubble()->setBubbleItem(currency);
+    getBubble()->showBubble();
 }
+
+// A visitor cleans it
 
 void BuildingUI::cleanCollectableDecoration(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (collectableDecorationOid == 0)
+        return;
+    if (GlobalData::instance()->isMyFarm())
+    {
+        CLuaHelper::executeGlobalFunction("common/ui/BuddyFertilizeInfoLayer.lua", "showBuddyCleanDecoInfoLayer");
+        return;
+    }
+    PlayerData* const neighbour = GlobalData::instance()->getCurrentNeighbour();
+    CollectableDecorationData* const decoration = getDecorations()->getMapDecorationData(collectableDecorationOid);
+    if (GlobalData::instance()->isNeighbor() && neighbour && decoration)
+        cleanForNeighbour(*decoration, *neighbour);
+}
+
+void BuildingUI::cleanForNeighbour(CollectableDecorationData& decoration, PlayerData& neighbour)
+{
+    CollectableDecorationController* const decorations = getDecorations();
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    const std::string uid = GlobalData::instance()->getPlayerData()->getUid();
+    const int count = decorations->getCleanCountBySNSID(uid.c_str());
+    const int max = neighbour.getBuddyCleanDecoMaxCount();
+    if (count >= max)
+        return showTextAnimation(Zentik::localized("collect_deco_tip_helped1"), false, false);
+    if (decoration.getDecorationState() != DecorationStateCanClean)
+        return;
+    if (decorations->getCleanedTimes() >= decorations->getLimitTimes())
+        return showTextAnimation(Zentik::localized("collectable_decoration_out_limit"), false, false);
+
+    decorations->setCleanedTimes(decorations->getCleanedTimes() + 1);
+    events->sigCleanTimeChanged(decorations->getCleanedTimes());
+    decorations->setHaveCleanNeighbor(collectableDecorationOid);
+    events->sigBuddyCleanDecoCountChanged(count + 1, max);
+
+    const int itemId = GlobalData::instance()->getObjectItemIdByOid(collectableDecorationOid);
+    CollectRewardData upgraded;
+    if (CollectableDecoration::getUpgradableDecoReward(collectableDecorationOid, false, upgraded))
+        CRewardAnimator::addReward(upgraded, true);
+    else if (const std::vector<CollectRewardData>* const rewards = decorations->getCleanReward(itemId))
+        for (const CollectRewardData& reward : *rewards)
+            CRewardAnimator::addReward(reward, true);
+
+    PlayerData* const listed = CNeighborList::sharedNeighborList()->getNeighborByUid(neighbour.getUid().c_str());
+    if (listed && listed->getRelationExp() > 0)
+    {
+        const int gained = decorations->getCloseFriendExp();
+        const int total = listed->getRelationExp() + gained;
+        neighbour.setRelationExp(total, true);
+        if (listed != &neighbour)
+            listed->setRelationExp(total, true);
+        showTextAnimation(("+" + std::to_string(gained) + " neighbours_xp").c_str(), true, false);
+    }
+    decorations->cleanNeighborCollectDecoration(collectableDecorationOid, neighbour.getUid().c_str());
+    removeCollectableDecorationState();
+    showCleanEffectPanel();
 }
 
 void BuildingUI::showCleanEffectPanel()
 {
-    NOT_BUILT_YET;
+    constexpr float smallest = 0.75f;
+    if (!m_baseSprite)
+        return;
+    if (!cleanEffectNode)
+    {
+        engine::AnimationManager* animations = nullptr;
+        engine::Node* const effect =
+            getApp()->getLayoutManager()->loadCCBILayoutFromCache("cleandec.ccbi", this, &animations);
+        if (!effect || !animations)
+            return;
+        const engine::Size& size = m_baseSprite->getContentSize();
+        const float largerSide = std::floor(std::max(size.width, size.height));
+        effect->setAnchorPoint({0.5f, 0.5f});
+        effect->setPosition(size.width / 2, size.height / 2);
+        effect->setScale(std::max(smallest, largerSide / std::max(1.0f, effect->getContentSize().height)));
+        m_baseSprite->addChild(effect);
+        cleanEffectNode = effect;
+        cleanEffectAnimationManager = animations;
+        animations->setDelegate(this);
+    }
+    cleanEffectNode->setVisible(true);
+    cleanEffectAnimationManager->runAnimationsForSequenceNamed("start");
 }
 
-void BuildingUI::collectCollectableDecoration(int)
+void BuildingUI::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
+    if (!cleanEffectNode || std::string_view(name) != "start")
+        return;
+    cleanEffectNode->setVisible(false);
+    CollectableDecorationController* const decorations = getDecorations();
+    if (const int objectId = std::exchange(collectableDecorationOid, 0))
+        if (const std::vector<CollectRewardData>* const rewards =
+                decorations->getCleanReward(GlobalData::instance()->getObjectItemIdByOid(objectId)))
+            CRewardAnimator::startAnimation(this, *rewards, false);
+    if (decorations->canCleanCollectableDecoInNeighbor())
+        checkForCollectableDecoration();
+    else
+        decorations->removeAllDecorationLogoSpriteOnMap();
 }
 
-void BuildingUI::completedAnimationSequenceNamed(const char*)
+// The player collects it
+
+void BuildingUI::collectCollectableDecoration(int objectId)
 {
-    NOT_BUILT_YET;
+    const AreaData* const record = GlobalData::instance()->getAreaData(objectId);
+    CollectableDecorationData* const decoration = getDecorations()->getMapDecorationData(objectId);
+    if (!record || !decoration)
+        return;
+    if (record->isUpgradable())
+    {
+        decoration->setCanCollected(false);
+        CollectRewardData reward;
+        if (CollectableDecoration::getUpgradableDecoReward(objectId, false, reward))
+            giveCollected(objectId, {reward});
+    }
+    else if (CollectableDecorationConfig* const config = getDecorations()->getDecorationRewards(record->getId()))
+    {
+        decoration->setCanCollected(false);
+        const int specialTimes = decoration->getSpCollectTimes();
+        const bool isSpecial = specialTimes < config->getSpRewardTimes();
+        if (isSpecial)
+            decoration->setSpCollectTimes(specialTimes + 1);
+        giveCollected(objectId, isSpecial ? config->getSpecialRewards() : config->getCollectDecorationRewards());
+    }
+    else
+        return;
+    collectableDecorationOid = 0;
+    removeCollectableDecorationState();
+}
+
+void BuildingUI::giveCollected(int objectId, const std::vector<CollectRewardData>& rewards)
+{
+    for (const CollectRewardData& reward : rewards)
+    {
+        CRewardAnimator::addReward(reward, true);
+        controllers()->getAchievementController()->onAchievementUpdate(
+            QMEvent("collectableDoecrationCollect", std::to_string(reward.itemId), reward.amount));
+    }
+    getDecorations()->collectSelfCollectDecoration(objectId, getOwnerScene());
+    CRewardAnimator::startAnimation(this, rewards, false);
 }

@@ -1,127 +1,178 @@
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/Warehouse/BuildingUI.h"
+#include "Game/Warehouse/LRUWarehouseDataListUtil.h"
+#include "Game/Warehouse/StoredObjects.h"
+#include "Game/Warehouse/WarehouseController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
+#include <cstdlib>
 
-void BuildingUI::addItem(int)
+namespace
 {
-    NOT_BUILT_YET;
+int itemOf(int objectId)
+{
+    return GlobalData::instance()->getObjectItemIdByOid(objectId);
+}
 }
 
-void BuildingUI::reduceItem(int, int)
+// Counts
+
+void BuildingUI::addItem(int itemId)
 {
-    NOT_BUILT_YET;
+    ++storageItemCounts[itemId];
+}
+
+void BuildingUI::reduceItem(int itemId, int count)
+{
+    reduceStoredItem(storageItemCounts, itemId, count);
 }
 
 void BuildingUI::ClearStorageData()
 {
-    NOT_BUILT_YET;
+    storageOids.clear();
+    storageItemCounts.clear();
 }
 
 int BuildingUI::getCurStorageNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return countStoragePlaces(storageItemCounts);
 }
 
 int BuildingUI::getMaxStorageNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return numberOf(m_areaData->getLevelDepthInfo()->objectForKey(std::to_string(level)));
 }
 
 bool BuildingUI::isWarehouseFull()
 {
-    NOT_BUILT_YET;
-    return false;
+    return getCurStorageNum() >= getMaxStorageNum();
 }
 
-int BuildingUI::getCurItemStackCount(int)
+int BuildingUI::getCurItemStackCount(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getStoredStack(storageItemCounts, itemId);
 }
 
-bool BuildingUI::isWareHouseStackFull(int)
+bool BuildingUI::isWareHouseStackFull(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    return !item || !item->isStack() || getCurItemStackCount(itemId) >= s_nMaxItemStack;
 }
 
-int BuildingUI::getStorageNum(int)
+// Objects
+
+int BuildingUI::getStorageNum(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(std::count_if(storageOids.begin(), storageOids.end(),
+                                          [itemId](int objectId) { return itemOf(objectId) == itemId; }));
 }
 
-int BuildingUI::getStorageNum(StoreData*)
+int BuildingUI::getStorageNum(StoreData* item)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return item && isCanStorage(item->getType().c_str()) ? getStorageNum(item->getRealId()) : 0;
 }
 
-bool BuildingUI::isWareHouseContain(int)
+bool BuildingUI::isWareHouseContain(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getAvailableObjectIdByItemId(itemId) != 0;
 }
 
-int BuildingUI::getAvailableObjectIdByItemId(int)
+int BuildingUI::getAvailableObjectIdByItemId(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return findStoredObject(storageOids, itemId);
 }
 
-void BuildingUI::getSortedItemsArray(std::list<int>&)
+void BuildingUI::getSortedItemsArray(std::list<int>& itemIds)
 {
-    NOT_BUILT_YET;
+    itemIds = getStoredItems(storageOids);
 }
 
-void BuildingUI::removeStoreage(int, int)
+/// What the building takes over when it is made anew.
+void BuildingUI::noteStored(int objectId, bool isStored)
 {
-    NOT_BUILT_YET;
+    engine::Dictionary* const items = controllers()->getWarehouseController()->getStorehouseItems();
+    const std::string key = std::to_string(objectId);
+    if (isStored)
+        items->setObject(engine::Integer::create(1), key);
+    else
+        items->removeObjectForKey(key);
 }
 
-bool BuildingUI::sellStorage(int, int, std::vector<int>*)
+void BuildingUI::removeStoreage(int objectId, int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = std::find(storageOids.begin(), storageOids.end(), objectId);
+    if (found != storageOids.end())
+    {
+        storageOids.erase(found);
+        reduceItem(itemId, 1);
+        noteStored(objectId, false);
+    }
+    if (const int next = getAvailableObjectIdByItemId(itemId))
+        LRUWarehouseDataListUtil::adjustSortedList(next, storageOids);
 }
 
-bool BuildingUI::getSellStorage(int, int, std::vector<int>*)
+bool BuildingUI::sellStorage(int itemId, int count, std::vector<int>* objectIds)
 {
-    NOT_BUILT_YET;
-    return false;
+    std::vector<int> sold;
+    getSellStorage(itemId, count, &sold);
+    for (const int objectId : sold)
+    {
+        storageOids.remove(objectId);
+        noteStored(objectId, false);
+    }
+    reduceItem(itemId, static_cast<int>(sold.size()));
+    if (objectIds)
+        objectIds->insert(objectIds->end(), sold.begin(), sold.end());
+    return !storageOids.empty();
 }
 
-int BuildingUI::getAnimalCountFromStorageNum(AreaData*)
+bool BuildingUI::getSellStorage(int itemId, int count, std::vector<int>* objectIds)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (objectIds)
+        chooseStoredFirst(storageOids, itemId, count, *objectIds);
+    return !storageOids.empty();
 }
 
-void BuildingUI::setLevelupNeededMaterialNum(int, StoreData*)
+// Numbers that travel as texts
+
+int BuildingUI::getAnimalCountFromStorageNum(AreaData* record)
 {
-    NOT_BUILT_YET;
+    const std::vector<std::string> parts = GameUtil::split(record ? record->getStorageNum() : "", ',');
+    return parts.empty() || parts.back().empty() ? 1 : std::atoi(parts.back().c_str());
 }
 
-int BuildingUI::getLevelupNeededMaterialNum(StoreData*)
+void BuildingUI::setLevelupNeededMaterialNum(int count, StoreData* item)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (item)
+        item->setStorageNum(std::to_string(count));
 }
+
+int BuildingUI::getLevelupNeededMaterialNum(StoreData* item)
+{
+    return item ? std::atoi(item->getStorageNum().c_str()) : 0;
+}
+
+// The order
 
 std::string BuildingUI::getStorageSavePath()
 {
-    NOT_BUILT_YET;
-    return {};
+    return getApp()->getAppContext()->getCachePath() + "/storage_data_" + std::to_string(getId());
 }
 
 void BuildingUI::saveStorageData()
 {
-    NOT_BUILT_YET;
+    LRUWarehouseDataListUtil::saveStorageDataByList(getStorageSavePath(), storageOids);
 }
 
 void BuildingUI::loadStorageData()
 {
-    NOT_BUILT_YET;
+    if (getObjectId() > 0)
+        LRUWarehouseDataListUtil::loadStorageDataToList(getStorageSavePath(), storageOids);
 }

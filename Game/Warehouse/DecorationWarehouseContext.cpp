@@ -1,153 +1,195 @@
 #include "Game/Warehouse/DecorationWarehouseContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Warehouse/LRUWarehouseDataListUtil.h"
+#include "Game/Warehouse/StoredObjects.h"
 
-bool DecorationWarehouseContext::parse(Zentik::IDataObject*)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+int itemOf(int objectId)
+{
+    return GlobalData::instance()->getObjectItemIdByOid(objectId);
+}
 }
 
-bool DecorationWarehouseContext::parseDecorationWarehouseLevelSetting(Zentik::IDataObject*)
+bool DecorationWarehouseContext::parse(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!data || !data->isDictionary())
+    {
+        getApp()->getDefaultLogger()->writeLog(Zentik::LogError, LogCategory::WareHouse,
+                                               "DecorationWarehouseContext::parse: missing");
+        return false;
+    }
+    clear();
+    return setting.parse(data);
+}
+
+bool DecorationWarehouseContext::parseDecorationWarehouseLevelSetting(Zentik::IDataObject* data)
+{
+    return setting.parse(data);
 }
 
 void DecorationWarehouseContext::clear()
 {
-    NOT_BUILT_YET;
+    decorationOids.clear();
+    decorationItemCounts.clear();
 }
 
-bool DecorationWarehouseContext::addStoredDecorationsByOid(int)
+// What goes in and out
+
+bool DecorationWarehouseContext::addStoredDecorationsByOid(int objectId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (itemOf(objectId) > 0)
+        addDecorationByObjectId(objectId);
+    return true;
 }
 
-void DecorationWarehouseContext::addDecorationByObjectId(int)
+void DecorationWarehouseContext::addDecorationByObjectId(int objectId)
 {
-    NOT_BUILT_YET;
+    decorationOids.push_back(objectId);
+    addItem(itemOf(objectId));
 }
 
-void DecorationWarehouseContext::removeDecorationByObjectId(int)
+void DecorationWarehouseContext::removeDecorationByObjectId(int objectId)
 {
-    NOT_BUILT_YET;
+    const auto found = std::find(decorationOids.begin(), decorationOids.end(), objectId);
+    if (found == decorationOids.end())
+        return;
+    decorationOids.erase(found);
+    reduceItem(itemOf(objectId), 1);
 }
 
-bool DecorationWarehouseContext::moveToDecorationWarehouseByObjectId(int)
+bool DecorationWarehouseContext::moveToDecorationWarehouseByObjectId(int objectId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (objectId < 1)
+        return false;
+    if (!LRUWarehouseDataListUtil::adjustSortedList(objectId, decorationOids))
+        addItem(itemOf(objectId));
+    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+        map->setLastTapedItem(nullptr);
+    return true;
 }
 
-void DecorationWarehouseContext::useDecorationWarehouseItemByObjectId(int)
+void DecorationWarehouseContext::useDecorationWarehouseItemByObjectId(int objectId)
 {
-    NOT_BUILT_YET;
+    if (itemOf(objectId) > 0)
+        removeDecorationByObjectId(objectId);
 }
 
-void DecorationWarehouseContext::removeAndUpdateStoredData(int)
+void DecorationWarehouseContext::removeAndUpdateStoredData(int objectId)
 {
-    NOT_BUILT_YET;
+    removeDecorationByObjectId(objectId);
+    if (const int next = getAvailableObjectIdByItemId(itemOf(objectId)))
+        LRUWarehouseDataListUtil::adjustSortedList(next, decorationOids);
 }
 
-void DecorationWarehouseContext::addItem(int)
+void DecorationWarehouseContext::addItem(int itemId)
 {
-    NOT_BUILT_YET;
+    ++decorationItemCounts[itemId];
 }
 
-void DecorationWarehouseContext::reduceItem(int, int)
+void DecorationWarehouseContext::reduceItem(int itemId, int count)
 {
-    NOT_BUILT_YET;
+    reduceStoredItem(decorationItemCounts, itemId, count);
 }
 
-void DecorationWarehouseContext::sellStorage(int, int, std::vector<int>&)
+void DecorationWarehouseContext::sellStorage(int itemId, int count, std::vector<int>& objectIds)
 {
-    NOT_BUILT_YET;
+    std::vector<int> sold;
+    getSellStorage(itemId, count, sold);
+    for (const int id : sold)
+        decorationOids.remove(id);
+    reduceItem(itemId, static_cast<int>(sold.size()));
+    objectIds.insert(objectIds.end(), sold.begin(), sold.end());
 }
 
-void DecorationWarehouseContext::getSellStorage(int, int, std::vector<int>&)
+void DecorationWarehouseContext::getSellStorage(int itemId, int count, std::vector<int>& objectIds)
 {
-    NOT_BUILT_YET;
+    chooseStoredFirst(decorationOids, itemId, count, objectIds);
 }
 
-int DecorationWarehouseContext::getStorageNum(StoreData*)
+// What is in
+
+int DecorationWarehouseContext::getStorageNum(StoreData* item)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return item ? getStorageNumByItemId(item->getRealId()) : 0;
 }
 
-int DecorationWarehouseContext::getStorageNumByItemId(int)
+int DecorationWarehouseContext::getStorageNumByItemId(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(std::count_if(decorationOids.begin(), decorationOids.end(),
+                                          [itemId](int objectId) { return itemOf(objectId) == itemId; }));
 }
 
-int DecorationWarehouseContext::getAvailableObjectIdByItemId(int)
+int DecorationWarehouseContext::getAvailableObjectIdByItemId(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return findStoredObject(decorationOids, itemId);
 }
 
-bool DecorationWarehouseContext::getStoredData(int)
+bool DecorationWarehouseContext::getStoredData(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getAvailableObjectIdByItemId(itemId) != 0;
 }
 
 int DecorationWarehouseContext::getCurrentStorageNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return countStoragePlaces(decorationItemCounts);
 }
 
-int DecorationWarehouseContext::getCurItemStackCount(int)
+int DecorationWarehouseContext::getCurItemStackCount(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getStoredStack(decorationItemCounts, itemId);
 }
 
-void DecorationWarehouseContext::getLRUDecorationsItemIdsArr(std::list<int>&)
+void DecorationWarehouseContext::getLRUDecorationsItemIdsArr(std::list<int>& itemIds)
 {
-    NOT_BUILT_YET;
+    itemIds = getStoredItems(decorationOids);
 }
 
 int DecorationWarehouseContext::getCurrentCapacity() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return setting.getCapacity(setting.getCurrentLevel());
 }
 
 int DecorationWarehouseContext::getNextLevelCapacity() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return setting.getCapacity(setting.getCurrentLevel() + 1);
 }
 
 bool DecorationWarehouseContext::isMaxLevel() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return setting.getCurrentLevel() >= setting.getMaxLevel();
 }
 
 AreaBase* DecorationWarehouseContext::getDummyAreabase()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return setting.getDummyAreabase();
 }
+
+// The order
 
 std::string DecorationWarehouseContext::getStorageSavePath()
 {
-    NOT_BUILT_YET;
-    return {};
+    const int scene = controllers()->getSceneManager()->getCurrentScene();
+    return getApp()->getAppContext()->getCachePath() + "/decoration_warehouse_" + std::to_string(scene);
 }
 
 void DecorationWarehouseContext::saveStorageData()
 {
-    NOT_BUILT_YET;
+    if (!decorationOids.empty())
+        LRUWarehouseDataListUtil::saveStorageDataByList(getStorageSavePath(), decorationOids);
 }
 
 void DecorationWarehouseContext::loadStorageData()
 {
-    NOT_BUILT_YET;
+    LRUWarehouseDataListUtil::loadStorageDataToList(getStorageSavePath(), decorationOids);
 }

@@ -1,76 +1,124 @@
 #include "Game/Warehouse/DecorationWarehouseLevelSetting.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/Warehouse/DecorationWarhouseLevelUpCallBack.h"
+
+using Zentik::IDataObject;
+
+namespace
+{
+void logMissing(const char* message)
+{
+    getApp()->getDefaultLogger()->writeLog(Zentik::LogError, LogCategory::WareHouse, message);
+}
+}
 
 DecorationWarehouseLevelSetting::DecorationWarehouseLevelSetting()
 {
-    NOT_BUILT_YET;
+    initLevelUpContext();
 }
 
-DecorationWarehouseLevelSetting::~DecorationWarehouseLevelSetting() = default;
-
-bool DecorationWarehouseLevelSetting::parse(Zentik::IDataObject*)
+DecorationWarehouseLevelSetting::~DecorationWarehouseLevelSetting()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool DecorationWarehouseLevelSetting::parseLevelUp(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool DecorationWarehouseLevelSetting::parseDecorationWarehouseCapacity(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void DecorationWarehouseLevelSetting::clear()
-{
-    NOT_BUILT_YET;
-}
-
-int DecorationWarehouseLevelSetting::getCapacity(int) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int DecorationWarehouseLevelSetting::getMaxLevel() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int DecorationWarehouseLevelSetting::getCurrentLevel() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-CLevelupContext* DecorationWarehouseLevelSetting::getLevelupContext() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-AreaBase* DecorationWarehouseLevelSetting::getDummyAreabase()
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    levelupContext->setFeatureLevelupCallback(nullptr);
 }
 
 CLevelupContext* DecorationWarehouseLevelSetting::initLevelUpContext()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (levelupContext)
+        return levelupContext;
+    levelupContext = engine::Ref<CLevelupContext>::adopt(new CLevelupContext);
+    levelupContext->setInitLevel(0);
+    levelupContext->setCurrentLevel(0);
+    levelupContext->setFeatureLevelupCallback(getDecorationWarhouseCallback(levelupContext));
+    return levelupContext;
 }
 
-DecorationWarhouseLevelUpCallBack* DecorationWarehouseLevelSetting::getDecorationWarhouseCallback(CLevelupContext*)
+DecorationWarhouseLevelUpCallBack*
+DecorationWarehouseLevelSetting::getDecorationWarhouseCallback(CLevelupContext* context)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (levelupCallback)
+        levelupCallback->setLevelupContext(context);
+    else
+        levelupCallback = std::make_unique<DecorationWarhouseLevelUpCallBack>(context);
+    return levelupCallback.get();
+}
+
+// What the server says
+
+bool DecorationWarehouseLevelSetting::parse(IDataObject* data)
+{
+    clear();
+    if (!data || !data->isDictionary())
+    {
+        logMissing("parseDecorationWarehouseLevelSetting: missing");
+        return false;
+    }
+    IDataObject* const setting = data->getObject("setting");
+    if (!setting)
+        return false;
+    parseLevelUp(data);
+    return parseDecorationWarehouseCapacity(setting->getObject("capacity"));
+}
+
+bool DecorationWarehouseLevelSetting::parseLevelUp(IDataObject* data)
+{
+    levelupContext->clear();
+    if (IDataObject* const setting = data->getObject("setting"))
+        levelupContext->parseLevelupConfig(setting->getObject("upgrade"));
+    if (IDataObject* const level = data->getObject("level"))
+        levelupContext->setCurrentLevel(level->tryGetInt32());
+    levelupContext->parseLevelupData(data->getObject("upgrading"));
+    return true;
+}
+
+bool DecorationWarehouseLevelSetting::parseDecorationWarehouseCapacity(IDataObject* data)
+{
+    if (!data || !data->isArray())
+    {
+        logMissing("parseDecorationWarehouseCapacity: missing");
+        return false;
+    }
+    std::vector<int> places;
+    for (IDataObject* const element : Zentik::DataElements(data))
+        if (element)
+            places.push_back(element->tryGetInt32());
+    setCapacities(places);
+    return true;
+}
+
+void DecorationWarehouseLevelSetting::clear()
+{
+    levelupContext->clear();
+    capacities.clear();
+}
+
+// Levels
+
+int DecorationWarehouseLevelSetting::getCapacity(int level) const
+{
+    return level < 0 || level >= static_cast<int>(capacities.size()) ? -1 : capacities[static_cast<size_t>(level)];
+}
+
+int DecorationWarehouseLevelSetting::getMaxLevel() const
+{
+    return levelupContext->getMaxLevel();
+}
+
+int DecorationWarehouseLevelSetting::getCurrentLevel() const
+{
+    return levelupContext->getCurrentLevel();
+}
+
+CLevelupContext* DecorationWarehouseLevelSetting::getLevelupContext() const
+{
+    return levelupContext.get();
+}
+
+AreaBase* DecorationWarehouseLevelSetting::getDummyAreabase()
+{
+    return levelupContext->getDummyAreaBase();
 }

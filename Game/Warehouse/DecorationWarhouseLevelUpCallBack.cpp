@@ -1,69 +1,110 @@
 #include "Game/Warehouse/DecorationWarhouseLevelUpCallBack.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/Warehouse/WarehouseController.h"
 
-DecorationWarhouseLevelUpCallBack::DecorationWarhouseLevelUpCallBack(CLevelupContext*)
+namespace
 {
-    NOT_BUILT_YET;
+void save(int itemId, int count, const char* payment)
+{
+    controllers()->getWarehouseController()->sendLevelUpDecorationWarehouseRequest(itemId, count, payment);
+}
+
+/// The open upgrade panel follows.
+void tellPanel(int itemId, int count)
+{
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+}
+
+void levelupIfReady(CLevelupContext& context)
+{
+    if (context.checkWillLevelup())
+        context.levelup();
+}
+}
+
+DecorationWarhouseLevelUpCallBack::DecorationWarhouseLevelUpCallBack(CLevelupContext* context) : levelupContext(context)
+{
 }
 
 DecorationWarhouseLevelUpCallBack::~DecorationWarhouseLevelUpCallBack() = default;
 
 CLevelupContext* DecorationWarhouseLevelUpCallBack::getLevelupContext() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return levelupContext.get();
 }
 
-void DecorationWarhouseLevelUpCallBack::setLevelupContext(CLevelupContext*)
+void DecorationWarhouseLevelUpCallBack::setLevelupContext(CLevelupContext* context)
 {
-    NOT_BUILT_YET;
+    levelupContext = context;
 }
 
-bool DecorationWarhouseLevelUpCallBack::useGiftForLevelup(int, int)
+bool DecorationWarhouseLevelUpCallBack::useGiftForLevelup(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!levelupContext)
+        return false;
+    levelupIfReady(*levelupContext);
+    save(itemId, count, "use_gift");
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId), 1));
+    tellPanel(itemId, count);
+    return true;
 }
 
-bool DecorationWarhouseLevelUpCallBack::useBarnItemForLevelup(int, int)
+bool DecorationWarhouseLevelUpCallBack::useBarnItemForLevelup(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!levelupContext)
+        return false;
+    levelupIfReady(*levelupContext);
+    save(itemId, count, "use_barn");
+    tellPanel(itemId, count);
+    return true;
 }
 
-bool DecorationWarhouseLevelUpCallBack::buyItemForLevelup(int, int)
+bool DecorationWarhouseLevelUpCallBack::buyItemForLevelup(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!levelupContext)
+        return false;
+    levelupIfReady(*levelupContext);
+    save(itemId, count, "spend_rc");
+    return true;
 }
 
-bool DecorationWarhouseLevelUpCallBack::buyItemForLevelup(int, int, bool)
+bool DecorationWarhouseLevelUpCallBack::buyItemForLevelup(int itemId, int count, bool levelupNow)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (levelupNow && levelupContext)
+        levelupContext->levelup();
+    save(itemId, count, "spend_rc");
+    return true;
 }
 
-bool DecorationWarhouseLevelUpCallBack::levelupBySpendRC(int)
+bool DecorationWarhouseLevelUpCallBack::levelupBySpendRC(int amount)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!levelupContext || !levelupContext->canLevelup())
+        return false;
+    levelupContext->levelup();
+    save(0, amount, "spend_all");
+    return true;
 }
 
-int DecorationWarhouseLevelUpCallBack::itemConsumedInLevelUp(int)
+int DecorationWarhouseLevelUpCallBack::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return levelupContext ? levelupContext->itemConsumedInLevelUp(itemId) : 0;
 }
 
-std::string DecorationWarhouseLevelUpCallBack::getName(bool) const
+std::string DecorationWarhouseLevelUpCallBack::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr const char* key = "decoration_warehouse_name";
+    return asKey ? key : Zentik::localized(key);
 }
 
 std::string DecorationWarhouseLevelUpCallBack::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    const int places = controllers()->getWarehouseController()->getDecorationWarehouseContext()->getNextLevelCapacity();
+    return getApp()->getLocalizationManager()->getStringWithInt("decoration_warehouse_upgrade_title", places);
 }

@@ -20,7 +20,8 @@ class LRUWarehouseDataListUtil
 public:
     /// The file is a text: each id followed by a comma.
     static void saveStorageDataByList(const std::string& path, const std::list<int>& objects);
-    /// Brings the list into the order of the file. Ids that aren't in the list are skipped.
+    /// Moves the file's ids to the front one by one, so its last one comes first. Ids that aren't in the list are
+    /// skipped.
     static bool loadStorageDataToList(const std::string& path, std::list<int>& objects,
                                       const engine::Callback<int>& added = {});
     /// To the front. False when it is new.

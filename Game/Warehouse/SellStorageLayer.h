@@ -1,11 +1,14 @@
 #pragma once
 
 #include "Engine/Base/Signal.h"
+#include "Game/Barn/CountPanelLayout.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <vector>
+
 class AreaBase;
-class CGiftSlider;
+class AreaData;
 class StoreData;
 
 /// Panel to sell stored objects of one item for coins.
@@ -40,12 +43,19 @@ public:
 
 protected:
     void menuCallback(engine::Object* sender);
-    void finishedShow();
+    void finishedShow(float);
     void hideFinished();
     void onCoinFlyFinish();
 
 private:
+    void close() override;
+    bool askBeforeSale();
+    void showWithWindow(bool visible);
+    /// Those that a sale would take.
+    std::vector<engine::Ref<AreaData>> getChosenObjects();
+
     engine::Ref<StoreData> storeData;
     engine::Ref<AreaBase> areaBase; ///< may be null
-    engine::Ref<CGiftSlider> slider;
+    CountPanelLayout layout;        ///< without its root from the closing on
+    int pendingCoins = 0;           ///< of a sale, until the coin has flown
 };

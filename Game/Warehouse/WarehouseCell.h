@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+class AreaData;
 class StoreData;
 
 /// A row of the warehouse window: three items to place or sell.
@@ -62,4 +63,22 @@ protected:
     std::vector<int> items; ///< ids by slot
     int rowIndex = 0;
     std::array<engine::Weak<engine::Node>, columnNum> slotNodes;
+
+private:
+    void addSlot(int index);
+    void fillSlot(int index, engine::Node& slot, StoreData* item);
+    /// Null where the row has none.
+    engine::Node* getSlot(int index) const;
+    StoreData* getSlotItem(int index) const;
+    /// In the construction storage. Null elsewhere.
+    AreaData* getStoredBuild(int slot) const;
+    void startPlacing(int itemId);
+    void startDownload();
+
+    int placingItemId = 0; ///< being taken out, 0 for none
+    std::string placingType;
+    int loadItemId = 0; ///< whose files that needs
+    engine::Ref<CResourceDownloadManager> placeDownloader;
+    engine::Ref<CResourceDownloadManager> iconDownloader;
+    engine::Ref<engine::Array> plugInfoButtons;
 };

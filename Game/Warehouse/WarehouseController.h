@@ -44,7 +44,7 @@ public:
 
     void clear();
 
-    /// The main warehouse's objects as the server sent them, by object id.
+    /// The main warehouse's objects by object id, from which its building takes them over.
     virtual engine::Dictionary* getStorehouseItems() { return storehouseItems.get(); }
     virtual void setStorehouseItems(engine::Dictionary* items);
     /// The farm has its warehouse building.
@@ -128,8 +128,12 @@ public:
     /// Finished ones come first.
     void sortStoredBuildData();
     static bool sortSlot(int objectId, int otherObjectId);
+    /// Object ids.
+    const std::list<int>& getStoredBuilds() const { return storedBuildData; }
     void getBuildListData(std::list<int>& itemIds);
     int getBuildStorageNum(StoreData* item);
+    /// The next sale of a single one takes this object. 0 leaves the choice to the sale.
+    void setBuildToSell(int objectId) { buildToSell = objectId; }
     /// 0 unless the object at that place is one of the item.
     int getBuildStorageOid(int itemId, int place);
     int getAvailableBulidObjectIdByItemId(int itemId);
@@ -150,6 +154,7 @@ private:
     std::map<int, std::vector<int>> storedPlugInData; ///< object ids by item
     std::map<int, std::vector<int>*> plugInData;      ///< the same for all that the player owns
     std::list<int> storedBuildData;                   ///< object ids
+    int buildToSell = 0;
     engine::Ref<engine::Dictionary> storehouseItems;
     bool isExsitWarehouse = false;
     bool isWarehouseStateSaved = false;

@@ -1,18 +1,38 @@
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Warehouse/BuildingUI.h"
 #include "Game/Warehouse/WarehouseController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <string_view>
+
+namespace
+{
+void showUpgradePanel(AreaBase* object)
+{
+    if (object)
+        GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(object, false)),
+                                                      "IncompleteLevelUpUI");
+}
+}
 
 void WarehouseController::mainWarehouseLevelUp(engine::Node*)
 {
-    NOT_BUILT_YET;
+    showUpgradePanel(BuildingUI::sharedInstanceVariable(0));
 }
 
 void WarehouseController::decorationWarehouseLevelUp()
 {
-    NOT_BUILT_YET;
+    showUpgradePanel(controllers()->getWarehouseController()->getDecorationWarehouseDummyAreabase());
 }
 
-void WarehouseController::sendLevelUpDecorationWarehouseRequest(int, int, const char*)
+void WarehouseController::sendLevelUpDecorationWarehouseRequest(int itemId, int count, const char* kind)
 {
-    NOT_BUILT_YET;
+    engine::Dictionary* const parameters = actionParameters({{"itemnum", std::to_string(count)}, {"type", kind}});
+    if (std::string_view(kind) != "spend_all")
+        parameters->setObject(engine::String::create(std::to_string(itemId)), "itemid");
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "decorationWarehouseUpgrade", parameters, 0,
+                                                  1, true);
 }

@@ -4,9 +4,11 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/TableView.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Scroll/ScrollViewDelegateEx.h"
 #include "Game/Warehouse/WarehouseController.h"
 
+#include <array>
 #include <string>
 #include <vector>
 
@@ -14,6 +16,7 @@ class StoreData;
 
 namespace engine
 {
+class Label;
 class MenuItem;
 }
 
@@ -74,6 +77,8 @@ public:
     void reloadWarehouseData();
     void resortLayer();
     bool isScrollMoved();
+    /// The object behind a slot of the construction storage, 0 for none.
+    int getStoredBuild(int row, int slot) const;
 
     engine::Size cellSizeForTable(engine::TableView* table) override;
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
@@ -93,4 +98,34 @@ protected:
     void resetData(int tab, WarehouseType type);
     void updateMachineUpgraderMenus(int tab);
     void showGuideLayer();
+
+private:
+    struct Entry
+    {
+        int itemId;
+        int objectId; ///< in the construction storage, else 0
+    };
+
+    bool initCaptions();
+    void initList();
+    static bool hasTab(int tab, WarehouseType type);
+    void showTabs();
+    void updateCapacity();
+    bool isOnTab(int itemId, int tab, WarehouseType type) const;
+    void showEmptyState(bool isEmpty);
+
+    int m_focusId = 0; ///< an item to point at
+    std::vector<Entry> m_entries;
+    int m_columnCount = 1;
+    engine::Size m_rowSize;
+    engine::Rect m_rowArea;
+    bool m_showsUpgraders = false; ///< and no other decorations
+    bool m_isGuideShown = false;
+
+    LayoutMembers m_nodes;
+    std::array<mainWarehouseTabNode, 6> m_tabs;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::TableView> m_table;
+    engine::Weak<engine::Label> m_capacity;
+    engine::Weak<engine::Node> m_emptyState;
 };

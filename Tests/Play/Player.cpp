@@ -34,8 +34,6 @@ std::string getPlayName()
 /// What is logged as an error in every play, and is none.
 constexpr const char* harmless[] = {
     "Failed on try to load localizations", // nothing is in the cache on the first start
-    "Nothing shows object",                // until the warehouse is built
-    "maker.json can't be read",            // until the warehouse is built
 };
 
 /// Whether a line of the log tells of a fault.

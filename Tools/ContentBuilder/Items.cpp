@@ -138,6 +138,9 @@ void Items::addItem(int id, const Json& entry)
     for (const auto& [key, value] : entry.members())
         if (std::find(std::begin(ownKeys), std::end(ownKeys), key) == std::end(ownKeys))
             record.set(key, value);
+    // What stands on the farm is sold for half its price.
+    if (record.has("map_object") && record.has("price") && !record.has("sell_price"))
+        record.set("sell_price", record.at("price").toInt() / 2);
     if (kind.name == "product")
         record.set("sell_for", entry.at("sells").toInt());
     else if (entry.has("sells"))

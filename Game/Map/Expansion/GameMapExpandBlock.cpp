@@ -77,7 +77,7 @@ bool GameMapExpandBlock::isUnlocked(int, int)
 bool GameMapExpandBlock::isAreaBaseUnlocked(int)
 {
     NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
 bool GameMapExpandBlock::isMapPositionUnlocked(int, int)

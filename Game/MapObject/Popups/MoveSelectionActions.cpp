@@ -205,13 +205,14 @@ void MoveSelectionPopup::tickPressedAndClose()
     GameMap* const map = getMap();
     if (!map)
         return;
-    if (map->isWareHouseItem())
-        getApp()->getEventCenter()->sigPlaceStorage(map->getFloatingObj(), true);
-    else if (m_isPlacing && m_area && m_area->m_areaData->getMaxUpDevPoint() > 0 &&
-             LandMarkPanel::show(m_area->getId(), nullptr, false))
+    if (!map->isWareHouseItem() && m_isPlacing && m_area && m_area->m_areaData->getMaxUpDevPoint() > 0 &&
+        LandMarkPanel::show(m_area->getId(), nullptr, false))
         return; // its dialog goes on with continueTickPress()
     if (!map->tryFinalizeMovingObjPosition())
         return;
+    // Only what can stand here leaves its warehouse.
+    if (map->isWareHouseItem())
+        getApp()->getEventCenter()->sigPlaceStorage(map->getFloatingObj(), true);
     continueTickPress(true);
     GameMapLongPressHandleLayer::moveAreaBaseEnded();
 }

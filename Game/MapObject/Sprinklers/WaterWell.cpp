@@ -14,6 +14,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/MapObjectLayout.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 
@@ -241,15 +242,9 @@ bool WaterWell::isTouchingBuild(engine::Touch* touch)
     return isTouchingBuild(touch->getLocation());
 }
 
-/// The picture is narrow at the foot and wide above it.
 bool WaterWell::isTouchingBuild(const engine::Point& point)
 {
-    const engine::Rect box = m_baseSprite->getBoundingBox();
-    const engine::Point local = convertToNodeSpace(point);
-    const float foot = 0.4f * box.size.height;
-    const engine::Rect parts[] = {{box.origin.x + box.size.width / 4, box.origin.y, box.size.width / 2, foot},
-                                  {box.origin.x, box.origin.y + foot, box.size.width, box.size.height - foot}};
-    return parts[0].contains(local) || parts[1].contains(local);
+    return isOnHouse(*this, m_baseSprite->getBoundingBox(), point);
 }
 
 bool WaterWell::isAreaBaseTouched(engine::Touch* touch)

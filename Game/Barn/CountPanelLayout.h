@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Engine/Menu/MenuItem.h"
+#include "Game/Common/Util/GameUtil.h"
+
+#include <string>
+
+class CGiftSlider;
+
+/// The small panel in which the player chooses how many: title, picture, slider and a button.
+class CountPanelLayout
+{
+public:
+    enum Button : int
+    {
+        ButtonClose = 1,
+        ButtonMinus = 2,
+        ButtonPlus = 3,
+        ButtonOk = 4
+    };
+
+    CountPanelLayout();
+    ~CountPanelLayout();
+
+    /// Puts the panel into the middle of its owner. The handler hears the buttons. False when it can't be loaded.
+    bool load(engine::Node* owner, const engine::MenuHandler& pressed);
+    CGiftSlider& getSlider() const { return *m_slider; }
+    /// Null from takeRoot() on. Then the texts and pictures no longer change.
+    engine::Node* getRoot() const { return m_root; }
+    engine::Node* takeRoot();
+
+    void setTitle(const std::string& text);
+    engine::MenuItemSprite* getOkButton() const;
+    void writeOnButton(const std::string& text, MenuBtnStrokeScheme scheme = MenuBtnStroke0);
+    void setMenuPriority(int priority);
+
+private:
+    engine::Weak<engine::Node> m_root;
+    engine::Ref<CGiftSlider> m_slider;
+};

@@ -1,0 +1,90 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Game/Warehouse/DecorationWarhouseLevelUpCallBack.h"
+#include "Game/Warehouse/WarehouseController.h"
+
+using engine::overload;
+using engine::ScriptClass;
+
+namespace
+{
+const auto building = ScriptClass<BuildingUI, AreaBase>("Game", "BuildingUI")
+                          .function("createStroage", &BuildingUI::createStroage)
+                          .function("sharedInstanceVariable", &BuildingUI::sharedInstanceVariable)
+                          .function("createBuildingForUI", &BuildingUI::createBuildingForUI)
+                          .function("isWareHouse", &BuildingUI::isWareHouse)
+                          .field("alreadyOnEnter", &BuildingUI::alreadyOnEnter)
+                          .field("alreadyOnExit", &BuildingUI::alreadyOnExit)
+                          .field("neighbourPrice", &BuildingUI::neighbourPrice)
+                          .method("setIsCompleted", &BuildingUI::setIsCompleted)
+                          .method("getIsCompleted", &BuildingUI::getIsCompleted)
+                          .method("setIsNew", &BuildingUI::setIsNew)
+                          .method("getIsNew", &BuildingUI::getIsNew)
+                          .method("setAcceptedNum", &BuildingUI::setAcceptedNum)
+                          .method("getAcceptedNum", &BuildingUI::getAcceptedNum)
+                          .method("setBuyCount", &BuildingUI::setBuyCount)
+                          .method("getBuyCount", &BuildingUI::getBuyCount)
+                          .method("setPendingAmount", &BuildingUI::setPendingAmount)
+                          .method("getPendingAmount", &BuildingUI::getPendingAmount)
+                          .method("setLevel", &BuildingUI::setLevel)
+                          .method("getLevel", &BuildingUI::getLevel)
+                          .method("ClearStorageData", &BuildingUI::ClearStorageData)
+                          .method("isAlreadyOnEnter", &BuildingUI::isAlreadyOnEnter)
+                          .method("isAlreadyOnExit", &BuildingUI::isAlreadyOnExit)
+                          .method("incompleteBuy", &BuildingUI::incompleteBuy)
+                          .method("finishWarehouse", &BuildingUI::finishWarehouse)
+                          .method("getCurStorageNum", &BuildingUI::getCurStorageNum)
+                          .method("getMaxStorageNum", &BuildingUI::getMaxStorageNum)
+                          .method("isSelected", &BuildingUI::isSelected)
+                          .method("storageObject", &BuildingUI::storageObject)
+                          .method("getStorageNum", overload<StoreData*>(&BuildingUI::getStorageNum))
+                          .method("getAnimalCountFromStorageNum", &BuildingUI::getAnimalCountFromStorageNum)
+                          .method("setLevelupNeededMaterialNum", &BuildingUI::setLevelupNeededMaterialNum)
+                          .method("getLevelupNeededMaterialNum", &BuildingUI::getLevelupNeededMaterialNum)
+                          .method("saveStorageData", &BuildingUI::saveStorageData)
+                          .method("loadStorageData", &BuildingUI::loadStorageData)
+                          .method("isWareHouseContain", &BuildingUI::isWareHouseContain)
+                          .method("collectCollectableDecoration", &BuildingUI::collectCollectableDecoration)
+                          .method("setShowId", &BuildingUI::setShowId);
+
+const auto controller =
+    ScriptClass<WarehouseController>("Game", "WarehouseController")
+        .method("getStorehouseItems", &WarehouseController::getStorehouseItems)
+        .method("getIsExsitWarehouse", &WarehouseController::getIsExsitWarehouse)
+        .method("setIsExsitWarehouse", &WarehouseController::setIsExsitWarehouse)
+        .method("getIsWarehouseStateSaved", &WarehouseController::getIsWarehouseStateSaved)
+        .method("setIsWarehouseStateSaved", &WarehouseController::setIsWarehouseStateSaved)
+        .method("getWarehousePurchasedNum", &WarehouseController::getWarehousePurchasedNum)
+        .method("setWarehousePurchasedNum", &WarehouseController::setWarehousePurchasedNum)
+        .method("getWarehouseInvitedNum", &WarehouseController::getWarehouseInvitedNum)
+        .method("setWarehouseInvitedNum", &WarehouseController::setWarehouseInvitedNum)
+        .method("getIsUseTableView", &WarehouseController::getIsUseTableView)
+        .method("setIsUseTableView", &WarehouseController::setIsUseTableView)
+        .method("getWarehouseTab", &WarehouseController::getWarehouseTab)
+        .method("setWarehouseTab", &WarehouseController::setWarehouseTab)
+        .method("getCurrentWarehouseType", &WarehouseController::getCurrentWarehouseType)
+        .method("setCurrentWarehouseType", &WarehouseController::setCurrentWarehouseType)
+        .method("getIsDecorationWarehouse", &WarehouseController::getIsDecorationWarehouse)
+        .method("getStorageNum", overload<int, WarehouseType>(&WarehouseController::getStorageNum))
+        .method("getStorageNum", overload<StoreData*, WarehouseType>(&WarehouseController::getStorageNum))
+        .method("getWarehouseObjectsId", &WarehouseController::getWarehouseObjectsId)
+        .method("searchItem", &WarehouseController::searchItem)
+        .method("getWareHousePosts", &WarehouseController::getWareHousePosts)
+        .method("mainWarehouseLevelUp", &WarehouseController::mainWarehouseLevelUp)
+        .method("decorationWarehouseLevelUp", &WarehouseController::decorationWarehouseLevelUp)
+        .method("shouldStoredInPlugWarehouse", &WarehouseController::shouldStoredInPlugWarehouse)
+        .method("getPlugInCountByItemId", &WarehouseController::getPlugInCountByItemId)
+        .method("storePlugIn", &WarehouseController::storePlugIn)
+        .method("placePlugIn", &WarehouseController::placePlugIn)
+        .method("storeBuild", &WarehouseController::storeBuild)
+        .method("placeBuild", &WarehouseController::placeBuild)
+        .method("storageDecoration", &WarehouseController::storageDecoration)
+        .method("placeDecoration", &WarehouseController::placeDecoration)
+        .method("requestMoveToWarehouse", &WarehouseController::requestMoveToWarehouse)
+        .method("requestUseWarehouseItem", &WarehouseController::requestUseWarehouseItem);
+}

@@ -1,0 +1,82 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int statue = 3004;
+constexpr int dairy = 2201;
+constexpr int warehouse = 30005;
+
+int findId(Player& player, int itemId)
+{
+    return static_cast<int>(player.findObject(itemId)["oid"].number());
+}
+
+void store(Player& player, int objectId)
+{
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::storage);
+    player.pass(1s);
+    player.tapObject(objectId);
+    player.pass(1s);
+}
+}
+
+TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
+{
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player;
+    player.pass(1s);
+    const int statueId = findId(player, statue);
+    const int dairyId = findId(player, dairy);
+    const int warehouseId = findId(player, warehouse);
+    store(player, statueId);
+    player.tapObject(dairyId);
+    player.pass(1s);
+    player.look("warehouse-stored");
+    EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], statueId);
+    EXPECT_EQ(player.saved("move_to_storehouse")["oid"], dairyId);
+    player.tap("Done");
+    player.pass(1s);
+
+    player.restart();
+    player.pass(1s);
+    player.tapObject(warehouseId);
+    player.pass(1s);
+    player.tap("All");
+    player.pass(1s);
+    player.look("warehouse-window");
+    player.tap("Take out");
+    player.pass(1s);
+    player.look("warehouse-placing");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(player.saved("use_storehouse_item")["oid"], dairyId);
+    player.look("warehouse-placed");
+
+    player.tapObject(warehouseId);
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("There is nothing in the warehouse."));
+    player.look("warehouse-empty");
+    player.tap("Decorations");
+    player.pass(1s);
+    player.look("warehouse-decorations");
+    player.tap("Sell");
+    player.pass(1s);
+    player.look("warehouse-selling");
+    const int before = player.ask(coins);
+    player.tap("Sell for 150");
+    player.pass(3s);
+    player.look("warehouse-sold");
+    EXPECT_EQ(player.ask(coins), before + 150);
+    EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], statueId);
+    EXPECT_TRUE(player.sees("You haven't stored any decorations."));
+}
