@@ -1,19 +1,34 @@
 #include "Game/TreeWarehouse/Butterfly.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Frames.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/SpriteFrame.h"
 
-Butterfly* Butterfly::create(engine::Array*)
+Butterfly* Butterfly::create(engine::Array* frames)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    constexpr float secondsPerFrame = 0.1f;
+    auto* const first = frames ? dynamic_cast<engine::SpriteFrame*>(frames->first()) : nullptr;
+    Butterfly* const butterfly = first ? engine::make<Butterfly>() : nullptr;
+    if (!butterfly)
+        return nullptr;
+    engine::Sprite* const sprite = engine::Sprite::create(first);
+    sprite->runAction(engine::RepeatForever::create(engine::Animate::create(frames, secondsPerFrame)));
+    butterfly->addChild(sprite);
+    butterfly->setAnchorPoint({0.5f, 0.5f});
+    butterfly->m_sprite = sprite;
+    return butterfly;
 }
 
-void Butterfly::flipX(bool)
+void Butterfly::flipX(bool flipped)
 {
-    NOT_BUILT_YET;
+    m_sprite->setFlipX(flipped);
 }
 
-void Butterfly::setOpacity(uint8_t)
+void Butterfly::setOpacity(uint8_t opacity)
 {
-    NOT_BUILT_YET;
+    ColorNode::setOpacity(opacity);
+    if (m_sprite)
+        m_sprite->setOpacity(opacity);
 }

@@ -1,39 +1,59 @@
 #include "Game/TreeWarehouse/CTreeWarehouseBubble.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+
+namespace
+{
+constexpr int bodyTag = 1;
+constexpr int iconTag = 1;
+}
 
 CTreeWarehouseBubble* CTreeWarehouseBubble::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CTreeWarehouseBubble>();
 }
 
-CTreeWarehouseBubble::CTreeWarehouseBubble()
-{
-    NOT_BUILT_YET;
-}
+CTreeWarehouseBubble::CTreeWarehouseBubble() = default;
 
 CTreeWarehouseBubble::~CTreeWarehouseBubble() = default;
 
 bool CTreeWarehouseBubble::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init())
+        return false;
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    textures->loadTextureSheet(QMUtils::getAvailableResourcePath("OnMapPaoPao.plist").c_str());
+    engine::AnimationManager* animations = nullptr;
+    engine::Node* const layout = getApp()->getLayoutManager()->loadCCBILayout(
+        QMUtils::getAvailableResourcePath("PaoPao.ccbi").c_str(), this, &animations);
+    body = layout ? layout->childByTag(bodyTag) : nullptr;
+    iconNode = body ? body->childByTag(iconTag) : nullptr;
+    if (!iconNode || !animations)
+        return false;
+    animationManager = animations;
+    iconNode->addChild(textures->spriteWithFrameNameSafe("Tree_Wharehouse_button05.png"));
+    addChild(layout);
+    return true;
 }
 
-void CTreeWarehouseBubble::playAnim(const char*)
+void CTreeWarehouseBubble::playAnim(const char* name)
 {
-    NOT_BUILT_YET;
+    getApp()->getTextureManager()->loadTextureSheet("GalleryBuilding.plist");
+    animationManager->runAnimationsForSequenceNamed(name);
 }
 
-bool CTreeWarehouseBubble::isTouched(engine::Touch*)
+bool CTreeWarehouseBubble::isTouched(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return containsTouchLocation(touch, body);
 }
 
-bool CTreeWarehouseBubble::isTouched(const engine::Point&)
+bool CTreeWarehouseBubble::isTouched(const engine::Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return containsTouchLocation(point, body);
 }

@@ -24,5 +24,6 @@ public:
 
 private:
     engine::Ref<engine::AnimationManager> animationManager;
+    engine::Weak<engine::Node> body;
     engine::Weak<engine::Node> iconNode;
 };

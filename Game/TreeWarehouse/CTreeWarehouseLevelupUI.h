@@ -21,10 +21,9 @@ public:
     /// 0 when no products are asked for.
     void setProductNum(int required, int collected);
 
-protected:
-    void initLabels();
-    void refreshLabel();
+    void updateMenuItem() override;
 
+private:
     int requiredProductNum = 0;
     int collectedProductNum = 0;
 };

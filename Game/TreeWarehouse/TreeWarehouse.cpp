@@ -1,201 +1,428 @@
 #include "Game/TreeWarehouse/TreeWarehouse.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/InputUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/GameMapLongPressHandleLayer.h"
+#include "Game/Map/MainMapArea.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/Plants/Tree.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/Store/LimitConfig.h"
+#include "Game/TreeWarehouse/CTreeWarehouseBubble.h"
+#include "Game/TreeWarehouse/TreeWarehouseScript.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+
+#include <cmath>
+#include <string>
+
+using engine::Node;
+using engine::Point;
+using Zentik::localized;
+
+namespace
+{
+GameMap* getMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
+bool isVisit()
+{
+    return !GlobalData::instance()->isMyFarm();
+}
+
+void showAlert(const char* key)
+{
+    QMAlertWindow::Show(0, localized(key), nullptr, localized("OK"));
+}
+}
 
 TreeWarehouse::TreeWarehouse(AreaData* record) : AreaBase(record)
 {
-    NOT_BUILT_YET;
+    constexpr int areaLevel = 2;
+    if (!record->isGalleryMode())
+        current = this;
+    const std::string path = QMUtils::getResourcePath() + "/" + std::to_string(getId()) + "/650000";
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    for (const std::string& sheet : {path + ".plist", std::string("panelui.plist"), std::string("fx.plist")})
+        textures->loadTextureSheet(sheet.c_str());
+    const MapObjectLayout layout = loadMapObjectLayout(path + ".ccbi", this);
+    if (!layout.root || !layout.animations)
+        return;
+    baseNode = layout.root;
+    animationManager = layout.animations;
+    playAnim("idle");
+    const Point place(static_cast<float>(record->getOffsetX()), static_cast<float>(record->getOffsetY()));
+    const float scale = engine::Director::instance()->getContentScaleFactor();
+    layout.root->setScale(scale);
+    layout.root->setPosition(place);
+    addChild(layout.root);
+    m_baseSprite = engine::Sprite::create();
+    m_baseSprite->setContentSize(layout.root->getContentSize());
+    m_baseSprite->setScale(scale);
+    m_baseSprite->setPosition(place);
+    addChild(m_baseSprite, areaLevel);
+    if (record->getFlipped() != 0)
+        layout.root->setScaleX(-scale);
+
+    checkStatus();
+    if (m_pLevelUp && !record->isGalleryMode())
+    {
+        m_pLevelUp->setFeatureLevelupCallback(this);
+        m_pLevelUp->getDummyAreaBase()->setFeatureLevelupCallback(this);
+    }
+    addButterflyies();
 }
 
-TreeWarehouse::~TreeWarehouse() = default;
+TreeWarehouse::~TreeWarehouse()
+{
+    for (const char* const sheet : {"GalleryBuilding.plist", "fx.plist"})
+        getApp()->getTextureManager()->unloadTextureSheet(sheet);
+    if (animationManager && animationManager->getDelegate() == this)
+        animationManager->setDelegate(nullptr);
+    if (current != this)
+        return;
+    current = nullptr;
+    if (m_pLevelUp)
+    {
+        m_pLevelUp->setFeatureLevelupCallback(nullptr);
+        m_pLevelUp->getDummyAreaBase()->setFeatureLevelupCallback(nullptr);
+    }
+}
 
 void TreeWarehouse::onEnter()
 {
-    NOT_BUILT_YET;
+    AreaBase::onEnter();
+    if (animationManager)
+        animationManager->setDelegate(this);
 }
 
 void TreeWarehouse::onExit()
 {
-    NOT_BUILT_YET;
+    if (animationManager)
+        animationManager->setDelegate(nullptr);
+    AreaBase::onExit();
 }
 
-void TreeWarehouse::setHide(bool)
+void TreeWarehouse::setHide(bool hide)
 {
-    NOT_BUILT_YET;
+    AreaBase::setHide(hide);
+    if (!hide)
+        checkStatus();
 }
 
-void TreeWarehouse::addMoveSelectionPopup(bool, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void TreeWarehouse::setObjectHighlight(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void TreeWarehouse::rotateObject()
-{
-    NOT_BUILT_YET;
-}
-
-bool TreeWarehouse::isAreaBaseTouched(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool TreeWarehouse::isAreaBaseTouched(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool TreeWarehouse::isInBoardBoundingBox(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool TreeWarehouse::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void TreeWarehouse::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void TreeWarehouse::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void TreeWarehouse::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void TreeWarehouse::openUI(int)
-{
-    NOT_BUILT_YET;
-}
+// What the building shows
 
 void TreeWarehouse::checkStatus()
 {
-    NOT_BUILT_YET;
+    constexpr float soon = 0.1f;
+    if (!m_areaData->isGalleryMode() && !isVisit() && !getHide())
+        scheduleOnce({this, &TreeWarehouse::onCheckStatus}, soon);
 }
 
 void TreeWarehouse::onCheckStatus(float)
 {
-    NOT_BUILT_YET;
+    if (!getHide())
+        treeWarehouseScript::run("TreeWarehouseController_checkStatus");
 }
 
-void TreeWarehouse::onProducingStateChanged(float)
+void TreeWarehouse::onProducingStateChanged(float seconds)
 {
-    NOT_BUILT_YET;
+    unschedule({this, &TreeWarehouse::onFinishProducing});
+    if (seconds != 0)
+        scheduleOnce({this, &TreeWarehouse::onFinishProducing}, seconds);
 }
 
 void TreeWarehouse::onFinishProducing(float)
 {
-    NOT_BUILT_YET;
+    checkStatus();
 }
 
 void TreeWarehouse::showBubble()
 {
-    NOT_BUILT_YET;
+    if (m_areaData->isGalleryMode() || !baseNode)
+        return;
+    if (!bubble)
+    {
+        CTreeWarehouseBubble* const made = CTreeWarehouseBubble::create();
+        if (!made)
+            return;
+        const engine::Size& size = baseNode->getContentSize();
+        made->setAnchorPoint({0.5f, 0});
+        made->setPosition(size.width / 2, size.height);
+        made->setVisible(false);
+        baseNode->addChild(made);
+        bubble = made;
+    }
+    if (isBubbleShown || isVisit())
+        return;
+    isBubbleShown = true;
+    bubble->setVisible(true);
+    bubble->playAnim("open");
 }
 
 void TreeWarehouse::hideBubble()
 {
-    NOT_BUILT_YET;
+    if (isBubbleShown && bubble)
+        bubble->playAnim("close");
+    isBubbleShown = false;
 }
 
-engine::Node* TreeWarehouse::getBubbleIcon()
+Node* TreeWarehouse::getBubbleIcon()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return isBubbleShown && bubble ? bubble->getIconNode() : nullptr;
 }
 
-void TreeWarehouse::showButterflies()
+void TreeWarehouse::playAnim(const char* name)
 {
-    NOT_BUILT_YET;
+    if (animationManager && animationManager->hasSequence(name))
+        animationManager->runAnimationsForSequenceNamed(name);
 }
 
-void TreeWarehouse::hideButterflies()
+void TreeWarehouse::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
+    const std::string sequence = name ? name : "";
+    if (sequence == "work")
+        playAnim("work");
+    else if (sequence == "move_down")
+        checkStatus();
 }
 
-void TreeWarehouse::playAnim(const char*)
+void TreeWarehouse::addMoveSelectionPopup(bool isNew, bool isPlacing)
 {
-    NOT_BUILT_YET;
+    AreaBase::addMoveSelectionPopup(isNew, isPlacing);
+    getApp()->getAudioService()->playEffect("liftMachine.mp3");
+    playAnim("move_up");
+}
+
+void TreeWarehouse::setObjectHighlight(bool highlight)
+{
+    if (!highlight && isSelectedForMove)
+        playAnim("move_down");
+    AreaBase::setObjectHighlight(highlight);
+}
+
+void TreeWarehouse::rotateObject()
+{
+    if (!m_areaData->getFlipable())
+        return;
+    if (baseNode)
+        baseNode->setScaleX(-baseNode->getScaleX());
+    AreaBase::rotateObject();
 }
 
 engine::Array* TreeWarehouse::getRoomSkins()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    engine::Array* const skins = engine::Array::create();
+    for (const engine::Dictionary::Entry& entry : *GlobalData::instance()->getStoreDict())
+        if (const auto* const item = dynamic_cast<const StoreData*>(entry.value.get());
+            item && item->getType() == "treewarehouse_skin")
+            skins->addObject(entry.value);
+    return skins;
 }
 
-void TreeWarehouse::setEnableKeyboardStateCheck(bool)
+void TreeWarehouse::setEnableKeyboardStateCheck(bool enabled)
 {
-    NOT_BUILT_YET;
+    InputUtil::setEnableKeyboardStateCheck(enabled);
 }
 
-bool TreeWarehouse::onMapObjectSelected(AreaBase*)
+// Taps
+
+bool TreeWarehouse::isInBoardBoundingBox(const Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return baseNode && isOnHouse(*this, baseNode->getBoundingBox(), point);
 }
 
-void TreeWarehouse::addTree(AreaBase*&)
+bool TreeWarehouse::isAreaBaseTouched(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
+    return isAreaBaseTouched(touch->getLocation());
 }
 
-void TreeWarehouse::removeTree(AreaBase*)
+bool TreeWarehouse::isAreaBaseTouched(const Point& point)
 {
-    NOT_BUILT_YET;
+    return AreaBase::isAreaBaseTouched(point) || isInBoardBoundingBox(point) || isOnBubble(point);
 }
 
-void TreeWarehouse::addTreeCanceled()
+bool TreeWarehouse::isOnBubble(const Point& point) const
 {
-    NOT_BUILT_YET;
+    return isBubbleShown && bubble && bubble->isTouched(point);
 }
 
-void TreeWarehouse::onBackClicked()
+bool TreeWarehouse::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    if (!AreaBase::ccTouchBegan(touch, event))
+        return false;
+    touchMoved = false;
+    if (!isTouched(touch) && !isInBoardBoundingBox(touch->getLocation()))
+        if (GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::getInstance())
+            longPress->cancelPressedAreaBase(touch, this);
+    getMap()->setAreaBaseHandledTouch(true);
+    return true;
 }
+
+void TreeWarehouse::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    touchMoved = true;
+}
+
+void TreeWarehouse::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    const Point point = touch->getLocation();
+    const bool isBubbleHit = isOnBubble(point);
+    if (touchMoved || (!isTouched(touch) && !isInBoardBoundingBox(point) && !isBubbleHit))
+        return;
+    GameMap* const map = getMap();
+    if (isVisit())
+        showTextAnimation(localized("neighbor_is_not_seed"), false, false);
+    else
+    {
+        map->setLastTapedItem(this);
+        if (map->getState() == GameMapState_normal || map->getState() == GameMapState_seed)
+        {
+            if (isBubbleHit)
+                treeWarehouseScript::run("TreeWarehouse_onClickBubble");
+            else
+                openUI(0);
+        }
+    }
+    map->onMapObjSelected(this);
+}
+
+void TreeWarehouse::openUI(int id)
+{
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
+    CLuaHelper::Values parameters{false};
+    if (id != 0)
+        parameters.emplace_back(id);
+    treeWarehouseScript::run("showTreeWarehouseLayer", parameters);
+}
+
+// Trees
 
 bool TreeWarehouse::isRoomAvailable()
 {
-    NOT_BUILT_YET;
-    return false;
+    return treeWarehouseScript::ask("isCurrentRoomAvailable");
 }
 
-bool TreeWarehouse::containsTree(int)
+bool TreeWarehouse::containsTree(int id)
 {
-    NOT_BUILT_YET;
-    return false;
+    return treeWarehouseScript::ask("TreeWarehouse_containsTree", {id});
 }
 
 bool TreeWarehouse::hasCollectableMatrue()
 {
-    NOT_BUILT_YET;
-    return false;
+    return treeWarehouseScript::ask("TreeWarehouse_hasCollectableMatrue");
 }
 
 bool TreeWarehouse::isHaveTree()
 {
-    NOT_BUILT_YET;
+    return treeWarehouseScript::ask("TreeWarehouse_isHaveTree");
+}
+
+/// Rain ripens trees, and borrowed ones go away by themselves.
+bool TreeWarehouse::canTake(AreaBase* object)
+{
+    if (getMap()->isRaining())
+    {
+        showAlert("tip_wait_rain_over");
+        return false;
+    }
+    const LimitConfig* const limit = object->m_areaData->getLimitConfig();
+    if (!limit || limit->limitEndTime <= 0)
+        return true;
+    CGameMapHelper::showTopTipMessage(localized("limited_collectable"));
     return false;
 }
 
-void TreeWarehouse::addButterflyies()
+bool TreeWarehouse::onMapObjectSelected(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    constexpr int fullyGrown = 100;
+    if (!object || !object->m_areaData || !canTake(object) || treeWarehouseScript::ask("isSystemBusy", {}, true))
+        return false;
+    if (object->m_areaData->getType() != "trees")
+    {
+        CGameMapHelper::showTopTipMessage(localized("tap_tree_to_store"));
+        return false;
+    }
+    auto* const tree = dynamic_cast<Tree*>(object);
+    if (tree && !tree->isHarvested() && tree->remainingProcessingTimeInPercentage() >= fullyGrown)
+    {
+        tree->harvest();
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_treeStorage);
+        return false;
+    }
+    if (isRoomAvailable())
+        return true;
+    showAlert("room_in_use");
+    return false;
+}
+
+void TreeWarehouse::addTree(AreaBase*& object)
+{
+    if (!object || !canTake(object))
+        return;
+    const int objectId = object->getObjectId();
+    object = nullptr;
+    treeWarehouseScript::run("addTree", {objectId});
+}
+
+void TreeWarehouse::removeTree(AreaBase* object)
+{
+    GameMap* const map = getMap();
+    if (!map || !object)
+        return;
+    const engine::Ref<AreaBase> keep(object);
+    map->addObject(object);
+    object->setObjectHighlight(false);
+    map->jumpSelectedObject();
+    object->checkIfInGreehouse();
+    map->removeFloatingObj();
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    treeWarehouseScript::run("onTreeTakenOut", {object->getObjectId()});
+    if (MapAreaBase* const area = map->getMainMapArea())
+        area->addObjToHashMap(object, false);
+    if (auto* const tree = dynamic_cast<Tree*>(object))
+        tree->changePercentageAndState();
+}
+
+void TreeWarehouse::addTreeCanceled()
+{
+    GameMap* const map = getMap();
+    if (AreaBase* const moving = map ? map->getMovingObj() : nullptr)
+    {
+        moving->setObjectHighlight(false);
+        moving->unschedule({moving, &AreaBase::adjustMovePopupPosition});
+    }
+    if (map)
+    {
+        map->unselectLastTapedItem();
+        map->setMovingObj(nullptr);
+    }
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->removeChildByTag(MapObjectTag::moveRing, true);
+}
+
+void TreeWarehouse::onBackClicked()
+{
+    treeWarehouseScript::run("onBackClicked");
 }

@@ -106,9 +106,15 @@ public:
 
 private:
     static void initLevelupData();
+    static void levelupIfReady();
     void addButterflyies();
+    bool isOnBubble(const engine::Point& point) const;
+    bool canTake(AreaBase* object);
 
-    static inline CLevelupContext* m_pLevelUp = nullptr;
+    static inline engine::Ref<CLevelupContext> m_pLevelUp;
+    static inline TreeWarehouse* current = nullptr; ///< answers for the levels
+
+    bool isBubbleShown = false;
 
     engine::Weak<engine::Node> baseNode;
     engine::Ref<engine::AnimationManager> animationManager;

@@ -1,121 +1,185 @@
+#include "Framework/Localization/Localized.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/UpgradeMaterials.h"
+#include "Game/TreeWarehouse/CTreeWarehouseLevelupUI.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
+#include "Game/TreeWarehouse/TreeWarehouseScript.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
+#include <string>
 
-void TreeWarehouse::parseLevelUp(Zentik::IDataObject*)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int treeWarehouse = 650000;
+
+void save(const char* payment, int itemId, int count)
+{
+    QMGameStateController::instance()->saveAction(
+        nullptr, "genericAction", "treeWarehouseUpgrade",
+        actionParameters({{"type", payment}, {"item_id", std::to_string(itemId)}, {"item_num", std::to_string(count)}}),
+        0, 1, true);
 }
 
-void TreeWarehouse::parseLevelUp(const char*, int)
+/// The open upgrade panel follows.
+void tellPanel(int itemId, int count)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+}
 }
 
-void TreeWarehouse::parseLevelUpData(Zentik::IDataObject*)
+// The state
+
+void TreeWarehouse::initLevelupData()
 {
-    NOT_BUILT_YET;
+    if (m_pLevelUp)
+        return;
+    m_pLevelUp = engine::Ref<CLevelupContext>::adopt(new CLevelupContext);
+    m_pLevelUp->setInitLevel(1);
+    m_pLevelUp->setCurrentLevel(1);
+    m_pLevelUp->setFeatureLevelupCallback(current);
+}
+
+void TreeWarehouse::parseLevelUp(Zentik::IDataObject* config)
+{
+    initLevelupData();
+    m_pLevelUp->clear();
+    m_pLevelUp->parseLevelupConfig(config);
+}
+
+void TreeWarehouse::parseLevelUp(const char* json, int length)
+{
+    Zentik::CJSONReader reader;
+    if (reader.parse(json, static_cast<size_t>(std::max(0, length))))
+        parseLevelUp(reader.getRootDataObject());
+}
+
+void TreeWarehouse::parseLevelUpData(Zentik::IDataObject* progress)
+{
+    initLevelupData();
+    m_pLevelUp->parseLevelupData(progress);
 }
 
 void TreeWarehouse::destroyLevelupData()
 {
-    NOT_BUILT_YET;
+    m_pLevelUp = nullptr;
 }
 
 CLevelupContext* TreeWarehouse::getLevelupContext()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return CGameMapHelper::getArea(treeWarehouse) ? m_pLevelUp.get() : nullptr;
 }
 
 int TreeWarehouse::getCurrentLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_pLevelUp ? m_pLevelUp->getCurrentLevel() : 1;
 }
 
-void TreeWarehouse::setCurrentLevel(int)
+void TreeWarehouse::setCurrentLevel(int level)
 {
-    NOT_BUILT_YET;
+    if (m_pLevelUp)
+        m_pLevelUp->setCurrentLevel(level);
 }
 
 bool TreeWarehouse::canLevelUp()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_pLevelUp && m_pLevelUp->canLevelup();
 }
 
 int TreeWarehouse::getProductCollectNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return treeWarehouseScript::askNumber("TreeWarehouseController_getCollectNum");
 }
 
 void TreeWarehouse::showLevelUp()
 {
-    NOT_BUILT_YET;
+    CLevelupDummyAreaBase* const dummy = m_pLevelUp ? m_pLevelUp->getDummyAreaBase() : nullptr;
+    if (!dummy)
+        return;
+    dummy->setFeatureLevelupCallback(current);
+    GameScene::sharedInstance()->showIncompleteLevelUpUI(engine::autoreleased(new CTreeWarehouseLevelupUI(dummy)),
+                                                         "IncompleteLevelUpUI");
 }
 
-bool TreeWarehouse::useGiftForLevelup(int, int)
+std::string TreeWarehouse::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool TreeWarehouse::useBarnItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool TreeWarehouse::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool TreeWarehouse::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool TreeWarehouse::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void TreeWarehouse::onLevelup()
-{
-    NOT_BUILT_YET;
-}
-
-int TreeWarehouse::itemConsumedInLevelUp(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool TreeWarehouse::checkCondReached(UpgradeCond*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-std::string TreeWarehouse::getName(bool) const
-{
-    NOT_BUILT_YET;
-    return {};
+    constexpr const char* key = "treewarehouse_title";
+    return asKey ? key : Zentik::localized(key);
 }
 
 std::string TreeWarehouse::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("upgrade_tree_nursery");
 }
 
-void TreeWarehouse::initLevelupData()
+// What the player pays
+
+void TreeWarehouse::levelupIfReady()
 {
-    NOT_BUILT_YET;
+    if (m_pLevelUp && m_pLevelUp->checkWillLevelup())
+        m_pLevelUp->levelup();
+}
+
+bool TreeWarehouse::useGiftForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    save("use_gift", itemId, count);
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool TreeWarehouse::useBarnItemForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    save("use_barn", itemId, count);
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool TreeWarehouse::buyItemForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    save("spend_rc", itemId, count);
+    return true;
+}
+
+bool TreeWarehouse::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    if (levelupNow && m_pLevelUp)
+        m_pLevelUp->levelup();
+    save("spend_rc", itemId, count);
+    return true;
+}
+
+bool TreeWarehouse::levelupBySpendRC(int)
+{
+    if (!canLevelUp())
+        return false;
+    m_pLevelUp->levelup();
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "treeWarehouseUpgrade",
+                                                  actionParameters({{"type", "spend_all"}}), 1, getCurrentLevel(),
+                                                  true);
+    return true;
+}
+
+void TreeWarehouse::onLevelup()
+{
+    treeWarehouseScript::run("onLevelUp");
+}
+
+int TreeWarehouse::itemConsumedInLevelUp(int itemId)
+{
+    return m_pLevelUp ? m_pLevelUp->itemConsumedInLevelUp(itemId) : 0;
+}
+
+bool TreeWarehouse::checkCondReached(UpgradeCond* condition)
+{
+    return condition && condition->type == kRequireCollectProduct && getProductCollectNum() >= condition->qty;
 }

@@ -1,6 +1,171 @@
--- The sample farm has no scripts for the trees in the nursery. Whoever asks gets the answer of a farm without.
+-- The tree nursery of the sample farm: one room, whose trees go on growing and are taken out again to be harvested.
+-- The server sends {"trees": {object id: 1}}.
 
-function TreeWarehouse_getTreeCount() return 0 end
-function TreeWarehouse_containsTree() return false end
+local places = 6
+local trees = {}
+local panel
+local takingOut
+
+local function text(key)
+    return getEngine():getLocalizationManager():getString(key)
+end
+
+local function map()
+    return GameScene:sharedInstance():getGameMapLayer()
+end
+
+local function sprite(frame)
+    return getEngine():getTextureManager():spriteWithFrameNameSafe(frame)
+end
+
+local function label(string, size, x, y)
+    local node = Label:create(string, "", size)
+    node:setColor(Color3B(153, 51, 0))
+    node:setPosition(x, y)
+    return node
+end
+
+local function button(caption, pressed, x, y)
+    local item = MenuItemSprite:create(sprite("button_green3.png"), nil, nil, pressed)
+    item:setPosition(x, y)
+    local size = item:getContentSize()
+    local words = label(caption, 20, size.width / 2, size.height / 2)
+    words:setColor(Color3B(255, 255, 255))
+    item:addChild(words, 1)
+    return item
+end
+
+local function record(id)
+    return GlobalData:instance():getAreaData(id)
+end
+
+local function save(method, id, tree)
+    local parameters = Dictionary:create()
+    parameters:setObject(String:create(tostring(id)), "oid")
+    if tree then
+        parameters:setObject(String:create(tostring(tree:getPosX())), "x")
+        parameters:setObject(String:create(tostring(tree:getPosY())), "y")
+    end
+    QMGameStateController:instance():saveAction(nil, "genericAction", method, parameters, 0, 1, true)
+end
+
+function parseDataLua_tree_warehouse(data)
+    trees = {}
+    for id in pairs(cjson.decode(data).trees or {}) do
+        local tree = record(tonumber(id))
+        if tree then
+            tree:setPlaceType(storeInTreeWarehouse)
+            table.insert(trees, tonumber(id))
+        end
+    end
+    table.sort(trees)
+end
+
+-- The window
+
+local function close()
+    if panel then
+        panel:removeFromParent()
+        panel = nil
+    end
+end
+
+local function takeOut(id)
+    close()
+    takingOut = { id = id, started = record(id):getStartTime() }
+    map():setSelectedItemId(record(id):getId())
+    GameUtil:changeMapStatus(GameMap.GameMapState_useTreeStorage)
+    map():getFloatingObj().m_areaData:setObjectId(id)
+end
+
+function showTreeWarehouseLayer()
+    close()
+    getEngine():getTextureManager():loadTextureSheet("tree_nursery.plist")
+    panel = sprite("tree_nursery_window.png")
+    local size = panel:getContentSize()
+    local menu = Menu:create()
+    menu:setPosition(0, 0)
+    panel:addChild(menu, 1)
+    panel:addChild(label(text("treewarehouse_title"), 32, size.width / 2, size.height - 48))
+    for place = 1, places do
+        local slot = sprite("tree_nursery_slot.png")
+        slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 370 or 170))
+        panel:addChild(slot)
+        local id = trees[place]
+        if id then
+            local room, x, y = slot:getContentSize(), slot:getPositionX(), slot:getPositionY()
+            local icon = Sprite:create("localItemResources/" .. record(id):getId() .. ".png")
+            icon:setScale(76 / icon:getContentSize().height)
+            icon:setPosition(room.width / 2, room.height / 2 + 4)
+            slot:addChild(icon)
+            slot:addChild(label(record(id):getName(), 20, room.width / 2, room.height - 22))
+            menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 62))
+        end
+    end
+    if #trees < places then
+        menu:addChild(button(text("tree_nursery_store"), function()
+            close()
+            GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
+        end, size.width / 2, 58))
+    end
+    local cross = MenuItemSprite:create(sprite("tree_nursery_close.png"), nil, nil, close)
+    cross:setPosition(size.width - 20, size.height - 20)
+    menu:addChild(cross)
+    local scene = GameScene:sharedInstance()
+    local room = Director:instance():getWindowSize()
+    panel:setPosition(room.width / 2, room.height / 2)
+    scene:addChild(panel, 100)
+end
+
+-- Trees come and go
+
+function isSystemBusy() return false end
+function isCurrentRoomAvailable() return #trees < places end
+
+function addTree(id)
+    local tree = CGameMapHelper:getAreaByObjId(id)
+    if not tree then return end
+    table.insert(trees, id)
+    record(id):setPlaceType(storeInTreeWarehouse)
+    map():removeAreaBase(tree)
+    save("treeNurseryMoveIn", id)
+    GameUtil:changeMapStatus(GameMap.GameMapState_normal)
+end
+
+--- The tree has grown on meanwhile.
+function onTreeTakenOut(id)
+    for place, each in ipairs(trees) do
+        if each == id then table.remove(trees, place) end
+    end
+    local tree = record(id)
+    tree:setPlaceType(placeOnGround)
+    if takingOut and takingOut.id == id then tree:setStartTime(takingOut.started) end
+    takingOut = nil
+    save("treeNurseryMoveOut", id, tree)
+end
+
+function onBackClicked() end
+
+-- What the game asks
+
+function TreeWarehouse_containsTree(id)
+    for _, each in ipairs(trees) do
+        if each == id then return true end
+    end
+    return false
+end
+
+function TreeWarehouse_getTreeCount(item)
+    local count = 0
+    for _, id in ipairs(trees) do
+        if record(id):getId() == item then count = count + 1 end
+    end
+    return count
+end
+
+function TreeWarehouse_isHaveTree() return #trees > 0 end
 function TreeWarehouse_hasCollectableMatrue() return false end
-function TreeWarehouse_isHaveTree() return false end
+function TreeWarehouse_onClickBubble() showTreeWarehouseLayer() end
+function TreeWarehouseController_checkStatus() end
+function TreeWarehouseController_getCollectNum() return 0 end
+function onLevelUp() end

@@ -1,0 +1,48 @@
+#include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+int findId(Player& player, int itemId)
+{
+    return static_cast<int>(player.findObject(itemId)["oid"].number());
+}
+}
+
+TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
+{
+    constexpr int nursery = 650000;
+    constexpr int orangeTree = 60;
+    Player player;
+    player.pass(1s);
+    player.look("nursery-farm");
+    const int tree = findId(player, orangeTree);
+    player.tapObject(findId(player, nursery));
+    player.pass(1s);
+    player.tap("Store a tree");
+    player.pass(1s);
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("nursery-storing");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(player.saved("treeNurseryMoveIn")["oid"], tree);
+
+    player.restart();
+    player.pass(1s);
+    player.tapObject(findId(player, nursery));
+    player.pass(1s);
+    player.look("nursery-window");
+    player.tap("Take out");
+    player.pass(1s);
+    player.look("nursery-placing");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("nursery-placed");
+    EXPECT_EQ(player.saved("treeNurseryMoveOut")["oid"], tree);
+    EXPECT_FALSE(player.getFarm()["tree_warehouse"]["trees"][std::to_string(tree).c_str()]);
+}
