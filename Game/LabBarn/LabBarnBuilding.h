@@ -1,8 +1,10 @@
 #pragma once
 
+#include "Game/LabBarn/LabState.h"
 #include "Game/OuterMapObject/OuterAreaBase.h"
 
-#include <vector>
+#include <map>
+#include <string>
 
 /// The lab barn on the map, which opens its window.
 class LabBarnBuilding : public OuterAreaBase
@@ -11,8 +13,6 @@ public:
     static LabBarnBuilding* create();
 
     bool init() override;
-    void onEnter() override;
-    void onExit() override;
     void setHide(bool hide) override;
     std::string getBuildingName() override { return "lab_barn"; }
     bool loadBuildingSkin() override;
@@ -32,5 +32,13 @@ private:
     void setPanelFly(bool away, const char* layerName);
     void panelFlyBack();
 
-    std::vector<int> skillClasses; ///< of the farm that shows
+    void play(const std::string& sequence);
+
+    LabState lab;
+    int appearance = 1;                               ///< 0 shows no sequence
+    bool isOnScreen = false;                          ///< all buildings of the lab, at the last look
+    std::map<std::string, engine::Point> panelPlaces; ///< of the panels that are away
 };
+
+/// What a tap on a building of the lab says before the lab is open.
+void showLabLockedTip();

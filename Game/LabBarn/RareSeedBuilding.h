@@ -1,8 +1,9 @@
 #pragma once
 
+#include "Game/LabBarn/LabState.h"
 #include "Game/OuterMapObject/OuterAreaBase.h"
 
-#include <vector>
+#include <string>
 
 class BubbleAboveArea;
 
@@ -38,6 +39,10 @@ public:
     void buddyHelped(int times, int allowed);
 
 private:
-    std::vector<int> skillClasses; ///< of the farm that shows
+    void play(const char* sequence);
+
+    LabState lab;
     engine::Ref<BubbleAboveArea> helpBubble;
+    engine::Weak<engine::Node> bubbleParent;
+    float bubbleScale = 0;
 };
