@@ -155,8 +155,7 @@ void CTaskGuideLayer::onEnter()
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
         this, isFishing ? fishingPriority : usualPriority, false);
     Layer::onEnter();
-    if (m_eGuide == TaskGuideWaterAppleTree)
-        m_ePhase = TaskGuideStepWater;
+    m_ePhase = m_eGuide == TaskGuideWaterAppleTree ? TaskGuideStepWater : TaskGuideStepSelector;
     updateStep();
 }
 
@@ -268,6 +267,13 @@ void CTaskGuideLayer::updateStep()
         return updateTaskGuideHarvestTree();
     case TaskGuideCollectCollectable:
         return updateTaskGuideCollectCollectable();
+    case TaskGuideJamSelector:
+    case TaskGuideOutputSelector1:
+    case TaskGuideOutputSelector2:
+    case TaskGuideOutputSelector3:
+        return updateChangeOutputSelector();
+    case TaskGuideProduceItem:
+        return updateProductItemFromMachine();
     default:
         // The other kinds would stay for ever.
         NOT_BUILT_YET;

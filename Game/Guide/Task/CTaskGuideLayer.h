@@ -10,6 +10,7 @@
 
 class AreaBase;
 class LightSpot;
+class MachineProductSelector;
 class StoreData;
 class SubTaskData;
 
@@ -390,7 +391,11 @@ private:
     static bool openStorage(StoreData& item);
     engine::Point findCentre(AreaBase* object);
     AreaBase* findMachine() const;
-    void moveCameraTo(AreaBase& machine);
+    void moveCameraTo(AreaBase& machine, const engine::Point& windowPart = {0.5f, 0.5f}, float scale = 0.8f);
+    void findMaterial(AreaBase& machine);
+    void offerMachine();
+    void guideToChoice(AreaBase& machine, int stepWhenChosen);
+    static MachineProductSelector* findSelector();
     static void placeNextPlot();
     void guideToPlant();
     void guideToFirst(std::initializer_list<const char*> types, int shopClass);
@@ -398,6 +403,7 @@ private:
     void pointAtMiddle();
     SubTaskData* findSubTask() const;
     void touchAppleTree(const engine::Point& way);
+    void touchSelector(const engine::Point& way);
 
     static inline CTaskGuideLayer* m_spInstance = nullptr;
     static inline int m_iSubTaskId = 0;

@@ -28,6 +28,13 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
         if (!isInLight || m_nStep == 7)
             dismiss();
         break;
+    case TaskGuideJamSelector:
+    case TaskGuideOutputSelector1:
+    case TaskGuideOutputSelector2:
+    case TaskGuideOutputSelector3:
+        touchSelector(way);
+        break;
+    case TaskGuideProduceItem:
     case TaskGuideFindTree:
         if (!isInLight)
             dismiss();
@@ -55,6 +62,18 @@ void CTaskGuideLayer::touchAppleTree(const engine::Point& way)
     const bool grows = tree && tree->remainingProcessingTimeInPercentage() < 100;
     m_ePhase = static_cast<TaskGuideStep>(TaskGuideStepWater + (grows ? 2 : 1));
     hideArrow();
+    updateStep();
+}
+
+/// A few touches where the light is belong to the choice of a product.
+void CTaskGuideLayer::touchSelector(const engine::Point& way)
+{
+    const int touches = m_ePhase - TaskGuideStepSelector;
+    const int allowed = m_eGuide == TaskGuideOutputSelector2 ? 4 : 3;
+    const float reach = m_eGuide == TaskGuideOutputSelector3 && touches == 0 ? 30 : 25;
+    if ((m_eGuide != TaskGuideJamSelector && touches == allowed) || std::abs(way.x) > reach || std::abs(way.y) > reach)
+        return dismiss();
+    m_ePhase = static_cast<TaskGuideStep>(m_ePhase + 1);
     updateStep();
 }
 

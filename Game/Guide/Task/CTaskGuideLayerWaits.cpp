@@ -6,6 +6,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject_Machine/MachineProductSelector.h"
 #include "Game/Task/CTaskService.h"
 
 void CTaskGuideLayer::scheduleForSettingLayer()
@@ -57,12 +58,20 @@ void CTaskGuideLayer::scheduleForChangeFloatingFlipStatus()
 
 void CTaskGuideLayer::scheduleForCheckHaveMachineInputSelector()
 {
-    NOT_BUILT_YET;
+    if (findSelector())
+        moveOn();
 }
 
 void CTaskGuideLayer::scheduleForMachineInputSelectCurSelector()
 {
-    NOT_BUILT_YET;
+    MachineProductSelector* const selector = findSelector();
+    if (!selector)
+        return dismiss();
+    if (selector->getCurrentSelectIndex() != m_nOptionIndex)
+        return;
+    selector->setNeedMoveBack(false);
+    selector->removeFromParent();
+    moveOn();
 }
 
 void CTaskGuideLayer::scheduleShowStatusUI()

@@ -95,6 +95,25 @@ TEST(StoryPlay, LeadsToATreeAndToTheWateringCan)
     player.waitFor("Your plants stand in the best of soil.");
 }
 
+TEST(StoryPlay, LeadsToTheChoiceOfAProduct)
+{
+    Player player(R"({"story_data": {"122": {}}})");
+    player.pass(2s);
+    openStory(player, "122");
+    player.tap("Go there");
+    player.pass(3s);
+    player.look("story-guide-choice");
+    player.tap(640, 400);
+    player.pass(3s);
+    player.look("story-guide-products");
+    player.tap(800, 309); // what a honey cake needs
+    player.pass(1s);
+    player.tap(800, 309); // chosen
+    player.pass(3s);
+    player.look("story-guide-chosen");
+    EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], "46");
+}
+
 TEST(StoryPlay, SkipsATaskForGems)
 {
     Player player(R"({"story_data": {"102": {"1": 3}}})");
