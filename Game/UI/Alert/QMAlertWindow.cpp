@@ -437,8 +437,10 @@ void QMAlertWindow::clickedButtonAtAtIndex(int index)
     const engine::Ref<QMAlertWindowDelegate> delegate(m_delegate);
     if (delegate)
         delegate->clickedButtonAtIndex(index, this);
-    if (m_isQueued)
-        controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    // What the delegate did may have emptied the queue, and put another popup there.
+    CNodeQueueManager* const queue = controllers()->getNodeQueueManager();
+    if (m_isQueued && queue->isNodeQueueTop(this))
+        queue->popNodeFromQueue(true);
     else
         removeFromParent();
 }

@@ -11,6 +11,8 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/Plants/Seed.h"
 
+#include <utility>
+
 using engine::Point;
 using engine::Size;
 
@@ -96,6 +98,12 @@ void CFocusAreaBaseLayer::ccTouchMoved(engine::Touch* touch, engine::Event* even
 {
     if (m_areaHandlesTouch && m_area)
         m_area->ccTouchMoved(touch, event);
+}
+
+void CFocusAreaBaseLayer::ccTouchCancelled(engine::Touch* touch, engine::Event* event)
+{
+    if (std::exchange(m_areaHandlesTouch, false) && m_area)
+        m_area->ccTouchCancelled(touch, event);
 }
 
 void CFocusAreaBaseLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)

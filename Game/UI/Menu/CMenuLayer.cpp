@@ -326,13 +326,17 @@ bool CMenuLayer::checkInItemArea(engine::Touch* touch)
     return false;
 }
 
-void CMenuLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
+void CMenuLayer::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 {
-    if (!m_pressedTile || m_pressedRect.contains(touch->getLocation()))
-        return;
-    Node* const tile = m_pressedTile;
+    if (m_pressedTile && !m_pressedRect.contains(touch->getLocation()))
+        ccTouchCancelled(touch, event);
+}
+
+void CMenuLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    const engine::Ref<Node> tile = m_pressedTile.get();
     m_pressedTile = nullptr;
-    if (m_tileState == TileState::Shrunk)
+    if (tile && m_tileState == TileState::Shrunk)
         itemScaleFunc(tile);
 }
 

@@ -189,6 +189,11 @@ void CycleLayer::ccTouchEnded(engine::Touch*, engine::Event*)
     m_isGliding = true;
 }
 
+void CycleLayer::ccTouchCancelled(engine::Touch* touch, engine::Event* event)
+{
+    ccTouchEnded(touch, event);
+}
+
 void CycleLayer::update(float)
 {
     if (m_isStatic)

@@ -13,6 +13,8 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/InputUtil.h"
 
+#include <utility>
+
 using engine::Point;
 using engine::Rect;
 using engine::Size;
@@ -165,6 +167,13 @@ void CDelegatableTextField::onTapped()
     showKeyboard();
 }
 
+void CDelegatableTextField::setFirstResponder(CDelegatableTextField* field)
+{
+    const engine::Ref<CDelegatableTextField> last = std::exchange(m_spFirstResponder, field);
+    if (last && last != field)
+        last->goHome();
+}
+
 void CDelegatableTextField::showKeyboard()
 {
     setFirstResponder(this);
@@ -214,6 +223,16 @@ void CDelegatableTextField::keyboardWillShow(const engine::KeyboardInfo& info)
                                         engine::CallFunction::create({this, &CDelegatableTextField::onTextAnimEnd})}));
 }
 
+void CDelegatableTextField::goHome()
+{
+    m_isKeyboardShown = false;
+    if (!std::exchange(m_isAdjusted, false))
+        return;
+    stopAllActions();
+    setPositionY(m_homeY);
+    onTextAnimEnd();
+}
+
 void CDelegatableTextField::onTextAnimEnd()
 {
     if (const engine::Ref<CDelegatableTextFieldDelegate> delegate = m_textDelegate.get())
@@ -226,14 +245,7 @@ void CDelegatableTextField::keyboardWillHide(const engine::KeyboardInfo&)
         return;
     const engine::Ref<CDelegatableTextField> self(this);
     const engine::Ref<CDelegatableTextFieldDelegate> delegate = m_textDelegate.get();
-    m_isKeyboardShown = false;
-    if (m_isAdjusted)
-    {
-        m_isAdjusted = false;
-        stopAllActions();
-        setPositionY(m_homeY);
-        onTextAnimEnd();
-    }
+    goHome();
     if (delegate)
         delegate->onKeyboardHidden(this);
     showOrHideCursor(false);

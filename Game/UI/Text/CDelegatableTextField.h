@@ -79,7 +79,8 @@ public:
     void setTextDelegate(CDelegatableTextFieldDelegate* delegate);
     CDelegatableTextFieldDelegate* getHandlerRegister() const { return m_textDelegate.get(); }
 
-    static void setFirstResponder(CDelegatableTextField* field) { m_spFirstResponder = field; }
+    /// The last one goes back to its place.
+    static void setFirstResponder(CDelegatableTextField* field);
     void showKeyboard();
     /// The field counts as in its place again.
     void markUnadjusted() { m_isAdjusted = false; }
@@ -116,6 +117,7 @@ protected:
 
 private:
     int fittingFontSize(float largest) const;
+    void goHome();
 
     static inline constinit CDelegatableTextField* m_spFirstResponder = nullptr;
 

@@ -384,8 +384,8 @@ void TipUiUtils::pressCancelBtn(engine::Object*)
 
 bool TipUiUtils::respondToBackBtn()
 {
-    if (this == currentNPCTip)
-        deleteTip(nullptr);
+    if (m_mainAction)
+        runDeletion(nullptr);
     else if (m_isDialog)
         pressCancelBtn(nullptr);
     else
@@ -439,14 +439,29 @@ void TipUiUtils::buildNPCLook(const std::string& text, const std::string& button
     }
 }
 
+/// Below a newer message of this kind, which owns the actions, the buttons only close.
 void TipUiUtils::runMainAction(engine::Object* sender)
 {
-    m_mainAction(sender);
+    if (this == currentNPCTip)
+        m_mainAction(sender);
+    else
+        leave();
 }
 
-void TipUiUtils::runDeletion(engine::Object* sender)
+void TipUiUtils::runDeletion(engine::Object*)
 {
-    deleteTip(sender);
+    if (this == currentNPCTip)
+        currentNPCTip = nullptr;
+    leave();
+}
+
+void TipUiUtils::leave()
+{
+    if (!m_removesItself)
+        return GameScene::sharedInstance()->closeCurrentLayer();
+    const engine::Ref<TipUiUtils> self(this);
+    getApp()->getEventCenter()->sigLightLayerClosed(this);
+    removeFromParent();
 }
 
 void TipUiUtils::gotoNeighbor(engine::Object*)
@@ -477,12 +492,6 @@ void TipUiUtils::addCloseFirend(engine::Object*)
 
 void TipUiUtils::deleteTip(engine::Object*)
 {
-    const engine::Ref<TipUiUtils> tip = currentNPCTip.get();
-    if (!tip)
-        return;
-    currentNPCTip = nullptr;
-    if (!tip->m_removesItself)
-        return GameScene::sharedInstance()->closeCurrentLayer();
-    getApp()->getEventCenter()->sigLightLayerClosed(tip);
-    tip->removeFromParent();
+    if (const engine::Ref<TipUiUtils> tip = currentNPCTip.get())
+        tip->runDeletion(nullptr);
 }

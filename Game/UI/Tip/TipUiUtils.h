@@ -76,6 +76,7 @@ private:
     void buildNPCLook(const std::string& text, const std::string& buttonText, bool showClose);
     void runMainAction(engine::Object* sender);
     void runDeletion(engine::Object* sender);
+    void leave();
 
     std::string m_text;
     engine::Weak<engine::Label> m_label;

@@ -109,6 +109,11 @@ void CTouchableSprite::ccTouchEnded(engine::Touch*, engine::Event*)
         recoverSprite();
 }
 
+void CTouchableSprite::ccTouchCancelled(engine::Touch* touch, engine::Event* event)
+{
+    ccTouchEnded(touch, event);
+}
+
 // What the finger sees
 
 void CTouchableSprite::enlargeSprite()

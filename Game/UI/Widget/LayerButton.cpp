@@ -80,10 +80,15 @@ bool LayerButton::ccTouchBegan(engine::Touch* touch, engine::Event*)
     return true;
 }
 
-void LayerButton::ccTouchEnded(engine::Touch*, engine::Event*)
+void LayerButton::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
     const engine::Ref<LayerButton> self(this);
     m_handler(this);
+    ccTouchCancelled(touch, event);
+}
+
+void LayerButton::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
     stopAllActions();
     runAction(engine::ScaleTo::create(releaseSeconds, m_baseScale));
 }

@@ -26,6 +26,7 @@ public:
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
     void completedAnimationSequenceNamed(const char* name) override;
 
 private:

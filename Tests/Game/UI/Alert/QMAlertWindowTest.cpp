@@ -7,11 +7,13 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/CQMLocalizationManager.h"
 #include "Game/Common/BackKey/Inspector.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/UI/Alert/CRCNotEnough.h"
 #include "Game/UI/Alert/NewQMAlertWindow.h"
 #include "Game/UI/Alert/QMAlertWindowWithIdentifying.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
 
@@ -107,6 +109,30 @@ TEST_F(QMAlertWindowTest, MayBeLeftByATouchBesideIt)
     EXPECT_TRUE(answers->given.empty()) << "on the panel";
     stage.tap({20, 20});
     EXPECT_EQ(answers->given, std::vector<int>{10});
+}
+
+TEST_F(QMAlertWindowTest, LeavesThePopupThatItsAnswerBrings)
+{
+    struct Restart : QMAlertWindowDelegate
+    {
+        void clickedButtonAtIndex(int, QMAlertWindow*) override
+        {
+            queue->clearQueue();
+            queue->pushNodeToQueue(next);
+        }
+        CNodeQueueManager* queue = controllers()->getNodeQueueManager();
+        const engine::Ref<engine::Node> next = engine::Node::create();
+    } restart;
+    restart.queue->enableCheckNode();
+    const auto window = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow("The farm starts anew.", &restart, "OK", nullptr, nullptr, false, true));
+    restart.queue->pushNodeToQueue(window);
+    stage.run(2);
+    EXPECT_TRUE(window->respondToBackBtn());
+    EXPECT_FALSE(window->getParent());
+    EXPECT_TRUE(restart.queue->isNodeQueueTop(restart.next));
+    restart.queue->clearQueue();
+    restart.queue->disableCheckNode();
 }
 
 TEST_F(QMAlertWindowTest, OffersTwoWaysToWhatIsShort)

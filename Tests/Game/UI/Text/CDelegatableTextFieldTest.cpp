@@ -89,6 +89,18 @@ TEST_F(DelegatableTextField, MakesRoomForTheKeyboardAndGoesBack)
     EXPECT_FLOAT_EQ(field->getPositionY(), fieldY);
     EXPECT_FALSE(field->isIMEShowing());
 
+    // The next field takes the keyboard over.
+    field->showKeyboard();
+    showKeyboard(300);
+    CDelegatableTextField* const next =
+        CDelegatableTextField::textFieldWithPlaceHolder("And here", {300, 40}, 1, "", 24, 100, false, -1000, true);
+    next->setPosition(569, 500);
+    stage.add(next);
+    stage.run();
+    stage.tap({569, 500});
+    EXPECT_FLOAT_EQ(field->getPositionY(), fieldY);
+    showKeyboard(0);
+
     listener.mayMove = false;
     field->showKeyboard();
     showKeyboard(300);

@@ -85,6 +85,22 @@ TEST_F(TipsTest, AMessageWaitsForItsButtonAndHearsOneTap)
     EXPECT_EQ(answers.taps, 2);
 }
 
+TEST_F(TipsTest, AMessageBelowANewerOneCanBeClosedToo)
+{
+    const engine::Ref<TipUiUtils> tips[] = {TipUiUtils::getNPCTip("The bees are back.", "OK", false, true),
+                                            TipUiUtils::getNPCTip("And the cow gives milk.", "OK", false, true)};
+    for (const auto& tip : tips)
+        stage.add(tip);
+    stage.run();
+    stage.save("tip-character");
+    for (const int top : {1, 0})
+    {
+        EXPECT_TRUE(tips[top]->respondToBackBtn());
+        EXPECT_FALSE(tips[top]->getParent());
+        EXPECT_EQ(tips[0]->getParent() != nullptr, top == 1);
+    }
+}
+
 TEST_F(TipsTest, ABubblePointsAtItsPlaceUntilATapBesideIt)
 {
     const engine::Ref<TapTips> first = TapTips::create(nullptr, "12/40");
