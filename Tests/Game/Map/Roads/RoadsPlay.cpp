@@ -1,10 +1,9 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/MapAreaBase.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaBase.h"
-#include "Game/MapObject/AreaData.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -56,7 +55,7 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
-    player.drag({findPiece(player, 20, 0), findPiece(player, 16, 0), findPiece(player, 9, 0)});
+    player.drag({findPiece(player, 20, 16), findPiece(player, 16, 16), findPiece(player, 9, 16)});
     player.pass(1s);
     player.look("roads-line");
     player.tap(1); // the tick at its end
@@ -72,7 +71,7 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     player.pass(1s);
     player.tap(HUDTag::roadsPond);
     player.pass(4s);
-    const engine::Point end = findPiece(player, 12, 0);
+    const engine::Point end = findPiece(player, 12, 16);
     player.tap(end.x, end.y); // takes the place of the path there
     player.waitFor("Lay a piece for 50 coins?");
     player.tap("OK");
@@ -83,32 +82,24 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 
     player.tap(HUDTag::roadsStore);
     player.pass(1s);
-    const engine::Point begin = findPiece(player, 16, 0);
+    const engine::Point begin = findPiece(player, 16, 16);
     player.tap(begin.x, begin.y);
     EXPECT_EQ(player.saved("plugWarehouseMoveIn")["plugtype"], "surface");
 
     player.restart();
     player.look("roads-after-restart");
-    EXPECT_EQ(getItemAt(player, 12, 0), pond);
-    EXPECT_EQ(getItemAt(player, 16, 0), 0);
+    EXPECT_EQ(getItemAt(player, 12, 16), pond);
+    EXPECT_EQ(getItemAt(player, 16, 16), 0);
     EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 2);
 }
 
 TEST(RoadsPlay, TellsWhereNoPathLeads)
 {
-    Player player;
-    player.ask(
-        []
-        {
-            AreaBaseManager* const registry = AreaBaseManager::sharedInstance(0);
-            AreaData* const petHouse = registry->getAreaDataByItemId(650010);
-            petHouse->setPosX(12);
-            petHouse->setPosY(0);
-            GameScene::sharedInstance()->getGameMapLayer()->addObject(registry->getAreaBase(petHouse));
-            return 0;
-        });
-    player.expectInLog("650010/texture.plist"); // nobody has fetched its pictures
-    player.expectInLog("no picture \"650010_base.png\"");
+    Player player(R"({"map": {"map": [
+        {"oid": 1, "itemid": 650010, "x": 12, "y": 24}, {"oid": 2, "itemid": 1008, "x": 20, "y": 24},
+        {"oid": 3, "itemid": 39999, "x": 20, "y": 28}, {"oid": 4, "itemid": 2403, "x": 26, "y": 24}]}})");
+    for (const char* const file : {"650010/texture.plist", "650010_base.png", "650010/maker.json"})
+        player.expectInLog(file); // the pet house has no pictures yet
     openRoadEditor(player, HUDTag::roadsSelect);
     player.tap(HUDTag::roadEditorWarning);
     player.waitFor("No path leads to the pet house.");
@@ -116,5 +107,23 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
     player.look("roads-warning");
     player.tap("Go there");
     player.pass(1s);
-    player.look("roads-warned");
+    player.tap(HUDTag::roadsFlatMode); // what the fountain gives to path and pond
+    player.pass(1s);
+    player.look("roads-charm");
+}
+
+TEST(RoadsPlay, ADogWalksOverThePaths)
+{
+    Player player;
+    const auto find = []
+    {
+        engine::Node* const land = GameScene::sharedInstance()->getGameMapLayer()->getMainMapArea();
+        engine::Node* const dog = land->childByTag(20261227);
+        return dog ? dog->getPosition() : throw std::runtime_error("there is no dog");
+    };
+    player.pass(1s);
+    player.look("roads-dog");
+    const engine::Point before = player.ask(find);
+    player.pass(3s);
+    EXPECT_GT(player.ask(find).distance(before), 20);
 }

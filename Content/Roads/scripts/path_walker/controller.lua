@@ -1,0 +1,76 @@
+-- A dog walks about the farm's paths, from one piece to another.
+
+local mapLoaded = 5
+local homeFarm = 1
+local pointsPerSecond = 45
+local dogTag = 20261227
+
+local walk -- to another piece of the paths
+
+--- Takes the walker along the path that its finder has found, which runs from the end to the beginning.
+local function follow(walker)
+    local steps = {}
+    local dog, finder = walker.dog, walker.finder
+    local from = walker.area:convertToScreen(walker.x, walker.y)
+    for i = finder:getPathPointSize() - 1, 0, -1 do
+        local tile = finder:getPathPoint(i)
+        local to = walker.area:convertToScreen(tile.x, tile.y)
+        local distance = math.sqrt((to.x - from.x) ^ 2 + (to.y - from.y) ^ 2)
+        local isToRight = to.x > from.x
+        table.insert(steps, CallFunction:create(function()
+            dog:setFlipX(isToRight)
+            dog:setZOrder(tile.x + tile.y)
+        end))
+        table.insert(steps, MoveTo:create(distance / pointsPerSecond, to))
+        walker.x, walker.y = tile.x, tile.y
+        from = to
+    end
+    table.insert(steps, Delay:create(2))
+    table.insert(steps, CallFunction:create(function() walk(walker) end))
+    dog:runAction(Sequence:create(steps))
+end
+
+walk = function(walker)
+    local target = PetConnectCheck:sharedInstance():getWanderingPos(walker.x, walker.y, false, false)
+    if target.x < 0 then
+        walker.dog:removeFromParent() -- the path below it has gone
+        return
+    end
+    local hasCome = false
+    walker.finder:findPathAsync(walker.x, walker.y, target.x, target.y, function() hasCome = true end)
+    local function look()
+        walker.finder:update()
+        if hasCome then
+            follow(walker)
+        else
+            walker.dog:runAction(Sequence:create({ Delay:create(0.1), CallFunction:create(look) }))
+        end
+    end
+    look()
+end
+
+local function start(arguments)
+    local check = PetConnectCheck:sharedInstance()
+    local path = check:getAreaBaseByKind("road")
+    if arguments[1] ~= homeFarm or not path then
+        return
+    end
+    check:getConnectedRoads(path) -- looks at the farm anew
+    local place = check:getWanderingPosByArea(path, false, false)
+    if place.x < 0 then
+        return
+    end
+    local map = GameScene:sharedFirstInstance():getGameMapLayer()
+    local area = map:getMainMapArea()
+    local dog = Sprite:createWithFrameName("walking_dog.png")
+    dog:setAnchorPoint(Point(0.5, 0.1))
+    dog:setPosition(area:convertToScreen(place.x, place.y))
+    area:addChild(dog, place.x + place.y, dogTag)
+    local finder = PathFinder:new_local(map:getMapWidth(), map:getMapHeight())
+    walk({ dog = dog, area = area, finder = finder, x = place.x, y = place.y })
+end
+
+-- Before the log-in the scripts are loaded one by one, and again afterwards.
+if onGameMoment then
+    onGameMoment(mapLoaded, start)
+end
