@@ -34,6 +34,7 @@ end
 --- Stories come with their level, once. The game begins them by itself.
 local function beginLevelStories()
     local levels = player.level_story_data
+    if not levels then return end
     for _, each in ipairs(levels.setting) do
         local isKnown = false
         for _, name in ipairs(levels.history) do isKnown = isKnown or name == each.name end
