@@ -3,8 +3,16 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
 #include <vector>
+
+namespace engine
+{
+class ScrollView;
+}
+
+class AreaBase;
 
 /// Shows where the pieces of one plug-in are in use.
 class CPlugUsagePanel : public Zentik::CPanel,
@@ -19,6 +27,8 @@ public:
     ~CPlugUsagePanel() override;
 
     bool init() override;
+    void onEnter() override;
+    void onExit() override;
     void onMenuItemClose(engine::Object* sender) override;
     bool respondToBackBtn() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
@@ -41,4 +51,15 @@ protected:
     int freeCount = 0; ///< on the map, on no base
     int attachedCount = 0;
     std::vector<int> baseOids; ///< of each attached piece
+
+private:
+    void addCount(const char* iconNode, const char* countNode, const char* textNode, const char* text, int count);
+    engine::Node* makeBaseCell(engine::Node* cellTemplate, AreaBase& base);
+
+    LayoutMembers m_nodes{"textNode1",  "textNode2",  "textNode3",  "iconNode1",    "iconNode2",
+                          "countNode1", "countNode2", "scrollNode", "cellTemplate", "menu"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::ScrollView> m_scrollView;
+    bool m_isTouching = false;
+    bool m_hasMoved = false; ///< the present touch
 };

@@ -2,6 +2,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/MapObject_NewMachine/NewMachinePlugIn.h"
+#include "Game/Warehouse/CPlugUsagePanel.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -45,6 +46,14 @@ TEST(PlugInPlay, ATubKeepsWhatAMachineLeavesOver)
     EXPECT_EQ(collected["last_product"], whey);
     EXPECT_EQ(collected["remain_product_num"], "2");
     EXPECT_EQ(collected["machine_oid"], "1");
+
+    player.ask([] { GameScene::sharedInstance()->addChild(CPlugUsagePanel::create(tub), 1000); });
+    player.waitFor("In use");
+    player.pass(1s);
+    player.look("plug-in-usage");
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("In use"));
 
     player.ask(
         []
