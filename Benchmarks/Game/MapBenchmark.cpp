@@ -1,33 +1,16 @@
-#include "Engine/Base/Dictionary.h"
-#include "Engine/Render/GL.h"
+#include "Benchmarks/Game/Farm.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/Texture.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
-#include "Engine/Scene/View.h"
-#include "Game/Common/GlobalData.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/FarmScene/SceneType.h"
-#include "Game/Map/GameMap.h"
-#include "Game/Map/LayerPanZoom.h"
-#include "Game/Map/MapAreaBase.h"
-#include "Game/Map/MapData.h"
-#include "Host/Window.h"
-#include "Tests/Support/GameServices.h"
 #include "Tests/Support/MapObjects.h"
 
 #include <benchmark/benchmark.h>
-
-#include <cmath>
 
 using namespace engine;
 
 namespace
 {
-constexpr int landSize = 120;
 constexpr int busyFarm = 2000;
 constexpr int benchId = 1000;
-constexpr Size screen = {960, 640};
 
 Texture* benchPicture()
 {
@@ -40,44 +23,12 @@ Texture* benchPicture()
     return picture;
 }
 
-/// A home farm full of benches in the middle of the land, on a surface off screen.
-class Farm
+/// Benches.
+class BenchFarm : public Farm
 {
 public:
-    explicit Farm(int64_t benches)
-    {
-        m_view.setFrameSize(screen);
-        m_view.setDesignResolution(screen.width, screen.height, View::showAll);
-        Director::instance()->setView(&m_view);
-        Director::instance()->replaceScene(Scene::create());
+    explicit BenchFarm(int64_t benches) : Farm(makeItem({benchId, "decorations", 2, 2}), benches) {}
 
-        GlobalData* const data = GlobalData::instance();
-        data->getStoreDict()->setObject(makeItem(bench), std::to_string(benchId));
-        data->setCurrentMapSize({landSize, landSize});
-        m_records.clearAll();
-        const int columns = static_cast<int>(std::ceil(std::sqrt(benches)));
-        const int corner = landSize / 2 - columns;
-        for (int i = 0; i < benches; ++i)
-            m_records.addObject(makeRecord(bench, corner + i % columns * 2, corner + i / columns * 2, i + 1));
-    }
-    ~Farm()
-    {
-        GameScene::sharedInstance()->gameMap = nullptr;
-        map = nullptr;
-        m_records.clearAll();
-        Director::instance()->replaceScene(nullptr);
-        Director::instance()->drawFrame();
-        Director::instance()->setView(nullptr);
-    }
-
-    void build()
-    {
-        map = Ref<GameMap>::adopt(new GameMap(landSize, landSize, SceneTypeDefault));
-        GameScene::sharedInstance()->gameMap = map;
-        map->beginLoadMap();
-        while (!map->isLoadCompleted())
-            map->loadMapObject();
-    }
     void show(float scale)
     {
         for (AreaBase* const object : map->getObjects())
@@ -86,41 +37,14 @@ public:
                 object->m_baseSprite = Sprite::create(benchPicture());
                 object->addChild(object->m_baseSprite);
             }
-        camera = LayerPanZoom::create();
-        GameScene::sharedInstance()->setPanZoomLayer(camera);
-        camera->addChild(map);
-        camera->setScale(scale);
-        Director::instance()->getRunningScene()->addChild(camera);
-        MapAreaBase* const land = map->getMainMapArea();
-        m_middle = camera->getPosition() + Point(screen.width / 2, screen.height / 2) -
-                   land->convertToWorldSpace(land->convertToScreen(landSize / 2, landSize / 2));
-        pan({});
-        Director::instance()->drawFrame();
+        Farm::show(scale);
     }
-    void pan(const Point& offset) { camera->setPosition(m_middle + offset); }
-
-    Ref<GameMap> map;
-    LayerPanZoom* camera = nullptr;
-
-private:
-    static constexpr MapItem bench{benchId, "decorations", 2, 2};
-
-    const std::unique_ptr<Window> m_window = []
-    {
-        std::unique_ptr<Window> window = Window::open("Benchmark", 960, 640, true);
-        gl::contextCreated();
-        return window;
-    }();
-    const GameServices m_services;
-    View m_view;
-    MapData& m_records = *GlobalData::instance()->getMapData(SceneTypeDefault);
-    Point m_middle;
 };
 
 /// Grows with the objects, no faster.
 void buildFarm(benchmark::State& state)
 {
-    Farm farm(state.range());
+    BenchFarm farm(state.range());
     for (auto _ : state)
     {
         const AutoreleasePool pool;
@@ -133,7 +57,7 @@ BENCHMARK(buildFarm)->RangeMultiplier(2)->Range(450, 3600)->Complexity()->Unit(b
 /// Under 4 ms of the main thread. The nearer the camera, the less is on the screen, and the less time a frame takes.
 void drawFarm(benchmark::State& state)
 {
-    Farm farm(busyFarm);
+    BenchFarm farm(busyFarm);
     farm.build();
     farm.show(static_cast<float>(state.range(0)) / 100);
     int frame = 0;
@@ -153,7 +77,7 @@ BENCHMARK(drawFarm)
 /// Under 0.2 ms.
 void pickObject(benchmark::State& state)
 {
-    Farm farm(busyFarm);
+    BenchFarm farm(busyFarm);
     farm.build();
     farm.show(static_cast<float>(state.range(0)) / 100);
     int tap = 0;

@@ -265,6 +265,7 @@ bool StoreLayer::initMenu()
             nodeAddLabel(all, Zentik::localized("barn_tab1"), font.fontFile, font.size,
                          Point(size.width / 2, 0.4f * size.height), size.width, font.color, MenuBtnStrokeNone);
         label->setScale(1 / all->getScaleX());
+        label->setZOrder(1); // in front of the pictures that the tab gets later
     }
     for (const int tag : {ButtonHelp, ButtonClearSearch, ButtonSearchHistory})
         menuItemSelected(button(tag));

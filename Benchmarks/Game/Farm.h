@@ -1,0 +1,103 @@
+#pragma once
+
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/View.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/Map/MapData.h"
+#include "Game/MapObject/AreaData.h"
+#include "Host/Window.h"
+#include "Tests/Support/GameServices.h"
+
+#include <cmath>
+#include <functional>
+#include <memory>
+
+/// A home farm full of one thing in the middle of the land, on a surface off screen.
+class Farm
+{
+public:
+    /// The last parameter may change each record before its object is made.
+    Farm(StoreData* item, int64_t count, const std::function<void(AreaData&)>& prepare = {})
+    {
+        m_view.setFrameSize(screen);
+        m_view.setDesignResolution(screen.width, screen.height, engine::View::showAll);
+        engine::Director::instance()->setView(&m_view);
+        engine::Director::instance()->replaceScene(engine::Scene::create());
+
+        GlobalData* const data = GlobalData::instance();
+        data->getStoreDict()->setObject(item, std::to_string(item->getId()));
+        data->setCurrentMapSize({landSize, landSize});
+        m_records.clearAll();
+        const int size = item->getIntValue("size_x");
+        const int columns = static_cast<int>(std::ceil(std::sqrt(count)));
+        const int corner = (landSize - columns * size) / 2;
+        for (int i = 0; i < count; ++i)
+        {
+            const auto record = engine::Ref<AreaData>::adopt(new AreaData(item));
+            record->setObjectId(i + 1);
+            record->setPosX(corner + i % columns * size);
+            record->setPosY(corner + i / columns * size);
+            if (prepare)
+                prepare(*record);
+            m_records.addObject(record);
+        }
+    }
+    ~Farm()
+    {
+        GameScene::sharedInstance()->gameMap = nullptr;
+        map = nullptr;
+        m_records.clearAll();
+        engine::Director::instance()->replaceScene(nullptr);
+        engine::Director::instance()->drawFrame();
+        engine::Director::instance()->setView(nullptr);
+    }
+
+    void build()
+    {
+        map = engine::Ref<GameMap>::adopt(new GameMap(landSize, landSize, SceneTypeDefault));
+        GameScene::sharedInstance()->gameMap = map;
+        map->beginLoadMap();
+        while (!map->isLoadCompleted())
+            map->loadMapObject();
+    }
+    void show(float scale)
+    {
+        camera = LayerPanZoom::create();
+        GameScene::sharedInstance()->setPanZoomLayer(camera);
+        camera->addChild(map);
+        camera->setScale(scale);
+        engine::Director::instance()->getRunningScene()->addChild(camera);
+        MapAreaBase* const land = map->getMainMapArea();
+        m_middle = camera->getPosition() + engine::Point(screen.width / 2, screen.height / 2) -
+                   land->convertToWorldSpace(land->convertToScreen(landSize / 2, landSize / 2));
+        pan({});
+        engine::Director::instance()->drawFrame();
+    }
+    void pan(const engine::Point& offset) { camera->setPosition(m_middle + offset); }
+
+    engine::Ref<GameMap> map;
+    LayerPanZoom* camera = nullptr;
+
+private:
+    static constexpr int landSize = 120;
+    static constexpr engine::Size screen = {960, 640};
+
+    const std::unique_ptr<Window> m_window = []
+    {
+        std::unique_ptr<Window> window = Window::open("Benchmark", 960, 640, true);
+        engine::gl::contextCreated();
+        return window;
+    }();
+    const GameServices m_services;
+    engine::View m_view;
+    MapData& m_records = *GlobalData::instance()->getMapData(SceneTypeDefault);
+    engine::Point m_middle;
+};

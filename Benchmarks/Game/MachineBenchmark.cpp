@@ -1,0 +1,73 @@
+#include "Benchmarks/Game/Farm.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Files/Files.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Library/Files/CZipUnziper.h"
+
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+
+namespace
+{
+constexpr int dairy = 2201;
+constexpr const char* milk = "2105";
+constexpr const char* cheese = "2211";
+
+engine::Array* listOf(const char* id)
+{
+    engine::Array* const list = engine::Array::create();
+    list->addObject(engine::String::create(id));
+    return list;
+}
+
+engine::Ref<StoreData> makeDairy()
+{
+    const auto item = engine::Ref<StoreData>::adopt(new StoreData);
+    item->setId(dairy);
+    item->setType("gear");
+    item->setKind("gear");
+    item->setIntValue("size_x", 6);
+    item->setIntValue("size_y", 6);
+    item->setIntValue("collect_in", 1'000'000);
+    item->get_all_rawMaterials()->addObject(listOf(milk));
+    item->get_all_products()->addObject(engine::String::create(cheese));
+    return item;
+}
+
+/// What a player's phone has fetched of the item.
+void fetch(int itemId)
+{
+    const std::string start = std::to_string(itemId) + "_";
+    for (const auto& file : std::filesystem::directory_iterator(CONTENT "/server/static/assets/gear"))
+        if (const std::string name = file.path().filename();
+            name.starts_with(start) && name.find("neighbor") == std::string::npos)
+            Zentik::CZipUnziper::extractZipFile(file.path(), QMUtils::getResourcePath().c_str(), false);
+}
+
+/// 200 working machines take less than 2 ms of the main thread a frame.
+void runMachines(benchmark::State& state)
+{
+    const std::string folder = std::filesystem::temp_directory_path() / "meadowrun-benchmarks/";
+    engine::Files::setRoots(CONTENT "/app/", folder);
+    for (const char* const packaged : {"images", "layouts"})
+        engine::Files::addSearchPath(packaged);
+    Farm farm(makeDairy(), state.range(),
+              [](AreaData& record)
+              {
+                  record.curr_rawMaterials->addObject(listOf(milk));
+                  record.setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()));
+              });
+    getApp()->getResourceManager()->setCacheRootPath((folder + "Resources").c_str());
+    fetch(dairy);
+    farm.build();
+    farm.show(0.7f);
+    for (auto _ : state)
+        engine::Director::instance()->drawFrame();
+    engine::Files::setRoots("", folder);
+}
+BENCHMARK(runMachines)->Arg(0)->Arg(200)->Unit(benchmark::kMicrosecond);
+}
