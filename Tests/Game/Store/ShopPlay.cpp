@@ -56,6 +56,8 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     constexpr const char* priceOfTheDuckPond = "600";
     player.tap("Animals");
     player.pass(1s);
+    player.drag({{740, 560}, {740, 300}});
+    player.pass(1s);
     player.tap(priceOfTheDuckPond);
     player.waitFor("Ducks and geese");
     player.pass(1s);
