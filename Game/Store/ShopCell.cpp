@@ -35,6 +35,7 @@
 #include "Game/Promotion/PiggyBankController.h"
 #include "Game/Store/CBuyingItem.h"
 #include "Game/Store/CShopController.h"
+#include "Game/Store/CellParts.h"
 #include "Game/Store/LimitConfig.h"
 #include "Game/Store/ShopConfigImp.h"
 #include "Game/Store/ShopLayer.h"
@@ -55,20 +56,18 @@ namespace
 /// Parts of the body, which the window's layout has.
 enum BodyTag
 {
-    TagBackground = 2,
-    TagIconFrame = 5,
+    TagBackground = CellBackground,
+    TagIconFrame = CellIconFrame,
     TagLimitText = 6,
     TagBaseMark = 8,
     TagPartMark = 9,
     TagConstructionMark = 10,
-    TagCollectableMark = 11,
+    TagCollectableMark = CellCollectableMark,
     TagBanner = 12,
     TagBannerText = 13,
     TagClock = 17,
-    TagFirstPlace = 51, ///< of the four places for marks
     TagInfoButton = 100,
     TagLimitedBackground = 111,
-    TagLock = 300,
     TagOwnedCount = 552,
     TagThemeTime = 100861
 };
@@ -87,11 +86,6 @@ CShopController* shop()
     return controllers()->getShopController();
 }
 
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
 bool isSaid(const char* script, const char* function, int itemId)
 {
     CLuaHelper::Values results;
@@ -104,17 +98,6 @@ bool isThemeSaid(const char* question, int themeId)
 {
     CLuaHelper::Values results;
     return ShopCell::dispatch(question, {themeId}, results, 1) == 1 && CLuaHelper::getBoolValue(results[0]);
-}
-
-/// A text in a box at a part of the body's size.
-Label* addText(Node* body, const std::string& text, const CFontManager::fontConfig& font, const Point& part,
-               const Size& boxPart)
-{
-    const Size& size = body->getContentSize();
-    Label* const label = makeCaption(text, font, {size.width * boxPart.width, size.height * boxPart.height});
-    label->setPosition(size.width * part.x, size.height * part.y);
-    body->addChild(label);
-    return label;
 }
 
 bool isCurrencyPack(const ShopData& item)
@@ -200,20 +183,10 @@ void ShopCell::setShopData(ShopData* item, ShopLayer* window)
     resetShopCell();
     m_shopData = item;
     m_shopLayer = window;
-    Node* const body = window && item ? MObjectUtils::copyCCNode(window->getShopCell()) : nullptr;
+    Node* const body = window && item ? addCellBody(this, window->getShopCell(), m_anchorPoints) : nullptr;
     if (!body)
         return;
     m_body = body;
-    for (size_t i = 0; i < m_anchorPoints.size(); ++i)
-        if (const Node* const place = body->childByTag(TagFirstPlace + static_cast<int>(i)))
-            m_anchorPoints[i] = place->getPosition();
-    for (engine::Object* const part : *body->getChildren())
-        static_cast<Node*>(part)->setVisible(false);
-    body->setVisible(true);
-    body->setAnchorPoint({0, 1}); // the list has its cells on the upper edge of their places
-    body->setPosition(0, 0);
-    setContentSize(body->getContentSize());
-    addChild(body);
     createShopCell();
     addLockFeature();
     addPromotionFeature();
@@ -269,7 +242,7 @@ void ShopCell::createShopCell()
     m_isSoldOut = findOutIfSoldOut();
     const LimitConfig* const limit = getLimitConfig();
     showPart(limit && limit->limitDuration > 0 ? TagLimitedBackground : TagBackground);
-    addName();
+    addItemName(m_body, m_shopData->getName());
     addOwnedCount();
     addDescription();
     if (m_shopData->isConstructible())
@@ -288,43 +261,16 @@ void ShopCell::createShopCell()
     addBookQuality();
 }
 
-void ShopCell::addName()
-{
-    constexpr int fontSize = 9;
-    constexpr size_t lineLength = 16;
-    const CFontManager::fontConfig font = fonts()->getItemNameFont(fontSize);
-    const std::vector<std::string> lines =
-        GameUtil::split(GameUtil::getWrapedUTF8String(m_shopData->getName(), 2, lineLength), '\n');
-    if (lines.size() < 2)
-    {
-        addText(m_body, m_shopData->getName(), font, {0.5f, 0.87f}, {0.9f, 0.12f});
-        return;
-    }
-    addText(m_body, lines[0], font, {0.5f, 0.92f}, {0.9f, 0.1f});
-    addText(m_body, lines[1], font, {0.5f, 0.83f}, {0.9f, 0.1f});
-}
-
 void ShopCell::addOwnedCount()
 {
     const int id = m_shopData->getId();
-    const Node* const frame = m_body->childByTag(TagIconFrame);
-    if (!frame || controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault ||
-        m_shopData->getType() == "seeds" || ShopConfigImp::sharedConfigImp()->isDiscountDeco(id))
+    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault || m_shopData->getType() == "seeds" ||
+        ShopConfigImp::sharedConfigImp()->isDiscountDeco(id))
         return;
     const int count = GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(id) +
                       CGiftService::instance()->getGiftItemCountById(id, false);
-    if (count < 1)
-        return;
-    constexpr int fontSize = 9;
-    constexpr float gap = 2;
-    CFontManager::fontConfig font = fonts()->getItemNameFont(fontSize);
-    font.color = darkGreen;
-    Label* const label =
-        addText(m_body, getApp()->getLocalizationManager()->getStringWithInt("kitchen_product_number_in_barn", count),
-                font, {0.5f, 0.5f}, {0.9f, 0.1f});
-    label->setAnchorPoint({0.5f, 1});
-    label->setPosition(frame->getPosition().x, frame->getBoundingBox().origin.y - adjusted(gap));
-    label->setTag(TagOwnedCount);
+    if (Label* const label = ::addOwnedCount(m_body, count))
+        label->setTag(TagOwnedCount);
 }
 
 /// A currency pack says what it is; anything else has a sign that there is more to read.
@@ -333,7 +279,7 @@ void ShopCell::addDescription()
     const std::string description = m_shopData->getDesc();
     if (m_shopData->getType() == "currency" && !description.empty())
     {
-        addText(m_body, description, fonts()->getSubStatNumberFont(), {0.5f, 0.35f}, {0.9f, 0.2f});
+        addCellText(m_body, description, fonts()->getSubStatNumberFont(), {0.5f, 0.35f}, {0.9f, 0.2f});
         return;
     }
     if (description.empty() && !isFlipIconNeeded(m_shopData))
@@ -374,14 +320,14 @@ void ShopCell::addInstanceCount()
         ownedCount->setVisible(false);
     if (m_isMapLimitReached)
     {
-        addText(m_body, getApp()->getLocalizationManager()->getStringWithInt("letter_mapLimit_num", owned),
-                fonts()->getBodyTextFont(false), {0.5f, 0.2f}, {0.9f, 0.31f});
+        addCellText(m_body, getApp()->getLocalizationManager()->getStringWithInt("letter_mapLimit_num", owned),
+                    fonts()->getBodyTextFont(false), {0.5f, 0.2f}, {0.9f, 0.31f});
         return;
     }
     CFontManager::fontConfig font = fonts()->getSubStatNumberFont();
     if (m_isSoldOut)
         font.color = grey;
-    addText(m_body, std::to_string(count) + "/" + std::to_string(limit), font, {0.5f, 0.32f}, {0.9f, 0.12f});
+    addCellText(m_body, std::to_string(count) + "/" + std::to_string(limit), font, {0.5f, 0.32f}, {0.9f, 0.12f});
 }
 
 void ShopCell::addLandmarkPoints()
@@ -394,7 +340,7 @@ void ShopCell::addLandmarkPoints()
     m_body->addChild(icon);
     CFontManager::fontConfig font = fonts()->getSubStatNumberFont();
     font.color = darkGreen;
-    addText(m_body, "+" + std::to_string(points), font, {0.8f, 0.45f}, {0.35f, 0.12f});
+    addCellText(m_body, "+" + std::to_string(points), font, {0.8f, 0.45f}, {0.35f, 0.12f});
 }
 
 void ShopCell::addBookQuality()
@@ -422,40 +368,10 @@ void ShopCell::addBookQuality()
 
 void ShopCell::createBuyBtn()
 {
-    constexpr int fontSize = 13;
-    const Point menuPlace(adjusted(41), adjusted(12));
-    const auto picture = [](const char* frame)
-    { return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame); };
-    const ButtonFace face = chooseButtonFace();
-    MenuItemLabelImage* const button = MenuItemLabelImage::create(
-        "", fonts()->getButtonFont(fontSize).fontFile, static_cast<float>(fonts()->getButtonFont(fontSize).size),
-        picture(face.picture), picture(face.picture), picture("button_gray3.png"), {this, &ShopCell::onMenuItemBuy},
-        MenuBtnStroke0);
-    engine::Menu* const menu = engine::Menu::create();
-    menu->setPosition(menuPlace);
-    button->setPosition(0, 0);
-    menu->addChild(button);
-    m_body->addChild(menu);
-    m_buyBtn = button;
-
-    const Size& size = button->getContentSize();
-    float left = 0;
-    if (face.icon && !m_isSoldOut)
-    {
-        Sprite* const icon = picture(face.icon);
-        icon->setScale(face.iconScale);
-        icon->setPosition(size.width * 0.17f, size.height * 0.53f);
-        button->addChild(icon);
-        left = icon->getContentSize().width * face.iconScale;
-    }
-    Label* const text =
-        makeCaption(face.text, fonts()->getButtonFont(fontSize), {(size.width - left) * 0.9f, size.height * 0.9f});
-    text->setPosition((left + size.width) / 2, size.height * 0.53f);
-    button->addChild(text);
-    button->setEnabled(!m_isSoldOut && face.isEnabled);
+    m_buyBtn = addBuyButton(m_body, chooseButtonFace(), {this, &ShopCell::onMenuItemBuy});
 }
 
-ShopCell::ButtonFace ShopCell::chooseButtonFace()
+BuyButtonFace ShopCell::chooseButtonFace()
 {
     const int id = m_shopData->getId();
     if (m_isSoldOut)
@@ -492,7 +408,7 @@ ShopCell::ButtonFace ShopCell::chooseButtonFace()
     }
 }
 
-ShopCell::ButtonFace ShopCell::chooseThemeFace()
+BuyButtonFace ShopCell::chooseThemeFace()
 {
     const int id = m_shopData->getId();
     const int current = GameScene::sharedInstance()->getCurrThemeID();
@@ -507,7 +423,7 @@ ShopCell::ButtonFace ShopCell::chooseThemeFace()
     {
         const Size& size = m_body->getContentSize();
         const Point clock(size.width * 0.2f, size.height * 0.36f);
-        Label* const time = addText(m_body, "", fonts()->getBodyTextFont(false), {0.3f, 0.36f}, {0.65f, 0.12f});
+        Label* const time = addCellText(m_body, "", fonts()->getBodyTextFont(false), {0.3f, 0.36f}, {0.65f, 0.12f});
         time->setAnchorPoint({0, 0.5f});
         time->setTag(TagThemeTime);
         showPart(TagClock, &clock);
@@ -560,16 +476,14 @@ void ShopCell::addLockFeature()
         return;
     if (m_buyBtn)
         m_buyBtn->setEnabled(false);
-    Node* const lock = showPart(TagLock);
-    Node* const panel = lock ? lock->childByTag(1) : nullptr;
+    Node* const panel = showCellLock(m_body);
     if (!panel)
         return;
-    constexpr int aboveAll = 999999;
-    lock->setZOrder(aboveAll);
-    addText(panel, Zentik::localized("level_requires"), fonts()->getLimitTextFont(false), {0.5f, 0.7f}, {0.9f, 0.35f});
+    addCellText(panel, Zentik::localized("level_requires"), fonts()->getLimitTextFont(false), {0.5f, 0.7f},
+                {0.9f, 0.35f});
     CFontManager::fontConfig font = fonts()->getLimitLevelFont(false);
     font.color = white;
-    addText(panel, reason, font, {0.5f, 0.32f}, {0.9f, 0.4f});
+    addCellText(panel, reason, font, {0.5f, 0.32f}, {0.9f, 0.4f});
 }
 
 // Promotions
@@ -616,8 +530,8 @@ void ShopCell::decorateWithPromotionUI(const std::string& kind, int base, int to
                                  : word == "rc" || word == "RC"     ? Zentik::localized("GAME_PREMIUM_CURRENCY")
                                                                     : "???";
     addRightTopBanner("+" + std::to_string(rate) + "%");
-    addText(m_body, std::to_string(base) + " +" + std::to_string(total - base) + " " + currency,
-            fonts()->getFont("GillSans", fontSize, orange), {0.5f, 0.35f}, {0.94f, 0.12f})
+    addCellText(m_body, std::to_string(base) + " +" + std::to_string(total - base) + " " + currency,
+                fonts()->getFont("GillSans", fontSize, orange), {0.5f, 0.35f}, {0.94f, 0.12f})
         ->setTag(TagLimitText);
 }
 
@@ -644,7 +558,7 @@ void ShopCell::setupForLimitation()
     addRightTopBanner(Zentik::localized("shop_promotion_sale"));
     constexpr int fontSize = 8;
     if (!m_isSoldOut)
-        addText(
+        addCellText(
             m_body,
             getApp()->getLocalizationManager()->getStringWithInt("shop_counting_down", shop()->getRemainingDays(limit)),
             fonts()->getFont(fonts()->getSubStatNumberFont().fontFile, fontSize, red), {0.5f, 0.76f}, {0.9f, 0.1f});
@@ -657,8 +571,8 @@ void ShopCell::setupForLimitDuration()
     if (!limit || limit->limitDuration <= 0 || !place)
         return;
     showPart(TagClock);
-    addText(m_body, QMUtils::getDaysOrHoursString(m_shopData, false), fonts()->getSubStatNumberFont(), {},
-            {0.6f, 0.12f})
+    addCellText(m_body, QMUtils::getDaysOrHoursString(m_shopData, false), fonts()->getSubStatNumberFont(), {},
+                {0.6f, 0.12f})
         ->setPosition(place->getPosition());
 }
 
@@ -667,7 +581,7 @@ void ShopCell::setupForSingleItemPromotion()
     addRightTopBanner(Zentik::localized("shop_promotion_sale"));
     CFontManager::fontConfig font = fonts()->getSubStatNumberFont();
     font.color = red;
-    m_timeText = addText(m_body, "00:00:00", font, {0.5f, 0.35f}, {0.9f, 0.12f});
+    m_timeText = addCellText(m_body, "00:00:00", font, {0.5f, 0.35f}, {0.9f, 0.12f});
     schedule({this, &ShopCell::countingDownForSingleItemPromotion}, 1);
     countingDownForSingleItemPromotion();
 }
@@ -776,13 +690,5 @@ void ShopCell::setModel()
 
 void ShopCell::flyToGiftbox()
 {
-    constexpr int giftBox = 3;
-    if (!m_icon || !m_icon->getParent())
-        return;
-    Sprite* const copy = Sprite::create(m_icon->getDisplayFrame());
-    copy->setPosition(m_icon->getPosition());
-    copy->setScale(m_icon->getScale());
-    Node* const parent = m_icon->getParent();
-    parent->addChild(copy);
-    FlyExplosion::create(parent->convertToWorldSpace(m_icon->getPosition()))->fly(copy, giftBox);
+    flyToGiftBox(m_icon);
 }

@@ -17,6 +17,7 @@ class ShopData;
 class ShopLayer;
 enum SpecialDealType : int;
 enum USER_PROPERTY_TYPE : int;
+struct BuyButtonFace;
 struct LimitConfig;
 
 namespace engine
@@ -118,22 +119,12 @@ protected:
     bool showGuideBeforeBuying();
     bool showReminderGuide(const char* layout, const char* title, const char* seenKey);
 
-    /// How the buy button looks.
-    struct ButtonFace
-    {
-        const char* picture;
-        std::string text;
-        const char* icon = nullptr; ///< null for none
-        float iconScale = 1;
-        bool isEnabled = true;
-    };
-    ButtonFace chooseButtonFace();
-    ButtonFace chooseThemeFace();
+    BuyButtonFace chooseButtonFace();
+    BuyButtonFace chooseThemeFace();
 
     /// Shows a part of the body, at another place if there is one. Null when the layout lacks it.
     engine::Node* showPart(int tag, const engine::Point* place = nullptr);
     bool findOutIfSoldOut();
-    void addName();
     void addOwnedCount();
     void addDescription();
     void addInstanceCount();

@@ -344,8 +344,9 @@ void ShopLayer::initSwitchShopArea()
     const bool isLocked = const_cast<CMysteryStoreController*>(tokens)->isMysteryLocked();
     setNodeVisible(find(m_mainNode, {500, 505}), false);
     setNodeVisible(area, !isLocked);
-    for (const int tag : {22, 23, 24})
+    for (const int tag : {22, 24})
         setNodeVisible(find(m_mainNode, {12, tag}), !isLocked);
+    setNodeVisible(find(m_mainNode, {12, 23}), false); // leads back here
     setNodeVisible(find(m_mainNode, {20}), !isLocked);
     Node* const holder = area ? area->childByTag(14) : nullptr;
     if (isLocked || !holder)

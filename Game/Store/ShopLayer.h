@@ -83,6 +83,7 @@ public:
     virtual const std::string& getComeForType() { return m_comeForType; }
     virtual void setComeForType(const std::string& type) { m_comeForType = type; }
     int getShowID() const { return m_showId; }
+    int getClassIndex() const { return m_classIndex; }
     engine::Node* getMainNode() const { return m_mainNode.get(); }
     /// The layout's cell, which the cells copy.
     engine::Node* getShopCell() const { return m_cellTemplate.get(); }
@@ -156,8 +157,9 @@ public:
     bool initSpecialDealCountingDownLable();
     void updateSpecialDealCountingDown(float = 0);
     void setSpecialDealCountingDown(engine::Label* label, int seconds, bool weekly);
-    void initSpecialDealEmptyTips();
     void showSpecialDealEmptyTips(bool show);
+    /// A sheep tells why there is nothing to buy. An empty text takes it away.
+    void showSheep(const std::string& text);
     void updateLimitStoreCountingDown(float = 0);
     void checkSpecialDealHasKind(const char* kind, int& classIndex, int& tab);
 

@@ -123,9 +123,12 @@ void ShopLayer::setSpecialDealCountingDown(Label* label, int seconds, bool weekl
     label->setString(text);
 }
 
-void ShopLayer::initSpecialDealEmptyTips()
+void ShopLayer::showSheep(const std::string& text)
 {
     Node* const container = getItemListContainer();
+    container->removeChildByTag(emptyTipTag);
+    if (text.empty())
+        return;
     const Size& room = container->getContentSize();
     const Size size(room.width * 0.6f, room.height * 0.3f);
     Node* const tip = Node::create();
@@ -135,20 +138,16 @@ void ShopLayer::initSpecialDealEmptyTips()
     engine::Sprite* const sheep = getApp()->getTextureManager()->spriteWithFrameNameSafe("image_panel_sheep1.png");
     sheep->setPosition(sheep->getContentSize().width / 2, room.height * 0.15f);
     tip->addChild(sheep);
-    Label* const text =
-        makeCaption(Zentik::localized("special_deal_empty"), CFontManager::shareFontManager()->getBodyTextFont(false),
-                    {size.width * 0.7f, size.height});
-    text->setPosition(size.width * 0.3f + text->getContentSize().width / 2, size.height / 2);
-    tip->addChild(text, 0, 1);
+    Label* const label =
+        makeCaption(text, CFontManager::shareFontManager()->getBodyTextFont(false), {size.width * 0.7f, size.height});
+    label->setPosition(size.width * 0.3f + label->getContentSize().width / 2, size.height / 2);
+    tip->addChild(label, 0, 1);
     container->addChild(tip, 0, emptyTipTag);
 }
 
 void ShopLayer::showSpecialDealEmptyTips(bool show)
 {
-    Node* const container = getItemListContainer();
-    if (show && !container->childByTag(emptyTipTag))
-        initSpecialDealEmptyTips();
-    setNodeVisible(container->childByTag(emptyTipTag), show);
+    showSheep(show ? Zentik::localized("special_deal_empty") : "");
 }
 
 void ShopLayer::checkSpecialDealHasKind(const char* kind, int& classIndex, int& tab)

@@ -104,18 +104,22 @@ void ShopTypeCell::onExit()
 
 bool ShopTypeCell::initIcon()
 {
-    if (m_className == "empty")
-        return true;
+    if (m_className != "empty")
+        showFace(m_className == "store_limit" ? "HUDPanelui_limit_box.png" : ("store_" + m_className + ".png").c_str(),
+                 m_className.c_str());
+    return true;
+}
+
+void ShopTypeCell::showFace(const char* frame, const char* titleKey)
+{
     constexpr engine::Color3B normalColor{153, 51, 0};
-    const std::string frame =
-        m_className == "store_limit" ? "HUDPanelui_limit_box.png" : "store_" + m_className + ".png";
     CFontManager::fontConfig font = CFontManager::shareFontManager()->getScrollWheelTabFont(false);
     const std::pair<Node*, int> looks[] = {{m_selected, icons.selected}, {m_normal, icons.normal}};
     for (const auto& [look, tag] : looks)
     {
         if (Node* const holder = find(look, tag))
         {
-            Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
+            Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
             const Size& size = holder->getContentSize();
             const Size picture = icon->getContentSize();
             icon->setScaleX(size.width / std::max(1.f, picture.width));
@@ -125,9 +129,8 @@ bool ShopTypeCell::initIcon()
         }
         if (look == m_normal.get())
             font.color = normalColor;
-        addCaption(find(look, titleTag), Zentik::localized(m_className.c_str()), font);
+        addCaption(find(look, titleTag), Zentik::localized(titleKey), font);
     }
-    return true;
 }
 
 bool ShopTypeCell::initPromotion()

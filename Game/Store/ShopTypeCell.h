@@ -36,6 +36,9 @@ public:
     void removeUnlockItemsTip();
 
 protected:
+    /// Draws picture and title onto both looks.
+    void showFace(const char* frame, const char* titleKey);
+
     engine::Ref<engine::Node> m_normal;
     engine::Ref<engine::Node> m_selected;
     std::string m_className;

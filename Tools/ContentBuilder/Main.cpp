@@ -85,7 +85,7 @@ public:
         m_stories.make(m_items, m_pictures, m_packages, m_app);
         m_texts.write(m_app);
         m_sounds.write(m_app);
-        packSettings(m_features, m_packages);
+        packSettings(m_features, m_packages, m_server);
         writeAnswers();
     }
 

@@ -1,6 +1,7 @@
 #include "Tools/ContentBuilder/Settings.h"
 
 #include "Game/ResourceDownload/SettingsPackages.h"
+#include "Tools/ContentBuilder/FileTools.h"
 #include "Tools/ContentBuilder/Json.h"
 #include "Tools/ContentBuilder/Packages.h"
 
@@ -8,7 +9,8 @@
 #include <iterator>
 #include <map>
 
-void packSettings(const std::vector<std::filesystem::path>& features, Packages& packages)
+void packSettings(const std::vector<std::filesystem::path>& features, Packages& packages,
+                  const std::filesystem::path& server)
 {
     std::map<std::string, Json> given;
     for (const std::filesystem::path& feature : features)
@@ -31,6 +33,7 @@ void packSettings(const std::vector<std::filesystem::path>& features, Packages& 
         const Json data = given.contains(name) ? given.at(name) : Json::object();
         packages.addArchive("lua_scripts/lua_conf/" + name + ".zip", name + "/" + name + ".json",
                             Json::object({{"data", data}}).write());
+        writeFile(server / "settings" / (name + ".json"), data.write());
     }
     for (const std::string name : luaSettings)
         packages.addArchive("lua_scripts/lua_conf/" + name + ".zip", name + "/config.lua", "return {}\n");

@@ -7,4 +7,5 @@ class Packages;
 
 /// Packs the settings that the game fetches at each start: those that features give, FEATURE/settings/NAME.json, and
 /// empty ones for the others. All must be there.
-void packSettings(const std::vector<std::filesystem::path>& features, Packages& packages);
+void packSettings(const std::vector<std::filesystem::path>& features, Packages& packages,
+                  const std::filesystem::path& server);

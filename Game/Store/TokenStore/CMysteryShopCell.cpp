@@ -1,282 +1,427 @@
 #include "Game/Store/TokenStore/CMysteryShopCell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/AvatarUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Fx/FX.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Map/MapData.h"
+#include "Game/OuterMapObject/CGarden.h"
+#include "Game/OuterMapObject/CruisersUtil.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Store/CellParts.h"
+#include "Game/Store/ItemInfoTip.h"
+#include "Game/Store/ShopCell.h"
+#include "Game/Store/ShopConfigImp.h"
+#include "Game/Store/ShopHelpers.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/Store/TokenStore/MysteryShopLayer.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/Vip/VipManager.h"
 
-int CMysteryShopData::getItemQuantity() const
+#include <algorithm>
+#include <cstdlib>
+
+using engine::Label;
+using engine::Node;
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr engine::Color3B white{255, 255, 255};
+
+Sprite* makePicture(const std::string& frame)
+{
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
+}
 }
 
-int CMysteryShopData::getTokenCost() const
+CMysteryShopCell* CMysteryShopCell::create(const CMysteryStoreConfig* config, int tradeId, bool isTradedToday,
+                                           MysteryShopLayer* window, const std::string& kind)
 {
-    NOT_BUILT_YET;
-    return 0;
+    auto* const cell = new CMysteryShopCell;
+    return engine::autoreleased(cell, cell->initWithShopdata(config, tradeId, isTradedToday, window, kind));
 }
 
-bool CMysteryShopData::isValid() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMysteryShopData::clear()
-{
-    NOT_BUILT_YET;
-}
-
-CMysteryShopCell* CMysteryShopCell::create(CMysteryStoreConfig*, int, bool, MysteryShopLayer*, const std::string&)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CMysteryShopCell::CMysteryShopCell()
-{
-    NOT_BUILT_YET;
-}
-
+CMysteryShopCell::CMysteryShopCell() = default;
 CMysteryShopCell::~CMysteryShopCell() = default;
 
-bool CMysteryShopCell::init()
+bool CMysteryShopCell::initWithShopdata(const CMysteryStoreConfig* config, int tradeId, bool isTradedToday,
+                                        MysteryShopLayer* window, const std::string& kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_window = window;
+    return setShopData(config, tradeId, isTradedToday, kind) && init();
 }
 
-bool CMysteryShopCell::initWithShopdata(CMysteryStoreConfig*, int, bool, MysteryShopLayer*, const std::string&)
+bool CMysteryShopCell::setShopData(const CMysteryStoreConfig* config, int tradeId, bool isTradedToday,
+                                   const std::string& kind)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CMysteryShopCell::setShopData(CMysteryStoreConfig*, int, bool, const std::string&)
-{
-    NOT_BUILT_YET;
-    return false;
+    m_data.clear();
+    m_isConfirmed = false;
+    if (!config)
+        return false;
+    m_data.config = *config;
+    m_data.tradeId = tradeId;
+    m_data.isTradedToday = isTradedToday;
+    m_data.kind = kind;
+    m_data.itemId = std::to_string(config->getItemToBuy());
+    m_data.item = GlobalData::instance()->getStoreData(config->getItemToBuy());
+    return m_data.isValid();
 }
 
 void CMysteryShopCell::onEnter()
 {
-    NOT_BUILT_YET;
+    TableViewCell::onEnter();
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CMysteryShopCell::internetImageReady);
 }
 
 void CMysteryShopCell::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
+    TableViewCell::onExit();
 }
 
 void CMysteryShopCell::clearCell()
 {
-    NOT_BUILT_YET;
+    removeAllChildren();
+    m_data.clear();
+    m_isSoldOut = false;
+    m_front = nullptr;
+    m_icon = nullptr;
+    m_buyBtn = nullptr;
 }
 
 void CMysteryShopCell::updateUI()
 {
-    NOT_BUILT_YET;
+    removeAllChildren();
+    m_isSoldOut = false;
+    if (init())
+        startDownloadCall();
 }
 
-engine::Sprite* CMysteryShopCell::getIconImg() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
+// Building the cell
 
-std::string CMysteryShopCell::getItemName()
+bool CMysteryShopCell::init()
 {
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CMysteryShopCell::startDownloadCall()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::internetImageReady(const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::setIconImage(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::setIconImage(engine::Sprite*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::enableTouch(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool CMysteryShopCell::isTouched(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMysteryShopCell::checkToTurn(engine::Touch*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::removeTapTip()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::buyItem(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::addItemData(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::playBuyingAnim()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::setHasTradedLabel()
-{
-    NOT_BUILT_YET;
-}
-
-bool CMysteryShopCell::isAvatarItem()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CMysteryShopCell::isFlowerCell()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CMysteryShopCell::buyFlowerItem()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CMysteryShopCell::isFlowerNeedPutToGround()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CMysteryShopCell::startTurn(engine::Touch*)
-{
-    NOT_BUILT_YET;
-}
-
-bool CMysteryShopCell::buyFlower()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-MysteryShopLayer* CMysteryShopCell::getParentLayerOfAlert()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CMysteryShopCell::showConfirmToBuyAlert()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::showIslandNotAvailable()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::showGoToGardenAlert()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::showEnoughAlert()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::showTokenNotEnoughAlert()
-{
-    NOT_BUILT_YET;
+    if (!m_window)
+        return false;
+    m_front = addCellBody(this, m_window->getShopCell(), m_places);
+    if (!m_front)
+        return false;
+    initBG();
+    if (!m_data.isValid())
+        return true;
+    m_isSoldOut = findOutIfSoldOut();
+    setCountLimitLabel();
+    initAvatarImg();
+    initFlipIcon();
+    addItemName(m_front, getItemName());
+    initAlreadyHaveNumLabel();
+    initCollectableDecorationSprite();
+    setBuyBtn();
+    setLockCell();
+    return true;
 }
 
 void CMysteryShopCell::initBG()
 {
-    NOT_BUILT_YET;
+    constexpr int flower = -2;
+    constexpr int cruise = -3;
+    constexpr int festival = 3;
+    const std::string type = m_data.item ? m_data.item->getType() : "";
+    const int tag = m_data.kind == "festival" ? festival : type == "flower" ? flower : type == "cruise" ? cruise : 0;
+    Node* const own = tag ? m_front->childByTag(tag) : nullptr;
+    if (Node* const background = own ? own : m_front->childByTag(CellBackground))
+        background->setVisible(true);
 }
 
+bool CMysteryShopCell::findOutIfSoldOut()
+{
+    CMysteryStoreData* const store = CMysteryStoreController::getInstance()->getMysteryStoreDatabyType(m_data.kind);
+    return (isAvatarItem() && AvatarUtil::isOwnedAvatar(m_data.item->getId())) || isOwnedCruiserComponent() ||
+           (store && store->isTradeDoneToday(m_data.tradeId));
+}
+
+/// "2/3", of which the player may have no more. The last one sells the offer out.
 void CMysteryShopCell::setCountLimitLabel()
 {
-    NOT_BUILT_YET;
+    constexpr engine::Color3B grey{118, 118, 118};
+    const int most = m_data.item ? m_data.item->getMaximumInstancesAllowed() : 0;
+    if (most < 1)
+        return;
+    const int id = m_data.item->getId();
+    int owned = GlobalData::instance()->getItemOwnedCount(id, true);
+    if (m_data.item->getKind() == "component" && m_data.item->getType() == "pet")
+    {
+        CLuaHelper::Values results;
+        CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "PetSystem_isHouseEquiped", {id}, results, 1);
+        owned += !results.empty() && CLuaHelper::getBoolValue(results[0]);
+    }
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
+    if (owned >= most)
+    {
+        m_isSoldOut = true;
+        font.color = grey;
+    }
+    addCellText(m_front, std::to_string(owned) + "/" + std::to_string(most), font, {0.5f, 0.31f}, {0.9f, 0.12f});
 }
 
-void CMysteryShopCell::initAvatarImg()
+bool CMysteryShopCell::isAvatarItem()
 {
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::initFlipIcon()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::setNameLabelTxt()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::initAlreadyHaveNumLabel()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::initCollectableDecorationSprite()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::initBuyBtn()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::setBuyBtn()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::setLockCell()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::setItemNumLabel()
-{
-    NOT_BUILT_YET;
-}
-
-void CMysteryShopCell::getItemNameStr(std::string&, std::string&)
-{
-    NOT_BUILT_YET;
+    const std::string type = m_data.item ? m_data.item->getType() : "";
+    return type == "avatar" || type == "avatar_bolder";
 }
 
 bool CMysteryShopCell::isOwnedCruiserComponent()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_data.item && m_data.item->getType() == "cruise" &&
+           CruisersUtil::isCruiserComponentUnlocked(m_data.item->getIntValue("slot"), m_data.item->getId());
+}
+
+bool CMysteryShopCell::isFlowerCell()
+{
+    return m_data.item && m_data.item->getType() == "flower";
+}
+
+void CMysteryShopCell::initAvatarImg()
+{
+    if (!isAvatarItem())
+        return;
+    const Size& size = m_front->getContentSize();
+    Sprite* frame = nullptr;
+    initIcon(m_front, frame, "store_button_avatar.png", {size.width * 0.5f, size.height * 0.54f}, -1);
+    frame->setScale(0.86f);
+    initIcon(m_front, frame, "store_button_avatar1.png", {size.width * 0.8f, size.height * 0.53f}, -1);
+}
+
+void CMysteryShopCell::initFlipIcon()
+{
+    constexpr int aboveParts = 99998;
+    if (!m_data.item || !ShopCell::isFlipIconNeeded(engine::Ref<ShopData>::adopt(new ShopData(m_data.item)).get()))
+        return;
+    Sprite* sign = nullptr;
+    initIcon(m_front, sign, "store_button2.png", m_places[0], aboveParts);
+    sign->setScale(0.8f);
+}
+
+std::string CMysteryShopCell::getItemName()
+{
+    return m_data.config ? IconNodeUtil::getIconName(static_cast<IconType>(m_data.config->getIconItemToBuy()),
+                                                     m_data.itemId.c_str())
+                         : "";
+}
+
+void CMysteryShopCell::initAlreadyHaveNumLabel()
+{
+    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault || !m_data.item ||
+        m_data.item->getType() != "trees" || ShopConfigImp::sharedConfigImp()->isDiscountDeco(m_data.item->getId()))
+        return;
+    const int id = m_data.item->getId();
+    addOwnedCount(m_front, GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(id) +
+                               CGiftService::instance()->getGiftItemCountById(id, false));
+}
+
+void CMysteryShopCell::initCollectableDecorationSprite()
+{
+    Node* const mark = m_front->childByTag(CellCollectableMark);
+    if (!mark || !m_data.item ||
+        !controllers()->getCollectableDecorationManager()->checkIsCollectableDecorationByItemId(m_data.item->getId()))
+        return;
+    mark->setPosition(m_places[3]);
+    mark->setVisible(true);
+}
+
+void CMysteryShopCell::setBuyBtn()
+{
+    if (m_buyBtn)
+        m_buyBtn->getParent()->removeFromParent();
+    getApp()->getTextureManager()->loadTextureSheet("Icon_festival.plist");
+    const std::string icon = getTokenIconFile(m_data.config->getTokenId());
+    const BuyButtonFace soldOut{"button_gray3.png", Zentik::localized("fish_market_sold_out"), nullptr, 1, false};
+    const BuyButtonFace price{"button_green2.png", std::to_string(m_data.getTokenCost()),
+                              icon.empty() ? nullptr : icon.c_str(), 0.7f};
+    m_buyBtn = addBuyButton(m_front, m_isSoldOut ? soldOut : price, {this, &CMysteryShopCell::buyItem});
+    CGarden* const garden = CGarden::sharedInstance();
+    if (garden->getGuideGardenItem() && garden->getGuideGardenItem() == m_data.tradeId)
+        garden->setMysteryShopIconNode(m_buyBtn);
+}
+
+void CMysteryShopCell::setHasTradedLabel()
+{
+    if (!m_front || !m_data.config)
+        return;
+    m_isSoldOut = true;
+    setBuyBtn();
+}
+
+// What keeps the player from buying it
+
+bool CMysteryShopCell::isUnlockItemMissing() const
+{
+    return m_data.config && m_data.config->getDepItemId() > 0 && m_data.config->getDepItemQty() > 0 &&
+           CMysteryStoreController::getInstance()->getItemTradeCount(m_data.config->getDepItemId()) <
+               m_data.config->getDepItemQty();
+}
+
+std::string CMysteryShopCell::getUnlockText() const
+{
+    const int id = m_data.config->getDepItemId();
+    const StoreData* const item = GlobalData::instance()->getStoreData(id);
+    return Zentik::getFilledText("locked_mystery_store_item",
+                                 {std::to_string(CMysteryStoreController::getInstance()->getItemTradeCount(id)),
+                                  std::to_string(m_data.config->getDepItemQty()), item ? item->getName() : ""});
+}
+
+bool CMysteryShopCell::isVipLevelMissing() const
+{
+    return m_data.kind == "vip" && m_data.config && m_data.config->getVipLevel() > 0 &&
+           VipManager::instance()->getCurrLevel() < m_data.config->getVipLevel();
+}
+
+void CMysteryShopCell::setLockCell()
+{
+    constexpr int vipFontSize = 10;
+    std::string text;
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getLimitTextFont(false);
+    if (m_data.kind == "red" && isUnlockItemMissing())
+        text = getUnlockText();
+    else if (isVipLevelMissing())
+    {
+        text = getApp()->getLocalizationManager()->getStringWithInt("vip_level_locked", m_data.config->getVipLevel());
+        font = CFontManager::shareFontManager()->getItemNameFont(vipFontSize);
+    }
+    if (text.empty())
+        return;
+    font.color = white;
+    if (Node* const panel = showCellLock(m_front))
+        addCellText(panel, text, font, {0.5f, 0.45f}, {0.9f, 0.9f});
+    m_buyBtn->setEnabled(false);
+}
+
+void CMysteryShopCell::enableTouch(bool enabled)
+{
+    if (m_buyBtn)
+        m_buyBtn->setEnabled(enabled && !m_isSoldOut && !isVipLevelMissing() && !isUnlockItemMissing());
+}
+
+// The icon
+
+void CMysteryShopCell::startDownloadCall()
+{
+    if (!m_front || !m_data.isValid())
+        return;
+    if (m_icon)
+        m_icon->setVisible(false);
+    FX::delWaittingAnimation(m_front);
+    if (!m_data.item)
+        return setIconImage(IconNodeUtil::createIconSprite(static_cast<IconType>(m_data.config->getIconItemToBuy())));
+    const char* const path =
+        getApp()->getResourceManager()->loadResourceForItemIcon(m_data.item->getId(), false, "item", 3);
+    if (path && *path)
+        return setIconImage(path);
+    const Size& size = m_front->getContentSize();
+    FX::addWaittingAnimation(m_front, size.width * 0.5f, size.height * 0.6f);
+}
+
+void CMysteryShopCell::internetImageReady(const char* path, const char* name, const char*)
+{
+    if (!path || !name || !m_front || !m_data.item || std::atoi(name) != m_data.item->getId())
+        return;
+    setIconImage(path);
+    FX::delWaittingAnimation(m_front);
+}
+
+void CMysteryShopCell::setIconImage(const char* path)
+{
+    setIconImage(getApp()->getTextureManager()->spriteWithFileNameSafe(path));
+}
+
+void CMysteryShopCell::setIconImage(Sprite* icon)
+{
+    const Node* const frame = m_front ? m_front->childByTag(CellIconFrame) : nullptr;
+    if (!frame || !icon)
+        return;
+    if (m_icon)
+        m_icon->removeFromParent();
+    const Size& room = frame->getContentSize();
+    const Size size = icon->getContentSize();
+    icon->setScale(std::min(room.width / std::max(1.f, size.width), room.height / std::max(1.f, size.height)));
+    icon->setPosition(frame->getPosition());
+    m_front->addChild(icon, 1);
+    m_icon = icon;
+    setItemNumLabel();
+}
+
+/// Digits over the icon's upper left corner, for more than one.
+void CMysteryShopCell::setItemNumLabel()
+{
+    constexpr int digitsTag = 554;
+    m_front->removeChildByTag(digitsTag);
+    if (m_data.getItemQuantity() <= 1)
+        return;
+    getApp()->getTextureManager()->loadTextureSheet("font.plist");
+    Node* const digits = Node::create();
+    const engine::Rect box = m_icon->getBoundingBox();
+    digits->setPosition(box.origin.x, box.origin.y + box.size.height);
+    float x = 0;
+    for (const char digit : std::to_string(m_data.getItemQuantity()))
+    {
+        Sprite* const picture = makePicture(std::string("MoreActivities_font_") + digit + ".png");
+        picture->setAnchorPoint({0.5f, 1});
+        picture->setPosition(x, 0);
+        digits->addChild(picture);
+        x += picture->getContentSize().width;
+    }
+    m_front->addChild(digits, 2, digitsTag);
+}
+
+// The tip
+
+bool CMysteryShopCell::isTouched(engine::Touch* touch)
+{
+    constexpr float buttonHeight = 40;
+    if (!m_front)
+        return false;
+    const float bottom = getApp()->getGraphicsContext()->adjustedScale(buttonHeight);
+    const Size& size = m_front->getContentSize();
+    return engine::Rect({0, bottom}, {size.width, size.height - bottom})
+        .contains(m_front->convertTouchToNodeSpace(touch));
+}
+
+void CMysteryShopCell::checkToTurn(engine::Touch* touch)
+{
+    const auto item = m_data.item ? engine::Ref<ShopData>::adopt(new ShopData(m_data.item)) : nullptr;
+    if (!item || QMUtils::isParentScrollLayerMoved(this) || !ShopCell::isFlipIconNeeded(item))
+        return;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    startTurn(touch);
+}
+
+void CMysteryShopCell::startTurn(engine::Touch* touch)
+{
+    if (findItemInfoTip(m_window, this))
+        return removeTapTip();
+    const auto item = engine::Ref<ShopData>::adopt(new ShopData(m_data.item));
+    showItemInfoTip(m_window, makeItemInfoTip(ShopCell::getDescpStr(item), *m_data.item, this), touch->getLocation());
+}
+
+void CMysteryShopCell::removeTapTip()
+{
+    removeItemInfoTip(m_window);
 }

@@ -2,31 +2,33 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scroll/TableView.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Store/TokenStore/CMysteryStoreConfig.h"
 
+#include <array>
+#include <optional>
 #include <string>
 
-class CMysteryStoreConfig;
 class MenuItemLabelImage;
 class MysteryShopLayer;
-class StoreData;
 
 namespace engine
 {
 class Sprite;
 }
 
-/// The offer that a token store cell shows.
+/// The offer that a token store cell shows. It outlives the store's own record, which the server may renew any time.
 class CMysteryShopData
 {
 public:
-    int getItemQuantity() const;
-    int getTokenCost() const;
+    int getItemQuantity() const { return config ? config->getQuantityToBuy() : 0; }
+    int getTokenCost() const { return config ? config->getTokenNeedCost() : 0; }
     /// There is an offer, and its item is known.
-    bool isValid() const;
-    void clear();
+    bool isValid() const { return config && (config->getItemToBuy() <= 0 || item); }
+    void clear() { *this = CMysteryShopData(); }
 
-    CMysteryStoreConfig* config = nullptr;
-    StoreData* item = nullptr; ///< null for a currency
+    std::optional<CMysteryStoreConfig> config;
+    engine::Ref<StoreData> item; ///< null for a currency
     int tradeId = -1;
     std::string itemId; ///< as a text
     bool isTradedToday = false;
@@ -37,29 +39,28 @@ public:
 class CMysteryShopCell : public engine::TableViewCell, public engine::has_slots
 {
 public:
-    static CMysteryShopCell* create(CMysteryStoreConfig* config, int tradeId, bool isTradedToday,
+    static CMysteryShopCell* create(const CMysteryStoreConfig* config, int tradeId, bool isTradedToday,
                                     MysteryShopLayer* window, const std::string& kind);
 
     CMysteryShopCell();
     ~CMysteryShopCell() override;
 
     bool init() override;
-    bool initWithShopdata(CMysteryStoreConfig* config, int tradeId, bool isTradedToday, MysteryShopLayer* window,
+    bool initWithShopdata(const CMysteryStoreConfig* config, int tradeId, bool isTradedToday, MysteryShopLayer* window,
                           const std::string& kind);
-    bool setShopData(CMysteryStoreConfig* config, int tradeId, bool isTradedToday, const std::string& kind);
+    bool setShopData(const CMysteryStoreConfig* config, int tradeId, bool isTradedToday, const std::string& kind);
     void onEnter() override;
     void onExit() override;
     /// Empties it for another offer.
     void clearCell();
     void updateUI();
 
-    CMysteryStoreConfig* getShopData() const { return m_data.config; }
+    /// Null for an empty cell.
+    const CMysteryStoreConfig* getShopData() const { return m_data.config ? &*m_data.config : nullptr; }
     int getTradeId() const { return m_data.tradeId; }
     const std::string& getKind() const { return m_data.kind; }
-    engine::Sprite* getIconImg() const;
+    engine::Sprite* getIconImg() const { return m_icon.get(); }
     std::string getItemName();
-    /// The first two lines of the name.
-    void getItemNameStr(std::string& first, std::string& second);
 
     void startDownloadCall();
     void internetImageReady(const char* path, const char* name, const char* group);
@@ -72,8 +73,10 @@ public:
     void checkToTurn(engine::Touch* touch);
     void removeTapTip();
 
-    /// The button. The window calls it again, once the player has confirmed.
+    /// The button. Asks the player first, unless the purchase is confirmed.
     void buyItem(engine::Object* sender);
+    /// The player has confirmed. False when nothing was bought after all.
+    bool buyConfirmedItem();
     virtual bool getConfirmToBuy() { return m_isConfirmed; }
     virtual void setConfirmToBuy(bool confirmed) { m_isConfirmed = confirmed; }
     /// Gives the player what was bought.
@@ -91,7 +94,14 @@ public:
 protected:
     void startTurn(engine::Touch* touch);
     bool buyFlower();
-    MysteryShopLayer* getParentLayerOfAlert();
+    /// What must be traded before, so often.
+    bool isUnlockItemMissing() const;
+    std::string getUnlockText() const;
+    bool isVipLevelMissing() const;
+    /// False after telling the player why it can't be his.
+    bool mayOwn();
+    /// False after showing what the player is short of.
+    bool canPay();
     void showConfirmToBuyAlert();
     void showIslandNotAvailable();
     void showGoToGardenAlert();
@@ -100,13 +110,12 @@ protected:
 
     // Parts of the cell
     void initBG();
+    bool findOutIfSoldOut();
     void setCountLimitLabel();
     void initAvatarImg();
     void initFlipIcon();
-    void setNameLabelTxt();
     void initAlreadyHaveNumLabel();
     void initCollectableDecorationSprite();
-    void initBuyBtn();
     void setBuyBtn();
     void setLockCell();
     void setItemNumLabel();
@@ -116,6 +125,7 @@ protected:
     bool m_isSoldOut = false;
     engine::Weak<MysteryShopLayer> m_window;
     engine::Weak<engine::Node> m_front; ///< a copy of the window's template
+    std::array<engine::Point, 4> m_places;
     engine::Weak<engine::Sprite> m_icon;
     engine::Weak<MenuItemLabelImage> m_buyBtn;
 };

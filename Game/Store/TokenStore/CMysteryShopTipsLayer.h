@@ -23,4 +23,8 @@ protected:
     bool initTokenIconAndDesc();
     bool addTokenIcon(int tokenId, int nodeTag);
     bool addTokenDesc(const char* textKey, int nodeTag);
+
+    engine::Weak<engine::Node> m_content;
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    bool m_isClosing = false;
 };

@@ -24,11 +24,15 @@ public:
     void showTips(bool show);
     engine::Node* getCountingDownBG();
 
+    /// The player has another number of them now.
     void tokenChanged(int tokenId, int change);
     /// Null while the token's counter doesn't show.
     engine::Label* tokenLabelById(int tokenId);
 
 protected:
+    std::string getKind();
+    engine::Node* findPart(int tag);
+
     MysteryShopLayer* m_window = nullptr;
     engine::Weak<engine::Label> m_label;
 };

@@ -116,6 +116,8 @@ void CMysteryStoreController::onPlaceMysteryItem(int itemId, bool confirmed, int
         return;
     const int tokenId = offer->getTokenId();
     const int cost = offer->getTokenNeedCost();
-    if (requestMysteryStoreTradeItem(tradeId, tokenId, kind, x, y, flip, objectId))
-        pay(tokenId, cost);
+    if (!requestMysteryStoreTradeItem(tradeId, tokenId, kind, x, y, flip, objectId))
+        return;
+    pay(tokenId, cost);
+    addItemTradeCount(itemId, 1);
 }

@@ -6,10 +6,28 @@
 #include "Game/Store/TokenStore/MysteryDataSource.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+#include <set>
+
+class CMysteryShopCell;
+
 /// The token store window, built on the shop window. Its classes are the kinds of token.
 class MysteryShopLayer : public ShopLayer, public IForcePostCallback, public QMCheckWindowDelegate
 {
 public:
+    /// The alerts that cells show over the window.
+    enum AlertTag
+    {
+        AlertFewTokens = 101,
+        AlertBuy = 102,
+        AlertGarden = 104,
+        AlertFreeRefresh = 105,
+        AlertCantRefresh = 106,
+        AlertPaidRefresh = 109,
+        AlertSwitchFarm = 112,
+        AlertOwnsAll = 113,
+        AlertVip = 114
+    };
+
     /// Opens on a trade, or on a class and tab. The arrow to the guide shows once, again, or not at all.
     static MysteryShopLayer* create(int focusTradeId, int classIndex, int tab, bool arrow, bool, bool showGuideAgain,
                                     bool skipGuide);
@@ -28,13 +46,15 @@ public:
     void reloadMysteryShop();
 
     ShopType getShopType() override { return ShopTypeToken; }
-    /// Null past the end.
-    const char* getMysShopTypeById(int classIndex);
+    /// Empty past the end.
+    std::string getMysShopTypeById(int classIndex);
     void menuCallback(engine::Object* sender) override;
+    void showAlert(AlertTag tag, const std::string& text, bool asks);
+    /// The player's OK buys what the cell offers.
+    void askToBuy(CMysteryShopCell* cell, const std::string& question);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked) override;
     void switchClasses(int classIndex, int tab) override;
-    void updateClassesCount() override;
     void refreshView() override;
     void setShopListTouchEnabled(bool enabled) override;
     void updateDiscountInfo() override {}
@@ -63,7 +83,6 @@ public:
 
     // Tokens, countdown and guides
 
-    void initMysteryStatus();
     void tokenChanged(int tokenId, int change);
     void updateMysteryCountingDownLabel(float = 0);
     /// Where the countdown of the current kind goes, or null.
@@ -73,7 +92,6 @@ public:
     void onBtnMysteryTips();
 
 protected:
-    void initClassesNames() override;
     void initDispResource() override {}
     void initRefreshPanel() override;
     void initSwitchShopArea() override;
@@ -83,13 +101,25 @@ protected:
     void serilizeIndexAndNum() override;
     void retrieveData(int classIndex, int tab) override;
     void setItemViewList() override;
-    void getTabNumAndKeyAtIndex(int classIndex, const char*& key1, const char*& key2, const char*& key3,
-                                int& count) override;
     bool isTypeCellLocked(int classIndex) override;
     void addUnlockItemsTip() override {}
 
+private:
+    std::string getKind() { return getMysShopTypeById(m_classIndex); }
+    engine::Node* findPart(std::initializer_list<int> tags) const;
+    void showTokens(const std::string& kind);
+    std::string getLockText(const std::string& kind);
+    void askToPayForRefresh();
+    void buyConfirmed();
+    void askToWearAvatar(CMysteryShopCell& cell);
+    void switchFarm();
+    static bool isFilterOn(const std::string& kind);
+    void toggleKindFilter();
+
     CMysteryStatus m_status;
     MysteryDataSource m_mysteryDataSource;
+    engine::Ref<CMysteryShopCell> m_cellToBuy; ///< while the player is asked
+    std::set<std::string> m_requestedKinds;    ///< asked for once, when they had nothing to show
     bool m_showsGuideAgain = false;
     bool m_skipsGuide = false;
     bool m_isRefreshAnimating = false;

@@ -52,6 +52,10 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.tap("Farming");
     player.pass(1s);
     player.look("shop-seeds");
+    player.tap("Corn");
+    player.waitFor("Gives:");
+    player.pass(1s);
+    player.look("shop-tip");
 
     constexpr const char* priceOfTheDuckPond = "600";
     player.tap("Animals");

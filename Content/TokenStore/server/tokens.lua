@@ -1,0 +1,84 @@
+--- The token store shows a few offers of each kind, others each day. What they are stands in the settings that the game has too.
+local day, shown = 86400, 4
+
+local function offersOf(kind)
+    offered = offered or read("settings/mysterystore.json")
+    return offered[kind .. "_setting"] or player.mystery_store.setting[kind .. "_setting"] or {}
+end
+
+--- The next ones in the order of their numbers, and the first ones again after the last.
+local function choose(kind, turn)
+    local all, chosen = {}, list()
+    for id in pairs(offersOf(kind)) do all[#all + 1] = id end
+    table.sort(all)
+    for i = 1, math.min(shown, #all) do chosen:insert(all[(turn * shown + i - 1) % #all + 1]) end
+    return chosen
+end
+
+local function renewKind(data, kind)
+    data[kind .. "_data"], data[kind .. "_history"] = choose(kind, data.turn), list()
+end
+
+local function renewStore(time)
+    local data = player.mystery_store and player.mystery_store.data
+    if not data or (data.deadline or 0) > time then return end
+    data.is_update = data.deadline ~= nil
+    data.deadline = (math.floor(time / day) + 1) * day
+    data.turn = data.turn and data.turn + 1 or 0
+    for _, kind in ipairs { "general", "green", "yellow", "blue", "purple", "red", "vip" } do
+        renewKind(data, kind)
+    end
+    data.refresh_free_times, data.refresh_cost_times = 0, 0
+    data.last_general_recover_time = time
+end
+catchups[#catchups + 1] = renewStore
+
+--- Free refreshes come back one by one.
+local function regainRefreshes(time)
+    local data, rules = player.mystery_store.data, player.mystery_store.setting.refresh_setting
+    while data.last_general_recover_time + rules.recover_interval <= time do
+        data.last_general_recover_time = data.last_general_recover_time + rules.recover_interval
+        data.refresh_free_times = math.max(0, data.refresh_free_times - rules.recover_increament)
+    end
+end
+catchups[#catchups + 1] = function(time)
+    if player.mystery_store then regainRefreshes(time) end
+end
+
+function request.getMysteryStore()
+    renewStore(now())
+    return player.mystery_store
+end
+
+function request.refreshMysteryStore()
+    local data, rules = player.mystery_store.data, player.mystery_store.setting.refresh_setting
+    regainRefreshes(now())
+    local counter = data.refresh_free_times < rules.free_times and "refresh_free_times" or "refresh_cost_times"
+    data[counter] = data[counter] + 1
+    data.turn = data.turn + 1
+    renewKind(data, "general")
+    return { data = data.general_data, refresh_free_times = data.refresh_free_times,
+        refresh_cost_times = data.refresh_cost_times, last_general_recover_time = data.last_general_recover_time }
+end
+
+--- The player has everything that was on show: here are the others.
+function request.upgradeMysteryStore(p)
+    local kind = p.dtype:gsub("_data$", "")
+    local data = player.mystery_store.data
+    data.turn = data.turn + 1
+    renewKind(data, kind)
+    return { data = { data = { [p.dtype] = data[p.dtype] } } }
+end
+
+function request.getAdTimeMysteryStore() return { data = {} } end
+function request.cruisersMysterysData() return { data = {} } end
+
+function action.mysteryStoreTrade(p)
+    local data, offer = player.mystery_store.data, offersOf(p.location)[p.realtionship_id]
+    data[p.location .. "_history"]:insert(p.realtionship_id)
+    if type(offer.ticket_id) == "number" then take(data.ticket, offer.ticket_id, offer.cost_ticket) end
+    data.trade_history = data.trade_history or {}
+    if type(offer.id) == "number" then add(data.trade_history, offer.id) end
+    if p.oid then return action.add_object { id = offer.id, oid = p.oid, x = p.x, y = p.y, flip = p.flip } end
+    reward(offer.id, offer.quantity)
+end
