@@ -176,6 +176,15 @@ Sprite* flyToCounter(const Flight& flight, const Point& target, float duration, 
                   Sequence::create({arrived, removal()}));
 }
 
+/// The counter that the HUD shows there waits for the reward.
+Sprite* flyToHUD(const Flight& flight, Point (HUDLayer::*getPlace)(), Property property, Counter counter, bool sound)
+{
+    HUDLayer* const hud = getHUD();
+    return hud ? flyToCounter(flight, (hud->*getPlace)(), 1,
+                              arrival(property, true, counter, sound ? counter : CounterNone))
+               : nullptr;
+}
+
 /// Ends in a star, and grows while it fades.
 Sprite* flyToStar(const Flight& flight, const Point& target, const char* star, CallFunction* shown)
 {
@@ -238,31 +247,22 @@ const char* getStar(const char* name)
 Sprite* FX::moveToGoldIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                            float show, bool sound)
 {
-    HUDLayer* const hud = getHUD();
-    if (!hud)
-        return nullptr;
-    return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show}, hud->getCoinPosition(), 1,
-                        arrival(PropertyCoins, true, CounterCoins, sound ? CounterCoins : CounterNone));
+    return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getCoinPosition, PropertyCoins,
+                    CounterCoins, sound);
 }
 
 Sprite* FX::moveToExpIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                           float show, bool sound)
 {
-    HUDLayer* const hud = getHUD();
-    if (!hud)
-        return nullptr;
-    return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show}, hud->getExpPosition(), 1,
-                        arrival(PropertyExperience, true, CounterExperience, sound ? CounterExperience : CounterNone));
+    return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getExpPosition,
+                    PropertyExperience, CounterExperience, sound);
 }
 
 Sprite* FX::moveToCharmIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                             float show, bool sound)
 {
-    HUDLayer* const hud = getHUD();
-    if (!hud)
-        return nullptr;
-    return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show}, hud->getCharmPosition(), 1,
-                        arrival(PropertyExperience, true, CounterCharm, sound ? CounterCharm : CounterNone));
+    return flyToHUD({sprite, {x, y}, startOpacity, endOpacity, delay, show}, &HUDLayer::getCharmPosition,
+                    PropertyExperience, CounterCharm, sound);
 }
 
 Sprite* FX::moveToFriendXPIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,

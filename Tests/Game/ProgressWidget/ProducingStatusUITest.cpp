@@ -1,15 +1,9 @@
 #include "Game/ProgressWidget/ProducingStatusUI.h"
 
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Files/Files.h"
-#include "Engine/Scene/ColorLayer.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
 #include "Game/Common/GlobalData.h"
-#include "Tests/Support/GameServices.h"
 #include "Tests/Support/MapObjects.h"
-#include "Tests/Support/Stage.h"
+#include "Tests/Support/PanelTest.h"
 
 #include <gtest/gtest.h>
 
@@ -29,16 +23,10 @@ struct Bakery : engine::Object, ProducingStatusUIDelegate
 };
 }
 
-TEST(ProducingStatusUI, ShowsTheProgressAndEndsItAtAPrice)
+using ProducingStatusUITest = PanelTest;
+
+TEST_F(ProducingStatusUITest, ShowsTheProgressAndEndsItAtAPrice)
 {
-    const GameServices services;
-    Stage stage({1138, 640});
-    engine::Files::addSearchPath("images");
-    engine::Files::addSearchPath("layouts");
-    services->getGraphicsContext()->init();
-    services->getLocalizationManager()->init();
-    services->getTextureManager()->loadTextureSheet("general.plist");
-    stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
     const engine::Ref<StoreData> corn = makeItem({4});
     corn->setName("Corn");
     GlobalData::instance()->getStoreDict()->setObject(corn, "4");

@@ -1,24 +1,12 @@
-#include "Engine/Files/Files.h"
-#include "Engine/Scene/ColorLayer.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
-#include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
+#include "Tests/Support/PanelTest.h"
 #include "Tests/Support/Scripts.h"
-#include "Tests/Support/Stage.h"
 
-TEST(UiScripts, ScriptsBuildTheirPanelsFromTheGamesWidgets)
+using UiScriptsTest = PanelTest;
+
+TEST_F(UiScriptsTest, ScriptsBuildTheirPanelsFromTheGamesWidgets)
 {
     const JavaMachine java; // measures texts
-    const GameServices services;
-    Stage stage({1138, 640});
-    engine::Files::addSearchPath("images");
-    engine::Files::addSearchPath("layouts");
-    services->getGraphicsContext()->init();
-    services->getLocalizationManager()->init();
-    services->getTextureManager()->loadTextureSheet("general.plist");
-    stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
     const Scripts scripts(*services->getLuaService());
     scripts.run(R"(
         local scene = Director:instance():getRunningScene()

@@ -1,36 +1,23 @@
-#include "Engine/Files/Files.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/UI/Guide/CArrowGuideLayer.h"
 #include "Game/UI/Guide/CHandPointToLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"
-#include "Tests/Support/GameServices.h"
-#include "Tests/Support/Stage.h"
+#include "Tests/Support/PanelTest.h"
 
 #include <gtest/gtest.h>
 
 namespace
 {
-class GuideTest : public testing::Test, public engine::has_slots
+class GuideTest : public PanelTest, public engine::has_slots
 {
 protected:
     GuideTest()
     {
-        engine::Files::addSearchPath("images");
-        engine::Files::addSearchPath("layouts");
-        services->getGraphicsContext()->init();
-        services->getLocalizationManager()->init();
-        services->getTextureManager()->loadTextureSheet("general.plist");
         services->getEventCenter()->sigLightLayerClosed.connect(this, &GuideTest::onClosed);
-
-        stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
         engine::Menu* const menu = engine::Menu::create();
         menu->setPosition(0, 0);
         stage.add(menu);
@@ -43,8 +30,6 @@ protected:
     void onPressed(engine::Object*) { ++presses; }
     void onClosed(engine::Node*) { ++closed; }
 
-    const GameServices services;
-    Stage stage{{1138, 640}};
     const engine::Point button{500, 300};
     const engine::Point beside{900, 500};
     engine::MenuItemSprite* item = nullptr;

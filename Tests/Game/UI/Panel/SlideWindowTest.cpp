@@ -1,31 +1,16 @@
 #include "Game/UI/Panel/SlideWindow.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Files/Files.h"
-#include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
-#include "Tests/Support/GameServices.h"
-#include "Tests/Support/Stage.h"
+#include "Tests/Support/PanelTest.h"
 
 #include <gtest/gtest.h>
 
 namespace
 {
-class SlideWindowTest : public testing::Test
+class SlideWindowTest : public PanelTest
 {
 protected:
-    SlideWindowTest()
-    {
-        engine::Files::addSearchPath("images");
-        engine::Files::addSearchPath("layouts");
-        services->getGraphicsContext()->init();
-        services->getLocalizationManager()->init();
-        services->getTextureManager()->loadTextureSheet("general.plist");
-        stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
-    }
     struct Answers : engine::Object
     {
         void confirm() { ++confirmed; }
@@ -34,8 +19,6 @@ protected:
         int ticked = 0;
     };
 
-    const GameServices services;
-    Stage stage{{1138, 640}};
     const engine::Ref<Answers> answers = engine::Ref<Answers>::adopt(new Answers);
 };
 }

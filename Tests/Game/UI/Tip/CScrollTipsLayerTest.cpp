@@ -1,29 +1,17 @@
 #include "Game/UI/Tip/CScrollTipsLayer.h"
 
-#include "Engine/Files/Files.h"
-#include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
 #include "Game/UI/Tip/CScrollTipsLayerData.h"
-#include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
-#include "Tests/Support/Stage.h"
+#include "Tests/Support/PanelTest.h"
 
 #include <gtest/gtest.h>
 
-TEST(CScrollTipsLayer, ListsHintsAndTellsWholeWhatIsCut)
+using CScrollTipsLayerTest = PanelTest;
+
+TEST_F(CScrollTipsLayerTest, ListsHintsAndTellsWholeWhatIsCut)
 {
     const JavaMachine java; // measures texts
-    const GameServices services;
-    Stage stage({1138, 640});
-    engine::Files::addSearchPath("images");
-    engine::Files::addSearchPath("layouts");
-    services->getGraphicsContext()->init();
-    services->getLocalizationManager()->init();
-    services->getTextureManager()->loadTextureSheet("general.plist");
-    stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
     EXPECT_FALSE(CScrollTipsLayer::create(nullptr));
 
     for (const bool multiLine : {false, true})

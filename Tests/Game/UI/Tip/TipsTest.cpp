@@ -1,14 +1,9 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Files/Files.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/ColorLayer.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/CQMLocalizationManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayerWithWidthLimited.h"
@@ -17,30 +12,11 @@
 #include "Game/UI/Tip/ItemTip.h"
 #include "Game/UI/Tip/TapTips.h"
 #include "Game/UI/Tip/TipUiUtils.h"
-#include "Tests/Support/GameServices.h"
-#include "Tests/Support/Stage.h"
+#include "Tests/Support/PanelTest.h"
 
 #include <gtest/gtest.h>
 
-namespace
-{
-class TipsTest : public testing::Test
-{
-protected:
-    TipsTest()
-    {
-        engine::Files::addSearchPath("images");
-        engine::Files::addSearchPath("layouts");
-        services->getGraphicsContext()->init();
-        services->getLocalizationManager()->init();
-        services->getTextureManager()->loadTextureSheet("general.plist");
-        stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
-    }
-
-    const GameServices services;
-    Stage stage{{1138, 640}};
-};
-}
+using TipsTest = PanelTest;
 
 TEST_F(TipsTest, ABannerShowsOnceAndGoesByItselfOrAtATap)
 {
