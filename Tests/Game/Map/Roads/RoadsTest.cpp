@@ -1,4 +1,5 @@
 #include "Engine/Base/Dictionary.h"
+#include "Engine/Platform/Clock.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/AreaBaseManager.h"
@@ -9,11 +10,13 @@
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaRender.h"
 #include "Library/Threading/QMThreadPool.h"
+#include "Library/Util/Md5.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/MapObjects.h"
 #include "Tests/Support/Stage.h"
 
 #include <chrono>
+#include <sstream>
 #include <thread>
 
 using engine::Ref;
@@ -208,4 +211,40 @@ TEST_F(RoadsTest, FindsWaysWhileTheFarmChanges)
     finder.findPathAsync(2, 2, 42, 10, 0, true);
     Zentik::QMThreadPool::Stop();
     EXPECT_EQ(show(finder), "");
+}
+
+TEST_F(RoadsTest, ReportsCharmUntilTheServerHasIt)
+{
+    RoadController& roads = *RoadController::sharedInstance();
+    /// What goes out now: signature, time and value.
+    const auto report = [&]
+    {
+        roads.publishLandscapeChanged(false);
+        std::stringstream parameters;
+        if (!web.requests.empty())
+            web.requests.back()->writeParameters(parameters);
+        std::string text;
+        for (std::string entry; std::getline(parameters, entry, '&');)
+            if (entry.starts_with("sign=") || entry.starts_with("ts=") || entry.starts_with("v="))
+                text += entry + " ";
+        return text;
+    };
+    config.setPostMergeEnabled(false);
+    AreaBase* const road = put({sand, 8, 8});
+    road->m_areaData->setIntValue("landscape_limit", 20);
+    road->setReceivedLandscape(30); // more than it takes
+    data.setUserHH("secret");
+    data.getPlayerData()->setUid("7");
+    engine::Clock::set(1'600'000'000);
+    const std::string whole = "sign=" + Zentik::md5Hex("1600000720secret") + " ts=1600000 v=20 ";
+    EXPECT_EQ(report(), whole);
+    web.end(false);
+    EXPECT_EQ(report(), whole);
+    answer("{}");
+    EXPECT_EQ(report(), "");
+    road->setVisible(false);
+    EXPECT_TRUE(report().ends_with(" v=0 "));
+    answer("{}");
+    engine::Clock::set(0);
+    config.setPostMergeEnabled(true);
 }
