@@ -46,7 +46,6 @@ local function harvest(plant, p, time)
 end
 collect.seeds = harvest
 
-
 function action.harvest_plants(p, time)
     for _, each in ipairs(p.plants) do happened("collect_product", harvest(object(each.oid), each, time)) end
     if p.is_all == 1 then take(player, "gas", 10) end
@@ -79,10 +78,6 @@ local function rain(_, _, record)
     end
 end
 purchase.rain, gift.rain = rain, rain
-
-function action.pollinate(p)
-    object(p.plant_oid).pollinated = 1
-end
 
 function action.install_irrigation(p)
     object(p.oid).water_pipe = p.water_pipe

@@ -45,10 +45,30 @@ local function goOn(machine, time)
     end
 end
 
+local function isBeesHouse(machine)
+    return item(machine.itemid).can_collect_flowers ~= nil
+end
+
+--- Bees bring enough for one product at a time.
+local function ripen(house, time)
+    if (house.start_time or 0) > 0 and house.start_time + makingTime(house) <= time then finish(house, time) end
+end
+
 catchups[#catchups + 1] = function(time)
     for _, each in ipairs(farm.map.map) do
-        if each.raw_materials then goOn(each, time) end
+        if isBeesHouse(each) then
+            ripen(each, time)
+        elseif each.raw_materials then
+            goOn(each, time)
+        end
     end
+end
+
+function action.pollinate(p, time)
+    object(p.plant_oid).pollinated = 1
+    local house = object(p.oid)
+    ripen(house, time)
+    house.start_time = time
 end
 
 function action.feed_object(p, time)

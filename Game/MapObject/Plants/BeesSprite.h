@@ -3,7 +3,14 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
 
+#include <vector>
+
+namespace engine
+{
+class Sprite;
+}
 class AreaBase;
+class GameMap;
 class MakerUI;
 class Plant;
 
@@ -51,8 +58,26 @@ protected:
     void chosenCloverSignal(AreaBase* object);
 
 private:
+    using Step = void (BeesSprite::*)();
+
+    bool hasButterflies() const;
+    bool isMakerFlipped() const;
+    bool canPollinate(const Plant* plant) const;
+    Plant* findFlower(GameMap* map) const;
+    engine::Sprite* createInsect() const;
+    void moveInsect(size_t index, Step next);
+    void flyTo(const engine::Point& destination, float distance, Step next);
+    /// The house is still on the farm that the player sees. Otherwise the flight is called off.
+    bool isAtHome();
+    void moveTo(engine::Node* parent, int zOrder);
+    void searchIn(float seconds);
+    void followTarget();
+    void forgetTarget();
+
     engine::Weak<Plant> m_pTarget;
     engine::Weak<MakerUI> m_pMaker;
+    std::vector<engine::Ref<engine::Sprite>> m_pSprites; ///< the insects of this flight
+    float m_fStepDuration = 0;                           ///< of one insect's way out of the house, or into it
     bool m_bCarryingHoney = false;
     bool m_bComingBack = false;
 };
