@@ -1,93 +1,37 @@
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
 
 #include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/CropHarvester/Duzovazere.h"
+#include "Game/MapObject/CropHarvester/TaskProgressInfo.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
+#include "Game/MapObject/Plants/Seed.h"
+#include "Game/MapObject/Plants/WoodTree.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/Task/CTaskListener.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 
 #include <algorithm>
 #include <functional>
 #include <numeric>
 #include <string_view>
-
-void CDuzovazereController::setCurrentDuzovazere(Duzovazere*)
-{
-    NOT_BUILT_YET;
-}
-
-void CDuzovazereController::setDuzovazerePoint(const engine::Point&)
-{
-    NOT_BUILT_YET;
-}
-
-bool CDuzovazereController::sowAllSeeds()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CDuzovazereController::performSowForAllSeeds(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CDuzovazereController::sowDuzovazereSeeds(const std::vector<Seed*>&, int, bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool CDuzovazereController::harvestAllSeeds()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CDuzovazereController::harvestDuzovazereSeeds(const std::vector<Seed*>&)
-{
-    NOT_BUILT_YET;
-}
-
-bool CDuzovazereController::pickAllTrees()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CDuzovazereController::harvestDuzovazereTrees(const std::vector<Tree*>&)
-{
-    NOT_BUILT_YET;
-}
-
-void CDuzovazereController::performOperationsAfterSuccess(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CDuzovazereController::showAnimationAfterSuccessfulAction(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CDuzovazereController::showTextAnimation(const std::string&, bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool CDuzovazereController::isGasolineAvailable()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CDuzovazereController::openGasolineStore()
-{
-    NOT_BUILT_YET;
-}
-
-// What a slide did, told to stories and achievements once it is over
 
 namespace
 {
@@ -109,11 +53,291 @@ void forEachKind(const std::vector<AreaBase*>& objects, const std::function<void
     }
 }
 
+constexpr int gasForOneUse = 10;
+constexpr int complete = 100;
+
+HUDLayer* hudOnScreen()
+{
+    return GameScene::sharedInstance()->getHUDLayer2();
+}
+
+/// The objects of one class that the harvester may work on.
+template <class T, class Test> std::vector<T*> findPlants(Test isWanted)
+{
+    std::vector<T*> found;
+    if (const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+        for (AreaBase* const object : map->getObjects())
+            if (auto* const plant = dynamic_cast<T*>(object);
+                plant && plant->m_areaData && !isInWaterFarm(plant->m_areaData) && isWanted(plant))
+                found.push_back(plant);
+    return found;
+}
+
+bool isEmptyPlot(const Seed* plot)
+{
+    return plot->m_areaData->getType() == "soil";
+}
+
+std::string firstProduct(const AreaBase* plant)
+{
+    const auto* const product = dynamic_cast<engine::String*>(plant->m_areaData->get_all_products()->first());
+    return product ? product->c_str() : "";
+}
+
+std::string producer(int itemId)
+{
+    return "producerId:" + std::to_string(itemId);
+}
+
+void save(const char* method, engine::Dictionary* parameters)
+{
+    const int scene = controllers()->getSceneManager()->getCurrentScene();
+    parameters->setObject(engine::String::create(std::to_string(scene)), "scene");
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+}
+
+void tellThatBarnIsFull()
+{
+    constexpr int alertTag = 20160217;
+    constexpr int alertOrder = 20;
+    GameScene* const scene = GameScene::sharedInstance();
+    if (scene->childByTag(alertTag))
+        return;
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("rare_seed_over_limit2"),
+                                                                           nullptr, Zentik::localized("OK"), nullptr,
+                                                                           Zentik::localized("cancel"), false, false));
+    scene->addChild(alert, alertOrder, alertTag);
+}
+
+/// A rare seed can lie on a plot with frugal powder. Only what fits into the storage is kept.
+void lookForRareSeed(Seed* plot, engine::Dictionary* entry)
+{
+    int seed = -1;
+    int count = 0;
+    int skill = 0;
+    plot->harvestRareSeed(seed, count, skill);
+    if (skill < 1)
+        return;
+    const int room = getRareSeedsCapacity(seed);
+    const bool isFound = seed > 0 && count > 0;
+    if (isFound && room != 0 && count >= room)
+        tellThatBarnIsFull();
+    const bool isKept = isFound && count <= room;
+    plot->setRareSeedIdAndNum(isKept ? seed : -1, isKept ? count : 0);
+    if (isKept)
+        addRareSeeds(seed, count);
+    if (room < 1)
+        return;
+    entry->setObject(engine::String::create(isKept ? "1" : "0"), "has_rare_seed");
+    entry->setObject(engine::String::create(std::to_string(skill)), "rare_seed_skill_id");
+}
+
 bool isThere(const AreaBase* object)
 {
     return object && object->m_areaData;
 }
 }
+
+bool isInWaterFarm(const AreaData* record)
+{
+    constexpr int firstX = 2976;
+    constexpr int firstY = 3000;
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm && record->getPosX() >= firstX &&
+           record->getPosY() >= firstY;
+}
+
+// One use of the crop harvester
+
+void CDuzovazereController::setCurrentDuzovazere(Duzovazere* building)
+{
+    m_pCurrentDuzovazere = building;
+}
+
+void CDuzovazereController::setDuzovazerePoint(const engine::Point& world)
+{
+    m_duzovazerePoint = world;
+    m_bInDuzovazereMode = true;
+    if (HUDLayer* const hud = hudOnScreen())
+        hud->setSeedObj(nullptr);
+}
+
+bool CDuzovazereController::sowAllSeeds()
+{
+    HUDLayer* const hud = hudOnScreen();
+    if (!hud || findPlants<Seed>(isEmptyPlot).empty())
+        return false;
+    hud->moveMenu(false, false, true);
+    return true;
+}
+
+void CDuzovazereController::performSowForAllSeeds(int seedId)
+{
+    constexpr int touchBlockerTag = 26;
+    GlobalData* const data = GlobalData::instance();
+    StoreData* const seed = data->getStoreData(seedId);
+    if (!m_pCurrentDuzovazere || !seed)
+        return;
+    const int price = data->getCurrentCurrencyPrice(seed);
+    int coins = data->getPlayerData()->getGold();
+    int total = 0;
+    std::vector<Seed*> sown;
+    for (Seed* const plot : findPlants<Seed>(isEmptyPlot))
+    {
+        const int cost = static_cast<int>(plot->m_areaData->getPriceSavePercent() * static_cast<float>(price));
+        if (coins < cost)
+            continue;
+        plot->applySeed(seedId, false);
+        sown.push_back(plot);
+        total += cost;
+        coins -= cost;
+    }
+    if (sown.empty())
+        GameScene::sharedInstance()->coinsNotEnough(price - coins);
+    else
+    {
+        const int count = static_cast<int>(sown.size());
+        m_pCurrentDuzovazere->animateDuzovazere();
+        sowDuzovazereSeeds(sown, seedId, true);
+        data->deductGold(total);
+        data->addExperience(count);
+        performOperationsAfterSuccess("-" + std::to_string(total) + " Coins, -" + std::to_string(gasForOneUse) +
+                                      " Gasoline, +" + std::to_string(count) + " XP");
+    }
+    if (HUDLayer* const hud = hudOnScreen())
+        hud->removeChildByTag(touchBlockerTag);
+}
+
+void CDuzovazereController::sowDuzovazereSeeds(const std::vector<Seed*>& plots, int seedId, bool isAll)
+{
+    engine::Array* const soils = engine::Array::create();
+    for (const Seed* const plot : plots)
+    {
+        engine::Dictionary* const soil = actionParameters({{"oid", std::to_string(plot->getObjectId())}});
+        if (plot->m_pGreenHouse)
+            soil->setObject(engine::String::create(std::to_string(plot->m_pGreenHouse->getObjectId())),
+                            "greenHouseOid");
+        soils->addObject(soil);
+    }
+    engine::Dictionary* const parameters = actionParameters({{"seed", std::to_string(seedId)}});
+    if (isAll)
+        parameters->setObject(engine::String::create("1"), "is_all");
+    parameters->setObject(soils, "soils");
+    save("plant_seeds", parameters);
+    tell("add_plant", std::to_string(seedId), static_cast<int>(plots.size()));
+    if (isAll)
+        tell("plant_seeds", "gas", 1);
+}
+
+bool CDuzovazereController::harvestAllSeeds()
+{
+    const std::vector<Seed*> ripe = findPlants<Seed>(
+        [](Seed* plot) {
+            return plot->isSeeded() && !plot->isHarvestQueued() &&
+                   plot->remainingProcessingTimeInPercentage() >= complete;
+        });
+    if (ripe.empty())
+        return false;
+    harvestDuzovazereSeeds(ripe);
+    performOperationsAfterSuccess("-" + std::to_string(gasForOneUse) + " Gasoline");
+    return true;
+}
+
+void CDuzovazereController::harvestDuzovazereSeeds(const std::vector<Seed*>& plots)
+{
+    std::vector<EventInfoSS> collected;
+    engine::Array* const plants = engine::Array::create();
+    for (Seed* const plot : plots)
+    {
+        engine::Dictionary* const entry = actionParameters({{"oid", std::to_string(plot->getObjectId())}});
+        lookForRareSeed(plot, entry);
+        EventInfoSS info{std::atoi(firstProduct(plot).c_str()), 0, producer(plot->getId())};
+        plot->harvestCrop();
+        info.count = plot->getActualNum(); // known only now
+        entry->setObject(engine::String::create(info.count > 1 ? "1" : "0"), "randhit");
+        plants->addObject(entry);
+        const auto known = std::find(collected.begin(), collected.end(), info);
+        if (known == collected.end())
+            collected.push_back(info);
+        else
+            known->count += info.count;
+    }
+    engine::Dictionary* const parameters = actionParameters({{"is_all", "1"}, {"op_type", "harvest crop"}});
+    parameters->setObject(plants, "plants");
+    save("harvest_plants", parameters);
+    for (const EventInfoSS& info : collected)
+        tell("collect_product", std::to_string(info.itemId), info.count, info.properties);
+    tell("harvest_plants", "gas", 1);
+}
+
+bool CDuzovazereController::pickAllTrees()
+{
+    const std::vector<Tree*> ripe = findPlants<Tree>(
+        [](Tree* tree)
+        { return !dynamic_cast<WoodTree*>(tree) && tree->remainingProcessingTimeInPercentage() >= complete; });
+    if (ripe.empty())
+        return false;
+    harvestDuzovazereTrees(ripe);
+    performOperationsAfterSuccess("-" + std::to_string(gasForOneUse) + " Gasoline");
+    return true;
+}
+
+void CDuzovazereController::harvestDuzovazereTrees(const std::vector<Tree*>& trees)
+{
+    std::vector<TaskProgressInfo> collected;
+    engine::Array* const plants = engine::Array::create();
+    CTaskListener::setUpdateProgressLater(true);
+    for (Tree* const tree : trees)
+    {
+        tree->performDuzovazerePick();
+        const TaskProgressInfo info{firstProduct(tree), tree->getActualNum(), producer(tree->getId())};
+        tell("collect_product", info.itemId, info.count, info.properties);
+        collected.push_back(info);
+        plants->addObject(
+            actionParameters({{"oid", std::to_string(tree->getObjectId())}, {"randhit", info.count > 1 ? "1" : "0"}}));
+    }
+    CTaskListener::setUpdateProgressLater(false);
+    engine::Dictionary* const parameters = actionParameters({{"is_all", "1"}, {"op_type", "harvest tree"}});
+    parameters->setObject(plants, "plants");
+    save("harvest_plants", parameters);
+    tell("harvest_plants", "gas", 1);
+    if (CTaskListener* const listener = CTaskService::instance()->getListener())
+        listener->updateCollectTasks(collected);
+}
+
+void CDuzovazereController::performOperationsAfterSuccess(const std::string& text)
+{
+    m_bInDuzovazereMode = false;
+    GlobalData::instance()->deductGas(gasForOneUse);
+    showAnimationAfterSuccessfulAction(text);
+}
+
+void CDuzovazereController::showAnimationAfterSuccessfulAction(const std::string& text)
+{
+    showTextAnimation(text, true);
+}
+
+void CDuzovazereController::showTextAnimation(const std::string& text, bool listForm)
+{
+    constexpr float above = 15;
+    const engine::Point rise{0, getApp()->getGraphicsContext()->adjustedScale(above)};
+    QMAnimation::showAnimatedLabel(text, m_duzovazerePoint + rise, {255, 255, 255}, hudOnScreen(), listForm, false, 0);
+}
+
+bool CDuzovazereController::isGasolineAvailable()
+{
+    return GlobalData::instance()->getPlayerData()->getGasCount() >= gasForOneUse;
+}
+
+void CDuzovazereController::openGasolineStore()
+{
+    constexpr int classWithGas = 4;
+    GameScene::sharedInstance()->showShopLayer(0, classWithGas, 0, false, true, false, "gasoline", false);
+}
+
+/// Alerts without a choice.
+void CDuzovazereController::clickedButtonAtIndex(int, QMAlertWindow*) {}
+
+// What a slide did, told to stories and achievements once it is over
 
 void CDuzovazereController::batchPerformSeeds(int seedId, const std::vector<AreaBase*>& plots)
 {
@@ -195,15 +419,4 @@ void CDuzovazereController::batchUpdateTaskLister(const std::vector<AreaBase*>& 
     AreaData* const first = objects.front()->m_areaData;
     const auto* const product = dynamic_cast<engine::String*>(first->get_all_products()->first());
     tell(actionName, product ? product->c_str() : "", count, "producerId:" + std::to_string(first->getId()));
-}
-
-void CDuzovazereController::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-bool isInWaterFarm(const AreaData*)
-{
-    NOT_BUILT_YET;
-    return false;
 }

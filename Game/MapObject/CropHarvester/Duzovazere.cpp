@@ -1,73 +1,129 @@
 #include "Game/MapObject/CropHarvester/Duzovazere.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/CropHarvester/DuzovazereUI.h"
+#include "Game/MapObject_Machine/AutomationManager.h"
+#include "Library/Util/CSingleton.h"
 
-Duzovazere::Duzovazere(AreaData* record) : ConstructableBuilding(record)
+#include <string_view>
+
+namespace
 {
-    NOT_BUILT_YET;
+CDuzovazereController* harvester()
+{
+    return Zentik::CSingleton<CDuzovazereController>::instance();
 }
+}
+
+Duzovazere::Duzovazere(AreaData* record) : ConstructableBuilding(record) {}
 
 void Duzovazere::animateDuzovazere()
 {
-    NOT_BUILT_YET;
+    runAnimation("start");
+    getApp()->getAudioService()->playEffect("tractor.mp3");
+    m_bAnimating = true;
 }
 
 void Duzovazere::onAnimationCompleted()
 {
-    NOT_BUILT_YET;
+    m_bAnimating = false;
+}
+
+void Duzovazere::completedAnimationSequenceNamed(const char* name)
+{
+    if (name && std::string_view(name) == "start")
+        onAnimationCompleted();
+    ConstructableBuilding::completedAnimationSequenceNamed(name);
 }
 
 void Duzovazere::showDuzovazereUI()
 {
-    NOT_BUILT_YET;
+    constexpr int panelOrder = 1000;
+    harvester()->setDuzovazerePoint(getParent()->convertToWorldSpace(getPosition()));
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    DuzovazereUI* const panel = DuzovazereUI::create();
+    if (!hud || !panel)
+        return harvester()->setInDuzovazereMode(false);
+    panel->setDuzovazere(this);
+    CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
+    hud->addChild(panel, panelOrder);
 }
 
-bool Duzovazere::isTouchingBuild(engine::Touch*)
+/// The alert that gas is short.
+void Duzovazere::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (index == 0)
+        harvester()->openGasolineStore();
 }
 
-bool Duzovazere::isTouchingBuild(const engine::Point&)
+// Touches
+
+bool Duzovazere::isTouchingBuild(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isTouchingBuild(touch->getLocation());
 }
 
-bool Duzovazere::isAreaBaseTouched(engine::Touch*)
+/// The lower corners of the picture are empty.
+bool Duzovazere::isTouchingBuild(const engine::Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr float lowerPart = 0.4f;
+    if (!m_baseSprite)
+        return false;
+    const engine::Point place = convertToNodeSpaceAR(point);
+    const engine::Rect box = m_baseSprite->getBoundingBox();
+    const float lowerHeight = lowerPart * box.size.height;
+    const engine::Rect lower({box.origin.x + 0.25f * box.size.width, box.origin.y},
+                             {0.5f * box.size.width, lowerHeight});
+    const engine::Rect upper({box.origin.x, box.origin.y + lowerHeight},
+                             {box.size.width, box.size.height - lowerHeight});
+    return lower.contains(place) || upper.contains(place);
 }
 
-bool Duzovazere::isAreaBaseTouched(const engine::Point&)
+bool Duzovazere::isAreaBaseTouched(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isAreaBaseTouched(touch->getLocation());
 }
 
-bool Duzovazere::ccTouchBegan(engine::Touch*, engine::Event*)
+bool Duzovazere::isAreaBaseTouched(const engine::Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isTouched(point) || isTouchingBuild(point);
 }
 
-void Duzovazere::ccTouchMoved(engine::Touch*, engine::Event*)
+bool Duzovazere::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    return !AutomationManager::instance()->isAutomationPanelVisible() &&
+           ConstructableBuilding::ccTouchBegan(touch, event);
 }
 
-void Duzovazere::ccTouchEnded(engine::Touch*, engine::Event*)
+void Duzovazere::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    touchMoved = true;
+    AreaBase::ccTouchMoved(touch, event);
 }
 
-void Duzovazere::completedAnimationSequenceNamed(const char*)
+void Duzovazere::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
-}
-
-void Duzovazere::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
+    GameMap* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    if (map && !touchMoved && isAreaBaseTouched(touch))
+    {
+        if (GlobalData::instance()->isNeighbor())
+            return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
+        if (map->getState() == GameMapState_normal && !m_bAnimating)
+        {
+            showDuzovazereUI();
+            getApp()->getAudioService()->playEffect("panel_open.mp3");
+        }
+        map->onMapObjSelected(this);
+    }
+    AreaBase::ccTouchEnded(touch, event);
 }

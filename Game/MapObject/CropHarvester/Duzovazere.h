@@ -22,4 +22,7 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void completedAnimationSequenceNamed(const char* name) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+private:
+    bool m_bAnimating = false; ///< at work: the panel doesn't open
 };

@@ -2,6 +2,7 @@
 
 #include "Game/UI/Panel/CBaseLayer.h"
 
+class CDuzovazereController;
 class Duzovazere;
 
 /// The crop harvester's panel: sow, harvest or pick everything.
@@ -25,5 +26,12 @@ public:
     void close() override;
 
 private:
+    void addTexts();
+    void addButtons();
+    /// Does a use of the harvester, or tells why it can't be done.
+    bool use(bool (CDuzovazereController::*work)(), const char* nothingToDo);
+    void tellLackOfGas();
+
+    bool m_isChoosingSeed = false; ///< the use goes on after the panel has closed
     engine::Weak<Duzovazere> m_pDuzovazere;
 };

@@ -94,6 +94,8 @@ public:
 
     void harvest() override;
     bool isNeedHarvest();
+    /// It waits behind a progress bar.
+    bool isHarvestQueued() const { return m_bQueued; }
     /// Leaves the numbers as they are without frugal powder on the plot.
     void harvestRareSeed(int& rareId, int& rareCount, int& skillId);
     void queue(engine::Dictionary* parameters, bool skipBar);

@@ -1,0 +1,56 @@
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int harvester = 100234;
+constexpr int wheat = 3;
+constexpr int corn = 4;
+
+int countObjects(const Json& farm, int item)
+{
+    int count = 0;
+    const Json objects = farm["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        count += object["itemid"] == item;
+    return count;
+}
+}
+
+TEST(HarvesterPlay, ClearsTheFieldAndSowsItAgain)
+{
+    Player player(R"({"gas": 25})");
+    player.pass(1s);
+    const Json before = player.getFarm();
+    const int building = static_cast<int>(player.findObject(harvester)["oid"].number());
+    player.tapObject(building);
+    player.pass(1s);
+    player.look("harvester-panel");
+    player.tap("Harvest");
+    player.pass(3s);
+    player.look("harvester-done");
+    EXPECT_EQ(player.saved("harvest_plants")["is_all"], 1);
+    const Json harvested = player.getFarm();
+    EXPECT_EQ(countObjects(harvested, corn), 0);
+    EXPECT_EQ(harvested["storage"]["2004"].number(), before["storage"]["2004"].number() + countObjects(before, corn));
+
+    player.pass(3s);
+    player.tapObject(building);
+    player.pass(1s);
+    player.tap("Sow all");
+    player.pass(2s);
+    player.look("harvester-seeds");
+    player.tap(1140, 203); // the first seed's price
+    player.pass(3s);
+    player.look("harvester-sown");
+    EXPECT_EQ(player.saved("plant_seeds")["seed"], wheat);
+
+    player.restart();
+    player.pass(1s);
+    player.look("harvester-next-day");
+    EXPECT_EQ(countObjects(player.getFarm(), wheat), 12);
+    EXPECT_EQ(player.getFarm()["gas"].number(), 5);
+}
