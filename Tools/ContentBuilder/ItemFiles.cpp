@@ -247,6 +247,33 @@ void ItemFiles::makeWoodTree(const ItemSource& item) const
     package.pack();
 }
 
+/// A sequence for each stage, and one for the ripe tree.
+void ItemFiles::makeRareTree(const ItemSource& item) const
+{
+    Package package(*this, item);
+    constexpr int stages = 5;
+    Json sequences = Json::list();
+    Json keys = Json::object();
+    for (int stage = 1; stage <= stages; ++stage)
+    {
+        const std::string number = std::to_string(stage);
+        const std::string picture = package.id + "_" + number + ".png";
+        package.addFrame(picture, package.look("tree $") + " " + number);
+        keys.set("idle" + number, keyOfPicture(picture));
+        sequences.add(sequence("idle" + number, 1, true));
+    }
+    package.writeSheet(package.id);
+    package.writeLayout(package.id,
+                        Json::list({Json::object({{"kind", "sprite"},
+                                                  {"picture", package.id + "_1.png"},
+                                                  {"anchor", point(0.5, 0)},
+                                                  {"position", point(package.width / 2.0, 0)},
+                                                  {"keys", keys}})}),
+                        sequences);
+    package.addPicture(item.entry.at("product").toText() + ".png", 60, 60, "emoji " + m_findEmoji(item.id));
+    package.pack();
+}
+
 void ItemFiles::makeOldMachine(const ItemSource& item) const
 {
     Package package(*this, item);

@@ -1,8 +1,50 @@
 #include "Game/MapObject/RareSeeds/HelpNeighborRareSeeds.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
 
-HelpNeighborRareSeeds::HelpNeighborRareSeeds(const std::string&, int)
+namespace
 {
-    NOT_BUILT_YET;
+/// The panel that asked may be gone.
+void letOthersHelp()
+{
+    RareSeedsController::getInstance()->setBuddyHelpLocked(false);
+    GameScene::sharedInstance()->removeLoading();
+}
+}
+
+HelpNeighborRareSeeds::HelpNeighborRareSeeds(const std::string& neighborUid, int objectId) : m_oid(objectId)
+{
+    const bool isIsland = controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
+    initWithMobile();
+    setRequestType("rareSeedsHelp");
+    addActionParams("rareSeedsHelp", true);
+    addEntry("scene", isIsland ? "2" : "1");
+    addEntry("oid", std::to_string(objectId).c_str());
+    addEntry("neighbor_id", neighborUid.c_str());
+}
+
+void HelpNeighborRareSeeds::process(Zentik::IDataObject* root)
+{
+    letOthersHelp();
+    Zentik::IDataObject* const error = Zentik::getMember(root, "error");
+    const std::string text = error && error->isString() ? error->getString() : "";
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    if (text.empty())
+        events->sigHelpNeighborRareSeedsSucceed(m_oid);
+    else
+        events->sigHelpNeighborRareSeedsFailed(m_oid, text);
+}
+
+/// The player has heard of the failure already.
+void HelpNeighborRareSeeds::processError()
+{
+    CWebService::processError();
+    letOthersHelp();
+    getApp()->getEventCenter()->sigHelpNeighborRareSeedsFailed(m_oid, "");
 }

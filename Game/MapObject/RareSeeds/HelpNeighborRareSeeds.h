@@ -2,9 +2,16 @@
 
 #include "Game/WebService/CWebService.h"
 
-/// Helps a friend's rare plant.
+/// Helps a friend's rare plant. The event center tells how it went; no further help begins before.
 class HelpNeighborRareSeeds : public CWebService
 {
 public:
     HelpNeighborRareSeeds(const std::string& neighborUid, int objectId);
+
+    using CWebService::process;
+    void process(Zentik::IDataObject* root) override;
+    void processError() override;
+
+private:
+    int m_oid;
 };

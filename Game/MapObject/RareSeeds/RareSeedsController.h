@@ -85,7 +85,9 @@ private:
     std::map<int, int> m_helpTimesByLevel;
     int m_expAddForTakeCare = 1;
     int m_relationAddForTakeCare = 1;
-    engine::Ref<engine::Sprite> m_dragPot;
+    engine::Ref<engine::Sprite> m_dragPot; ///< follows the finger
+    bool m_isStatisticPending = false;
+    bool m_isWaitingForMap = false; ///< the summary comes when the finger is lifted
     std::map<int, int> m_collectedCounts;
     engine::Weak<RareSeedsTakeCareUI> m_currentUI;
     std::map<int, int> m_textureUsers;

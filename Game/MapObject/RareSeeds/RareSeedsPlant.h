@@ -19,6 +19,8 @@ enum RareSeedsState : int
 class RareSeedsPlant : public Plant, public engine::has_slots, public engine::AnimationDelegate
 {
 public:
+    static constexpr int takeCareTag = 1020; ///< the sign that the plant needs care
+
     explicit RareSeedsPlant(AreaData* record);
     ~RareSeedsPlant() override;
 
@@ -99,7 +101,7 @@ protected:
     void loadTexture();
     void loadCrop(bool grow);
     void loadTree(bool grow);
-    void clearOldCrop();
+    void clearOldCrop(float = 0);
     void playGrowSound(float = 0);
     void starsForLevelUp(float = 0);
     void runHarvestAnimation();
@@ -107,6 +109,17 @@ protected:
     void disapear();
 
 private:
+    void unscheduleState();
+    void grow(engine::Node* visual, float scaleX, float scaleY);
+    void saveGeneric(const char* method, engine::Dictionary* parameters, int itemId);
+    void floatText(const char* key);
+    bool openCarePanel();
+
+    int m_maxStage = -1;
+    int m_stage = -10; ///< below 0: not read yet
     int m_fluidCost = 0;
     bool m_isHarvested = false;
+    std::string m_sheetFile; ///< of a tree, while it counts as one of the sheet's users
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    bool m_isMapEditing = false;
 };

@@ -1,0 +1,74 @@
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/MapObject/RareSeeds/RareSeedsTakeCareUI.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int moonflower = 5203;
+constexpr const char* moonNectar = "7203";
+constexpr const char* laboratory = R"({"sterile_box": {"setting": {"capacity": {"1": 20}}, "data": {"level": 1}},
+                                "rare_seeds": {"seeds": {"5203": 1}}})";
+
+int numberOf(const Json& object)
+{
+    return static_cast<int>(object["oid"].number());
+}
+}
+
+TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
+{
+    constexpr auto stage = 31s;
+    Player player(laboratory);
+    player.pass(1s);
+    player.ask([](int seed)
+               { return CLuaHelper::executeGlobalFunction("rare_seeds/controller.lua", "plantRareSeed", {seed}); },
+               moonflower);
+    player.pass(1s);
+    player.tap(612, 537);
+    player.pass(1s);
+    player.look("rare-seed-planted");
+    EXPECT_EQ(player.saved("plantRareSeeds")["itemid"], moonflower);
+    const int plant = numberOf(player.findObject(moonflower));
+
+    // Between two of its four stages it needs potion twice.
+    const auto water = [&player, plant]
+    {
+        player.tapObject(plant);
+        player.pass(1s);
+        player.tap(RareSeedsTakeCareUI::potTag);
+        player.pass(1s);
+        player.look("rare-seed-panel");
+        player.tap(RareSeedsTakeCareUI::potTag);
+        player.pass(2s);
+    };
+    player.pass(stage);
+    player.look("rare-seed-thirsty");
+    water();
+    player.look("rare-seed-grown");
+    EXPECT_EQ(player.saved("updateRareSeedsStage")["stage"], 1);
+    player.pass(stage);
+    water();
+
+    // The next day it is as it was left.
+    player.restart();
+    player.pass(stage);
+    player.look("rare-seed-next-day");
+    water();
+    EXPECT_EQ(player.saved("updateRareSeedsStage")["stage"], 3);
+    EXPECT_EQ(player.getFarm()["rare_seeds"]["fluid"].number(), 6);
+    player.pass(stage);
+    player.look("rare-seed-ripe");
+    player.tapObject(plant);
+    player.pass(1s);
+    player.look("rare-seed-sickle");
+    player.tapObject(plant);
+    player.pass(4s);
+    player.look("rare-seed-harvested");
+    EXPECT_EQ(player.saved("rareSeedsCollect")["oid"], plant);
+    EXPECT_EQ(player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number(), 1);
+    EXPECT_FALSE(player.findObject(moonflower));
+}
