@@ -1,50 +1,108 @@
 #include "Game/MapObject/Sprinklers/AddSprinklerUICell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
+#include "Game/MapObject/Sprinklers/AddSprinklerUI.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/IconNode.h"
 
-AddSprinklerUICell::AddSprinklerUICell(int, AreaBase*, AddSprinklerUI* panel) : m_pOwner(panel)
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int questionTag = 99;
 }
 
-AddSprinklerUICell::~AddSprinklerUICell() = default;
+AddSprinklerUICell::AddSprinklerUICell(AreaBase* well, AddSprinklerUI* panel) : m_pOwner(panel), m_pWell(well)
+{
+    StoreData* const item = GlobalData::instance()->getStoreData(well->m_areaData->getSprinkerId());
+    m_card.create(this);
+    if (!item)
+        return;
+    m_card.getBackground()->setTag(item->getId());
+    m_card.writeName(item->getName().c_str());
+    m_card.getIcon()->setIcon("item", item->getId());
+    createCellAppropriateButtons(item);
+}
 
+AddSprinklerUI* AddSprinklerUICell::getOwner() const
+{
+    return m_pOwner.get();
+}
+
+void AddSprinklerUICell::setOwner(AddSprinklerUI* panel)
+{
+    m_pOwner = panel;
+}
+
+void AddSprinklerUICell::createCellAppropriateButtons(StoreData* item)
+{
+    const GlobalData* const data = GlobalData::instance();
+    const int installed = m_pWell->m_areaData->getCurrObtainedMaterialCount(item->getId());
+    const int limit = m_pOwner->getSprinklerLimit();
+    m_card.writeNote(std::to_string(installed) + " / " + std::to_string(limit) + " " + localized("installed"));
+    if (installed >= limit)
+        return;
+    const std::string price =
+        std::to_string(data->getCurrentCurrencyPrice(item)) + " " + data->getPurchaseCurrencyString(item);
+    m_card.addButton("button_blue3.png",
+                     getApp()->getLocalizationManager()->getStringWithString("BUY_MATERIAL_PRICE", price.c_str()),
+                     item->isGiftable() ? MaterialCard::Place::Left : MaterialCard::Place::Middle, item->getId(),
+                     {this, &AddSprinklerUICell::buy});
+    if (item->isGiftable())
+        m_card.addButton("button_yellow3.png", localized("ASK"), MaterialCard::Place::Right, -item->getId(),
+                         {this, &AddSprinklerUICell::invite});
+}
+
+/// Each plot that the player taps then gets one, and is paid by itself.
 void AddSprinklerUICell::buy(engine::Object*)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<AddSprinklerUICell> kept(this);
+    const engine::Ref<AddSprinklerUI> panel(m_pOwner.get());
+    StoreData* const item =
+        m_pWell ? GlobalData::instance()->getStoreData(m_pWell->m_areaData->getSprinkerId()) : nullptr;
+    if (!panel || !item)
+        return;
+    const PieceCheck check = checkPiece(item);
+    if (check == PieceCheck::TooExpensive)
+        return;
+    if (check == PieceCheck::MustAsk && !m_isConfirmed)
+        return askToBuyPiece(item, this, panel, questionTag);
+    m_isConfirmed = false;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    GameScene* const farm = GameScene::sharedInstance();
+    if (GameMap* const map = farm->getGameMapLayer())
+        map->setSelectedItemId(item->getId());
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_sprinkle);
+    panel->close();
+    engine::Node* const hud = farm->getHUDLayer();
+    if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(localized("sprinkler_tool_tip"), 0, 4) : nullptr)
+        hud->addChild(tip);
 }
 
-void AddSprinklerUICell::invite(engine::Object*)
+void AddSprinklerUICell::invite(engine::Object* sender)
 {
-    NOT_BUILT_YET;
+    if (const auto* const button = dynamic_cast<Node*>(sender); button && m_pOwner)
+        m_pOwner->askFriend(-button->getTag());
 }
 
-void AddSprinklerUICell::confirmToBuy(StoreData*)
+void AddSprinklerUICell::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    NOT_BUILT_YET;
-}
-
-void AddSprinklerUICell::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-void AddSprinklerUICell::createCellAppropriateButtons(const std::string&, AreaBase*, engine::Node*)
-{
-    NOT_BUILT_YET;
-}
-
-void AddSprinklerUICell::startDownloadCall(int, engine::Node*)
-{
-    NOT_BUILT_YET;
-}
-
-void AddSprinklerUICell::internetImageReady(const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void AddSprinklerUICell::setIconImage(const char*)
-{
-    NOT_BUILT_YET;
+    if (index != 0)
+        return;
+    if (!window || window->getTag() != questionTag)
+        return AddSprinklerUI::openShop();
+    m_isConfirmed = true;
+    buy(nullptr);
 }

@@ -1,38 +1,31 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
+#include "Game/MapObject/Construction/MaterialCard.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
-
-#include <string>
 
 class AddSprinklerUI;
 class AreaBase;
 class StoreData;
 
 /// The sprinkler on sale, with its buttons to buy one and to ask a friend for one.
-class AddSprinklerUICell : public engine::Node, public QMAlertWindowDelegate, public engine::has_slots
+class AddSprinklerUICell : public engine::Node, public QMAlertWindowDelegate
 {
 public:
-    AddSprinklerUICell(int index, AreaBase* well, AddSprinklerUI* panel);
-    ~AddSprinklerUICell() override;
+    AddSprinklerUICell(AreaBase* well, AddSprinklerUI* panel);
 
-    AddSprinklerUI* getOwner() const { return m_pOwner; }
-    void setOwner(AddSprinklerUI* panel) { m_pOwner = panel; }
+    AddSprinklerUI* getOwner() const;
+    void setOwner(AddSprinklerUI* panel);
     void buy(engine::Object* sender);
     void invite(engine::Object* sender);
-    void confirmToBuy(StoreData* item);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 protected:
-    void createCellAppropriateButtons(const std::string& itemId, AreaBase* well, engine::Node* background);
-    void startDownloadCall(int itemId, engine::Node* background);
-    void internetImageReady(const char* path, const char* name, const char* kind);
-    void setIconImage(const char* path);
+    void createCellAppropriateButtons(StoreData* item);
 
 private:
-    AddSprinklerUI* m_pOwner; ///< the panel that the cell stands in
+    engine::Weak<AddSprinklerUI> m_pOwner;
     engine::Weak<AreaBase> m_pWell;
-    std::string m_itemIdText;
-    engine::Ref<engine::Object> m_pPendingSender;
+    MaterialCard m_card;
+    bool m_isConfirmed = false; ///< the player has agreed to the price
 };
