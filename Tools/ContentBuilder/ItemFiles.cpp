@@ -120,6 +120,35 @@ public:
             .compile(Json::object({{"root", root}, {"sequences", sequences}}), m_folder, name + ".ccbi", m_names);
     }
 
+    /// The layout of a tree: a sequence for each stage, from "idle1" on, and further ones that only sway. The looks of
+    /// trees begin with the sprout, 1.
+    void writeStages(int firstLook, const std::vector<std::string>& swaying)
+    {
+        Json sequences = Json::list();
+        Json keys = Json::object();
+        for (int stage = 1; stage <= treeStages; ++stage)
+        {
+            const std::string number = std::to_string(stage);
+            const std::string picture = id + "_" + number + ".png";
+            addFrame(picture, look("tree $") + " " + std::to_string(firstLook + stage - 1));
+            keys.set("idle" + number, keyOfPicture(picture));
+            sequences.add(sequence("idle" + number, 1, true));
+        }
+        for (const std::string& name : swaying)
+        {
+            keys.set(name, sway());
+            sequences.add(sequence(name, 0.6));
+        }
+        writeSheet(id);
+        writeLayout(id,
+                    Json::list({Json::object({{"kind", "sprite"},
+                                              {"picture", id + "_1.png"},
+                                              {"anchor", point(0.5, 0)},
+                                              {"position", point(width / 2.0, 0)},
+                                              {"keys", keys}})}),
+                    sequences);
+    }
+
     void writeText(const std::string& name, const std::string& text) const { writeFile(m_folder / name, text); }
 
     /// The look that the entry gives, or else the usual one. "$" stands for the item's emoji.
@@ -143,6 +172,8 @@ public:
         const std::string type = isSprinkler ? "buildings" : m_item.record.at("type").toText();
         m_files.m_packages.addFolder("assets/" + type + "/" + id + ".zip", m_folder);
     }
+
+    static constexpr int treeStages = 5;
 
     const std::string id;
     const int groundHeight;
@@ -247,30 +278,22 @@ void ItemFiles::makeWoodTree(const ItemSource& item) const
     package.pack();
 }
 
-/// A sequence for each stage, and one for the ripe tree.
 void ItemFiles::makeRareTree(const ItemSource& item) const
 {
     Package package(*this, item);
-    constexpr int stages = 5;
-    Json sequences = Json::list();
-    Json keys = Json::object();
-    for (int stage = 1; stage <= stages; ++stage)
-    {
-        const std::string number = std::to_string(stage);
-        const std::string picture = package.id + "_" + number + ".png";
-        package.addFrame(picture, package.look("tree $") + " " + number);
-        keys.set("idle" + number, keyOfPicture(picture));
-        sequences.add(sequence("idle" + number, 1, true));
-    }
-    package.writeSheet(package.id);
-    package.writeLayout(package.id,
-                        Json::list({Json::object({{"kind", "sprite"},
-                                                  {"picture", package.id + "_1.png"},
-                                                  {"anchor", point(0.5, 0)},
-                                                  {"position", point(package.width / 2.0, 0)},
-                                                  {"keys", keys}})}),
-                        sequences);
+    package.writeStages(1, {});
     package.addPicture(item.entry.at("product").toText() + ".png", 60, 60, "emoji " + m_findEmoji(item.id));
+    package.pack();
+}
+
+void ItemFiles::makeFriendTree(const ItemSource& item) const
+{
+    Package package(*this, item);
+    std::vector<std::string> upgrades{"upgrade"};
+    for (int level = 1; level < Package::treeStages; ++level)
+        upgrades.push_back("upgrade" + std::to_string(level - 1) + "_" + std::to_string(level));
+    package.writeStages(2, upgrades);
+    package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
 }
 

@@ -76,7 +76,7 @@ constexpr Kind kinds[] = {
                               "storeable": true, "flipable": true, "charm_point": 2})",
      65, &ItemFiles::makeBuilding},
     {"friend tree", R"({"type": "friend_tree", "kind": "friend_tree", "map_object": true, "size_x": 5, "size_y": 5})",
-     90, &ItemFiles::makeBuilding},
+     90, &ItemFiles::makeFriendTree},
     {"furniture", R"({"type": "furniture", "kind": "furniture", "map_object": true, "size_x": 2, "size_y": 2,
                       "storeable": true, "flipable": true})",
      65, &ItemFiles::makeDecoration},

@@ -1,4 +1,5 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/MapObject/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Tests/Play/Player.h"
 
@@ -10,8 +11,6 @@ namespace
 {
 constexpr int moonflower = 5203;
 constexpr const char* moonNectar = "7203";
-constexpr const char* laboratory = R"({"sterile_box": {"setting": {"capacity": {"1": 20}}, "data": {"level": 1}},
-                                "rare_seeds": {"seeds": {"5203": 1}}})";
 
 int numberOf(const Json& object)
 {
@@ -22,13 +21,13 @@ int numberOf(const Json& object)
 TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
 {
     constexpr auto stage = 31s;
-    Player player(laboratory);
+    Player player(R"({"map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
     player.pass(1s);
     player.ask([](int seed)
                { return CLuaHelper::executeGlobalFunction("rare_seeds/controller.lua", "plantRareSeed", {seed}); },
                moonflower);
     player.pass(1s);
-    player.tap(612, 537);
+    player.tap(MoveRingTag::tick);
     player.pass(1s);
     player.look("rare-seed-planted");
     EXPECT_EQ(player.saved("plantRareSeeds")["itemid"], moonflower);
