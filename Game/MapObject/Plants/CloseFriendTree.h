@@ -3,6 +3,11 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Game/MapObject/ContructableAreaBase.h"
 
+namespace Zentik
+{
+class CFeature;
+}
+
 /// A tree that grows through levels with friends' help. Scripts have its rules.
 class CloseFriendTree : public ContructableAreaBase, public engine::AnimationDelegate
 {
@@ -41,5 +46,9 @@ protected:
     engine::Node* loadCCBI();
 
 private:
+    void showIncompletePicture();
+    void showGrownTree();
+
     engine::Ref<engine::AnimationManager> m_pAnimationManager;
+    Zentik::CFeature* m_pFeature; ///< lives longer; may be null
 };

@@ -4,3 +4,10 @@ function CFT_GetHelpMaxCount() return 0 end
 function CFT_RefreshTreeState() end
 function CFT_CanUseMaterialAddExp() return 0 end
 function CFT_UseItemAddExp() end
+function CFT_GetTreeLevel() return 0 end
+function CFT_GetUpgradeRemainingTime() return 0 end
+function CFT_GetUpfradeRemainingPercentage() return 0 end
+
+function CFT_OnClickedFriendTree()
+    sayMissing()
+end
