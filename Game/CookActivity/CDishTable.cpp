@@ -2,6 +2,8 @@
 
 #include "Engine/Platform/NotBuiltYet.h"
 
+CANeighborData CDishTable::sm_neighborData;
+
 CDishTable* CDishTable::create(AreaData*)
 {
     NOT_BUILT_YET;

@@ -96,6 +96,7 @@ bool HUDLayer::init()
 {
     hud::textures()->loadTextureSheet("HUDpanelui.plist");
     hud::textures()->loadTextureSheet("panelui.plist");
+    hud::textures()->loadTextureSheet("general.plist");
     if (!Layer::init() || !loadHudCCB())
         return false;
     setupRoadBars();

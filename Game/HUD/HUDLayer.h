@@ -32,6 +32,7 @@ namespace engine
 class AnimationManager;
 class Array;
 class Label;
+class Menu;
 class MenuItem;
 class MenuItemSprite;
 class Sprite;
@@ -521,6 +522,14 @@ protected:
     void registerFeedback(engine::MenuItemSprite* item, engine::Node* icon, bool isFirstTime);
     /// init() for visits and fishing.
     bool initForVisit();
+    /// The picture is that of the small button in the middle of the round one.
+    engine::MenuItemSprite* addVisitButton(engine::Menu* menu, const char* picture, engine::MenuHandler handler,
+                                           float x);
+    void addNeighborMenu();
+    void addFarmSwitch(engine::Menu* menu);
+    void addBackHomeMenu();
+    void addFertilizerMenu();
+    void updateFertilizerMenu(int given);
     bool initForOwnFarm();
     void setupRoadBars();
     bool setupButtons();

@@ -1,111 +1,249 @@
 #include "Game/Neighbor/CNeighborController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/FarmScene/SceneType.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/Random.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/Requests/GetNeighborData.h"
+#include "Game/Visit/FarmLoaderSceneLeader.h"
 
-CNeighborController::CNeighborController() : m_stateCache(engine::Ref<DataBase>::adopt(new DataBase))
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* islandFirstKey = "VisitNieghborIslandFarmFirst";
+
+/// Stands over everything of the farm's scene until the loading screen takes its place.
+void coverFarm(SceneType farm)
+{
+    constexpr int aboveAll = 1000010086;
+    const engine::Ref<FarmLoaderSceneLeader> cover = FarmLoaderSceneLeader::sharedInstance();
+    GameScene* scene = GameScene::sharedInstance();
+    if (GlobalData::instance()->getFastSwitch())
+    {
+        cover->removeFromParent();
+        if (GameScene* const shown = GameScene::getSceneByType(farm))
+            scene = shown;
+    }
+    scene->addChild(cover.get(), aboveAll);
+}
+}
+
+CNeighborController::CNeighborController()
+{
+    initIslandFarmFirst();
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigLevelChanged.connect(this, &CNeighborController::levelChanged);
+    events->sigNeighborListFetched.connect(this, &CNeighborController::neighborDataRefreshed);
 }
 
 CNeighborController::~CNeighborController() = default;
 
-bool CNeighborController::visitNeighborFarm(PlayerData*, SceneType, bool)
+// Visits
+
+bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scene, bool fromNeighbor)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!neighbor || (scene == SceneTypeSecondFarm && !neighbor->getIsUnlockSF()) || m_clickingVistNextNeighbor)
+        return false;
+
+    const SceneType current = controllers()->getSceneManager()->getCurrentScene();
+    const SceneType previous = fromNeighbor ? m_neighborLoadingScence : current;
+    if (!fromNeighbor)
+        m_prevSceneBeforeVisitNeighbor = current;
+    cacheNeighborState();
+
+    m_neighborLoadingScence = scene;
+    setVisitingNeighbor(neighbor);
+    if (scene != previous)
+        GameUtil::playBackGroundSoundIfEnable(scene);
+    GlobalData::instance()->setCurrentNeighborSnsid(neighbor->getUid());
+    QMGameStateController::instance()->sendNeighborGameStateCall(neighbor->getUid().c_str());
+    m_clickingVistNextNeighbor = true;
+
+    if (GlobalData::instance()->getConfigData()->getIsQuickLoad())
+        coverFarm(previous);
+    else if (HUDLayer* const hud = fromNeighbor ? GameScene::sharedInstance()->getHUDLayer2() : nullptr)
+        hud->showLoadingAnimation();
+    return true;
 }
 
-void CNeighborController::setVisitingNeighbor(PlayerData*)
+void CNeighborController::setVisitingNeighbor(PlayerData* neighbor)
 {
-    NOT_BUILT_YET;
+    m_visitingNeighbor = neighbor;
 }
 
 void CNeighborController::cacheNeighborState()
 {
-    NOT_BUILT_YET;
+    const GlobalData& session = *GlobalData::instance();
+    m_stateCache = {.isStranger = session.isStranger(),
+                    .isNeighbor = session.isNeighbor(),
+                    .isContestVisit = session.isFCVisit,
+                    .isOnTheWay = m_clickingVistNextNeighbor,
+                    .farm = m_neighborLoadingScence,
+                    .neighbor = m_visitingNeighbor,
+                    .neighborUid = session.getCurrentNeighborSnsid()};
 }
 
 void CNeighborController::revertNeighborState()
 {
-    NOT_BUILT_YET;
+    GlobalData& session = *GlobalData::instance();
+    session.setStranger(m_stateCache.isStranger);
+    session.setIsNeighbor(m_stateCache.isNeighbor);
+    session.isFCVisit = m_stateCache.isContestVisit;
+    m_clickingVistNextNeighbor = m_stateCache.isOnTheWay;
+    m_neighborLoadingScence = m_stateCache.farm;
+    m_visitingNeighbor = m_stateCache.neighbor;
+    session.setCurrentNeighborSnsid(m_stateCache.neighborUid);
 }
 
-void CNeighborController::setIslandFarmFirst(bool)
+void CNeighborController::setIslandFarmFirst(bool first)
 {
-    NOT_BUILT_YET;
+    m_islandFarmFirst = first;
+    engine::UserDefaults::instance()->setBool(islandFirstKey, first);
+    engine::UserDefaults::instance()->flush();
 }
 
 void CNeighborController::initIslandFarmFirst()
 {
-    NOT_BUILT_YET;
+    m_islandFarmFirst = engine::UserDefaults::instance()->getBool(islandFirstKey);
 }
 
-bool CNeighborController::harvest(int)
+// Help
+
+bool CNeighborController::harvest(int storeId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!GlobalData::instance()->isNeighbor())
+        return false;
+    const std::string& uid =
+        m_lastVisitedNeighborUid.empty() ? GlobalData::instance()->getCurrentNeighborSnsid() : m_lastVisitedNeighborUid;
+    if (uid.empty())
+        return false;
+
+    NeighborHarvestContext& odds = m_harvestContext;
+    constexpr int hundred = 100;
+    const bool hasBonus =
+        odds.currFallingCount < odds.maxFallingCount && engine::Random::next() % hundred <= odds.currPercent;
+    if (hasBonus)
+    {
+        ++odds.currFallingCount;
+        if (odds.currFallingCount >= odds.maxFallingCount)
+            odds.currPercent = odds.minPercent;
+        else if (2 * odds.currFallingCount >= odds.maxFallingCount)
+            odds.currPercent = odds.initPercent / 2;
+    }
+
+    const std::string item = std::to_string(storeId);
+    engine::Dictionary* const parameters = hasBonus ? actionParameters({{"friend_id", uid}, {"store_id", item}})
+                                                    : actionParameters({{"friend_id", uid}});
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "neighbor_harvest", parameters, 0, 1, true);
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("neighbor_harvest", item));
+    return hasBonus;
 }
 
 void CNeighborController::neighborAwardAccepted()
 {
-    NOT_BUILT_YET;
+    sendNeighborAwardAcceptCall();
+    GlobalData& session = *GlobalData::instance();
+    if (!session.isBuddy())
+    {
+        constexpr int experience = 5;
+        constexpr int coins = 10;
+        session.addExperience(experience);
+        session.addGold(coins);
+        return;
+    }
+    const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getCurrentNeighbor();
+    if (const int package = neighbor ? getVisitPackageIDByEXP(neighbor->getRelationExp()) : 0; package > 0)
+        CGiftService::instance()->addGift(package, 1, false, "claim_neighbor_reward");
 }
 
 void CNeighborController::sendNeighborAwardAcceptCall()
 {
-    NOT_BUILT_YET;
+    engine::Dictionary* const parameters =
+        actionParameters({{"id", m_lastVisitedNeighborUid}, {"localtime", std::to_string(engine::Clock::seconds())}});
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "water_plants", parameters, 0, 1, true);
 }
+
+// The list
 
 void CNeighborController::refreshNeighborData()
 {
-    NOT_BUILT_YET;
+    m_neighborListRefreshTime = QMGameStateController::getServerTime();
+    QMGameStateController::instance()->syncWebService(new GetNeighborData);
 }
 
 double CNeighborController::getMinRecentHeplerTime() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr int64_t threeDays = 259200;
+    return static_cast<double>(static_cast<int64_t>(QMGameStateController::getServerTime()) - threeDays);
 }
 
-bool CNeighborController::isNeighborListCacheExpired(double) const
+bool CNeighborController::isNeighborListCacheExpired(double now) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return now - m_neighborListRefreshTime > GlobalData::instance()->getConfigData()->getNeighborListCacheExpiredDuration();
 }
 
-bool CNeighborController::searchNeighbors(const std::string&, bool)
+bool CNeighborController::searchNeighbors(const std::string& keyword, bool)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string word = GameUtil::preprocessKeyWord(keyword);
+    if (word.empty())
+        return false;
+    CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
+    neighbors.searchNeighbors(word);
+    if (neighbors.getSearchedNeighborsCount() > 0)
+        addToRecentSearchList(word);
+    m_currentKeyword = word;
+    return true;
 }
 
-void CNeighborController::addNeighborHandler(NeighborEditType, int)
+// Scripts
+
+void CNeighborController::addNeighborHandler(NeighborEditType type, int handler)
 {
-    NOT_BUILT_YET;
+    if (handler > 0 && !m_neighborHandlers[type].contains(handler))
+        m_neighborHandlers[type].emplace(handler, engine::ScriptHandler(handler));
 }
 
-void CNeighborController::removeNeighborHandler(NeighborEditType, int)
+void CNeighborController::removeNeighborHandler(NeighborEditType type, int handler)
 {
-    NOT_BUILT_YET;
+    m_neighborHandlers[type].erase(handler);
 }
 
-void CNeighborController::callNeighborLuaEvent(NeighborEditType)
+void CNeighborController::callNeighborLuaEvent(NeighborEditType type)
 {
-    NOT_BUILT_YET;
+    std::vector<int> ids;
+    for (const auto& [id, handler] : m_neighborHandlers[type])
+        ids.push_back(id);
+    // A handler may take itself or others away.
+    for (const int id : ids)
+        if (const auto found = m_neighborHandlers[type].find(id); found != m_neighborHandlers[type].end())
+            found->second.call();
 }
 
 void CNeighborController::neighborDataRefreshed()
 {
-    NOT_BUILT_YET;
+    callNeighborLuaEvent(kNeighborDataRefresh);
 }
 
 void CNeighborController::doCloseReturn()
 {
-    NOT_BUILT_YET;
+    const engine::ScriptHandler handler = std::move(m_closeReturnHandler);
+    handler.call();
 }
 
-void CNeighborController::onAddFriendTreeHelpCount(int, int)
+void CNeighborController::onAddFriendTreeHelpCount(int used, int limit)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigFriendTreeCountChanged(used, limit);
 }

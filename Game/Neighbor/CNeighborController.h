@@ -2,13 +2,12 @@
 
 #include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
-#include "Framework/DataBase.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/CSearchHistory.h"
 #include "Game/FarmScene/SceneType.h"
 #include "Game/Neighbor/NeighborHarvestContext.h"
 
 #include <map>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -133,8 +132,8 @@ public:
     void callNeighborLuaEvent(NeighborEditType type);
     void neighborDataRefreshed();
     /// Called once when the panel closes.
-    void setCloseReturnHandler(int handler) { m_closeReturnHandler = handler; }
-    int getCloseReturnHandler() const { return m_closeReturnHandler; }
+    void setCloseReturnHandler(int handler) { m_closeReturnHandler.reset(handler); }
+    int getCloseReturnHandler() const { return m_closeReturnHandler.getId(); }
     void doCloseReturn();
     void onAddFriendTreeHelpCount(int used, int limit);
 
@@ -201,6 +200,20 @@ public:
     engine::Array* getSweepingList() const;
 
 private:
+    /// Where the player is.
+    struct VisitState
+    {
+        bool isStranger = false;
+        bool isNeighbor = false;
+        bool isContestVisit = false;
+        bool isOnTheWay = false;
+        SceneType farm = SceneTypeNull;
+        engine::Ref<PlayerData> neighbor;
+        std::string neighborUid;
+    };
+
+    void askForNeighbors(const std::vector<std::string>& uids, const char* from);
+
     int m_randomPlayersMaxCount = 5;
     int m_randomPlayersNeighborCountLimit = 9;
     int m_randomPlayersFetchInterval = 86400;
@@ -222,15 +235,15 @@ private:
     std::string m_currentKeyword;
 
     NeighborHarvestContext m_harvestContext;
-    engine::Ref<DataBase> m_stateCache;
+    VisitState m_stateCache;
     SceneType m_neighborLoadingScence = SceneTypeNull;
     engine::Ref<PlayerData> m_visitingNeighbor;
     bool m_islandFarmFirst = false;
     std::map<int, int> m_relationExpMilestones;
     std::vector<int> m_visitPackages;
     double m_neighborListRefreshTime = 0; ///< server time, seconds
-    std::map<NeighborEditType, std::set<int>> m_neighborHandlers;
+    std::map<NeighborEditType, std::map<int, engine::ScriptHandler>> m_neighborHandlers; ///< by their ids
     std::map<std::string, int> m_sweepingMarks; ///< by uid
-    int m_addNeighborHandler = 0;
-    int m_closeReturnHandler = 0;
+    engine::ScriptHandler m_addNeighborHandler;
+    engine::ScriptHandler m_closeReturnHandler;
 };

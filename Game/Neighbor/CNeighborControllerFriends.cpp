@@ -1,197 +1,339 @@
 #include "Game/Neighbor/CNeighborController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/InviteAchievement/PlayerRequests.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Game/Neighbor/Requests/GetRandomPlayer.h"
+#include "Game/Neighbor/Requests/NotifyInactiveNeighbor.h"
+#include "Game/Neighbor/Requests/UserPullBackRequest.h"
+#include "Game/SocialNetwork/CSNSManager.h"
 
-int CNeighborController::getCloseFriendLevel(int) const
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr const char* script = "neighbor_module/controller.lua";
+constexpr const char* recommended = "recommend_list";
+
+/// The scripts keep the tickets for cleaning.
+CLuaHelper::Values askScript(const char* function)
+{
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, function, results, 1);
+    return results;
 }
 
-int CNeighborController::getCloseFriendExpMileStoneByLevel(int) const
+int askForNumber(const char* function)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CLuaHelper::Values results = askScript(function);
+    return results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
 }
 
-int CNeighborController::getNextCloseFriendLevel(int, int&, int&) const
+template <class Test> int countNeighbors(const Test& fits)
 {
-    NOT_BUILT_YET;
-    return 0;
+    int count = 0;
+    const CNeighborList& all = *CNeighborList::sharedNeighborList();
+    for (unsigned i = 0; i < all.getNeighborsCount(); ++i)
+        if (const PlayerData* const neighbor = all.getNeighborByIndex(i))
+            count += fits(*neighbor) ? 1 : 0;
+    return count;
+}
+}
+
+// Close friends
+
+int CNeighborController::getCloseFriendLevel(int exp) const
+{
+    int reached = 0;
+    for (const auto& [level, needed] : m_relationExpMilestones)
+    {
+        if (needed > exp)
+            break;
+        reached = level;
+    }
+    return reached;
+}
+
+int CNeighborController::getCloseFriendExpMileStoneByLevel(int level) const
+{
+    const auto found = m_relationExpMilestones.find(level);
+    return found != m_relationExpMilestones.end() ? found->second : -1;
+}
+
+int CNeighborController::getNextCloseFriendLevel(int exp, int& span, int& remaining) const
+{
+    int next = 0;
+    int before = 0;
+    int needed = 0;
+    for (const auto& [level, milestone] : m_relationExpMilestones)
+    {
+        next = level;
+        before = needed;
+        needed = milestone;
+        if (milestone > exp)
+            break;
+    }
+    span = needed - before;
+    remaining = needed - exp;
+    return next;
 }
 
 int CNeighborController::getMaxCloseExp() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_relationExpMilestones.empty() ? 0 : std::max(0, m_relationExpMilestones.rbegin()->second);
 }
 
-int CNeighborController::getVisitPackageIDByLevel(int) const
+int CNeighborController::getVisitPackageIDByLevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (level < 0 || m_visitPackages.empty())
+        return 0;
+    return m_visitPackages[std::min(static_cast<size_t>(level), m_visitPackages.size() - 1)];
 }
 
-int CNeighborController::getVisitPackageIDByEXP(int) const
+int CNeighborController::getVisitPackageIDByEXP(int exp) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getVisitPackageIDByLevel(getCloseFriendLevel(exp));
 }
 
-bool CNeighborController::hasCloseFriendReachLevel(int) const
+bool CNeighborController::hasCloseFriendReachLevel(int level) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const int needed = getCloseFriendExpMileStoneByLevel(level);
+    return countNeighbors([&](const PlayerData& neighbor) { return neighbor.getRelationExp() >= needed; }) > 0;
 }
 
-void CNeighborController::sendConfirmRequest(int, PlayerData*)
+void CNeighborController::sendConfirmRequest(int type, PlayerData* neighbor)
 {
-    NOT_BUILT_YET;
+    if (type == 0 || !neighbor)
+        return;
+    const std::string& uid = neighbor->getUid();
+    engine::Dictionary* const parameters =
+        type == 1 || type == 2 ? actionParameters({{"neighbor_snsid", uid}, {"key", type == 1 ? "c1" : "c2"}})
+                               : actionParameters({{"neighbor_snsid", uid}});
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "closeFriendConfrim", parameters, 0, 1,
+                                                  true);
 }
 
-bool CNeighborController::addBuddyExp(PlayerData*, bool, const engine::Point&, engine::Node*, int)
+bool CNeighborController::addBuddyExp(PlayerData* neighbor, bool showLabel, const engine::Point& point,
+                                      engine::Node* node, int amount)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!neighbor || amount <= 0 || !neighbor->isBuddy())
+        return false;
+    neighbor->setRelationExp(neighbor->getRelationExp() + amount, true);
+    if (!showLabel || !GlobalData::instance()->isNeighbor())
+        return true;
+    constexpr int aboveAll = 999999999;
+    QMAnimation::showAnimatedLabel("+" + std::to_string(amount) + " neighbours_xp", point, {255, 255, 255},
+                                   node ? node : GameScene::sharedInstance(), true, true, aboveAll);
+    return true;
 }
+
+// Random players
 
 int CNeighborController::getRecentActiveNeighborCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr double day = 86400;
+    const double since = QMGameStateController::getServerTime() - day;
+    return countNeighbors([&](const PlayerData& neighbor) { return neighbor.getLastLoginTime() >= since; });
 }
 
 bool CNeighborController::canFetchRandomPlayers() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getRecentActiveNeighborCount() < m_randomPlayersNeighborCountLimit;
 }
 
 bool CNeighborController::isValidToAddNeighbor() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_driftBottleTodayTimes >= 1 &&
+           GlobalData::instance()->getPlayerData()->getLevel() >= m_driftBottleUnlockLevel && canFetchRandomPlayers();
 }
 
 bool CNeighborController::canShowDriftBottleIcon() const
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr unsigned manyNeighbors = 150;
+    return ServerStoredData::instance()->getBoolForKey("accept_friend", true) &&
+           CNeighborList::sharedNeighborList()->getNeighborsCount() <= manyNeighbors && isValidToAddNeighbor();
 }
 
-void CNeighborController::levelChanged(int)
+void CNeighborController::levelChanged(int level)
 {
-    NOT_BUILT_YET;
+    if (level < m_driftBottleUnlockLevel || !GameScene::hasInstance())
+        return;
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->showDriftBottleIcon(canShowDriftBottleIcon());
 }
 
 int CNeighborController::fetchRandomPlayers()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!GlobalData::instance()->getConfigData()->getIsMatchingEnabled())
+        return 0;
+    QMGameStateController::instance()->syncWebService(new GetRandomPlayer(m_randomPlayersMaxCount));
+    return m_randomPlayersMaxCount;
 }
 
 int CNeighborController::getDriftBottleLastStartTime() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ServerStoredData::instance()->getIntegerForKey("Neighbor_Random_Players_Last_Fetch_Time", 0);
 }
 
-int CNeighborController::addRandomPlayer(PlayerData*)
+void CNeighborController::askForNeighbors(const std::vector<std::string>& uids, const char* from)
 {
-    NOT_BUILT_YET;
-    return 0;
+    engine::Array* const list = engine::Array::create();
+    for (const std::string& uid : uids)
+        list->addObject(engine::String::create(uid));
+    QMGameStateController::instance()->syncWebService(new AddNeighbor(list, from));
 }
 
-int CNeighborController::addRandomPlayers(const std::vector<PlayerData*>&)
+int CNeighborController::addRandomPlayer(PlayerData* player)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!player || player->getUid().empty())
+        return 0;
+    askForNeighbors({player->getUid()}, recommended);
+    return 1;
 }
 
-void CNeighborController::addNeighbor(const char*)
+int CNeighborController::addRandomPlayers(const std::vector<PlayerData*>& players)
 {
-    NOT_BUILT_YET;
+    std::vector<std::string> uids;
+    for (const PlayerData* const player : players)
+        if (player && player->getIsTemporaryNeighbor() && player->getIsTemporaryNeighborAdding())
+            uids.push_back(player->getUid());
+    if (!uids.empty())
+        askForNeighbors(uids, recommended);
+    return static_cast<int>(uids.size());
 }
 
-void CNeighborController::addNeighborWithCallBack(const char*, int)
+void CNeighborController::addNeighbor(const char* uid)
 {
-    NOT_BUILT_YET;
+    askForNeighbors({uid ? uid : ""}, "other");
 }
 
-void CNeighborController::onAddNeighborRespond(bool)
+void CNeighborController::addNeighborWithCallBack(const char* uid, int handler)
 {
-    NOT_BUILT_YET;
+    if (handler > 0)
+    {
+        m_addNeighborHandler.reset(handler);
+        auto& answered = getApp()->getEventCenter()->sigAddNeighborRespond;
+        answered.disconnect(this);
+        answered.connect(this, &CNeighborController::onAddNeighborRespond);
+    }
+    addNeighbor(uid);
 }
 
-void CNeighborController::notifyInactiveNeighbor(PlayerData*)
+void CNeighborController::onAddNeighborRespond(bool success)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigAddNeighborRespond.disconnect(this);
+    const engine::ScriptHandler handler = std::move(m_addNeighborHandler);
+    handler.call({engine::Boolean::create(success)});
 }
 
-void CNeighborController::onSentNotifyInactiveNeighborReuqest(const std::vector<std::string>&)
+// Neighbours who stay away
+
+void CNeighborController::notifyInactiveNeighbor(PlayerData* neighbor)
 {
-    NOT_BUILT_YET;
+    if (!neighbor)
+        return;
+    constexpr int loggedIn = 1;
+    const int asked = CNeighborList::sharedNeighborList()->neighbor()->getPullBackTimes();
+    CSNSManager& network = *controllers()->getSNSManager();
+    if (asked > GlobalData::instance()->getConfigData()->getMaxPullBackTimes() || network.getLoginStatus() != loggedIn ||
+        neighbor->getPlatformId().empty())
+    {
+        QMGameStateController::instance()->syncWebService(new NotifyInactiveNeighbor(neighbor->getUid().c_str()));
+        return;
+    }
+    auto& sent = getApp()->getEventCenter()->sigSentRequest;
+    sent.disconnect(this);
+    sent.connect(this, &CNeighborController::onSentNotifyInactiveNeighborReuqest);
+    network.sendRequest(getApp()->getLocalizationManager()->getStringWithString("pullingback_notification_text",
+                                                                                neighbor->getName().c_str()),
+                        neighbor->getPlatformId());
 }
+
+void CNeighborController::onSentNotifyInactiveNeighborReuqest(const std::vector<std::string>& recipients)
+{
+    getApp()->getEventCenter()->sigSentRequest.disconnect(this);
+    const char* const uid = CNeighborList::sharedNeighborList()->neighbor()->getUid().c_str();
+    if (recipients.empty())
+        QMGameStateController::instance()->syncWebService(new NotifyInactiveNeighbor(uid));
+    else
+        QMGameStateController::instance()->syncWebService(new UserPullBackRequest(uid));
+}
+
+// Cleaning
 
 int CNeighborController::getTicketNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForNumber("Neighbor_getTicketNum");
 }
 
 int CNeighborController::getMaxTicketNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForNumber("Neighbor_getMaxTicketNum");
 }
 
-void CNeighborController::addTicket(int)
+void CNeighborController::addTicket(int count)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "Neighbor_addTicket", {count});
 }
 
 int CNeighborController::getCleanUnlockLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForNumber("Neighbor_getCleanUnlockLevel");
 }
 
 int CNeighborController::getMaxSweepNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askForNumber("Neighbor_getMaxSweepNum");
 }
 
 bool CNeighborController::proceedToShow()
 {
-    NOT_BUILT_YET;
-    return false;
+    const CLuaHelper::Values results = askScript("Neighbor_tryOpenNeighbor");
+    return !results.empty() && CLuaHelper::getBoolValue(results.front());
 }
 
 void CNeighborController::signalTicketChanged()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigTicketChanged(getTicketNum());
 }
 
-void CNeighborController::setSweeping(const char*, int)
+void CNeighborController::setSweeping(const char* uid, int mark)
 {
-    NOT_BUILT_YET;
+    if (uid)
+        m_sweepingMarks[uid] = mark;
 }
 
-int CNeighborController::isSweeping(const char*) const
+int CNeighborController::isSweeping(const char* uid) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = uid ? m_sweepingMarks.find(uid) : m_sweepingMarks.end();
+    return found != m_sweepingMarks.end() ? found->second : 0;
 }
 
 int CNeighborController::getSweepingNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(std::ranges::count_if(m_sweepingMarks, [](const auto& entry) { return entry.second > 0; }));
 }
 
 engine::Array* CNeighborController::getSweepingList() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    engine::Array* const uids = engine::Array::create();
+    for (const auto& [uid, mark] : m_sweepingMarks)
+        if (mark > 0)
+            uids->addObject(engine::String::create(uid));
+    return uids;
 }

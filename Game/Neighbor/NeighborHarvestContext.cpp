@@ -1,23 +1,32 @@
 #include "Game/Neighbor/NeighborHarvestContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+
+namespace
+{
+constexpr const char* countKey = "neighbor_currFallingCount";
+constexpr const char* percentKey = "neighbor_currPercent";
+}
 
 NeighborHarvestContext::NeighborHarvestContext()
 {
-    NOT_BUILT_YET;
+    load();
 }
 
 void NeighborHarvestContext::load()
 {
-    NOT_BUILT_YET;
+    currFallingCount = engine::UserDefaults::instance()->getInt(countKey, 0);
+    currPercent = engine::UserDefaults::instance()->getInt(percentKey, initPercent);
 }
 
 void NeighborHarvestContext::save()
 {
-    NOT_BUILT_YET;
+    engine::UserDefaults::instance()->setInt(countKey, currFallingCount);
+    engine::UserDefaults::instance()->setInt(percentKey, currPercent);
 }
 
 void NeighborHarvestContext::reset()
 {
-    NOT_BUILT_YET;
+    currFallingCount = 0;
+    currPercent = initPercent;
 }

@@ -1,4 +1,5 @@
---- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning.
+--- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning; on their farms
+--- some items stand in place of those that a new player has, which `grows` tells.
 
 local function isNeighbour(other)
     local chosen = (player.server.neighbours or {})[other.snsid]
@@ -9,7 +10,10 @@ end
 local function others(areNeighbours)
     local found = list()
     for _, each in ipairs(read("neighbours.json")) do
-        if isNeighbour(each) == areNeighbours then found:insert(each) end
+        if isNeighbour(each) == areNeighbours then
+            each.max_fertilize_num = 5
+            found:insert(each)
+        end
     end
     return found
 end
@@ -21,6 +25,39 @@ end
 
 function request.getNeighbors()
     return others(true)
+end
+
+--- They come with the player's own farm, too.
+catchups[#catchups + 1] = function() player.neighbors = others(true) end
+
+local function helpedToday(id)
+    local helped = (player.server.helped or {})[id]
+    return helped and helped.day == math.floor(now() / 86400) and helped or { day = math.floor(now() / 86400), times = 0 }
+end
+
+function request.load_farm(p)
+    local start = newPlayer()
+    local visited = p.scene == 2 and start.second_farm or start
+    for _, each in ipairs(read("neighbours.json")) do
+        if each.snsid == p.id then
+            for _, object in ipairs(visited.map.map) do
+                object.itemid = each.grows[object.itemid] or object.itemid
+            end
+        end
+    end
+    local helped = helpedToday(p.id)
+    return { farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand,
+            servertime = now(), helped = helped.watered or false },
+        fertilizer = { percent = 10, addCoins = 10, addExp = 5, times = helped.times },
+        build_area = visited.build_area }
+end
+
+--- The player took the reward for a visit.
+function action.water_plants(p)
+    local helped = helpedToday(p.id)
+    helped.watered = true
+    player.server.helped = player.server.helped or {}
+    player.server.helped[p.id] = helped
 end
 
 function request.getRandomPlayer()

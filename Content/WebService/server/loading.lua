@@ -58,11 +58,3 @@ end
 function request.fish_loading()
     return copy(player.fish_data or {})
 end
-
---- All neighbours have the farm that a new player begins with.
-function request.load_farm(p)
-    local start = newPlayer()
-    local visited = p.scene == 2 and start.second_farm or start
-    return { farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand },
-        build_area = visited.build_area }
-end

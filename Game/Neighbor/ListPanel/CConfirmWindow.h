@@ -25,4 +25,7 @@ protected:
     bool initPanel() override;
     bool initMenu() override;
     void onMenuPressed(engine::Object* sender);
+
+private:
+    engine::Weak<engine::Node> m_content;
 };

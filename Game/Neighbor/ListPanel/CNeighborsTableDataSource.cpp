@@ -1,27 +1,61 @@
 #include "Game/Neighbor/ListPanel/CNeighborsTableDataSource.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Neighbor/ListPanel/NeighborCellBase.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/CNeighborListWithSorting.h"
+#include "Game/Neighbor/ListPanel/CloseFriendCell.h"
+#include "Game/Neighbor/ListPanel/NeighborCellNormal.h"
+#include "Game/Neighbor/ListPanel/NeighborLayer.h"
 
-bool CNeighborsTableDataSource::init(const engine::Size&, unsigned int, NeighborLayer*)
+bool CNeighborsTableDataSource::init(const engine::Size& cellSize, unsigned cellCount, NeighborLayer* layer)
 {
-    NOT_BUILT_YET;
-    return false;
+    setCellSize(cellSize);
+    setNumberOfCells(cellCount);
+    m_layer = layer;
+    return true;
 }
 
-void CNeighborsTableDataSource::setNeighborLayer(NeighborLayer*)
+void CNeighborsTableDataSource::setNeighborLayer(NeighborLayer* layer)
 {
-    NOT_BUILT_YET;
+    m_layer = layer;
 }
 
-engine::TableViewCell* CNeighborsTableDataSource::tableCellAtIndex(engine::TableView*, unsigned int)
+engine::TableViewCell* CNeighborsTableDataSource::tableCellAtIndex(engine::TableView* table, unsigned index)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    // Cells are always made anew.
+    table->dequeueCell();
+    const CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
+    CellType type = CellTypeNeighbor;
+    PlayerData* player = nullptr;
+    int requiredLevel = 0;
+    if (controllers()->getNeighborController()->getSweepingMode())
+        player = neighbors.getNeighborBySortedIndex(index);
+    else if (m_isSearched)
+        player = neighbors.getSearchedNeighbor(index);
+    else if (m_layer && m_layer->isSelectFriendLayer())
+    {
+        const CNeighborListWithSorting* const closeFriends = neighbors.getListWithSorting(true);
+        player = closeFriends ? closeFriends->getNeighborInRelationExpOrderByIndex(index) : nullptr;
+        type = CellTypeGiftReceiver;
+        requiredLevel = m_layer->getFamiliarityRequeset();
+    }
+    else if (index == 0)
+        type = CellTypeAdd;
+    else
+        player = neighbors.getNeighborBySortedIndexForLayer(index - 1);
+
+    if (type != CellTypeAdd && !player)
+        return nullptr;
+    NeighborCellBase* const cell = createNeighborCell(type, player, requiredLevel);
+    if (cell)
+        cell->setNeighborLayer(m_layer.get());
+    return cell;
 }
 
-NeighborCellBase* createNeighborCell(CellType, PlayerData*, int)
+NeighborCellBase* createNeighborCell(CellType type, PlayerData* player, int requiredLevel)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (CNeighborList::sharedNeighborList()->getIsShowingMiyou())
+        return CloseFriendCell::create(type, player, requiredLevel);
+    return NeighborCellNormal::create(type, player);
 }

@@ -28,4 +28,18 @@ protected:
     bool initMenu() override;
     bool initPropertiesIcon() override;
     void onMenuPressed(engine::Object* sender) override;
+
+private:
+    bool showCloseLevel();
+    bool showProgress();
+    /// The friendship isn't close enough for the gift.
+    void coverIfTooDistant();
+    bool isTooDistant() const;
+    void openCandidates();
+
+    engine::Ref<engine::Sprite> m_treeSprite;
+    engine::Ref<engine::Sprite> m_wheelSprite;
+    engine::Ref<engine::Label> m_progress;
+    engine::Ref<engine::Sprite> m_friendIcon;
+    int m_requiredLevel;
 };

@@ -85,6 +85,16 @@ protected:
     void menuBuddyIconTouch(engine::Object* sender);
 
     virtual void showTapTips(engine::Touch* touch);
+    /// Shows the button for the sweeping choice in place of the usual one. False when the panel doesn't sweep.
+    bool showSweepingButton();
+    void dressButton(const char* frame, const char* caption, int tag, int strokeScheme);
+    bool loadBody(const char* layout);
+    /// The size of the layout's body.
+    static engine::Size findCellSize(const char* layout);
+    /// The player has agreed.
+    void dismiss();
+    bool isTouched(engine::Node* node, engine::Touch* touch) const;
+
     /// The rows of the bubble that tells more. Null when they can't be built.
     engine::Array* createTipNodes();
     void toggleFavorite(engine::Object* sender);
@@ -106,10 +116,11 @@ protected:
     engine::Ref<engine::MenuItemSprite> m_removeButton;
     engine::Ref<engine::MenuItemImage> m_selectButton;
     engine::Weak<engine::Node> m_cellBody;
+    engine::Weak<engine::Label> m_buttonCaption;
     bool m_touchMoved = false;
 
 private:
-    engine::Weak<PlayerData> m_player;
+    engine::Ref<PlayerData> m_player;
     CellType m_cellType = CellTypeAdd;
     engine::Weak<engine::Label> m_nameLabel;
     engine::Weak<NeighborLayer> m_layer;

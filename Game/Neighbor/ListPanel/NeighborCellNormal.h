@@ -3,6 +3,8 @@
 #include "Game/Neighbor/ListPanel/NeighborCellBase.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+class CCheckBox;
+
 /// Hears that a friend was invited.
 class NCellDelegate
 {
@@ -30,4 +32,8 @@ protected:
     bool initAvatar() override;
     /// Whether the player accepts new neighbours.
     void checkBoxClicked(engine::Object* sender);
+
+private:
+    engine::Weak<CCheckBox> m_checkBox;
+    bool m_boxTouched = false;
 };

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Engine/Scroll/TableView.h"
 #include "Engine/Text/TextField.h"
 #include "Game/Neighbor/ListPanel/CNeighborSearchHistoryData.h"
@@ -11,16 +12,21 @@
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <map>
+#include <memory>
 #include <string>
 #include <vector>
 
 namespace engine
 {
 class Array;
+class MenuItemSprite;
 class NineSliceSprite;
 class Scene;
 class Sprite;
 }
+
+class CNeighborsTableDataSource;
+class CustomColumnTableView;
 
 /// The panel that lists the player's neighbours and close friends.
 class NeighborLayer : public CBaseLayer,
@@ -151,12 +157,36 @@ protected:
     void showSweepTips();
 
 private:
+    bool loadLayout();
+    bool initTabs();
+    bool initTable();
+    bool initMainMenu();
+    /// Null when the layout has none.
+    engine::MenuItemSprite* getTab(int tag) const;
+    void checkLongPress(float);
+    void refreshByHand();
+    void showCurrentNeighbor();
+    void updateLimitLabel();
+    void leaveRemovedNeighbor();
+
     bool m_isRemoveMode = false;
     bool m_isTouchEnded = true;
     bool m_isShowAddNeighborDock = false;
     bool m_removedVisitingNeighbor = false;
     bool m_isSelectFriendLayer = false;
     int m_familiarity = 0;
+    double m_lastManualRefresh = 0; ///< server time, seconds
+    bool m_isClosing = false;
+    bool m_reloadsSettingsSheet = false;
+    NeighborsSortingRules m_savedSortingRule;
+    std::unique_ptr<CNeighborsTableDataSource> m_source;
+    engine::Weak<CustomColumnTableView> m_table;
+    engine::Weak<engine::Node> m_content;
+    engine::Weak<engine::Node> m_searchBar;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::ScriptHandler m_sendGiftHandler;
+    engine::ScriptHandler m_giftClickHandler;
+    engine::ScriptHandler m_closeHandler;
     CNeighborSearchHistoryData m_searchHistoryData;
     std::map<NeighborsSortingRules, std::string> m_sortingRuleTexts;
 };

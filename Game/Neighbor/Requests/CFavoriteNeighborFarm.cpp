@@ -1,13 +1,16 @@
 #include "Game/Neighbor/Requests/CFavoriteNeighborFarm.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 
-CFavoriteNeighborFarm::CFavoriteNeighborFarm(const char*, bool)
+CFavoriteNeighborFarm::CFavoriteNeighborFarm(const char* uid, bool favorite)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("updateNeighborFavoriteInfo");
+    addActionParams("updateNeighborFavoriteInfo", true);
+    addEntry("snsid", GlobalData::instance()->getPlayerData()->getUid().c_str());
+    addEntry("ng_snsid", uid ? uid : "");
+    addEntry("fav", favorite ? "1" : "0");
 }
 
-void CFavoriteNeighborFarm::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-}
+void CFavoriteNeighborFarm::process(Zentik::IDataObject*) {}

@@ -1,19 +1,40 @@
 #include "Game/Neighbor/Requests/DismissNeighbor.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Neighbor/CNeighborList.h"
 
-DismissNeighbor::DismissNeighbor(const char*, bool)
+#include <string_view>
+
+namespace
 {
-    NOT_BUILT_YET;
+/// The neighbour has left the list already.
+void countNeighbors()
+{
+    GlobalData::instance()->getPlayerData()->setNeighborsCount(
+        static_cast<int>(CNeighborList::sharedNeighborList()->getNeighborsCount()));
+}
 }
 
-void DismissNeighbor::process(Zentik::IDataObject*)
+DismissNeighbor::DismissNeighbor(const char* uid, bool isTemporary)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("dismissNeighbor");
+    addActionParams(isTemporary ? "removeMobileNeighbor" : "dismissNeighbors", true);
+    addEntry(isTemporary ? "nuid" : "fromsnsid", uid ? uid : "");
 }
 
-bool DismissNeighbor::process(const char*)
+void DismissNeighbor::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (reply->isString() && std::string_view(reply->getString()) == "success")
+        countNeighbors();
+}
+
+bool DismissNeighbor::process(const char* text)
+{
+    const bool isDone = CWebService::process(text);
+    if (isDone)
+        countNeighbors();
+    return isDone;
 }

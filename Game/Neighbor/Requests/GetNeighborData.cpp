@@ -1,13 +1,15 @@
 #include "Game/Neighbor/Requests/GetNeighborData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/WebService/InitData/ParseHelper.h"
 
 GetNeighborData::GetNeighborData()
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("getNeighbourData");
+    addActionParams("getNeighbors", true);
 }
 
-void GetNeighborData::process(Zentik::IDataObject*)
+void GetNeighborData::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    ParseHelper::parseNeighboursData(reply);
 }

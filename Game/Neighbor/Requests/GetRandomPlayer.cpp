@@ -1,13 +1,20 @@
 #include "Game/Neighbor/Requests/GetRandomPlayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/WebService/InitData/ParseHelper.h"
 
-GetRandomPlayer::GetRandomPlayer(int)
+GetRandomPlayer::GetRandomPlayer(int count)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("getRandomPlayer");
+    addActionParams("getRandomPlayer", true);
+    addEntry("count", std::to_string(count).c_str());
 }
 
-void GetRandomPlayer::process(Zentik::IDataObject*)
+void GetRandomPlayer::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    ParseHelper::parsePlayerListData(reply, GlobalData::instance()->randomPlayerList.get(), true);
+    getApp()->getEventCenter()->sigRandomPlayersFetched();
 }

@@ -1,13 +1,13 @@
 #include "Game/Neighbor/Requests/NotifyInactiveNeighbor.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-NotifyInactiveNeighbor::NotifyInactiveNeighbor(const char*)
+NotifyInactiveNeighbor::NotifyInactiveNeighbor(const char* uid)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("notifyInactiveNeighbor");
+    addActionParams("pullBackUser", true);
+    addEntry("tosnsid", uid ? uid : "");
 }
 
 void NotifyInactiveNeighbor::process(Zentik::IDataObject*)
 {
-    NOT_BUILT_YET;
 }

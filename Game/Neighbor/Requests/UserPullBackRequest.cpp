@@ -1,13 +1,13 @@
 #include "Game/Neighbor/Requests/UserPullBackRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-UserPullBackRequest::UserPullBackRequest(const char*)
+UserPullBackRequest::UserPullBackRequest(const char* uid)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("userPullBackRequestSent");
+    addActionParams("userPullBackRequestSent", true);
+    addEntry("tosnsid", uid ? uid : "");
 }
 
 void UserPullBackRequest::process(Zentik::IDataObject*)
 {
-    NOT_BUILT_YET;
 }

@@ -1,13 +1,34 @@
 #include "Game/WebService/InitData/GetEMartStrangerData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CUseLoadingSceneAsWorkingScene.h"
+#include "Game/WebService/InitData/ParseHelper.h"
+#include "Game/WebService/InitData/VisitedFarm.h"
 
-GetEMartStrangerData::GetEMartStrangerData(const char*)
+GetEMartStrangerData::GetEMartStrangerData(const char* snsid) : m_snsid(snsid ? snsid : "")
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("emartStrangerVisit");
+    addActionParams("emartStrangerVisit", true);
+    addEntry("stranger_snsid", m_snsid.c_str());
 }
 
-void GetEMartStrangerData::process(Zentik::IDataObject*)
+void GetEMartStrangerData::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    if (!VisitedFarm::begin(*this, reply))
+        return;
+    const CUseLoadingSceneAsWorkingScene workingScene;
+    CLuaHelper::executeGlobalFunction(
+        "market/controller.lua", "parse_Emart_strangerData",
+        {VisitedFarm::toText(reply->getObject("market")), VisitedFarm::toText(reply->getObject("skill_system")),
+         reply->tryGetInt32("sterile_box_level", 0), reply->tryGetBool("accept_friend"),
+         std::string(reply->getString("neighbor_message", ""))});
+
+    VisitedFarm::parseTheme(reply);
+    VisitedFarm::replaceFarm(reply, Zentik::getMember(reply->getObject("map"), "map"), "itemid");
+    GetInitData_BuildingArea::parse(reply->getObject("build_area"));
+    ParseHelper::parseCombineObjInfo(reply->getObject("super_decor"));
+    ParseHelper::parseFeature(reply, "vavuzu");
+    ParseHelper::parseFeature(reply, "map_expand");
 }

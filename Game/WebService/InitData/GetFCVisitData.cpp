@@ -1,18 +1,43 @@
 #include "Game/WebService/InitData/GetFCVisitData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaStack.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CUseLoadingSceneAsWorkingScene.h"
+#include "Game/WebService/InitData/ParseHelper.h"
+#include "Game/WebService/InitData/VisitedFarm.h"
 
-GetFCVisitData::GetFCVisitData(const char*, int, bool)
+GetFCVisitData::GetFCVisitData(const char* snsid, int cid, bool fromRank) : m_snsid(snsid ? snsid : "")
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("farmBeautyVisit");
+    addActionParams(fromRank ? "farmBeautyRankVisit" : "farmBeautyVisit", true);
+    addEntry("visit_snsid", m_snsid.c_str());
+    if (cid >= 0)
+        addEntry("cid", std::to_string(cid).c_str());
 }
 
-void GetFCVisitData::process(Zentik::IDataObject*)
+void GetFCVisitData::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    if (!VisitedFarm::begin(*this, reply))
+        return;
+    const CUseLoadingSceneAsWorkingScene workingScene;
+    if (getApp()->getLuaService()->executeScript("farm_contest/launcher.lua"))
+        CLuaHelper::executeGlobalFunction("parseFCVisitData", {engine::LuaValue(reply, "IDataObject"), m_snsid});
+
+    VisitedFarm::parseTheme(reply);
+    VisitedFarm::replaceFarm(reply, reply->getObject("map"), "id");
+    GetInitData_BuildingArea::parse(reply->getObject("build_area"));
+    ParseHelper::parseCombineObjInfo(reply->getObject("super_decor"));
+    for (const char* const name : {"pet_system", "painter", "vavuzu", "map_expand"})
+        ParseHelper::parseFeature(reply, name);
+    parseLuaData("decoration_upgrades", reply);
 }
 
-void GetFCVisitData::parseLuaData(const char*, Zentik::IDataObject*)
+void GetFCVisitData::parseLuaData(const char* name, Zentik::IDataObject* source)
 {
-    NOT_BUILT_YET;
+    if (source)
+        ParseHelper::parseFeature(source, name);
 }

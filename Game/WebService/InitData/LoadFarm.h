@@ -27,4 +27,7 @@ public:
 
 protected:
     SceneType m_scene;
+
+private:
+    void parseFeatures(Zentik::IDataObject* reply);
 };
