@@ -31,8 +31,8 @@
 #include "Game/Neighbor/Visit/NeighbourRewardBanner.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "engine-additions/NodeClone.h"
 
 #include <algorithm>
@@ -204,9 +204,8 @@ void HUDLayer::addBackHomeMenu()
     Menu* const menu = Menu::create();
     menu->setPosition(0, 0);
     addChild(menu, 0, HUDTag::backHomeMenu);
-    MenuItemSprite* const home =
-        addVisitButton(menu, "neighbours_icon1.png", {this, &HUDLayer::backHomeButtonPressed},
-                       hud::adjusted(hud::roundedCorner()) + 5);
+    MenuItemSprite* const home = addVisitButton(menu, "neighbours_icon1.png", {this, &HUDLayer::backHomeButtonPressed},
+                                                hud::adjusted(hud::roundedCorner()) + 5);
     home->setTag(HUDTag::backHomeItem);
     if (!transparentBtn || !(GlobalData::instance()->isNeighbor() || GlobalData::instance()->isStranger()))
         return;
@@ -217,7 +216,7 @@ void HUDLayer::addBackHomeMenu()
     const Size size = home->getContentSize();
     const Size own = seeThrough->getContentSize();
     if (own.width > 0 && own.height > 0)
-        {
+    {
         seeThrough->setScaleX(size.width / own.width);
         seeThrough->setScaleY(size.height / own.height);
     }
@@ -277,8 +276,7 @@ void HUDLayer::addUnfoldInfoBtnForFishingOrForNeighbor()
     const Point place = infoUnfoldBtn->getParent()->convertToWorldSpace(infoUnfoldBtn->getPosition());
     infoUnfoldBtn->removeFromParent();
     const auto picture = [] { return hud::textures()->spriteWithFrameNameSafe("panelui_box.png"); };
-    MenuItemSprite* const item =
-        MenuItemSprite::create(picture(), picture(), nullptr, {this, &HUDLayer::menuCallback});
+    MenuItemSprite* const item = MenuItemSprite::create(picture(), picture(), nullptr, {this, &HUDLayer::menuCallback});
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
     menuItemAddFontAndSelected("", font.fontFile, font.size, item, true, false, false, MenuBtnStrokeNone);
     Menu* const menu = Menu::create();
@@ -377,8 +375,7 @@ void HUDLayer::backHomeFromNeighborOrFishing()
     if (neighbors()->getToPrevSceneWhenBackFromNeighbor() &&
         neighbors()->getPrevSceneBeforeVisitNeighbor() == SceneTypeThirdFarm)
     {
-        CLuaHelper::executeGlobalFunction("family/scene3/scene3_helper.lua", "Scene3_NotMyFarm",
-                                          {!session.isMyFarm()});
+        CLuaHelper::executeGlobalFunction("family/scene3/scene3_helper.lua", "Scene3_NotMyFarm", {!session.isMyFarm()});
         neighbors()->setPrevSceneBeforeVisitNeighbor(SceneTypeDefault);
     }
     session.setStranger(false);

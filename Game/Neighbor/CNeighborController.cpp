@@ -145,8 +145,8 @@ bool CNeighborController::harvest(int storeId)
     }
 
     const std::string item = std::to_string(storeId);
-    engine::Dictionary* const parameters = hasBonus ? actionParameters({{"friend_id", uid}, {"store_id", item}})
-                                                    : actionParameters({{"friend_id", uid}});
+    engine::Dictionary* const parameters =
+        hasBonus ? actionParameters({{"friend_id", uid}, {"store_id", item}}) : actionParameters({{"friend_id", uid}});
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "neighbor_harvest", parameters, 0, 1, true);
     getApp()->getEventCenter()->sigGameEvent(QMEvent("neighbor_harvest", item));
     return hasBonus;
@@ -192,7 +192,8 @@ double CNeighborController::getMinRecentHeplerTime() const
 
 bool CNeighborController::isNeighborListCacheExpired(double now) const
 {
-    return now - m_neighborListRefreshTime > GlobalData::instance()->getConfigData()->getNeighborListCacheExpiredDuration();
+    return now - m_neighborListRefreshTime >
+           GlobalData::instance()->getConfigData()->getNeighborListCacheExpiredDuration();
 }
 
 bool CNeighborController::searchNeighbors(const std::string& keyword, bool)

@@ -241,9 +241,9 @@ private:
     bool m_islandFarmFirst = false;
     std::map<int, int> m_relationExpMilestones;
     std::vector<int> m_visitPackages;
-    double m_neighborListRefreshTime = 0; ///< server time, seconds
+    double m_neighborListRefreshTime = 0;                                                ///< server time, seconds
     std::map<NeighborEditType, std::map<int, engine::ScriptHandler>> m_neighborHandlers; ///< by their ids
-    std::map<std::string, int> m_sweepingMarks; ///< by uid
+    std::map<std::string, int> m_sweepingMarks;                                          ///< by uid
     engine::ScriptHandler m_addNeighborHandler;
     engine::ScriptHandler m_closeReturnHandler;
 };

@@ -250,8 +250,8 @@ void CNeighborController::notifyInactiveNeighbor(PlayerData* neighbor)
     constexpr int loggedIn = 1;
     const int asked = CNeighborList::sharedNeighborList()->neighbor()->getPullBackTimes();
     CSNSManager& network = *controllers()->getSNSManager();
-    if (asked > GlobalData::instance()->getConfigData()->getMaxPullBackTimes() || network.getLoginStatus() != loggedIn ||
-        neighbor->getPlatformId().empty())
+    if (asked > GlobalData::instance()->getConfigData()->getMaxPullBackTimes() ||
+        network.getLoginStatus() != loggedIn || neighbor->getPlatformId().empty())
     {
         QMGameStateController::instance()->syncWebService(new NotifyInactiveNeighbor(neighbor->getUid().c_str()));
         return;

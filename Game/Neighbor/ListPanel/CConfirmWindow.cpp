@@ -65,7 +65,8 @@ void CConfirmWindow::initialize(PlayerData* player, int confirmType)
         return;
     const bool isKnown = confirmType == 1 || confirmType == 2;
     const std::string suffix = "_confirm_level" + std::to_string(confirmType - 1) + "_close_friend";
-    const auto text = [&](const char* part) { return isKnown ? std::string(Zentik::localized((part + suffix).c_str())) : ""; };
+    const auto text = [&](const char* part)
+    { return isKnown ? std::string(Zentik::localized((part + suffix).c_str())) : ""; };
     const std::string name = isKnown ? getApp()->getLocalizationManager()->getStringWithString(
                                            ("name" + suffix).c_str(), player->getName().c_str())
                                      : "";
@@ -74,7 +75,8 @@ void CConfirmWindow::initialize(PlayerData* player, int confirmType)
     addCaption(m_content->childByTag(AreaName), name, fonts.getSpecialTextFont());
     addCaption(m_content->childByTag(AreaText), text("context"), fonts.getBodyTextFont(0));
     if (engine::Node* const avatar = m_content->childByTag(AreaAvatar))
-        AvatarUtil::initNeighborAvatar(avatar, player->getCurrentAvatarFrame(), player->getCurrentAvatar(), player, false);
+        AvatarUtil::initNeighborAvatar(avatar, player->getCurrentAvatarFrame(), player->getCurrentAvatar(), player,
+                                       false);
     if (engine::Node* const level = m_content->childByTag(AreaLevel))
         FX::addLvInfo(player->getLevel(), level);
 }

@@ -76,9 +76,9 @@ bool CloseFriendCell::init()
         return false;
     if (getCellType() != CellTypeGiftReceiver)
         return true;
-    for (Node* const icon : std::initializer_list<Node*>{m_treeSprite.get(), m_wheelSprite.get(), m_fertilizerSprite.get(),
-                                                         m_marketSprite.get(), m_drumstickSprite.get(),
-                                                         m_brushSprite.get()})
+    for (Node* const icon :
+         std::initializer_list<Node*>{m_treeSprite.get(), m_wheelSprite.get(), m_fertilizerSprite.get(),
+                                      m_marketSprite.get(), m_drumstickSprite.get(), m_brushSprite.get()})
         icon->setVisible(false);
     coverIfTooDistant();
     return true;
@@ -162,8 +162,8 @@ void CloseFriendCell::coverIfTooDistant()
     if (m_backGround)
         m_backGround->setColor({200, 200, 200});
     m_progress->setColor(textColor);
-    for (Node* const node : std::initializer_list<Node*>{m_levelSprite.get(), m_friendIcon.get(), m_cellButton->getNormalImage(),
-                                                         m_cellButton->getSelectedImage()})
+    for (Node* const node : std::initializer_list<Node*>{
+             m_levelSprite.get(), m_friendIcon.get(), m_cellButton->getNormalImage(), m_cellButton->getSelectedImage()})
         if (node)
             FX::recursiveSetGrayMode(node, true);
 }

@@ -12,10 +12,10 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/GiftBoxLayers/CCheckBox.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
-#include "Game/GiftBoxLayers/CCheckBox.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
 using engine::Size;
@@ -80,8 +80,7 @@ bool NeighborCellNormal::initAvatar()
 
     const bool accepts =
         countNeighbors() <= manyNeighbors && ServerStoredData::instance()->getBoolForKey(acceptKey, true);
-    m_checkBox =
-        engine::autoreleased(new CCheckBox(this, {this, &NeighborCellNormal::checkBoxClicked}, accepts));
+    m_checkBox = engine::autoreleased(new CCheckBox(this, {this, &NeighborCellNormal::checkBoxClicked}, accepts));
     m_checkBox->setAnchorPoint({0, 0});
     m_checkBox->setPosition(size.width / 2, 0.8f * size.height);
     m_checkBox->setScale(0.6f);
@@ -127,8 +126,8 @@ void NeighborCellNormal::ccTouchEnded(engine::Touch* touch, engine::Event* event
 void NeighborCellNormal::removeNeighbor()
 {
     constexpr int aboveAll = 999999999;
-    const std::string question = getApp()->getLocalizationManager()->getStringWithString(
-        "neighbor_cell_remove_confirm", getNeighborName().c_str());
+    const std::string question = getApp()->getLocalizationManager()->getStringWithString("neighbor_cell_remove_confirm",
+                                                                                         getNeighborName().c_str());
     const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
         question.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
     engine::Director::instance()->getRunningScene()->addChild(alert.get(), aboveAll, removalTag);

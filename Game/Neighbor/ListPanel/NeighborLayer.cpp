@@ -13,8 +13,8 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/Localized.h"
 #include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/CAccountManager.h"
@@ -453,7 +453,8 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     m_table->reloadData();
 
     if (keepOffset)
-        m_table->setContentOffset({leftMargin(), std::clamp(offset, std::min(0.0F, m_table->getMinContainerOffset().y), 0.0F)});
+        m_table->setContentOffset(
+            {leftMargin(), std::clamp(offset, std::min(0.0F, m_table->getMinContainerOffset().y), 0.0F)});
     else if (scrollToTop)
         scrollNeighborListToTop(false);
     else
@@ -524,8 +525,7 @@ void NeighborLayer::updateLimitLabel()
                std::to_string(GlobalData::instance()->getConfigData()->getMaxNeighborLimit());
     }
     area->removeChildByTag(limitLabelTag);
-    if (engine::Label* const label =
-            addCaption(area, text, CFontManager::shareFontManager()->getBodyTextFont(false)))
+    if (engine::Label* const label = addCaption(area, text, CFontManager::shareFontManager()->getBodyTextFont(false)))
         label->setTag(limitLabelTag);
 }
 
@@ -537,15 +537,15 @@ void NeighborLayer::setNeighborViewTab(bool closeFriends)
     showSelected(getTab(ButtonNeighborsTab), !closeFriends);
     Node* const bar = m_content->childByTag(PartTabBar);
     showFrame(bar->childByTag(TabNeighborsIcon), closeFriends ? "neighbours_linju.png" : "neighbours_npc.png");
-    showFrame(bar->childByTag(TabCloseFriendsIcon), closeFriends ? "neighbours_qinmidu.png" : "neighbours_qinmidu_0.png");
+    showFrame(bar->childByTag(TabCloseFriendsIcon),
+              closeFriends ? "neighbours_qinmidu.png" : "neighbours_qinmidu_0.png");
 }
 
 void NeighborLayer::onChangeMiyouTab(bool closeFriends)
 {
     const int unlockLevel = controller()->getCloseFriendUnlockLevel();
     if (closeFriends && GlobalData::instance()->getPlayerData()->getLevel() < unlockLevel)
-        return showTip(
-            getApp()->getLocalizationManager()->getStringWithInt("unlock_level_close_friend", unlockLevel));
+        return showTip(getApp()->getLocalizationManager()->getStringWithInt("unlock_level_close_friend", unlockLevel));
     if (closeFriends && !ServerStoredData::instance()->getBoolForKey(tabTouchedKey, false))
     {
         ServerStoredData::instance()->setBoolForKey(tabTouchedKey, true);
@@ -737,8 +737,7 @@ void NeighborLayer::leaveRemovedNeighbor()
 {
     m_removedVisitingNeighbor = false;
     onMenuItemClose(nullptr);
-    PlayerData* const next =
-        GlobalData::instance()->getNextNeighbor() ? neighbors().getCurrentNeighbor() : nullptr;
+    PlayerData* const next = GlobalData::instance()->getNextNeighbor() ? neighbors().getCurrentNeighbor() : nullptr;
     if (next)
     {
         const bool isIsland = controller()->getIslandFarmFirst() && next->getIsUnlockSF();

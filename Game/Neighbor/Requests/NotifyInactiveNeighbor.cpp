@@ -8,6 +8,4 @@ NotifyInactiveNeighbor::NotifyInactiveNeighbor(const char* uid)
     addEntry("tosnsid", uid ? uid : "");
 }
 
-void NotifyInactiveNeighbor::process(Zentik::IDataObject*)
-{
-}
+void NotifyInactiveNeighbor::process(Zentik::IDataObject*) {}

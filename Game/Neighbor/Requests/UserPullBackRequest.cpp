@@ -8,6 +8,4 @@ UserPullBackRequest::UserPullBackRequest(const char* uid)
     addEntry("tosnsid", uid ? uid : "");
 }
 
-void UserPullBackRequest::process(Zentik::IDataObject*)
-{
-}
+void UserPullBackRequest::process(Zentik::IDataObject*) {}

@@ -19,11 +19,11 @@ void GetEMartStrangerData::process(Zentik::IDataObject* reply)
     if (!VisitedFarm::begin(*this, reply))
         return;
     const CUseLoadingSceneAsWorkingScene workingScene;
-    CLuaHelper::executeGlobalFunction(
-        "market/controller.lua", "parse_Emart_strangerData",
-        {VisitedFarm::toText(reply->getObject("market")), VisitedFarm::toText(reply->getObject("skill_system")),
-         reply->tryGetInt32("sterile_box_level", 0), reply->tryGetBool("accept_friend"),
-         std::string(reply->getString("neighbor_message", ""))});
+    CLuaHelper::executeGlobalFunction("market/controller.lua", "parse_Emart_strangerData",
+                                      {VisitedFarm::toText(reply->getObject("market")),
+                                       VisitedFarm::toText(reply->getObject("skill_system")),
+                                       reply->tryGetInt32("sterile_box_level", 0), reply->tryGetBool("accept_friend"),
+                                       std::string(reply->getString("neighbor_message", ""))});
 
     VisitedFarm::parseTheme(reply);
     VisitedFarm::replaceFarm(reply, Zentik::getMember(reply->getObject("map"), "map"), "itemid");

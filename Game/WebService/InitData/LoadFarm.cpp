@@ -63,7 +63,8 @@ void readNeighbor(NeighborData& neighbor, IDataObject* farm)
     neighbor.setIsLiked(false);
     neighbor.setBoardMessageStraightforward(farm->getString("neighbor_message", ""));
     neighbor.setLabBarnLevel(farm->tryGetInt32("sterile_box_level", 0));
-    constexpr IntKey points[] = {{"like_count", &PlayerData::setLikeCount}, {"charm_point", &PlayerData::setCharmPoint}};
+    constexpr IntKey points[] = {{"like_count", &PlayerData::setLikeCount},
+                                 {"charm_point", &PlayerData::setCharmPoint}};
     readGiven(neighbor, farm, points);
     if (farm->hasKey("liked"))
         neighbor.setIsLiked(farm->tryGetBool("liked"));
@@ -167,7 +168,8 @@ void LoadFarm::parseFeatures(IDataObject* reply)
     if (loading == SceneTypeDefault)
     {
         GetInitData_BuildingArea::parse(reply->getObject("build_area"));
-        for (const char* const name : {"tree_warehouse", "rare_seeds", "dragon_house", "decoration_upgrades", "painter"})
+        for (const char* const name :
+             {"tree_warehouse", "rare_seeds", "dragon_house", "decoration_upgrades", "painter"})
             parseLuaData(name, farm);
     }
     else if (loading == SceneTypeSecondFarm)
@@ -216,7 +218,8 @@ bool LoadFarm::parseFarm(IDataObject* reply)
         GetInitData_CollectableDecoration::parse(farm->getObject("collectable_decoration"));
     CDishTable::getNeighborData()->parse(farm->getObject("cook_activity"));
     CCollectionHouse::sharedInstance()->parseNeighborData(farm->getObject("gallery"));
-    controllers()->getNeighborController()->setShowHouseExterior(farm->tryGetInt32("show_vavuzu_house_exterior", 0) == 1);
+    controllers()->getNeighborController()->setShowHouseExterior(farm->tryGetInt32("show_vavuzu_house_exterior", 0) ==
+                                                                 1);
 
     session.resetObjectNumber();
     VisitedFarm::parseTheme(farm);

@@ -61,8 +61,11 @@ TEST_F(NeighborListTest, SortsByEachRuleWithBuiltInNeighboursFirstAndSuggestedOn
     {
         NeighborsSortingRules rule;
         const char* order;
-    } cases[] = {{BY_FAVORITE, "Nnacbt"}, {BY_RECENTHELPEDME, "Nncabt"}, {BY_LEVEL, "Nncabt"},
-                 {BY_LASTLOGIN, "Nnbcat"}, {BY_FERTILIZERCOUNT, "Nncabt"}};
+    } cases[] = {{BY_FAVORITE, "Nnacbt"},
+                 {BY_RECENTHELPEDME, "Nncabt"},
+                 {BY_LEVEL, "Nncabt"},
+                 {BY_LASTLOGIN, "Nnbcat"},
+                 {BY_FERTILIZERCOUNT, "Nncabt"}};
     for (const auto& [rule, order] : cases)
     {
         neighbors.setSortingRule(rule);
