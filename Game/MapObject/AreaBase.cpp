@@ -117,7 +117,10 @@ AreaBase::~AreaBase()
     AreaBaseManager::sharedInstance(m_ownerScene)->removeAreaBaseFromRoads(this);
     if (GameMap* const map = GameScene::getSceneByType(m_ownerScene)->getGameMapLayer())
         map->onAreaBaseExit(this);
-    removeLimitedDurationItemStatusUI(); // the status panel keeps its object alive, so that one is gone already
+    // The status panel keeps its object alive, so that one is gone already. What stands for a feature in the upgrade
+    // panel has no badge, and may outlive the HUD.
+    if (getObjectId() != 0)
+        removeLimitedDurationItemStatusUI();
     unregisterScriptTappedHandler();
     controllers()->getCombineController()->removeFromCombineList(this);
     tracker()->registerDeallocation(this);

@@ -2,11 +2,12 @@
 
 #include "Engine/Input/Touch.h"
 #include "Engine/Layout/AnimationManager.h"
+#include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/Common/Util/QMUtils.h"
+#include "Game/Common/Util/ResourceFile.h"
 
 namespace
 {
@@ -28,16 +29,18 @@ bool CTreeWarehouseBubble::init()
     if (!Layer::init())
         return false;
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
-    textures->loadTextureSheet(QMUtils::getAvailableResourcePath("OnMapPaoPao.plist").c_str());
+    textures->loadTextureSheet(locateResource("OnMapPaoPao.plist").c_str());
     engine::AnimationManager* animations = nullptr;
-    engine::Node* const layout = getApp()->getLayoutManager()->loadCCBILayout(
-        QMUtils::getAvailableResourcePath("PaoPao.ccbi").c_str(), this, &animations);
+    engine::Node* const layout =
+        getApp()->getLayoutManager()->loadCCBILayout(locateResource("PaoPao.ccbi").c_str(), this, &animations);
     body = layout ? layout->childByTag(bodyTag) : nullptr;
     iconNode = body ? body->childByTag(iconTag) : nullptr;
     if (!iconNode || !animations)
         return false;
     animationManager = animations;
-    iconNode->addChild(textures->spriteWithFrameNameSafe("Tree_Wharehouse_button05.png"));
+    engine::Sprite* const icon = textures->spriteWithFrameNameSafe("Tree_Wharehouse_button05.png");
+    icon->setPosition(iconNode->getContentSize().width / 2, iconNode->getContentSize().height / 2);
+    iconNode->addChild(icon);
     addChild(layout);
     return true;
 }

@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/GameState/ActionParameters.h"
@@ -64,7 +65,10 @@ void CTreeWarehouseLevelupUI::updateMenuItem()
     if (isHeldUp)
     {
         button->setVisible(true);
-        button->setDisabledImage(getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray0.png"));
+        engine::Sprite* const gray = getApp()->getTextureManager()->spriteWithFrameNameSafe("button_gray0.png");
+        gray->setScaleX(button->getContentSize().width / gray->getContentSize().width);
+        gray->setScaleY(button->getContentSize().height / gray->getContentSize().height);
+        button->setDisabledImage(gray);
         m_layout.writeOnFinishButton("FINISH_BUILDING");
     }
     button->setEnabled(!isHeldUp);

@@ -86,10 +86,10 @@ TreeWarehouse::TreeWarehouse(AreaData* record) : AreaBase(record)
         layout.root->setScaleX(-scale);
 
     checkStatus();
-    if (m_pLevelUp && !record->isGalleryMode())
+    if (getLevelState() && !record->isGalleryMode())
     {
-        m_pLevelUp->setFeatureLevelupCallback(this);
-        m_pLevelUp->getDummyAreaBase()->setFeatureLevelupCallback(this);
+        getLevelState()->setFeatureLevelupCallback(this);
+        getLevelState()->getDummyAreaBase()->setFeatureLevelupCallback(this);
     }
     addButterflyies();
 }
@@ -103,10 +103,10 @@ TreeWarehouse::~TreeWarehouse()
     if (current != this)
         return;
     current = nullptr;
-    if (m_pLevelUp)
+    if (getLevelState())
     {
-        m_pLevelUp->setFeatureLevelupCallback(nullptr);
-        m_pLevelUp->getDummyAreaBase()->setFeatureLevelupCallback(nullptr);
+        getLevelState()->setFeatureLevelupCallback(nullptr);
+        getLevelState()->getDummyAreaBase()->setFeatureLevelupCallback(nullptr);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Library/Util/Lasting.h"
 
 #include <vector>
 
@@ -111,7 +112,8 @@ private:
     bool isOnBubble(const engine::Point& point) const;
     bool canTake(AreaBase* object);
 
-    static inline engine::Ref<CLevelupContext> m_pLevelUp;
+    static CLevelupContext* getLevelState() { return m_pLevelUp->get(); }
+    static inline constinit Zentik::Lasting<engine::Ref<CLevelupContext>> m_pLevelUp;
     static inline TreeWarehouse* current = nullptr; ///< answers for the levels
 
     bool isBubbleShown = false;

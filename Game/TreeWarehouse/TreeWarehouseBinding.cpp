@@ -1,8 +1,10 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Serialize/IDataObject.h"
+#include "Framework/Serialize/CJSONReader.h"
 #include "Game/MapObject/Upgrade/CLevelupContext.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
+
+#include <algorithm>
 
 using engine::overload;
 
@@ -22,6 +24,13 @@ static const auto binding = engine::ScriptClass<TreeWarehouse, AreaBase>("Game",
                                 .function("parseLevelUp", overload<Zentik::IDataObject*>(&TreeWarehouse::parseLevelUp))
                                 .function("parseLevelUp", overload<const char*, int>(&TreeWarehouse::parseLevelUp))
                                 .function("parseLevelUpData", &TreeWarehouse::parseLevelUpData)
+                                .function("parseLevelUpData",
+                                          [](const char* json, int length)
+                                          {
+                                              Zentik::CJSONReader reader;
+                                              if (reader.parse(json, static_cast<size_t>(std::max(0, length))))
+                                                  TreeWarehouse::parseLevelUpData(reader.getRootDataObject());
+                                          })
                                 .function("showLevelUp", &TreeWarehouse::showLevelUp)
                                 .function("getCurrentLevel", &TreeWarehouse::getCurrentLevel)
                                 .function("setCurrentLevel", &TreeWarehouse::setCurrentLevel)

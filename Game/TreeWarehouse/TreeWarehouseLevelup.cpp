@@ -39,19 +39,19 @@ void tellPanel(int itemId, int count)
 
 void TreeWarehouse::initLevelupData()
 {
-    if (m_pLevelUp)
+    if (getLevelState())
         return;
-    m_pLevelUp = engine::Ref<CLevelupContext>::adopt(new CLevelupContext);
-    m_pLevelUp->setInitLevel(1);
-    m_pLevelUp->setCurrentLevel(1);
-    m_pLevelUp->setFeatureLevelupCallback(current);
+    *m_pLevelUp = engine::Ref<CLevelupContext>::adopt(new CLevelupContext);
+    getLevelState()->setInitLevel(1);
+    getLevelState()->setCurrentLevel(1);
+    getLevelState()->setFeatureLevelupCallback(current);
 }
 
 void TreeWarehouse::parseLevelUp(Zentik::IDataObject* config)
 {
     initLevelupData();
-    m_pLevelUp->clear();
-    m_pLevelUp->parseLevelupConfig(config);
+    getLevelState()->clear();
+    getLevelState()->parseLevelupConfig(config);
 }
 
 void TreeWarehouse::parseLevelUp(const char* json, int length)
@@ -64,33 +64,33 @@ void TreeWarehouse::parseLevelUp(const char* json, int length)
 void TreeWarehouse::parseLevelUpData(Zentik::IDataObject* progress)
 {
     initLevelupData();
-    m_pLevelUp->parseLevelupData(progress);
+    getLevelState()->parseLevelupData(progress);
 }
 
 void TreeWarehouse::destroyLevelupData()
 {
-    m_pLevelUp = nullptr;
+    *m_pLevelUp = nullptr;
 }
 
 CLevelupContext* TreeWarehouse::getLevelupContext()
 {
-    return CGameMapHelper::getArea(treeWarehouse) ? m_pLevelUp.get() : nullptr;
+    return CGameMapHelper::getArea(treeWarehouse) ? getLevelState() : nullptr;
 }
 
 int TreeWarehouse::getCurrentLevel()
 {
-    return m_pLevelUp ? m_pLevelUp->getCurrentLevel() : 1;
+    return getLevelState() ? getLevelState()->getCurrentLevel() : 1;
 }
 
 void TreeWarehouse::setCurrentLevel(int level)
 {
-    if (m_pLevelUp)
-        m_pLevelUp->setCurrentLevel(level);
+    if (getLevelState())
+        getLevelState()->setCurrentLevel(level);
 }
 
 bool TreeWarehouse::canLevelUp()
 {
-    return m_pLevelUp && m_pLevelUp->canLevelup();
+    return getLevelState() && getLevelState()->canLevelup();
 }
 
 int TreeWarehouse::getProductCollectNum()
@@ -100,12 +100,11 @@ int TreeWarehouse::getProductCollectNum()
 
 void TreeWarehouse::showLevelUp()
 {
-    CLevelupDummyAreaBase* const dummy = m_pLevelUp ? m_pLevelUp->getDummyAreaBase() : nullptr;
+    CLevelupDummyAreaBase* const dummy = getLevelState() ? getLevelState()->getDummyAreaBase() : nullptr;
     if (!dummy)
         return;
     dummy->setFeatureLevelupCallback(current);
-    GameScene::sharedInstance()->showIncompleteLevelUpUI(engine::autoreleased(new CTreeWarehouseLevelupUI(dummy)),
-                                                         "IncompleteLevelUpUI");
+    GameScene::sharedInstance()->showIncompleteLevelUpUI(new CTreeWarehouseLevelupUI(dummy), "IncompleteLevelUpUI");
 }
 
 std::string TreeWarehouse::getName(bool asKey) const
@@ -123,8 +122,8 @@ std::string TreeWarehouse::getLevelupTitle() const
 
 void TreeWarehouse::levelupIfReady()
 {
-    if (m_pLevelUp && m_pLevelUp->checkWillLevelup())
-        m_pLevelUp->levelup();
+    if (getLevelState() && getLevelState()->checkWillLevelup())
+        getLevelState()->levelup();
 }
 
 bool TreeWarehouse::useGiftForLevelup(int itemId, int count)
@@ -152,8 +151,8 @@ bool TreeWarehouse::buyItemForLevelup(int itemId, int count)
 
 bool TreeWarehouse::buyItemForLevelup(int itemId, int count, bool levelupNow)
 {
-    if (levelupNow && m_pLevelUp)
-        m_pLevelUp->levelup();
+    if (levelupNow && getLevelState())
+        getLevelState()->levelup();
     save("spend_rc", itemId, count);
     return true;
 }
@@ -162,7 +161,7 @@ bool TreeWarehouse::levelupBySpendRC(int)
 {
     if (!canLevelUp())
         return false;
-    m_pLevelUp->levelup();
+    getLevelState()->levelup();
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "treeWarehouseUpgrade",
                                                   actionParameters({{"type", "spend_all"}}), 1, getCurrentLevel(),
                                                   true);
@@ -176,7 +175,7 @@ void TreeWarehouse::onLevelup()
 
 int TreeWarehouse::itemConsumedInLevelUp(int itemId)
 {
-    return m_pLevelUp ? m_pLevelUp->itemConsumedInLevelUp(itemId) : 0;
+    return getLevelState() ? getLevelState()->itemConsumedInLevelUp(itemId) : 0;
 }
 
 bool TreeWarehouse::checkCondReached(UpgradeCond* condition)

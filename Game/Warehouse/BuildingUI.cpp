@@ -60,9 +60,9 @@ GameMap* getMap()
     return GameScene::sharedInstance()->getGameMapLayer();
 }
 
-std::string groundPath(int itemId, const char* extension)
+std::string groundPath(int itemId)
 {
-    return QMUtils::getAvailableResourcePath(std::to_string(itemId) + "/warehouseGround" + extension);
+    return QMUtils::getAvailableResourcePath(std::to_string(itemId) + "/warehouseGround.plist");
 }
 
 std::string getPicture(int itemId, bool isFinished)
@@ -124,7 +124,7 @@ BuildingUI::BuildingUI(AreaData* record) : AreaBase(record)
 {
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
     textures->loadTextureSheet("warehouse.plist");
-    const std::string ground = groundPath(getId(), ".plist");
+    const std::string ground = groundPath(getId());
     if (QMUtils::fileExistsAtPath(ground))
         textures->loadTextureSheet(ground.c_str());
     maxLevel = record->getMaxUpgradeLevel();
@@ -149,6 +149,7 @@ BuildingUI::~BuildingUI()
         if (animations && animations->getDelegate() == this)
             animations->setDelegate(nullptr);
     getApp()->getTextureManager()->unloadTextureSheet("warehouse");
+    engine::SpriteFrameCache::instance()->removeFrames(groundPath(getId()));
 }
 
 void BuildingUI::initData()

@@ -37,6 +37,7 @@
 #include "Game/Warehouse/CPlugUsagePanel.h"
 #include "Game/Warehouse/SellStorageLayer.h"
 #include "Game/Warehouse/WarehousePanelLayer.h"
+#include "Library/Debugging/CCrashHandler.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -413,6 +414,9 @@ void WarehouseCell::setIconImage(const char* path, int slot)
 {
     constexpr float side = 35;
     Node* const node = path ? getSlot(slot) : nullptr;
+    if (path && !node)
+        getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug, "warehouse item issue : %s",
+                                                             path);
     Sprite* const picture = node ? Sprite::create(path) : nullptr;
     if (!picture)
         return;

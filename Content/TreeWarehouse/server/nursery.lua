@@ -9,3 +9,14 @@ function action.treeNurseryMoveOut(p)
     local tree = object(p.oid)
     tree.x, tree.y = p.x, p.y
 end
+
+function action.treeNurseryCollect(p, time)
+    local tree, nursery = object(p.oid), farm.tree_warehouse
+    tree.start_time = time
+    nursery.collected = nursery.collected + 1
+    store(item(tree.itemid).product[1], 1)
+end
+
+function action.treeWarehouseUpgrade(p)
+    upgrade(farm.tree_warehouse, "upgrading", farm.tree_warehouse.setting.upgrade, p)
+end

@@ -37,6 +37,23 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     player.tapObject(findId(player, nursery));
     player.pass(1s);
     player.look("nursery-window");
+    player.pass(4min);
+    player.tap(nursery); // the window's close button has its number
+    player.pass(1s);
+    player.look("nursery-bubble");
+    player.tapObject(findId(player, nursery));
+    player.pass(1s);
+    player.tap("Collect");
+    player.pass(1s);
+    EXPECT_EQ(player.saved("treeNurseryCollect")["oid"], tree);
+    EXPECT_EQ(player.getFarm()["storage"]["2060"], 1);
+    player.tap("More room");
+    player.pass(1s);
+    player.look("nursery-level");
+    player.back();
+    player.pass(1s);
+    player.tapObject(findId(player, nursery));
+    player.pass(1s);
     player.tap("Take out");
     player.pass(1s);
     player.look("nursery-placing");

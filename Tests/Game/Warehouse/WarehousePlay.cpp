@@ -1,7 +1,9 @@
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/Warehouse/WarehouseController.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -10,7 +12,7 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr int statue = 3004;
+constexpr int ferrisWheel = 2410;
 constexpr int dairy = 2201;
 constexpr int warehouse = 30005;
 
@@ -35,17 +37,30 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     Player player;
     player.pass(1s);
-    const int statueId = findId(player, statue);
+    const int wheelId = findId(player, ferrisWheel);
     const int dairyId = findId(player, dairy);
     const int warehouseId = findId(player, warehouse);
-    store(player, statueId);
+    store(player, wheelId);
     player.tapObject(dairyId);
     player.pass(1s);
     player.look("warehouse-stored");
-    EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], statueId);
+    EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], wheelId);
     EXPECT_EQ(player.saved("move_to_storehouse")["oid"], dairyId);
     player.tap("Done");
     player.pass(1s);
+
+    player.ask([] { controllers()->getWarehouseController()->mainWarehouseLevelUp(nullptr); });
+    player.pass(1s);
+    player.look("warehouse-level");
+    player.back();
+    player.pass(1s);
+    player.ask([] { controllers()->getWarehouseController()->decorationWarehouseLevelUp(); });
+    player.pass(1s);
+    player.look("warehouse-decoration-level");
+    player.tap("gems");
+    player.tap("OK");
+    player.pass(3s);
+    EXPECT_EQ(player.getFarm()["decoration_warehouse"]["level"], 1);
 
     player.restart();
     player.pass(1s);
@@ -73,10 +88,10 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     player.pass(1s);
     player.look("warehouse-selling");
     const int before = player.ask(coins);
-    player.tap("Sell for 150");
+    player.tap("Sell for 450");
     player.pass(3s);
     player.look("warehouse-sold");
-    EXPECT_EQ(player.ask(coins), before + 150);
-    EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], statueId);
+    EXPECT_EQ(player.ask(coins), before + 450);
+    EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], wheelId);
     EXPECT_TRUE(player.sees("You haven't stored any decorations."));
 }

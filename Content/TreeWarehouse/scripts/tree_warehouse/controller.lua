@@ -1,7 +1,9 @@
--- The tree nursery of the sample farm: one room, whose trees go on growing and are taken out again to be harvested.
--- The server sends {"trees": {object id: 1}}.
+-- The tree nursery of the sample farm: one room, whose trees go on growing and are harvested there.
+-- The server sends {"level", "upgrading", "setting": {"upgrade"}, "collected", "trees": {object id: 1}}.
 
-local places = 6
+local closeTag = 650000
+local placesPerLevel = 3
+local collected = 0
 local trees = {}
 local panel
 local takingOut
@@ -49,9 +51,29 @@ local function save(method, id, tree)
     QMGameStateController:instance():saveAction(nil, "genericAction", method, parameters, 0, 1, true)
 end
 
-function parseDataLua_tree_warehouse(data)
+local function building()
+    return CGameMapHelper:getArea(650000)
+end
+
+local function places()
+    return placesPerLevel * TreeWarehouse:getCurrentLevel()
+end
+
+--- Seconds until the tree has fruit, 0 when it has some.
+local function secondsLeft(id)
+    local tree = record(id)
+    return math.max(0, tree:getStartTime() + tree:getCalculatedCollectIn() - QMGameStateController:getServerTime())
+end
+
+function parseDataLua_tree_warehouse(text)
+    local data = cjson.decode(text)
+    local levels, progress = cjson.encode(data.setting.upgrade), cjson.encode(data.upgrading)
+    TreeWarehouse:parseLevelUp(levels, #levels)
+    TreeWarehouse:parseLevelUpData(progress, #progress)
+    TreeWarehouse:setCurrentLevel(data.level)
+    collected = data.collected
     trees = {}
-    for id in pairs(cjson.decode(data).trees or {}) do
+    for id in pairs(data.trees) do
         local tree = record(tonumber(id))
         if tree then
             tree:setPlaceType(storeInTreeWarehouse)
@@ -78,19 +100,31 @@ local function takeOut(id)
     map():getFloatingObj().m_areaData:setObjectId(id)
 end
 
+local function collect(id)
+    local tree = record(id)
+    local product = tonumber(tree:get_all_products():objectAtIndex(0):text())
+    CControllerManager:instance():getBarnController():addProductToStore(product, 1)
+    tree:setStartTime(QMGameStateController:getServerTime())
+    collected = collected + 1
+    save("treeNurseryCollect", id)
+    TreeWarehouseController_checkStatus()
+    showTreeWarehouseLayer()
+end
+
 function showTreeWarehouseLayer()
     close()
     getEngine():getTextureManager():loadTextureSheet("tree_nursery.plist")
-    panel = sprite("tree_nursery_window.png")
-    local size = panel:getContentSize()
+    panel = MaskLayer:create()
+    local window = sprite("tree_nursery_window.png")
+    local size = window:getContentSize()
     local menu = Menu:create()
     menu:setPosition(0, 0)
-    panel:addChild(menu, 1)
-    panel:addChild(label(text("treewarehouse_title"), 32, size.width / 2, size.height - 48))
-    for place = 1, places do
+    window:addChild(menu, 1)
+    window:addChild(label(text("treewarehouse_title"), 32, size.width / 2, size.height - 48))
+    for place = 1, places() do
         local slot = sprite("tree_nursery_slot.png")
         slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 370 or 170))
-        panel:addChild(slot)
+        window:addChild(slot)
         local id = trees[place]
         if id then
             local room, x, y = slot:getContentSize(), slot:getPositionX(), slot:getPositionY()
@@ -99,10 +133,20 @@ function showTreeWarehouseLayer()
             icon:setPosition(room.width / 2, room.height / 2 + 4)
             slot:addChild(icon)
             slot:addChild(label(record(id):getName(), 20, room.width / 2, room.height - 22))
-            menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 62))
+            if secondsLeft(id) == 0 then
+                menu:addChild(button(text("tree_nursery_collect"), function() collect(id) end, x, y - 62))
+            else
+                menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 62))
+            end
         end
     end
-    if #trees < places then
+    if TreeWarehouse:canLevelUp() then
+        menu:addChild(button(text("tree_nursery_grow"), function()
+            close()
+            TreeWarehouse:showLevelUp()
+        end, size.width / 2 + 220, 58))
+    end
+    if #trees < places() then
         menu:addChild(button(text("tree_nursery_store"), function()
             close()
             GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
@@ -110,17 +154,18 @@ function showTreeWarehouseLayer()
     end
     local cross = MenuItemSprite:create(sprite("tree_nursery_close.png"), nil, nil, close)
     cross:setPosition(size.width - 20, size.height - 20)
+    cross:setTag(closeTag)
     menu:addChild(cross)
-    local scene = GameScene:sharedInstance()
     local room = Director:instance():getWindowSize()
-    panel:setPosition(room.width / 2, room.height / 2)
-    scene:addChild(panel, 100)
+    window:setPosition(room.width / 2, room.height / 2)
+    panel:addChild(window)
+    GameScene:sharedInstance():addChild(panel, 100)
 end
 
 -- Trees come and go
 
 function isSystemBusy() return false end
-function isCurrentRoomAvailable() return #trees < places end
+function isCurrentRoomAvailable() return #trees < places() end
 
 function addTree(id)
     local tree = CGameMapHelper:getAreaByObjId(id)
@@ -129,6 +174,7 @@ function addTree(id)
     record(id):setPlaceType(storeInTreeWarehouse)
     map():removeAreaBase(tree)
     save("treeNurseryMoveIn", id)
+    TreeWarehouseController_checkStatus()
     GameUtil:changeMapStatus(GameMap.GameMapState_normal)
 end
 
@@ -142,6 +188,7 @@ function onTreeTakenOut(id)
     if takingOut and takingOut.id == id then tree:setStartTime(takingOut.started) end
     takingOut = nil
     save("treeNurseryMoveOut", id, tree)
+    TreeWarehouseController_checkStatus()
 end
 
 function onBackClicked() end
@@ -164,8 +211,28 @@ function TreeWarehouse_getTreeCount(item)
 end
 
 function TreeWarehouse_isHaveTree() return #trees > 0 end
-function TreeWarehouse_hasCollectableMatrue() return false end
 function TreeWarehouse_onClickBubble() showTreeWarehouseLayer() end
-function TreeWarehouseController_checkStatus() end
-function TreeWarehouseController_getCollectNum() return 0 end
+function TreeWarehouseController_getCollectNum() return collected end
 function onLevelUp() end
+
+function TreeWarehouse_hasCollectableMatrue()
+    for _, id in ipairs(trees) do
+        if secondsLeft(id) == 0 then return true end
+    end
+    return false
+end
+
+--- A bubble over the building tells of ripe fruit; until then the building waits for the first tree.
+function TreeWarehouseController_checkStatus()
+    local nursery, wait = building(), 0
+    if not nursery then return end
+    if TreeWarehouse_hasCollectableMatrue() then
+        nursery:showBubble()
+    else
+        nursery:hideBubble()
+        for _, id in ipairs(trees) do
+            wait = wait == 0 and secondsLeft(id) or math.min(wait, secondsLeft(id))
+        end
+    end
+    nursery:onProducingStateChanged(wait)
+end
