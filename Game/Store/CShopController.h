@@ -86,6 +86,8 @@ public:
     SpecialDealType getSpecialDealType(StoreData* item);
     void addDailySpecialDealItem(int itemId, int bought);
     void addWeeklySpecialDealItem(int itemId, int bought);
+    /// It holds a portrait that the player has, or will have when he opens his gifts.
+    static bool isForOwnedAvatar(int itemId);
     void scheduleUpdateSpecialDeal();
     void unscheduleUpdateSpecialDeal();
     void updateSpecialDeal(float = 0);

@@ -47,15 +47,6 @@ int findAvatarIn(int itemId)
     return status >= 1 && !results.empty() ? CLuaHelper::getIntValue(results[0]) : 0;
 }
 
-/// Nobody needs the same portrait twice.
-bool isForOwnedAvatar(int itemId)
-{
-    const int avatar = findAvatarIn(itemId);
-    CGiftService* const gifts = CGiftService::instance();
-    return avatar > 0 && (gifts->getGiftItemCountById(itemId, false) > 0 ||
-                          gifts->getGiftItemCountById(avatar, false) > 0 || AvatarUtil::isOwnedAvatar(avatar));
-}
-
 /// For a price that was paid for nothing.
 void giveBack(const PayMethod& payment)
 {
@@ -76,6 +67,14 @@ SpecialDealType CShopController::getSpecialDealType(StoreData* item)
 }
 
 // The offers
+
+bool CShopController::isForOwnedAvatar(int itemId)
+{
+    const int avatar = findAvatarIn(itemId);
+    CGiftService* const gifts = CGiftService::instance();
+    return avatar > 0 && (gifts->getGiftItemCountById(itemId, false) > 0 ||
+                          gifts->getGiftItemCountById(avatar, false) > 0 || AvatarUtil::isOwnedAvatar(avatar));
+}
 
 void CShopController::addDailySpecialDealItem(int itemId, int bought)
 {

@@ -23,6 +23,7 @@
 #include "Game/Map/MapData.h"
 #include "Game/Promotion/LimitPromotionController.h"
 #include "Game/Store/CShopController.h"
+#include "Game/Store/ItemInfoTip.h"
 #include "Game/Store/LimitConfig.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopListLayer.h"
@@ -293,6 +294,7 @@ void ShopLayer::switchClasses(int classIndex, int tab)
     if (name == "store_limit")
         LimitPromotionController::getInstance()->releaseRedPoint();
     removeArrow();
+    removeItemInfoTip(this);
     m_shopCells->removeAll();
     switchTab(m_classIndex, m_tab);
     switchType(m_classIndex);
@@ -479,7 +481,12 @@ void ShopLayer::retrieveData(int classIndex, int tab)
 
 engine::Array* ShopLayer::getShopDataByType(const char* kind)
 {
-    return kind ? static_cast<engine::Array*>(shop()->getShopDict()->objectForKey(kind)) : nullptr;
+    auto* const items = kind ? static_cast<engine::Array*>(shop()->getShopDict()->objectForKey(kind)) : nullptr;
+    if (items && std::string_view(kind) == "daily special deals")
+        for (int i = items->count() - 1; i >= 0; --i)
+            if (CShopController::isForOwnedAvatar(static_cast<ShopData*>(items->objectAtIndex(i))->getId()))
+                items->removeAt(i);
+    return items;
 }
 
 void ShopLayer::filterData(const char* kind)

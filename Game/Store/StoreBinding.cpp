@@ -3,6 +3,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Barn/ShopData.h"
+#include "Game/Store/CDynamicPriceContext.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopConfigImp.h"
@@ -39,12 +40,25 @@ static const auto shop =
                     return std::tuple(price, currency);
                 })
         .method("getShopDict", &CShopController::getShopDict)
+        .function("getDynamicPriceContext", &CShopController::getDynamicPriceContext)
         .method("getShopData", &CShopController::getShopData)
         .method("getShopDataForRC", &CShopController::getShopDataForRC)
         .method("getShopDataForType", &CShopController::getShopDataForType)
         .method("isShopItemForScene", &CShopController::isShopItemForScene)
         .method("updateExpandData", &CShopController::updateExpandData)
         .method("getUnlockItemsAtResortLevel", &CShopController::getUnlockItemsAtResortLevel);
+
+static const auto prices =
+    ScriptClass<CDynamicPriceContext>("Game", "CDynamicPriceContext")
+        .method("clear", &CDynamicPriceContext::clear)
+        .method("parse", &CDynamicPriceContext::parse)
+        .method("isDynamicPriceNeedRC", &CDynamicPriceContext::isDynamicPriceNeedRC)
+        .method("getDynamicPrice",
+                [](CDynamicPriceContext& context, int itemId, int count)
+                {
+                    const DynamicPrice* const tier = context.getDynamicPrice(itemId, count);
+                    return tier ? std::tuple(tier->price, tier->rp_price, tier->tc_price) : std::tuple(0, 0, 0);
+                });
 
 static const auto classes =
     ScriptClass<ShopConfigImp, engine::Object>("Game", "ShopConfigImp")

@@ -20,7 +20,6 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/OuterMapObject/CruisersUtil.h"
 #include "Game/Store/CShopController.h"
-#include "Game/Store/ItemInfoTip.h"
 #include "Game/Store/ShopHelpers.h"
 #include "Game/Store/ShopListLayer.h"
 #include "Game/Store/TokenStore/CMysteryShopCell.h"
@@ -186,7 +185,6 @@ void MysteryShopLayer::refreshView()
 
 void MysteryShopLayer::switchClasses(int classIndex, int tab)
 {
-    removeItemInfoTip(this);
     ShopLayer::switchClasses(classIndex, tab);
     const std::string kind = getKind();
     const bool isForTokens = kind != "general" && kind != "vip";
