@@ -130,7 +130,12 @@ void CQMErrorHandler::onError(Zentik::CError* error)
         getApp()->getTrackingService()->fire(error, 1);
     }
 
-    if (category == LogCategory::User)
+    // The player is back on the farm before anything is asked.
+    const bool wasVisit =
+        isDetail(*error, "sub_category", "loading") && controllers()->getNeighborController()->abandonVisit();
+    if (wasVisit && category == LogCategory::UserData)
+        QMAlertWindow::Show(0, describe(*error).c_str(), nullptr, "OK");
+    else if (category == LogCategory::User)
         onUserError(error);
     else if (category == LogCategory::Network)
         onNetError(error);

@@ -243,7 +243,14 @@ void QMGameStateManager::getNeighborGameState(const char* uid)
         return goHome();
     // The own farm comes back before the next neighbour's takes its place.
     if (!m_currentUid.empty() && session->getPlayerData()->getUid() != m_currentUid)
+    {
+        // It belongs where the farm lies that is left, and not where the next one does.
+        CNeighborController& neighbors = *controllers()->getNeighborController();
+        const SceneType next = neighbors.getNeighborLoadingScence();
+        neighbors.setNeighborLoadingScence(neighbors.getFarmBeforeVisit());
         swapData();
+        neighbors.setNeighborLoadingScence(next);
+    }
     m_currentUid = uid;
     getApp()->startNeighborLoad(m_currentUid);
     session->returningFromVisit = false;
@@ -282,6 +289,13 @@ void QMGameStateManager::swapData()
 {
     GlobalData::instance()->swapMapData();
     GlobalData::instance()->swapMapSizes();
+}
+
+void QMGameStateManager::stayAt(const std::string& uid)
+{
+    m_currentUid = uid.empty() ? GlobalData::instance()->getPlayerData()->getUid() : uid;
+    if (!uid.empty())
+        swapData();
 }
 
 bool QMGameStateManager::isInNPC() const

@@ -106,6 +106,8 @@ public:
     void getNeighborGameState(const char* uid);
     /// The own farm and the visited one change places.
     void swapData();
+    /// The way to a neighbour has failed: the farm of this player stays, or the own one for an empty uid.
+    void stayAt(const std::string& uid);
     /// The farm belongs to one of the game's own neighbours.
     bool isInNPC() const;
     const std::string& getCurrentUid() const { return m_currentUid; }

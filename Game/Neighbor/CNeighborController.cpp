@@ -3,6 +3,8 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Random.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
@@ -14,11 +16,16 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/Loader/CGameLoadStep.h"
+#include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/QMGameStateManager.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Map/LayerPanZoom.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/Requests/GetNeighborData.h"
+#include "Game/Visit/FarmLoaderScene.h"
 #include "Game/Visit/FarmLoaderSceneLeader.h"
 
 namespace
@@ -106,6 +113,36 @@ void CNeighborController::revertNeighborState()
     m_neighborLoadingScence = m_stateCache.farm;
     m_visitingNeighbor = m_stateCache.neighbor;
     session.setCurrentNeighborSnsid(m_stateCache.neighborUid);
+}
+
+bool CNeighborController::abandonVisit()
+{
+    const QMGameLoader* const loader = getApp()->getGameLoader();
+    if (!loader || loader->getType() != GameLoadTypeNeighbor)
+        return false;
+    Zentik::IGameLoadStep* const step = getApp()->getGameLoader()->getCurrentStep();
+    const bool hasFarmCome = step && step->getType() != LOADSTEP_LoadNeighbor;
+    getApp()->forceEndLoad();
+
+    constexpr int loadingScreenTag = 1;
+    FarmLoaderSceneLeader::sharedInstance()->removeFromParent();
+    engine::Scene* const stage = engine::Director::instance()->getRunningScene();
+    if (auto* const screen = stage ? dynamic_cast<FarmLoaderScene*>(stage->childByTag(loadingScreenTag)) : nullptr)
+        screen->removeFromParent();
+    GameUtil::removeVisitAnim();
+    if (LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())
+        camera->unLockTouch();
+
+    // The farm that was shown is gone once the next one has come.
+    if (hasFarmCome)
+    {
+        m_clickingVistNextNeighbor = false;
+        QMGameStateController::instance()->sendNeighborGameStateCall(nullptr);
+        return true;
+    }
+    revertNeighborState();
+    QMGameStateManager::sharedManager()->stayAt(m_stateCache.isNeighbor ? m_stateCache.neighborUid : "");
+    return true;
 }
 
 void CNeighborController::setIslandFarmFirst(bool first)

@@ -98,9 +98,13 @@ public:
     /// Which farm of the neighbour is loaded or on its way.
     SceneType getNeighborLoadingScence() const { return m_neighborLoadingScence; }
     void setNeighborLoadingScence(SceneType scene) { m_neighborLoadingScence = scene; }
+    /// The farm of the neighbour from whom the present visit went on; none when it began at home.
+    SceneType getFarmBeforeVisit() const { return m_stateCache.farm; }
     /// Remembers where the player is, and goes back to that.
     void cacheNeighborState();
     void revertNeighborState();
+    /// A visit that can't be loaded: the player stays where he is. False when none was on its way.
+    bool abandonVisit();
     /// Visits go to the second farm where there is one. The device keeps it.
     bool getIslandFarmFirst() const { return m_islandFarmFirst; }
     void setIslandFarmFirst(bool first);

@@ -408,7 +408,7 @@ void NeighborLayer::refreshNeighborList(double serverTime)
 {
     controller()->setNeighborListRefreshTime(serverTime);
     controller()->refreshNeighborData();
-    CLoadingScreen::show();
+    CLoadingScreen::show(true);
 }
 
 void NeighborLayer::fetchedNeighborList()

@@ -1,13 +1,23 @@
 #include "Game/Neighbor/Requests/LikeNeighborFarm.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/WebService/InitData/ParseHelper.h"
 
-LikeNeighborFarm::LikeNeighborFarm(const std::string&, const std::string&, const std::string&)
+LikeNeighborFarm::LikeNeighborFarm(const std::string& uid, const std::string& displayId, const std::string& name)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("likeNeighborFarm");
+    setWebMethod(Zentik::WebMethodPost);
+    addOpenGraphActionParams("doit");
+    addEntry("do", "like");
+    addEntry("fbid", GlobalData::instance()->getPlayerData()->getPlatformId().c_str());
+    addEntry("tosnsid", uid.c_str());
+    addEntry("tofarmid", displayId.c_str());
+    addEntry("tofarmname", name.c_str());
 }
 
-void LikeNeighborFarm::process(Zentik::IDataObject*)
+void LikeNeighborFarm::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    ParseHelper::parseOpenGraph(reply);
 }

@@ -9,6 +9,13 @@
 class HUDLayer;
 class MenuItemLabelImage;
 
+namespace engine
+{
+class Label;
+class Menu;
+class Sprite;
+}
+
 /// What the HUD shows on another farm: whose it is, what its owner says, the reward for the visit, and the way on.
 class NeighbourRewardBanner : public engine::Layer, public engine::has_slots, public QMAlertWindowDelegate
 {
@@ -38,4 +45,39 @@ protected:
     /// Turns the button for the reward into the one that leads on.
     void showNextRewardBanner();
     void showAllBoardMessage(bool unfold);
+
+private:
+    bool initBoard();
+    void initCollectButton();
+    void initHornButton();
+    void initFarmSign();
+    void initSignButtons();
+    void initRemoveAndAddButtons();
+    /// Scripts write the text, with its smileys. Null when they don't.
+    engine::Node* makeBoardLabel(const engine::Size& box, bool fits);
+    bool isOnBackground(engine::Touch* touch) const;
+
+    void onCollect(engine::Object*);
+    void onNext(engine::Object*);
+    void onLike(engine::Object*);
+    void onFavorite(engine::Object*);
+    void onInfo(engine::Object*);
+    void onHorn(engine::Object*);
+    void onRemove(engine::Object*) { removeNeighbor(); }
+    void onAddFriend(engine::Object*) { addThisNeighborAsBuddy(); }
+    void onAddNeighbor(engine::Object* sender);
+    void hideLikeCount(float);
+    /// Makes the next neighbour current who may be visited. False when there is none.
+    bool goToNext();
+
+    engine::Weak<HUDLayer> m_hud;
+    bool m_isExpandable = false; ///< the board's message is longer than the bar
+    bool m_isExpanded = false;
+    bool m_touchesBoard = false;
+    std::string m_message;
+    engine::Weak<engine::Sprite> m_background;
+    engine::Ref<MenuItemLabelImage> m_collectButton;
+    engine::Ref<MenuItemLabelImage> m_hornButton;
+    engine::Weak<engine::Node> m_sign;
+    engine::Weak<engine::Sprite> m_arrow;
 };

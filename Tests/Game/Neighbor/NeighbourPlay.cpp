@@ -1,5 +1,7 @@
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/HUD/HUDTag.h"
+#include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -35,10 +37,35 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); }));
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
 
+    // Its objects have the same numbers as those at home.
+    for (const engine::Point& place : {engine::Point(400, 360), engine::Point(860, 400), engine::Point(640, 510),
+                                       engine::Point(570, 190), engine::Point(520, 500)})
+    {
+        player.tap(place.x, place.y);
+        player.pass(1s);
+    }
+    player.look("neighbour-tapped");
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
     player.pass(2s);
     player.look("neighbour-home-again");
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
     EXPECT_EQ(player.getFarm()["map"].text(), before);
+}
+
+TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
+{
+    Player player;
+    player.pass(2s);
+    player.getServer().answer("/mobilegateway.php", {.status = 200, .body = R"({"nothing": 1})", .times = 9});
+    player.expectInLog("Loading neighbor error");
+    player.expectInLog("error code = 1030001");
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor("OK");
+    player.look("neighbour-visit-failed");
+    player.getServer().answer("/mobilegateway.php", {.times = 0});
+    player.tap("OK");
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
 }
