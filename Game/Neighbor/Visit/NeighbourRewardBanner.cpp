@@ -192,7 +192,7 @@ bool NeighbourRewardBanner::initBoard()
     if (Node* const label = makeBoardLabel({0.8f * size.width, 0.9f * size.height}, true))
     {
         label->setAnchorPoint({0.5f, 0.5f});
-        label->setPosition(0.525f * size.width, size.height / 2);
+        label->setPosition(0.6f * size.width, size.height / 2);
         label->setScale(0.9f);
         m_background->addChild(label, 0, TagMessage);
     }
@@ -378,11 +378,12 @@ void NeighbourRewardBanner::initFarmSign()
     if (frame.empty())
         frame = "farm_sign_1_big.png";
     constexpr float scale = 0.65f;
+    constexpr float belowCounters = 60;
     MenuItemSprite* const sign = MenuItemSprite::create(picture(frame.c_str()), picture(frame.c_str()), nullptr,
                                                         {this, &NeighbourRewardBanner::onInfo});
     const Size size = sign->getContentSize();
     sign->setScale(scale);
-    sign->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(25) - scale * size.height / 2);
+    sign->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(belowCounters) - scale * size.height / 2);
     m_sign = sign;
     Menu* const menu = Menu::create();
     menu->setPosition(0, 0);
@@ -455,7 +456,7 @@ void NeighbourRewardBanner::onLike(engine::Object*)
     const std::string text = getApp()->getLocalizationManager()->getStringWithInt(key, visited().getLikeCount());
     engine::Label* const label = makeCaption(text, CFontManager::shareFontManager()->getWhiteMainTextFont(),
                                              {getContentSize().width / 2, adjusted(20)});
-    label->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(110));
+    label->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(130));
     addChild(label, 2, TagLikeCount);
     scheduleOnce({this, &NeighbourRewardBanner::hideLikeCount}, seconds);
 }

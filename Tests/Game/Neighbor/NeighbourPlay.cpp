@@ -12,6 +12,7 @@ namespace
 {
 constexpr int corn = 4;
 constexpr int pumpkin = 24;
+constexpr int grapes = 29;
 constexpr int closeFriendsTab = 24;
 constexpr int neighborsTab = 22;
 }
@@ -45,10 +46,21 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
         player.pass(1s);
     }
     player.look("neighbour-tapped");
+
+    // The reward for the visit, and then the next neighbour.
+    player.tap(958, 664);
+    player.waitFor("12,490");
+    player.pass(2s);
+    player.tap(958, 664);
+    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(grapes); });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-next");
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
     player.pass(2s);
     player.look("neighbour-home-again");
+    EXPECT_EQ(player.saved("water_plants")["id"], "basil");
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
     EXPECT_EQ(player.getFarm()["map"].text(), before);
 }
