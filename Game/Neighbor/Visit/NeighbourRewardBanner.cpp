@@ -383,7 +383,8 @@ void NeighbourRewardBanner::initFarmSign()
                                                         {this, &NeighbourRewardBanner::onInfo});
     const Size size = sign->getContentSize();
     sign->setScale(scale);
-    sign->setPosition(getContentSize().width / 2, getContentSize().height - adjusted(belowCounters) - scale * size.height / 2);
+    sign->setPosition(getContentSize().width / 2,
+                      getContentSize().height - adjusted(belowCounters) - scale * size.height / 2);
     m_sign = sign;
     Menu* const menu = Menu::create();
     menu->setPosition(0, 0);
