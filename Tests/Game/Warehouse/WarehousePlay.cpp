@@ -1,6 +1,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/Warehouse/WarehouseController.h"
@@ -69,6 +70,13 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     player.tap("All");
     player.pass(1s);
     player.look("warehouse-window");
+    player.back();
+    player.pass(1s);
+    const int found = player.ask([] { return controllers()->getWarehouseController()->searchItem("dair"); });
+    EXPECT_EQ(found, dairy);
+    player.ask([](int itemId) { GameScene::sharedInstance()->showWarehouseLayer(itemId); }, found);
+    player.pass(1s);
+    player.look("warehouse-found");
     player.tap("Take out");
     player.pass(1s);
     player.look("warehouse-placing");
