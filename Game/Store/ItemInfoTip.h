@@ -2,7 +2,9 @@
 
 #include "Engine/Base/Geometry.h"
 
+#include <initializer_list>
 #include <string>
+#include <utility>
 
 class MyTapTip;
 class StoreData;
