@@ -1,43 +1,41 @@
 #include "Game/UI/InfoBar/CBuddyExpsBar.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
 
-void CBuddyExpsBar::onEnter()
+CBuddyExpsBar::CBuddyExpsBar()
+    : CPropertyBar(kPropertyBuddyExp, {"neighbours_qinmidu.png", 1, false}, &CQMEventCenter::sigRelationExpChanged)
 {
-    NOT_BUILT_YET;
 }
 
-void CBuddyExpsBar::onExit()
+int CBuddyExpsBar::readAmount()
 {
-    NOT_BUILT_YET;
-}
-
-void CBuddyExpsBar::infoChanged(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CBuddyExpsBar::addPanel(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CBuddyExpsBar::addIcon()
-{
-    NOT_BUILT_YET;
+    const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getCurrentNeighbor();
+    return neighbor ? neighbor->getRelationExp() : 0;
 }
 
 void CBuddyExpsBar::addLabel()
 {
-    NOT_BUILT_YET;
-}
-
-void CBuddyExpsBar::initVal()
-{
-    NOT_BUILT_YET;
+    CInfoBar::addLabel();
+    m_levelLabel = addLevel(controllers()->getNeighborController()->getCloseFriendLevel(readAmount()));
 }
 
 void CBuddyExpsBar::updateNum()
 {
-    NOT_BUILT_YET;
+    const CNeighborController& neighbors = *controllers()->getNeighborController();
+    int span = 0;
+    int remaining = 0;
+    neighbors.getNextCloseFriendLevel(showVal, span, remaining);
+    showText(GameUtil::formatNumber(span - remaining) + '/' + GameUtil::formatNumber(span));
+
+    const int level = neighbors.getCloseFriendLevel(showVal);
+    if (!m_levelLabel)
+        return;
+    m_levelLabel->setString(std::to_string(level));
+    m_levelLabel->setVisible(level > 0);
+    icon->setGrayMode(level < 1);
 }

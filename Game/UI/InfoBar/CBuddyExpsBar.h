@@ -1,21 +1,18 @@
 #pragma once
 
-#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CPropertyBar.h"
 
 /// Friendship with the visited neighbour: level and progress inside it.
-class CBuddyExpsBar : public CInfoBar
+class CBuddyExpsBar : public CPropertyBar
 {
 public:
-    CBuddyExpsBar() : CInfoBar(kPropertyBuddyExp) {}
-
-    void onEnter() override;
-    void onExit() override;
-    void infoChanged(int relationExperience) override;
+    CBuddyExpsBar();
 
 protected:
-    void addPanel(float scale) override;
-    void addIcon() override;
+    int readAmount() override;
     void addLabel() override;
-    void initVal() override;
     void updateNum() override;
+
+private:
+    engine::Weak<engine::Label> m_levelLabel;
 };

@@ -16,4 +16,7 @@ protected:
     void addIcon() override;
     void addLabel() override;
     void charmChanged();
+
+private:
+    engine::Weak<engine::Label> m_valueLabel;
 };

@@ -1,7 +1,9 @@
 #include "Game/UI/InfoBar/CCleanTicketBar.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Neighbor/CNeighborController.h"
 
 CCleanTicketBar::CCleanTicketBar()
     : CPropertyBar(kPropertyCleanTicket, {"neighbours_dasaoquan.png", 0.62f, false}, &CQMEventCenter::sigTicketChanged)
@@ -10,11 +12,11 @@ CCleanTicketBar::CCleanTicketBar()
 
 int CCleanTicketBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return controllers()->getNeighborController()->getTicketNum();
 }
 
 void CCleanTicketBar::updateNum()
 {
-    NOT_BUILT_YET;
+    const int most = controllers()->getNeighborController()->getMaxTicketNum();
+    showText(GameUtil::formatNumber(std::min(showVal, most)) + '/' + std::to_string(most));
 }

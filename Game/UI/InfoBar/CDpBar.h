@@ -16,4 +16,10 @@ protected:
     void addIcon() override;
     void addLabel() override;
     void devPointChanged(int oldPoints, int newPoints);
+
+private:
+    void updateFill();
+
+    engine::Weak<engine::Label> m_valueLabel;
+    engine::Weak<engine::Sprite> m_progressBar;
 };

@@ -1,6 +1,5 @@
 #include "Game/UI/InfoBar/CExpsBar.h"
 
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
@@ -12,7 +11,6 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDLayer.h"
-#include "Game/UI/Text/CFontManager.h"
 
 namespace
 {
@@ -48,11 +46,7 @@ void CExpsBar::onExit()
 void CExpsBar::addPanel(float scale)
 {
     CInfoBar::addPanel(scale);
-    m_progressBar = getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_woodheng_2.png");
-    const engine::Size room = panel->getContentSize();
-    m_progressBar->setAnchorPoint({0, 0.5f});
-    m_progressBar->setPosition((room.width - m_progressBar->getContentSize().width) / 2, room.height / 2);
-    panel->addChild(m_progressBar);
+    m_progressBar = addFill("panelui_woodheng_2.png");
 }
 
 void CExpsBar::addIcon()
@@ -63,15 +57,9 @@ void CExpsBar::addIcon()
 void CExpsBar::addLabel()
 {
     CInfoBar::addLabel();
-    if (!icon)
-        return;
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
-    m_levelLabel =
-        engine::Label::create(std::to_string(player()->getLevel()), font.fontFile, static_cast<float>(font.size));
-    m_levelLabel->enableStroke({144, 38, 172}, 0);
-    const engine::Size size = icon->getContentSize();
-    m_levelLabel->setPosition(size.width / 2, size.height / 2);
-    icon->addChild(m_levelLabel);
+    m_levelLabel = addLevel(player()->getLevel());
+    if (m_levelLabel)
+        m_levelLabel->enableStroke({144, 38, 172}, 0);
 }
 
 void CExpsBar::initVal()

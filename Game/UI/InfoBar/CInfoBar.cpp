@@ -203,18 +203,51 @@ void CInfoBar::addPlusBtn()
 
 void CInfoBar::addLabel()
 {
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
-    label = engine::Label::create("", font.fontFile, getApp()->getGraphicsContext()->adjustedFontSize(11));
-    label->setColor(font.color);
+    label = addNumber("", 11);
     label->setAnchorPoint({0, 0.5f});
     const float x = icon ? icon->getContentSize().width * 0.55f * icon->getScaleX() : adjusted(10);
     label->setPosition(x, 0);
-    addChild(label, LevelLabel);
 
     if (addBtn && icon)
         maxLabelWidth = addBtn->getPosition().x - addBtn->getContentSize().width / 2 - x;
     else if (!addBtn && icon && panel)
         maxLabelWidth = panel->getContentSize().width * panel->getScaleX() * 0.9f - x;
+}
+
+engine::Label* CInfoBar::addNumber(const std::string& text, float fontSize)
+{
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
+    engine::Label* const number =
+        engine::Label::create(text, font.fontFile, getApp()->getGraphicsContext()->adjustedFontSize(fontSize));
+    number->setColor(font.color);
+    addChild(number, LevelLabel);
+    return number;
+}
+
+engine::Label* CInfoBar::addLevel(int level)
+{
+    if (!icon)
+        return nullptr;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
+    engine::Label* const number =
+        engine::Label::create(std::to_string(level), font.fontFile, static_cast<float>(font.size));
+    const Size size = icon->getContentSize();
+    number->setPosition(size.width / 2, size.height / 2);
+    icon->addChild(number);
+    return number;
+}
+
+Sprite* CInfoBar::addFill(const char* frame)
+{
+    if (!panel)
+        return nullptr;
+    Sprite* const fill = makeFrame(frame);
+    const Size room = panel->getContentSize();
+    fill->setAnchorPoint({0, 0.5f});
+    fill->setPosition((room.width - fill->getContentSize().width) / 2, room.height / 2);
+    fill->setScaleX(0);
+    panel->addChild(fill);
+    return fill;
 }
 
 const Size& CInfoBar::getContentSize() const

@@ -82,6 +82,12 @@ protected:
     void showIcon(const char* frame, float scale = 1);
     /// On the label, smaller when it is too wide.
     void showText(const std::string& text);
+    /// A further number on the panel, in the look of the label. The size is in design points.
+    engine::Label* addNumber(const std::string& text, float fontSize);
+    /// The level, in the middle of the icon. Null without an icon.
+    engine::Label* addLevel(int level);
+    /// The coloured bar inside the panel, empty. Its x scale tells how full it is.
+    engine::Sprite* addFill(const char* frame);
 
     USER_PROPERTY_TYPE type;
     engine::Weak<engine::Sprite> panel;

@@ -1,28 +1,53 @@
 #include "Game/UI/InfoBar/CLandscapeBar.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Map/Roads/RoadController.h"
+
+namespace
+{
+std::string getLandscape()
+{
+    int count = 0;
+    int value = 0;
+    RoadController::sharedInstance()->getRoadCountAndLandscape(count, value);
+    return GameUtil::formatNumber(value);
+}
+}
 
 void CLandscapeBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    hideAddBtn();
+    getApp()->getEventCenter()->sigLandscapeChanged.connect(this, &CLandscapeBar::landscapeChanged);
 }
 
 void CLandscapeBar::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigLandscapeChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
 void CLandscapeBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("icon_landscape.png", 0.9f);
 }
 
 void CLandscapeBar::addLabel()
 {
-    NOT_BUILT_YET;
+    m_valueLabel = addNumber(getLandscape(), 12);
+    m_valueLabel->setPosition(panel && icon ? 0.5f * panel->getContentSize().width * panel->getScaleX() +
+                                                  0.15f * icon->getContentSize().width
+                                            : getApp()->getGraphicsContext()->adjustedScale(10),
+                              0);
 }
 
 void CLandscapeBar::landscapeChanged()
 {
-    NOT_BUILT_YET;
+    if (m_valueLabel)
+        m_valueLabel->setString(getLandscape());
+    else
+        addLabel();
 }

@@ -15,4 +15,7 @@ protected:
     void addIcon() override;
     void addLabel() override;
     void landscapeChanged();
+
+private:
+    engine::Weak<engine::Label> m_valueLabel;
 };

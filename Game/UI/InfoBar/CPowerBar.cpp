@@ -1,7 +1,13 @@
 #include "Game/UI/InfoBar/CPowerBar.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Kitchen/KitchenController.h"
+#include "Game/Kitchen/KitchenData.h"
 
 CPowerBar::CPowerBar()
     : CPropertyBar(kPropertyPower, {"panelui_sort_fire.png"}, &CQMEventCenter::sigKitchenPowerChanged)
@@ -10,16 +16,20 @@ CPowerBar::CPowerBar()
 
 void CPowerBar::onEnter()
 {
-    NOT_BUILT_YET;
+    KitchenController* const kitchen = controllers()->getKitchenController();
+    kitchen->updatePower(false);
+    kitchen->startUpdatePower();
+    CPropertyBar::onEnter();
 }
 
 int CPowerBar::readAmount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return GlobalData::instance()->getKitchenData()->getPower();
 }
 
 void CPowerBar::updateNum()
 {
-    NOT_BUILT_YET;
+    const int limit = GlobalData::instance()->getConfigData()->getKitchenConfig().getPowerLimit();
+    const std::string power = GameUtil::formatNumber(showVal);
+    showText(limit > 0 ? power + '/' + std::to_string(limit) : power);
 }

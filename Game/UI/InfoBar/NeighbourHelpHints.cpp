@@ -1,123 +1,80 @@
 #include "Game/UI/InfoBar/NeighbourHelpHints.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/CookActivity/CDishTable.h"
 
-engine::Sprite* CKitchenVisitHintPanelDelegate::getFirstIcon()
+using engine::Sprite;
+
+Sprite* CNeighborHelpHintDelegate::getFirstIcon()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(m_first.icon);
 }
 
-engine::Sprite* CKitchenVisitHintPanelDelegate::getSecondIcon()
+Sprite* CNeighborHelpHintDelegate::getSecondIcon()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(m_second.icon);
 }
 
-std::string CKitchenVisitHintPanelDelegate::getFirstTips()
+std::string CNeighborHelpHintDelegate::getFirstTips()
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized(m_first.text);
+}
+
+std::string CNeighborHelpHintDelegate::getSecondTips()
+{
+    return Zentik::localized(m_second.text);
+}
+
+CKitchenVisitHintPanelDelegate::CKitchenVisitHintPanelDelegate()
+    : CNeighborHelpHintDelegate({"panelui_chicken.png", "cook_activity_neighbor_tips_1"},
+                                {"store_hourglass.png", "cook_activity_neighbor_tips_2"})
+{
 }
 
 std::string CKitchenVisitHintPanelDelegate::getSecondTips()
 {
-    NOT_BUILT_YET;
-    return {};
+    return getApp()->getLocalizationManager()->getStringWithInt(m_second.text,
+                                                                CDishTable::getNeighborData()->m_nTotalCanEatCount);
 }
 
-engine::Sprite* CFriendTreeVisitHintPanelDelegate::getFirstIcon()
+CFriendTreeVisitHintPanelDelegate::CFriendTreeVisitHintPanelDelegate()
+    : CNeighborHelpHintDelegate({"icon_miyoushu2.png", "tips_help_times_friend_tree"},
+                                {"icon_miyoushu.png", "tips_exp_friend_tree"})
 {
-    NOT_BUILT_YET;
-    return nullptr;
 }
 
-engine::Sprite* CFriendTreeVisitHintPanelDelegate::getSecondIcon()
+CBuddyCleanDecoDelegate::CBuddyCleanDecoDelegate()
+    : CNeighborHelpHintDelegate({"panelui_buddy_clean.png", "buddy_help_clean_tip1"},
+                                {"bubble_loudspeaker.png", "buddy_help_clean_tip2"})
 {
-    NOT_BUILT_YET;
-    return nullptr;
 }
 
-std::string CFriendTreeVisitHintPanelDelegate::getFirstTips()
+Sprite* CBuddyCleanDecoDelegate::getFirstIcon()
 {
-    NOT_BUILT_YET;
-    return {};
+    Sprite* const brush = CNeighborHelpHintDelegate::getFirstIcon();
+    brush->setScale(1.8f);
+    return brush;
 }
 
-std::string CFriendTreeVisitHintPanelDelegate::getSecondTips()
+Sprite* CBuddyCleanDecoDelegate::getSecondIcon()
 {
-    NOT_BUILT_YET;
-    return {};
+    Sprite* const loudspeaker = Sprite::create(m_second.icon); // a file of its own
+    if (loudspeaker)
+        loudspeaker->setScale(0.8f);
+    return loudspeaker;
 }
 
-engine::Sprite* CBuddyCleanDecoDelegate::getFirstIcon()
+CBuddyFeritilizeHintPanelDelegate::CBuddyFeritilizeHintPanelDelegate()
+    : CNeighborHelpHintDelegate({"panelui_sort_sf.png", "buddy_help_fertilizer_tip1"},
+                                {"panelui_sort_sk.png", "buddy_help_fertilizer_tip2"})
 {
-    NOT_BUILT_YET;
-    return nullptr;
 }
 
-engine::Sprite* CBuddyCleanDecoDelegate::getSecondIcon()
+CBuddyFluidHintPanelDelegate::CBuddyFluidHintPanelDelegate()
+    : CNeighborHelpHintDelegate({"panelui_shuihu.png", "rare_seed_neighbor_liquid_tutorial1"},
+                                {"store_hourglass.png", "rare_seed_neighbor_liquid_tutorial2"})
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-std::string CBuddyCleanDecoDelegate::getFirstTips()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CBuddyCleanDecoDelegate::getSecondTips()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Sprite* CBuddyFeritilizeHintPanelDelegate::getFirstIcon()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Sprite* CBuddyFeritilizeHintPanelDelegate::getSecondIcon()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-std::string CBuddyFeritilizeHintPanelDelegate::getFirstTips()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CBuddyFeritilizeHintPanelDelegate::getSecondTips()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Sprite* CBuddyFluidHintPanelDelegate::getFirstIcon()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Sprite* CBuddyFluidHintPanelDelegate::getSecondIcon()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-std::string CBuddyFluidHintPanelDelegate::getFirstTips()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CBuddyFluidHintPanelDelegate::getSecondTips()
-{
-    NOT_BUILT_YET;
-    return {};
 }
