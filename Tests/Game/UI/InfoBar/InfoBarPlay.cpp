@@ -1,4 +1,5 @@
 #include "Engine/Base/Array.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Text/Label.h"
@@ -6,9 +7,11 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/CookActivity/CDishTable.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/NeighbourHelpHints.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -99,9 +102,51 @@ TEST(InfoBarPlay, CountersShowWhatThePlayerHasAndFollowIt)
         {
             GlobalData::instance()->addDevPoint(8);
             setResortPoints(900);
+            getBar(kPropertyCharmPoint)->guide();
         });
     player.pass(1s);
     player.look("info-bars-changed");
     EXPECT_EQ(player.ask([] { return getText(kPropertyDpPoint); }), "50");
     EXPECT_EQ(player.ask([] { return getText(kPropertyResortPoint); }), "Highest");
+}
+
+TEST(InfoBarPlay, HintsForNeighboursHavePicturesAndTexts)
+{
+    Player player;
+    player.pass(2s);
+    const std::string texts = player.ask(
+        []
+        {
+            CDishTable::getNeighborData()->m_nTotalCanEatCount = 7;
+            const engine::Size screen = engine::Director::instance()->getWindowSize();
+            engine::Point place(0.2f * screen.width, 0.9f * screen.height);
+            std::string all;
+            const auto show = [&](engine::Sprite* icon, const std::string& text)
+            {
+                engine::Label* const label = engine::Label::create(text, "", 24);
+                label->setAnchorPoint({0, 0.5f});
+                label->setPosition(place + engine::Point(60, 0));
+                icon->setPosition(place);
+                place.y -= 0.09f * screen.height;
+                GameScene::sharedInstance()->getHUDLayer2()->addChild(icon, 1000000);
+                GameScene::sharedInstance()->getHUDLayer2()->addChild(label, 1000000);
+                all += text + '\n';
+            };
+            CKitchenVisitHintPanelDelegate dishes;
+            CFriendTreeVisitHintPanelDelegate tree;
+            CBuddyCleanDecoDelegate cleaning;
+            CBuddyFeritilizeHintPanelDelegate fertilizer;
+            CBuddyFluidHintPanelDelegate potion;
+            for (CHintPanelDelegate* const hint :
+                 std::initializer_list<CHintPanelDelegate*>{&dishes, &tree, &cleaning, &fertilizer, &potion})
+            {
+                show(hint->getFirstIcon(), hint->getFirstTips());
+                show(hint->getSecondIcon(), hint->getSecondTips());
+            }
+            return all;
+        });
+    player.pass(100ms);
+    player.look("info-bar-hints");
+    EXPECT_NE(texts.find("taste 7 dishes"), std::string::npos) << texts;
+    EXPECT_EQ(texts.find('_'), std::string::npos) << texts;
 }
