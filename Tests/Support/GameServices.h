@@ -2,6 +2,7 @@
 
 #include "Game/Application/CQMObjectFactory.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/WebService/CWebService.h"
 
 /// Fresh services of the game's application object, for tests of what uses them. While this stands, getEngine() and
 /// getApp() are one. What a test registers before it asks for a service wins.
@@ -13,6 +14,8 @@ public:
         renewFactory();
         getApp()->install();
         getApp()->Zentik::CEngine::init();
+        // With a session left by an earlier test, the first touch after a long pause would reload the farm instead.
+        CWebService::setQMSToken("");
     }
     ~GameServices()
     {

@@ -7,6 +7,7 @@
 #include "Game/Application/CQMLocalizationManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
+#include "engine-additions/TextureSet.h"
 
 #include <gtest/gtest.h>
 
@@ -21,6 +22,8 @@ protected:
         services->getGraphicsContext()->init();
         services->getLocalizationManager()->init();
         services->getTextureManager()->loadTextureSheet("general.plist");
+        // As on a farm that has loaded: small pictures show at once.
+        TextureSet::sharedInstance()->switchMode();
         stage.add(engine::ColorLayer::create({143, 201, 79, 255}));
     }
 

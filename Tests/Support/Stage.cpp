@@ -63,6 +63,8 @@ Stage::Stage(const Size& design, const Size& pixels, int policy) : m_surface(new
     view.setDesignResolution(design.width, design.height, policy);
     Director::instance()->setView(&view);
     m_surface->scene = Scene::create();
+    // An earlier test may have ended while the game took no touches.
+    Director::instance()->getTouchDispatcher()->setDispatchEvents(true);
     Director::instance()->run(m_surface->scene);
     run();
 }
