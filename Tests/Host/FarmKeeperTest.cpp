@@ -56,6 +56,7 @@ protected:
             if (entry.path().extension() == ".lua")
                 write(entry.path().lexically_relative(server), readFile(entry.path()));
         write("Task/missions.lua", ""); // begins stories that this small world lacks
+        write("neighbours.json", "[]");
         write("items.json", items);
         write("stories.json", stories);
         write("player.json", beginning);
