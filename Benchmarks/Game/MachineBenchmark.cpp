@@ -2,6 +2,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Files/Files.h"
+#include "Engine/Render/Renderer.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
@@ -42,7 +43,7 @@ engine::Ref<StoreData> makeDairy()
 void fetch(int itemId)
 {
     const std::string start = std::to_string(itemId) + "_";
-    for (const auto& file : std::filesystem::directory_iterator(CONTENT "/server/static/assets/gear"))
+    for (const auto& file : std::filesystem::directory_iterator(CONTENT_FOLDER "/../server/static/assets/gear"))
         if (const std::string name = file.path().filename();
             name.starts_with(start) && name.find("neighbor") == std::string::npos)
             Zentik::CZipUnziper::extractZipFile(file.path(), QMUtils::getResourcePath().c_str(), false);
@@ -52,7 +53,7 @@ void fetch(int itemId)
 void runMachines(benchmark::State& state)
 {
     const std::string folder = std::filesystem::temp_directory_path() / "meadowrun-benchmarks/";
-    engine::Files::setRoots(CONTENT "/app/", folder);
+    engine::Files::setRoots(CONTENT_FOLDER "/", folder);
     for (const char* const packaged : {"images", "layouts"})
         engine::Files::addSearchPath(packaged);
     Farm farm(makeDairy(), state.range(),
@@ -61,12 +62,17 @@ void runMachines(benchmark::State& state)
                   record.curr_rawMaterials->addObject(listOf(milk));
                   record.setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()));
               });
+    const auto product = engine::Ref<StoreData>::adopt(new StoreData);
+    product->setId(std::atoi(cheese));
+    product->setType("products");
+    GlobalData::instance()->getStoreDict()->setObject(product, cheese);
     getApp()->getResourceManager()->setCacheRootPath((folder + "Resources").c_str());
     fetch(dairy);
     farm.build();
     farm.show(0.7f);
     for (auto _ : state)
         engine::Director::instance()->drawFrame();
+    state.counters["draw calls"] = engine::g_uNumberOfDraws;
     engine::Files::setRoots("", folder);
 }
 BENCHMARK(runMachines)->Arg(0)->Arg(200)->Unit(benchmark::kMicrosecond);
