@@ -318,8 +318,10 @@ bool HUDLayer::removeFertilizer()
 
     if (given == fertilizersOfPie && neighbor->isBuddy() &&
         !ServerStoredData::instance()->getBoolAndCheckLocal(friendHelpedKey))
-        QMCheckWindow::Show(friendHelpedFully, Zentik::localized("buddy_help_fertilizer_tip3"), this, "",
-                            Zentik::localized("buddy_help_fertilizer_dont_show"), Zentik::localized("OK"));
+        QMCheckWindow::Show(friendHelpedFully,
+                            getApp()->getLocalizationManager()->getStringWithInt("buddy_help_fertilizer_tip3",
+                                                                                 visited().getFertilizersMaxCount()),
+                            this, "", Zentik::localized("buddy_help_fertilizer_dont_show"), Zentik::localized("OK"));
     if (neighborFertilizerLeft < 1 && !GlobalData::instance()->getHaveHelpedNeighbor())
     {
         GlobalData::instance()->setHaveHelpedNeighbor(true);

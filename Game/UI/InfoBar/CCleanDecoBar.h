@@ -28,6 +28,11 @@ protected:
     void initVal() override;
     void updateNum() override;
 
+    /// Both at once, without counting.
+    void setCounts(int done, int limit);
+    /// Done and limit, none below 0.
+    void showCounts(int done, int limit);
+
     int maxVal = 0; ///< the limit
     engine::Weak<engine::MenuItemSprite> hintBtn;
 };

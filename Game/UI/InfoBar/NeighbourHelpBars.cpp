@@ -1,173 +1,251 @@
 #include "Game/UI/InfoBar/NeighbourHelpBars.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/CollectableDecoration/CleanDecoHintPanel.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/CookActivity/CDishTable.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Game/UI/InfoBar/NeighbourHelpHints.h"
+
+namespace
+{
+/// Everybody may give so many; the counter tells of those that only close friends give.
+constexpr int freeHelps = 5;
+
+CQMEventCenter* events()
+{
+    return getApp()->getEventCenter();
+}
+
+template <class Hint> void explain()
+{
+    CleanDecoHintPanel::show(engine::autoreleased(new Hint));
+}
+
+int getFluidLimit(int relationExperience)
+{
+    const int level = controllers()->getNeighborController()->getCloseFriendLevel(relationExperience);
+    return RareSeedsController::getInstance()->getHelpTimesForLevel(level);
+}
+}
 
 void CKitchenVisitBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    updateNum();
+    events()->sigEatCountChanged.connect(this, &CInfoBar::infoChanged);
 }
 
 void CKitchenVisitBar::onExit()
 {
-    NOT_BUILT_YET;
+    events()->sigEatCountChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
 void CKitchenVisitBar::menuCallback(engine::Object*)
 {
-    NOT_BUILT_YET;
+    explain<CKitchenVisitHintPanelDelegate>();
 }
 
 void CKitchenVisitBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("panelui_chicken.png", 0.63f);
+    addMenuItem({this, &CKitchenVisitBar::menuCallback}, nullptr);
 }
 
 void CKitchenVisitBar::initVal()
 {
-    NOT_BUILT_YET;
+    const CANeighborData& dishes = *CDishTable::getNeighborData();
+    showVal = targetVal = dishes.m_nCurrEatCount;
+    maxVal = dishes.m_nTotalCanEatCount;
 }
 
 void CFriendTreeVisitBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    events()->sigFriendTreeCountChanged.connect(this, &CFriendTreeVisitBar::countChanged);
+    updateNum();
 }
 
 void CFriendTreeVisitBar::onExit()
 {
-    NOT_BUILT_YET;
+    events()->sigFriendTreeCountChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
 void CFriendTreeVisitBar::menuCallback(engine::Object*)
 {
-    NOT_BUILT_YET;
+    explain<CFriendTreeVisitHintPanelDelegate>();
 }
 
 void CFriendTreeVisitBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("icon_miyoushu2.png", 0.63f);
+    addMenuItem({this, &CFriendTreeVisitBar::menuCallback}, nullptr);
 }
 
 void CFriendTreeVisitBar::initVal()
 {
-    NOT_BUILT_YET;
+    const std::string& uid = GlobalData::instance()->getCurrentNeighborSnsid();
+    const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(uid.c_str());
+    if (!neighbor)
+        return;
+    showVal = targetVal = neighbor->getFriendTreeHelpCount();
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction("friend_tree/controller.lua", "CFT_GetHelpMaxCount", {uid}, results, 1);
+    maxVal = results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
 }
 
 void CFriendTreeVisitBar::updateNum()
 {
-    NOT_BUILT_YET;
+    showCounts(showVal, maxVal);
 }
 
-void CFriendTreeVisitBar::countChanged(int, int)
+void CFriendTreeVisitBar::countChanged(int done, int limit)
 {
-    NOT_BUILT_YET;
+    setCounts(done, limit);
 }
 
 void CBuddyFertilizeBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    events()->sigBuddyFertilizeCountChanged.connect(this, &CBuddyFertilizeBar::countChanged);
+    updateNum();
 }
 
 void CBuddyFertilizeBar::onExit()
 {
-    NOT_BUILT_YET;
+    events()->sigBuddyFertilizeCountChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
 void CBuddyFertilizeBar::menuCallback(engine::Object*)
 {
-    NOT_BUILT_YET;
+    explain<CBuddyFeritilizeHintPanelDelegate>();
 }
 
 void CBuddyFertilizeBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("panelui_sort_sf.png", 0.7f);
+    addMenuItem({this, &CBuddyFertilizeBar::menuCallback}, nullptr);
 }
 
 void CBuddyFertilizeBar::initVal()
 {
-    NOT_BUILT_YET;
+    const NeighborData& visited = *CNeighborList::sharedNeighborList()->neighbor();
+    showVal = targetVal = visited.getFertilizersCount();
+    maxVal = visited.getFertilizersMaxCount();
 }
 
 void CBuddyFertilizeBar::updateNum()
 {
-    NOT_BUILT_YET;
+    showCounts(showVal - freeHelps, maxVal - freeHelps);
 }
 
-void CBuddyFertilizeBar::countChanged(int, int)
+void CBuddyFertilizeBar::countChanged(int done, int limit)
 {
-    NOT_BUILT_YET;
+    setCounts(done, limit);
 }
 
 void CBuddyCleanDecoBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    events()->sigBuddyCleanDecoCountChanged.connect(this, &CBuddyCleanDecoBar::countChanged);
+    updateNum();
 }
 
 void CBuddyCleanDecoBar::onExit()
 {
-    NOT_BUILT_YET;
+    events()->sigBuddyCleanDecoCountChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
 void CBuddyCleanDecoBar::menuCallback(engine::Object*)
 {
-    NOT_BUILT_YET;
+    explain<CBuddyCleanDecoDelegate>();
 }
 
 void CBuddyCleanDecoBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("panelui_buddy_clean.png", 1);
+    addMenuItem({this, &CBuddyCleanDecoBar::menuCallback}, nullptr);
 }
 
 void CBuddyCleanDecoBar::initVal()
 {
-    NOT_BUILT_YET;
+    const std::string& uid = GlobalData::instance()->getPlayerData()->getUid();
+    showVal = targetVal = controllers()->getCollectableDecorationManager()->getCleanCountBySNSID(uid.c_str());
+    maxVal = CNeighborList::sharedNeighborList()->neighbor()->getBuddyCleanDecoMaxCount();
 }
 
 void CBuddyCleanDecoBar::updateNum()
 {
-    NOT_BUILT_YET;
+    showCounts(showVal, maxVal);
 }
 
-void CBuddyCleanDecoBar::countChanged(int, int)
+void CBuddyCleanDecoBar::countChanged(int done, int limit)
 {
-    NOT_BUILT_YET;
+    setCounts(done, limit);
 }
 
 void CBuddyFluidBar::onEnter()
 {
-    NOT_BUILT_YET;
+    CInfoBar::onEnter();
+    events()->sigBuddyFluidInfoChanged.connect(this, &CBuddyFluidBar::countChanged);
+    events()->sigBuddyHelped.connect(this, &CBuddyFluidBar::countChanged);
+    events()->sigRelationExpChanged.connect(this, &CBuddyFluidBar::relationExpChanged);
+    initVal();
+    updateNum();
 }
 
 void CBuddyFluidBar::onExit()
 {
-    NOT_BUILT_YET;
+    events()->sigBuddyFluidInfoChanged.disconnect(this);
+    events()->sigBuddyHelped.disconnect(this);
+    events()->sigRelationExpChanged.disconnect(this);
+    CInfoBar::onExit();
 }
 
 void CBuddyFluidBar::menuCallback(engine::Object*)
 {
-    NOT_BUILT_YET;
+    explain<CBuddyFluidHintPanelDelegate>();
 }
 
 void CBuddyFluidBar::addIcon()
 {
-    NOT_BUILT_YET;
+    showIcon("panelui_shuihu.png", 0.6f);
+    addMenuItem({this, &CBuddyFluidBar::menuCallback}, nullptr);
 }
 
 void CBuddyFluidBar::initVal()
 {
-    NOT_BUILT_YET;
+    const PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getCurrentNeighbor();
+    if (!neighbor)
+        return;
+    showVal = targetVal = neighbor->getRareseedsHelpedTimes();
+    maxVal = getFluidLimit(neighbor->getRelationExp());
 }
 
 void CBuddyFluidBar::updateNum()
 {
-    NOT_BUILT_YET;
+    showCounts(showVal, maxVal);
 }
 
-void CBuddyFluidBar::countChanged(int, int)
+void CBuddyFluidBar::countChanged(int done, int limit)
 {
-    NOT_BUILT_YET;
+    setCounts(done, limit);
 }
 
-void CBuddyFluidBar::relationExpChanged(int)
+void CBuddyFluidBar::relationExpChanged(int relationExperience)
 {
-    NOT_BUILT_YET;
+    if (const int limit = getFluidLimit(relationExperience); limit != maxVal)
+        setCounts(showVal, limit);
 }
