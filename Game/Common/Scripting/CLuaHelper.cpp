@@ -1,5 +1,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Engine/Script/ScriptTypes.h"
 #include "Framework/Engine/CEngine.h"
@@ -230,4 +232,15 @@ std::string CLuaHelper::getStringValue(const LuaValue& value, const char* fallba
 {
     const std::string* const text = value.as<std::string>();
     return text ? *text : fallback ? fallback : "";
+}
+
+std::vector<std::string> CLuaHelper::getTexts(const LuaValue& value)
+{
+    std::vector<std::string> texts;
+    const auto* const answer = value.as<LuaValue::Instance>();
+    if (const auto* const array = answer ? dynamic_cast<const engine::Array*>(answer->object.get()) : nullptr)
+        for (const engine::Object* const entry : *array)
+            if (const auto* const text = dynamic_cast<const engine::String*>(entry))
+                texts.emplace_back(text->c_str());
+    return texts;
 }

@@ -50,6 +50,8 @@ public:
     static float getFloatValue(const engine::LuaValue& value, float fallback = 0);
     static bool getBoolValue(const engine::LuaValue& value, bool fallback = false);
     static std::string getStringValue(const engine::LuaValue& value, const char* fallback = "");
+    /// Of an Array that a script answered. Empty for anything else.
+    static std::vector<std::string> getTexts(const engine::LuaValue& value);
 
 private:
     static bool pushParamsToLuaStack(lua_State* state, const Values& parameters);

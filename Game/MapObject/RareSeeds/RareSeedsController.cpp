@@ -67,9 +67,8 @@ int RareSeedsController::getHelpTimesForLevel(int level)
     constexpr int unknownLevel = 1;
     CLuaHelper::Values answer;
     if (m_helpTimesByLevel.empty() && CLuaHelper::executeGlobalFunction(script, "getAllHelpTimes", answer, 1))
-        if (const auto* const limits = answer[0].as<CLuaHelper::Values>())
-            for (int i = 0; const engine::LuaValue& limit : *limits)
-                m_helpTimesByLevel[i++] = std::atoi(CLuaHelper::getStringValue(limit).c_str());
+        for (int i = 0; const std::string& limit : CLuaHelper::getTexts(answer[0]))
+            m_helpTimesByLevel[i++] = std::atoi(limit.c_str());
     const auto found = m_helpTimesByLevel.find(level);
     return found == m_helpTimesByLevel.end() ? unknownLevel : found->second;
 }

@@ -206,11 +206,10 @@ void RareSeedsTakeCareUI::getHelpInfo()
                                            {m_plant->getObjectId(), m_plant->getId()}, helps, All))
         return;
     m_fluidGiven = CLuaHelper::getIntValue(helps[FluidGiven]);
-    const auto* const times = helps[Times].as<CLuaHelper::Values>();
-    const auto* const uids = helps[Uids].as<CLuaHelper::Values>();
-    for (size_t i = 0; times && uids && i < std::min(times->size(), uids->size()); ++i)
-        m_helpInfos.push_back(
-            {CLuaHelper::getStringValue((*uids)[i]), std::atoi(CLuaHelper::getStringValue((*times)[i]).c_str())});
+    const std::vector<std::string> times = CLuaHelper::getTexts(helps[Times]);
+    const std::vector<std::string> uids = CLuaHelper::getTexts(helps[Uids]);
+    for (size_t i = 0; i < std::min(times.size(), uids.size()); ++i)
+        m_helpInfos.push_back({uids[i], std::atoi(times[i].c_str())});
 }
 
 void RareSeedsTakeCareUI::menuItemClicked(engine::Object*)

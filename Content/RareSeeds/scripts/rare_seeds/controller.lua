@@ -9,6 +9,13 @@ local function plantOf(oid)
     return plants[tostring(oid)]
 end
 
+--- The list as the game takes it.
+local function texts(list)
+    local array = Array:create()
+    for _, each in ipairs(list) do array:addObject(String:create(tostring(each))) end
+    return array
+end
+
 function parseDataLua_rare_seeds(text)
     rareSeeds = cjson.decode(text)
     GlobalData:instance():getPlayerData():setFluidCount(rareSeeds.fluid or 0)
@@ -24,7 +31,7 @@ end
 
 --- How often the player may help a friend, by how close they are.
 function getAllHelpTimes()
-    return { "1", "2", "3", "4", "5" }
+    return texts { 1, 2, 3, 4, 5 }
 end
 
 function RareController_tryAnimalMachineHelp()
@@ -86,9 +93,9 @@ end
 function getHelpInfoOfSeeds(oid)
     local times, friends = {}, {}
     for i, help in ipairs(plantOf(oid).helps or {}) do
-        times[i], friends[i] = tostring(help.time), help.uid
+        times[i], friends[i] = help.time, help.uid
     end
-    return times, friends, plantOf(oid).fluid
+    return texts(times), texts(friends), plantOf(oid).fluid
 end
 
 function useNeighborHelp(oid, ...)

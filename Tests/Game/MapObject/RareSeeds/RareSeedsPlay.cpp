@@ -71,3 +71,26 @@ TEST(RareSeedsPlay, GrowsWithCareAndGivesItsFruit)
     EXPECT_EQ(player.getFarm()["sterile_box"]["data"]["items"][moonNectar].number(), 1);
     EXPECT_FALSE(player.findObject(moonflower));
 }
+
+TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
+{
+    constexpr int crop = 1;
+    constexpr int tree = 2;
+    Player player(R"({"map": {"map": [{"itemid": 5203, "oid": 1, "x": 22, "y": 26, "start_time": -100},
+                                      {"itemid": 5204, "oid": 2, "x": 30, "y": 22, "start_time": -100}]},
+                      "rare_seeds": {"plants": {"1": {"stage": 1, "fluid": 1},
+                                                "2": {"stage": 2, "fluid": 0, "helps": [{"uid": "1002", "time": 5}]}}}})");
+    player.pass(3s);
+    player.look("rare-plants");
+    player.tapObject(crop);
+    player.pass(1s);
+    player.look("rare-plants-panel");
+    player.drag({player.ask([](int pot) { return *Hands::get().find(pot); }, RareSeedsTakeCareUI::potTag),
+                 player.getPlace(crop), player.getPlace(tree)});
+    player.pass(3s);
+    player.look("rare-plants-watered");
+    const Json rareSeeds = player.getFarm()["rare_seeds"];
+    EXPECT_EQ(rareSeeds["plants"]["1"]["stage"], 2);
+    EXPECT_EQ(rareSeeds["plants"]["2"]["stage"], 3);
+    EXPECT_EQ(rareSeeds["fluid"], 12 - 1 - 1) << "a friend has helped the tree";
+}
