@@ -4,6 +4,7 @@
 
 namespace engine
 {
+class Label;
 class Node;
 }
 
@@ -21,4 +22,14 @@ public:
     virtual void setPlayer(PlayerData* player);
     PlayerData* getPlayer() const;
     engine::Node* getGround() const;
+
+protected:
+    engine::Label* getNameLabel() const { return m_nameLabel.get(); }
+
+private:
+    void showName();
+
+    engine::Ref<PlayerData> m_player;
+    engine::Ref<engine::Node> m_ground;
+    engine::Weak<engine::Label> m_nameLabel;
 };

@@ -1,58 +1,66 @@
 #include "Game/sendGiftLayers/GiftData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
 
 const char* GiftData::getGiftId() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return getStringValue("giftId");
 }
 
-void GiftData::setGiftId(const char*)
+void GiftData::setGiftId(const char* id)
 {
-    NOT_BUILT_YET;
+    setStringValue("giftId", id);
 }
 
 const char* GiftData::getGiftName() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return getStringValue("giftName");
 }
 
-void GiftData::setGiftName(const char*)
+void GiftData::setGiftName(const char* name)
 {
-    NOT_BUILT_YET;
+    setStringValue("giftName", name);
 }
 
 const char* GiftData::getPicUrl() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return getStringValue("giftPicUrl");
 }
 
-void GiftData::setPicUrl(const char*)
+void GiftData::setPicUrl(const char* url)
 {
-    NOT_BUILT_YET;
+    setStringValue("giftPicUrl", url);
 }
 
 int GiftData::getLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIntValue("giftLevel");
 }
 
-void GiftData::setLevel(int)
+void GiftData::setLevel(int level)
 {
-    NOT_BUILT_YET;
+    setIntValue("giftLevel", level);
 }
 
 bool GiftData::getIsGiftInvisible() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getBoolValue("giftinvisible");
 }
 
-void GiftData::setIsGiftInvisible(bool)
+void GiftData::setIsGiftInvisible(bool invisible)
 {
-    NOT_BUILT_YET;
+    setIntValue("giftinvisible", invisible);
 }
+
+static const auto binding = engine::ScriptClass<GiftData, DataBase>("Game", "GiftData")
+                                .constructor()
+                                .method("getGiftId", &GiftData::getGiftId)
+                                .method("setGiftId", &GiftData::setGiftId)
+                                .method("getGiftName", &GiftData::getGiftName)
+                                .method("setGiftName", &GiftData::setGiftName)
+                                .method("getPicUrl", &GiftData::getPicUrl)
+                                .method("setPicUrl", &GiftData::setPicUrl)
+                                .method("getLevel", &GiftData::getLevel)
+                                .method("setLevel", &GiftData::setLevel)
+                                .method("getIsGiftInvisible", &GiftData::getIsGiftInvisible)
+                                .method("setIsGiftInvisible", &GiftData::setIsGiftInvisible);

@@ -1,8 +1,16 @@
 #include "Game/sendGiftLayers/InviteFriendToFinishWarehouse.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Game/Warehouse/BuildingUI.h"
 
-InviteFriendToFinishWarehouse::InviteFriendToFinishWarehouse(const std::vector<std::string>&)
+InviteFriendToFinishWarehouse::InviteFriendToFinishWarehouse(const std::vector<std::string>& ids)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("sendSpecialInvites");
+    setWebMethod(Zentik::WebMethodPost);
+    addActionParams("sendSpecialInvites", true);
+    addInt64("localtime", engine::Clock::seconds());
+    addInt32("itemid", BuildingUI::getWareHouseIdByScene());
+    for (const std::string& id : ids)
+        addArrayEntry("tosnsid[]", id.c_str());
 }

@@ -2,15 +2,19 @@
 
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Signal.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Engine/Scroll/EditBox.h"
 #include "Engine/Scroll/TableView.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <string>
+#include <vector>
 
 namespace engine
 {
 class Array;
+class Label;
+class MenuItemSprite;
 class Object;
 class Scene;
 }
@@ -65,29 +69,97 @@ public:
 
     void closeLayer();
 
-protected:
-    void onMenuPressed(engine::Object* sender);
+private:
+    using Friends = std::vector<engine::Ref<PlayerData>>;
+
+    /// What the two labels with numbers show after a change.
+    enum CountMode : int
+    {
+        CountsAtOnce = 1,
+        CountsAfterSelectAll = 2,
+        CountsAfterSending = 3,
+        CountsAfterSelectNone = 4
+    };
+
+    // Building
+
+    bool loadLayouts();
+    void labelMenu();
+    void showSearchBar(float);
+    void hideSearchFrame(float);
     void onGiftHistoryIdsReceived();
-    /// The number of friends in both lists.
+    /// The number of friends in both lists; 0 also when a tip says why nobody is left.
     int initFriendsData();
+    void gatherFriends(engine::Array& friends);
+    bool isServed(PlayerData& player);
+    void showNobodyTip(bool areAllServed);
+    void makeTables();
+    engine::TableView* makeTable(int tag);
+
+    // The lists
+
+    bool isSpecial() const;
+    bool isSending() const;
+    bool hasLevel(const PlayerData& player) const;
+    Friends& getFriends(const engine::TableView* table);
+    /// How many of those on the left can be chosen; they come first.
     int getUnselectedFriendsNum();
+    void returnFriend(const engine::Ref<PlayerData>& player);
+    void reloadFromTop(engine::TableView* table);
     void updateUnSelectCell();
+    void noteCounts();
+
+    // Buttons and numbers
+
+    void onMenuPressed(engine::Object* sender);
+    engine::MenuItemSprite* getButton(int tag);
+    void setButtonText(int tag, const char* key);
     void checkAndSetButtonsStates();
+    void showCounts(int available, int selected);
+    void showCounts();
     void NumAnimationSet(int from, int to);
     void NumAnimationbyStep(float);
+
+    // Searching, choosing all, sending
+
+    void showSearchHint(bool visible);
+    void clearSearch();
     void filterUnselectedFriends(const std::string& text);
     void selectAllUnselectedFriends();
     void selectAllForSpecialGift();
+    void showAllChosen();
     void sendOrAsk();
+    bool isGiftKnown();
+    void recordSending(PlayerData& player);
     void addSendGiftCounts(int count);
 
-private:
     fromType m_from;
     std::string m_giftId;
     int m_closeFriendLevelRequire;
     int m_relationExpAdd;
-    int m_closeHandler;
-    bool m_isSelectedAll = false;
+    engine::ScriptHandler m_closeHandler;
+    bool m_isSelectedAll = false; ///< the button takes everyone back
+
+    Friends m_unselected;
+    Friends m_selected;
+    Friends m_hidden; ///< could be chosen, but the search doesn't find them
+
+    engine::Ref<engine::Node> m_unselectedTemplate;
+    engine::Ref<engine::Node> m_selectedTemplate;
+    engine::Weak<engine::Node> m_content;
+    engine::Weak<engine::TableView> m_unselectedTable;
+    engine::Weak<engine::TableView> m_selectedTable;
+    engine::Weak<engine::Label> m_availableLabel;
+    engine::Weak<engine::Label> m_selectedLabel;
+    engine::Weak<engine::EditBox> m_searchBox;
+    engine::Weak<engine::Label> m_searchMirror; ///< on tall screens, the typed text while nobody types
+
+    CountMode m_countMode = CountsAtOnce;
+    int m_lastUnselected = 0; ///< before the change
+    int m_lastSelected = 0;
+    int m_shownCount = 0;
+    int m_targetCount = 0;
+    int m_countStep = 0;
 };
 
 /// Appends the objects of one array to another, the last one first when reversed.

@@ -1,9 +1,7 @@
 #include "Game/sendGiftLayers/SelectedFriendCell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-SelectedFriendCell* SelectedFriendCell::create(PlayerData*, engine::Node*)
+SelectedFriendCell* SelectedFriendCell::create(PlayerData* player, engine::Node* node)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const cell = new SelectedFriendCell(player, node);
+    return engine::autoreleased(cell, cell->init());
 }

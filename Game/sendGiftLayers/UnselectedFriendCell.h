@@ -24,5 +24,8 @@ public:
     void checkStatusByCloseFriendLevel(int level);
 
 private:
+    void showAvatar();
+
+    engine::Weak<engine::Node> m_avatar;
     bool m_isGray = false;
 };

@@ -76,6 +76,12 @@ void GetHistoryIds::process(IDataObject* root)
     tellPanel();
 }
 
+/// Whoever waits goes on with what the device knows.
+void GetHistoryIds::processError()
+{
+    getApp()->getEventCenter()->sigGiftHistoryIds();
+}
+
 void GetHistoryIds::tellPanel()
 {
     if (!m_panelName.empty() && GameScene::sharedInstance()->hasLayer(m_panelName.c_str()))

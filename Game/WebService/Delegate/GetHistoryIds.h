@@ -12,6 +12,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
 
 private:
     void tellPanel();

@@ -1,0 +1,73 @@
+#include "Game/FarmScene/GameScene.h"
+#include "Game/sendGiftLayers/SelectFriendLayer.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int sprinkler = 142;
+
+void open(Player& player, int purpose, int level)
+{
+    player.ask(
+        [](int kind, int closeFriendLevel)
+        {
+            GameScene::sharedInstance()->showSelectFriendLayerForSpecial(kind, std::to_string(sprinkler).c_str(),
+                                                                         closeFriendLevel, 0, 0, true, nullptr);
+            return true;
+        },
+        purpose, level);
+    player.waitFor("Clover");
+    player.pass(2s);
+}
+}
+
+TEST(FriendPickerPlay, AsksEachFriendOnceADay)
+{
+    Player player;
+    player.pass(1s);
+    open(player, kFromTypeWishGift, 0);
+    player.look("friend-picker");
+    player.tap("Basil");
+    player.waitFor("Chosen: 1");
+    player.look("friend-picker-chosen");
+    player.tap("Ask");
+    player.waitFor("Chosen: 0");
+    player.look("friend-picker-sent");
+    player.back();
+
+    open(player, kFromTypeWishGift, 0);
+    EXPECT_FALSE(player.sees("Basil"));
+    player.tap("All");
+    player.waitFor("Chosen: 2");
+    player.tap("None");
+    player.waitFor("Friends: 2");
+    player.tap(400, 165); // the field for names
+    player.type("JUN");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Clover"));
+    player.look("friend-picker-search");
+    player.tap("All");
+    player.waitFor("Chosen: 1");
+    player.tap("Ask");
+    player.pass(1s);
+    player.restart();
+    open(player, kFromTypeWishGift, 0);
+    EXPECT_FALSE(player.sees("Juniper"));
+}
+
+TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)
+{
+    Player player;
+    player.pass(1s);
+    open(player, kFromTypeSendSpecialGift, 5);
+    player.tap("Clover");
+    player.pass(0.5s);
+    player.look("friend-picker-special");
+    player.tap("All");
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Chosen: 0"));
+}
