@@ -1,12 +1,12 @@
--- -What friends and the game itself have sent.It begins as inbox.json tells
-        .
+--- What friends and the game itself have sent. It begins as inbox.json tells.
 
-    local function
-    inbox() player.server.inbox = player.server.inbox or read("inbox.json") return player.server.inbox end
+local function inbox()
+    player.server.inbox = player.server.inbox or read("inbox.json")
+    return player.server.inbox
+end
 
-                                                             -- -
-                                                             Takes the entries with these numbers out of a list,
-            and answers them.local function takeOut(entries, ids, key)
+--- Takes the entries with these numbers out of a list, and answers them.
+local function takeOut(entries, ids, key)
     local taken = list()
     for _, id in ipairs(ids or {}) do
         for place, each in ipairs(entries) do
@@ -25,9 +25,7 @@ end
 
 --- The same, with parallel lists of all who sent an item.
 function request.combined_lists()
-    local answer, gifts = copy(inbox()),
-    {
-    }
+    local answer, gifts = copy(inbox()), {}
     answer.gifts = list()
     for _, gift in ipairs(inbox().gifts) do
         local same = gifts[gift.itemid]
@@ -36,11 +34,7 @@ function request.combined_lists()
             gifts[gift.itemid] = same
             answer.gifts:insert(same)
         end
-        for _, name in ipairs
-    {
-        "uid", "username", "request_id", "pic"
-    }
-    do same[name]:insert(gift[name] or "") end
+        for _, name in ipairs { "uid", "username", "request_id", "pic" } do same[name]:insert(gift[name] or "") end
     end
     return answer
 end
@@ -71,10 +65,7 @@ function request.acceptAllMesageForVip()
         add(gifts, gift.itemid)
     end
     inbox().gifts = list()
-    return
-        {
-            gifts = gifts, mine = {}
-        }
+    return { gifts = gifts, mine = {} }
 end
 
 function request.rejectgifts(p) takeOut(inbox().gifts, p.gift_requestids, "request_id") end
@@ -91,10 +82,7 @@ local function message(id)
     for _, each in ipairs(inbox().system_message) do
         if each.id == tostring(id) then return each end
     end
-    return
-{
-    items = {}
-}
+    return { items = {} }
 end
 
 function action.readSystemMessage(p)
