@@ -1,58 +1,51 @@
 #include "Game/Achievement/AchievementData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
 const char* AchievementData::getId() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return getStringValue("id");
 }
 
-void AchievementData::setId(const char*)
+void AchievementData::setId(const char* id)
 {
-    NOT_BUILT_YET;
+    setStringValue("id", id);
 }
 
 const char* AchievementData::getType() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return getStringValue("type");
 }
 
-void AchievementData::setType(const char*)
+void AchievementData::setType(const char* type)
 {
-    NOT_BUILT_YET;
+    setStringValue("type", type);
 }
 
 const char* AchievementData::getTarget() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return getStringValue("target");
 }
 
-void AchievementData::setTarget(const char*)
+void AchievementData::setTarget(const char* target)
 {
-    NOT_BUILT_YET;
+    setStringValue("target", target);
 }
 
 int AchievementData::getQuantity() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIntValue("quantity");
 }
 
-void AchievementData::setQuantity(int)
+void AchievementData::setQuantity(int quantity)
 {
-    NOT_BUILT_YET;
+    setIntValue("quantity", quantity);
 }
 
 float AchievementData::getProgress() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getFloatValue("progress");
 }
 
-void AchievementData::setProgress(float)
+void AchievementData::setProgress(float progress)
 {
-    NOT_BUILT_YET;
+    setFloatValue("progress", progress);
 }

@@ -62,6 +62,10 @@ public:
     /// Null for an unknown category.
     engine::Array* getAchievementData(AchievementCategory category) const;
     std::map<AchievementCategory, engine::Ref<engine::Array>>& getAchievementData() { return m_categories; }
+    /// Those that can count: open at the player's level, and not completed.
+    engine::Array* getRunningAchievements();
+    /// The player's progress was loaded: others may be running now.
+    void onProgressLoaded() { m_running = nullptr; }
     /// Builds the lists anew.
     engine::Array* getAchievementData(AchievementState state) { return getDisplayedAchievement(state); }
     engine::Array* getDisplayedAchievement(AchievementState state);
@@ -82,6 +86,8 @@ public:
 private:
     std::map<AchievementState, engine::Ref<engine::Array>> m_states;
     std::map<AchievementCategory, engine::Ref<engine::Array>> m_categories;
+    engine::Ref<engine::Array> m_running; ///< null until it is asked for
+    int m_runningLevel = 0;
     int m_rewardsToGet = 0;
     engine::Weak<CAchievementData> m_neighborAchievement;
     int m_completedNum = 0;

@@ -117,6 +117,9 @@ public:
     std::string getTips() const;
 
 private:
+    int getShownPhase() const;
+    bool reachNextPhase();
+
     std::string m_title;
     std::string m_description;
     std::string m_type;

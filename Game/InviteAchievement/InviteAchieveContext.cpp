@@ -1,10 +1,15 @@
 #include "Game/InviteAchievement/InviteAchieveContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/InviteAchievement/InviteAchieveData.h"
+
+#include <algorithm>
+#include <vector>
+
+using engine::Array;
+using engine::Ref;
 
 InviteAchieveContext::InviteAchieveContext()
-    : m_achievements(engine::Ref<engine::Array>::adopt(new engine::Array)),
-      m_invitedPlayers(engine::Ref<engine::Array>::adopt(new engine::Array))
+    : m_achievements(Ref<Array>::adopt(new Array)), m_invitedPlayers(Ref<Array>::adopt(new Array))
 {
 }
 
@@ -12,39 +17,66 @@ InviteAchieveContext::~InviteAchieveContext() = default;
 
 void InviteAchieveContext::clear()
 {
-    NOT_BUILT_YET;
+    m_achievements->removeAll();
 }
 
-void InviteAchieveContext::addInviteAchieveData(InviteAchieveData*)
+void InviteAchieveContext::addInviteAchieveData(InviteAchieveData* data)
 {
-    NOT_BUILT_YET;
+    if (data)
+        m_achievements->addObject(data);
 }
 
 int InviteAchieveContext::getInviteAchieveDataCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_achievements->count();
 }
 
-InviteAchieveData* InviteAchieveContext::getInviteAchieveDataById(int) const
+InviteAchieveData* InviteAchieveContext::getInviteAchieveDataById(int id) const
 {
-    NOT_BUILT_YET;
+    for (engine::Object* const object : *m_achievements)
+        if (auto* const achievement = static_cast<InviteAchieveData*>(object); achievement->getId() == id)
+            return achievement;
     return nullptr;
 }
 
-engine::Array* InviteAchieveContext::getDisplayedAchievement()
+Array* InviteAchieveContext::getDisplayedAchievement()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (m_displayedAchievements)
+        return m_displayedAchievements;
+    m_displayedAchievements = Ref<Array>::adopt(new Array);
+    m_rewardsToGet = 0;
+    std::vector<InviteAchieveData*> inProgress;
+    std::vector<InviteAchieveData*> completed;
+    for (engine::Object* const object : *m_achievements)
+    {
+        auto* const achievement = static_cast<InviteAchieveData*>(object);
+        const InviteAchievementState& state = *achievement->getAchievementState();
+        m_rewardsToGet += std::max(0, state.getCurrPhase() - state.getRewardsPhase());
+        if (achievement->isCompleted())
+            completed.push_back(achievement);
+        else if (achievement->isRewarding())
+            m_displayedAchievements->addObject(achievement);
+        else
+            inProgress.push_back(achievement);
+    }
+    // Of equals, the last one comes first.
+    std::reverse(inProgress.begin(), inProgress.end());
+    std::stable_sort(inProgress.begin(), inProgress.end(),
+                     [](InviteAchieveData* a, InviteAchieveData* b) { return !moreProgressedAchievement(b, a); });
+    for (const auto& group : {inProgress, completed})
+        for (InviteAchieveData* const achievement : group)
+            m_displayedAchievements->addObject(achievement);
+    m_completedCount = static_cast<int>(completed.size());
+    return m_displayedAchievements;
 }
 
-void InviteAchieveContext::checkAchievementCompletedAndAdd(InviteAchieveData*)
+void InviteAchieveContext::checkAchievementCompletedAndAdd(InviteAchieveData* data)
 {
-    NOT_BUILT_YET;
+    if (data && data->isCompleted())
+        ++m_completedCount;
 }
 
-bool InviteAchieveContext::moreProgressedAchievement(InviteAchieveData*, InviteAchieveData*)
+bool InviteAchieveContext::moreProgressedAchievement(InviteAchieveData* first, InviteAchieveData* second)
 {
-    NOT_BUILT_YET;
-    return false;
+    return !first || !second || first->getProgress() >= second->getProgress();
 }

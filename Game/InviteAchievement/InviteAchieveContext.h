@@ -55,4 +55,5 @@ private:
     engine::Ref<engine::Array> m_displayedAchievements;
     engine::Ref<engine::Array> m_invitedPlayers;
     bool m_isInvited = true;
+    int m_completedCount = 0;
 };

@@ -1,15 +1,45 @@
 #include "Game/InviteAchievement/InviteAchieveController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Task/Reward/RewardsData.h"
 
 InviteAchieveController::InviteAchieveController()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigLevelChanged.connect(this, &InviteAchieveController::levelChanged);
 }
 
 InviteAchieveController::~InviteAchieveController() = default;
 
-void InviteAchieveController::getReward(int, RewardsData*)
+void InviteAchieveController::getReward(int id, RewardsData* reward)
 {
-    NOT_BUILT_YET;
+    if (!reward)
+        return;
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "get_invitefriend_reward",
+                                                  actionParameters({{"id", std::to_string(id)}}), 0, 1, true);
+    int item = 0;
+    int count = 0;
+    if (reward->getItemsId(item, count) > 0)
+        CGiftService::instance()->addGift(item, count, false, "invite_achievement_reward");
+
+    GlobalData* const session = GlobalData::instance();
+    PlayerData* const player = session->getPlayerData();
+    if (const int coins = reward->getCoins(); coins > 0)
+        session->addGold(coins);
+    if (const int op = reward->getOP(); op > 0)
+        session->addOP(op);
+    if (const int gas = reward->getGas(); gas > 0)
+        player->setGasCount(player->getGasCount() + gas);
+    if (const int experience = reward->getExperience(); experience > 0)
+        session->addExperience(experience);
+    if (const int gems = reward->getIntValue("RC"); gems > 0)
+        session->addMoney(gems);
+    if (const int power = reward->getPower(); power > 0)
+        session->addKitchenPower(power, 0, true);
+    m_context.rewardClaimed();
 }

@@ -57,7 +57,7 @@ public:
     std::string getDescription() const;
     void setDescription(const std::string& key) { m_description = key; }
     const std::string& getType() const { return m_type; }
-    void setType(const std::string& type) { m_type = type; }
+    void setType(const std::string& type);
     int getTypeValue() const { return m_typeValue; }
     void setTypeValue(int value) { m_typeValue = value; }
     /// Null changes nothing.
@@ -80,6 +80,11 @@ public:
     void getProgressStr(std::string& text) const;
 
 private:
+    bool isRepeated() const { return m_type == "user"; }
+    /// From 0. For invited players there is only the first one.
+    InviteAchievePhase* getPhaseAt(int index) const;
+    int getShownPhase() const;
+
     std::string m_title;
     std::string m_description;
     std::string m_type;

@@ -47,6 +47,10 @@ public:
 
     // Players
 
+    /// From a profile. Players without a name share one.
+    static std::string readPlayerName(Zentik::IDataObject* profile);
+    /// The number of a picture, 0 for the one of the social network, -1 for none.
+    static int readAvatar(Zentik::IDataObject* profile);
     /// Fills an array of PlayerData anew, or brings it up to date. False for what is no list.
     static bool parsePlayerListData(Zentik::IDataObject* list, engine::Array* players, bool replace);
     static bool parseNeighboursData(Zentik::IDataObject* list);

@@ -27,32 +27,16 @@ using Zentik::IDataObject;
 
 namespace
 {
-std::string readName(IDataObject* entry)
-{
-    const std::string name = entry->getString("username", "");
-    return name.empty() ? getApp()->getLocalizationManager()->getString("guide_default_name") : name;
-}
-
-int readAvatar(IDataObject* entry)
-{
-    const int avatar = entry->tryGetInt32("avatar_selected", 0);
-    if (avatar != 0)
-        return avatar;
-    constexpr int socialNetworkPicture = 0;
-    constexpr int noAvatar = -1;
-    return std::string_view(entry->getString("avatar_selected", "")) == "facebook" ? socialNetworkPicture : noAvatar;
-}
-
 /// What both a new entry and one for a known player tell.
 void readCurrentState(PlayerData& player, IDataObject* entry)
 {
-    player.setName(readName(entry));
+    player.setName(ParseHelper::readPlayerName(entry));
     if (entry->hasKey("pic"))
         player.setPic(entry->getString("pic", ""));
     if (entry->hasKey("logintime"))
         player.setLastLoginTime(entry->tryGetDouble("logintime"));
     if (entry->hasKey("avatar_selected"))
-        player.setCurrentAvatar(readAvatar(entry));
+        player.setCurrentAvatar(ParseHelper::readAvatar(entry));
     if (entry->hasKey("avatar_frame_selected"))
         player.setCurrentAvatarFrame(entry->tryGetInt32("avatar_frame_selected", 0));
     player.setCleanablePackage(entry->tryGetInt32("cleanable", 0));
@@ -188,6 +172,22 @@ void record(IDataObject* uids, void (CGiftHistory::*set)(const std::string&))
     for (IDataObject* const uid : DataElements(uids))
         (CGiftHistory::shareInstance()->*set)(uid->getString());
 }
+}
+
+std::string ParseHelper::readPlayerName(IDataObject* profile)
+{
+    const std::string name = profile->getString("username", "");
+    return name.empty() ? getApp()->getLocalizationManager()->getString("guide_default_name") : name;
+}
+
+int ParseHelper::readAvatar(IDataObject* profile)
+{
+    const int avatar = profile->tryGetInt32("avatar_selected", 0);
+    if (avatar != 0)
+        return avatar;
+    constexpr int socialNetworkPicture = 0;
+    constexpr int noAvatar = -1;
+    return std::string_view(profile->getString("avatar_selected", "")) == "facebook" ? socialNetworkPicture : noAvatar;
 }
 
 bool ParseHelper::parsePlayerListData(IDataObject* list, Array* players, bool replace)

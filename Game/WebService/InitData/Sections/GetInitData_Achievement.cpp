@@ -1,13 +1,57 @@
 #include "Game/WebService/InitData/Sections/GetInitData_Achievement.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Achievement/CAchievementData.h"
+#include "Game/Common/CControllerManager.h"
 
-void GetInitData_Achievement::parse(Zentik::IDataObject*)
+#include <string_view>
+
+using Zentik::DataElements;
+using Zentik::getMember;
+
+namespace
 {
-    NOT_BUILT_YET;
+CAchievementContext& achievements()
+{
+    return *controllers()->getAchievementController()->getAchievementContext();
+}
 }
 
-void GetInitData_Achievement::parseOneUserAchievement(Zentik::IDataObject*)
+void GetInitData_Achievement::parse(Zentik::IDataObject* section)
 {
-    NOT_BUILT_YET;
+    if (!section || !section->isArray())
+        return;
+    achievements().setRewardsToGet(0);
+    for (Zentik::IDataObject* const element : DataElements(section))
+        if (element && element->isDictionary())
+            parseOneUserAchievement(element);
+    achievements().onProgressLoaded();
+    controllers()->getAchievementController()->setAchievementHouseStatueFlag();
+}
+
+void GetInitData_Achievement::parseOneUserAchievement(Zentik::IDataObject* values)
+{
+    Zentik::IDataObject* const id = getMember(values, "id");
+    CAchievementData* const achievement = id ? achievements().getAchievementById(id->tryGetInt32()) : nullptr;
+    if (!achievement)
+        return;
+    const int rewarded = values->tryGetInt32("reward", 0);
+    const int reached = values->tryGetInt32("phase", 0);
+    if (reached > 0)
+        achievements().setNeverAchieved(false);
+    if (rewarded > 0)
+        achievements().setAchievementRewardedOnce(true);
+    if (rewarded < reached && achievement->isUnlocked())
+        achievements().addRewardToGet(reached - rewarded);
+
+    CAchievementState& state = *achievement->getAchievementState();
+    state.setRewardsPhase(rewarded);
+    state.setCurrPhase(reached);
+    const std::string_view countedBy = values->getString("by", "");
+    if (countedBy == "id")
+        state.setCollected(values->tryGetInt32("qty", 0));
+    else if (countedBy == "type")
+        for (Zentik::IDataObject* const item : DataElements(getMember(values, "type_array")))
+            state.addCollectedItem(item->tryGetInt32());
 }
