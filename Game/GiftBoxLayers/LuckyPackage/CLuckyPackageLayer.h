@@ -6,20 +6,27 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scroll/ScrollView.h"
+#include "Game/GiftBoxLayers/LuckyPackage/rewardItem.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Widget/IconData.h"
 
+#include <map>
 #include <vector>
 
 namespace engine
 {
 class Event;
+class Label;
 class Node;
 class Object;
+class Sprite;
 class Touch;
 }
 
+class CInfoBarGroup;
 class CLuckyPackageRewardViewCell;
+class CPageScrollView;
 
 /// Shows a bundle of rewards on pages, credits them, and lets them fly to where they are counted.
 class CLuckyPackageLayer : public CBaseLayer,
@@ -89,8 +96,37 @@ private:
     static inline bool m_useNewLayer = true;
     static inline int m_newLayerMaskOpacity = 20000; ///< above 255: the usual one
 
+    /// Takes the panel out of the popup queue or its parent.
+    void leave();
+    void closeAfterClaim(float);
+    /// Null while the item's icon is on its way.
+    engine::Sprite* makeFlightIcon(int itemId, IconType type);
+    /// A counter or a picture that shows until the panel goes. Null for a reward that doesn't fly.
+    engine::Node* makeFlightTarget(IconType type);
+    /// Opens the lab barn's own animation. Where it shows, in the world.
+    engine::Point flyToLabBarn(int itemId, int stored);
+    CLuckyPackageRewardViewCell* getCell(int tag) const;
+
+    int m_packageId = 0;
+    int m_packageCount = 0;
+    int m_claimIndex = 0; ///< of the reward that flies next
+    LayoutMembers m_nodes{"previous", "next",       "menu",  "getRewardButton", "closeButton",
+                          "okLabel",  "background", "title", "m_cellTemp"};
+    engine::Weak<engine::Label> m_buttonLabel;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<CInfoBarGroup> m_infoBars;
+    engine::Weak<CPageScrollView> m_pageView;
+    engine::Weak<engine::Node> m_light;
+    std::vector<rewardItem> m_rewards;
+    std::map<int, int> m_labCounts; ///< what went into the lab barn at the claim, by item
+    bool m_isClosing = false;
+    bool m_areRewardsAdded = false;
+    bool m_hasTouchMoved = false;
+    bool m_isClaimStarted = false;
+    bool m_isLight = true;
+    bool m_isGiftBoxRefreshed = false;
     int m_basePriority = -128;
-    double m_closeDelay = 2;
+    double m_closeDelay = 2; ///< seconds
     bool m_flyToLabBarn = false;
 };
 

@@ -34,4 +34,14 @@ protected:
     bool initRewardIcon(int index);
     bool initRewardNum(int index);
     engine::Point getIconOrNumLabelPostion(int index, bool isIcon);
+
+private:
+    static constexpr uint8_t dimOpacity = 100;
+
+    bool initFromTemplate(engine::Node& model);
+
+    std::vector<rewardItem> m_rewards;
+    bool m_hasOutline = false;             ///< on the older pages, around the counts
+    engine::Weak<engine::Node> m_template; ///< a copy of the layout's cell, null on the older pages
+    int m_columns = 0;
 };

@@ -1,15 +1,51 @@
 #include "Game/GiftBoxLayers/LuckyPackage/CStoveBookAdapter.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
-CStoveBookAdapter::CStoveBookAdapter(const std::vector<rewardItem>& rewards) : m_rewards(rewards) {}
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+
+#include <cstdlib>
+
+using Zentik::localized;
+
+namespace
+{
+/// The first cookbook among the rewards, 0 for none.
+int findBook(const std::vector<rewardItem>& rewards)
+{
+    for (const rewardItem& reward : rewards)
+    {
+        const int id = std::atoi(reward.item_type_.c_str());
+        const StoreData* const item = id > 0 ? GlobalData::instance()->getStoreData(id) : nullptr;
+        if (item && item->getType() == "stovebook")
+            return id;
+    }
+    return 0;
+}
+}
+
+CStoveBookAdapter::CStoveBookAdapter(const std::vector<rewardItem>& rewards) : m_bookId(findBook(rewards)) {}
 
 bool CStoveBookAdapter::showAlertWindow()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!m_bookId)
+        return false;
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction("stove/controller.lua", "isBookUnlocked", {m_bookId}, results, 1);
+    if (!results.empty() && CLuaHelper::getBoolValue(results.front()))
+        return false;
+    // The window keeps its delegate.
+    QMAlertWindow::Show(0, localized("stove_get_new_recipe"), this, localized("OK"), localized("cancel"));
+    return true;
 }
 
-void CStoveBookAdapter::clickedButtonAtIndex(int, QMAlertWindow*)
+void CStoveBookAdapter::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
+    if (index != AlertButtonOk)
+        return;
+    GameScene::sharedInstance()->closeAllLayers(nullptr);
+    GameScene::sharedInstance()->showGiftBoxLayer(m_bookId, nullptr);
 }

@@ -18,5 +18,5 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
 private:
-    std::vector<rewardItem> m_rewards;
+    int m_bookId;
 };
