@@ -15,6 +15,8 @@ setting(CONFIGURATION_KEY "HT_WDSMX" Framework/Configuration/CConfiguration.cpp
     "Key of the cached configuration files, 8 characters; they read only with the key that wrote them")
 setting(REQUEST_SALT "00000000000000000000000000000000" Game/WebService/CWebService.cpp
     "Salt of request signatures, 32 hexadecimal digits")
+setting(REQUEST_WORD "sampled" Game/WebService/RequestToken.cpp
+    "Signs rewards that the game reports to its server, 7 lower-case letters")
 setting(CATALOGUE_KEY "mdw" Game/WebService/Configuration/IncrementUpdatableDownloads.cpp
     "Key of the downloaded catalogue and stories, 3 lower-case letters")
 setting(CLIENT_INFO_TOKEN "00000000000000000000000000000000" Game/WebService/Delegate/ClientInfoRequest.cpp

@@ -1,9 +1,8 @@
 #include "Game/WebService/RequestToken.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Util/GameUtil.h"
 
-std::string requestToken(const std::string&)
+std::string requestToken(const std::string& values)
 {
-    NOT_BUILT_YET;
-    return {};
+    return GameUtil::getMd5((REQUEST_WORD + values).c_str());
 }
