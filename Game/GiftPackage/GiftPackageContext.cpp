@@ -1,25 +1,54 @@
 #include "Game/GiftPackage/GiftPackageContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Log.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Kitchen/KitchenData.h"
 
-GiftPackageContext::GiftPackageContext()
-{
-    NOT_BUILT_YET;
-}
+GiftPackageContext::GiftPackageContext() = default;
 
 GiftPackageContext::~GiftPackageContext() = default;
 
-void GiftPackageContext::setResponseKey(engine::String*)
+void GiftPackageContext::setResponseKey(engine::String* key)
 {
-    NOT_BUILT_YET;
+    m_responseKey = key;
 }
 
-void GiftPackageContext::addReward(const std::string&, int)
+void GiftPackageContext::addReward(const std::string& word, int amount)
 {
-    NOT_BUILT_YET;
+    m_rewards[word] += amount;
 }
 
 void GiftPackageContext::addUserReward()
 {
-    NOT_BUILT_YET;
+    GlobalData* const player = GlobalData::instance();
+    for (const auto& [word, amount] : m_rewards)
+        switch (QMUtils::getStoreItemType(word))
+        {
+        case QMUtils::StoreItemTypeRC:
+            player->addMoney(amount);
+            break;
+        case QMUtils::StoreItemTypeCoins:
+            player->addGold(amount);
+            break;
+        case QMUtils::StoreItemTypeOP:
+            player->addOP(amount);
+            break;
+        case QMUtils::StoreItemTypeGas:
+            player->addGas(amount);
+            break;
+        case QMUtils::StoreItemTypePower:
+            if (KitchenData* const kitchen = player->getKitchenData())
+                kitchen->setPower(kitchen->getPower() + amount, false);
+            else
+                engine::reportAssertion("GiftPackageContext", __func__, __LINE__, "no kitchen for the power");
+            break;
+        case QMUtils::StoreItemTypeId:
+            CGiftService::instance()->addGift(word, amount, false, "gift_package_add_reward");
+            break;
+        default:
+            break;
+        }
 }

@@ -1,30 +1,36 @@
 #include "Game/GiftPackage/GiftPackageController.h"
 
-#include "Engine/Platform/Device.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftPackage/RequestGiftPackage.h"
+
+#include <algorithm>
 
 bool GiftPackageController::isEnabled()
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string& language = getApp()->getLocalizationManager()->getCurrentLanguage();
+    return std::ranges::find(m_enabledPlatforms, engine::getTargetPlatform()) != m_enabledPlatforms.end() &&
+           std::ranges::find(m_enabledLanguages, language) != m_enabledLanguages.end();
 }
 
-void GiftPackageController::sendRequest(const std::string&)
+void GiftPackageController::sendRequest(const std::string& code)
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->syncWebService(new RequestGiftPackage(code));
 }
 
 void GiftPackageController::clearEnableInfo()
 {
-    NOT_BUILT_YET;
+    m_enabledPlatforms.clear();
+    m_enabledLanguages.clear();
 }
 
-void GiftPackageController::addEnabledPlatform(engine::Platform)
+void GiftPackageController::addEnabledPlatform(engine::Platform platform)
 {
-    NOT_BUILT_YET;
+    m_enabledPlatforms.push_back(platform);
 }
 
-void GiftPackageController::addEnabledLanguages(const std::string&)
+void GiftPackageController::addEnabledLanguages(const std::string& language)
 {
-    NOT_BUILT_YET;
+    m_enabledLanguages.push_back(language);
 }

@@ -6,6 +6,7 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
 #include <string>
 
@@ -40,6 +41,8 @@ public:
 
     void setInNodeQueue(bool inQueue) { m_inNodeQueue = inQueue; }
     void gotResponse(const std::string& key);
+    /// The overlay that waits for the answer.
+    static void removeLoading();
     void willClose() {}
     void close() {}
 
@@ -55,6 +58,24 @@ protected:
     void onCloseBtnClicked(engine::Object* sender);
 
 private:
+    void updateCommitKey();
+    void showMessage(const std::string& text);
+    /// Where a digit of the code shows.
+    engine::Node* getSlot(int index) const;
+
+    LayoutMembers m_nodes{
+        "keyMenuItem0",         "keyMenuItem1",         "keyMenuItem2",         "keyMenuItem3",
+        "keyMenuItem4",         "keyMenuItem5",         "keyMenuItem6",         "keyMenuItem7",
+        "keyMenuItem8",         "keyMenuItem9",         "deleteMenuItem",       "CommitMenuItem",
+        "SpriteExchangeCode0",  "SpriteExchangeCode1",  "SpriteExchangeCode2",  "SpriteExchangeCode3",
+        "SpriteExchangeCode4",  "SpriteExchangeCode5",  "SpriteExchangeCode6",  "SpriteExchangeCode7",
+        "SpriteExchangeCode8",  "SpriteExchangeCode9",  "SpriteExchangeCode10", "SpriteExchangeCode11",
+        "SpriteExchangeCode12", "SpriteExchangeCode13", "SpriteExchangeCode14", "titleNode",
+        "subTitleNode"};
+    engine::Ref<engine::AnimationManager> m_animations;
     std::string m_code;
     bool m_inNodeQueue = false;
 };
+
+/// Writes a title of two greens into its place. Without a size it has that of the font.
+void addGiftPackageTitle(engine::Node* area, const char* key, float size = 0);

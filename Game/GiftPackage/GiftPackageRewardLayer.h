@@ -5,8 +5,10 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
 #include <string>
+#include <vector>
 
 namespace engine
 {
@@ -35,7 +37,14 @@ public:
     void onExit() override;
     void internetImageReady(const char* file, const char* itemId, const char* third);
 
-protected:
+private:
+    struct ShownReward
+    {
+        engine::Ref<engine::Node> background;
+        int amount;
+        int kind; ///< QMUtils::StoreItemType
+    };
+
     void initReward();
     void addRewardBGSprite(engine::Node* slot);
     void addPlusSprite(engine::Node* slot);
@@ -46,5 +55,13 @@ protected:
     void addTitle();
     void addDesc();
     void onOKBtnClicked(engine::Object* sender);
-    void itemsAction(engine::Node* icon);
+    void itemsAction(const ShownReward& reward);
+    void credit();
+
+    LayoutMembers m_nodes{"middleRewardNode3", "leftRewardNode3", "rightRewardNode3", "leftPlusNode3",
+                          "rightPlusNode3",    "leftRewardNode2", "rightRewardNode2", "plusNode2",
+                          "OKbutton",          "titleNode",       "descNode"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    std::vector<ShownReward> m_shown;
+    bool m_isCredited = false;
 };

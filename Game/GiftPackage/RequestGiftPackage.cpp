@@ -1,13 +1,71 @@
 #include "Game/GiftPackage/RequestGiftPackage.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GiftPackage/GiftPackageController.h"
+#include "Game/GiftPackage/GiftPackageLayer.h"
+#include "Game/WebService/RequestToken.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Library/Debugging/Logging.h"
 
-RequestGiftPackage::RequestGiftPackage(const std::string&)
+#include <ctime>
+
+namespace
 {
-    NOT_BUILT_YET;
+/// Seconds, with six decimals.
+std::string getTimeZoneOffset()
+{
+    const std::time_t now = std::time(nullptr);
+    std::tm local{};
+    localtime_r(&now, &local);
+    return std::to_string(static_cast<double>(local.tm_gmtoff));
 }
 
-void RequestGiftPackage::process(Zentik::IDataObject*)
+void tell(const std::string& key)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigGiftPackageRequested(key);
+}
+}
+
+RequestGiftPackage::RequestGiftPackage(const std::string& code)
+{
+    initWithMobile();
+    setRequestType("bonusid");
+    addActionParams("bonusid", true);
+    addEntry("time_zone_offset", getTimeZoneOffset().c_str());
+    addEntry("code", code.c_str());
+    addEntry("token", requestToken(GlobalData::instance()->getPlayerData()->getUid() + code).c_str());
+}
+
+void RequestGiftPackage::process(Zentik::IDataObject* root)
+{
+    if (!root || !root->isDictionary())
+    {
+        getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::Gift,
+                                                     "RequestGiftPackage: response wrong");
+        return tell("");
+    }
+    GiftPackageContext& answer = *controllers()->getGiftPackageController()->getContext();
+    answer.clear();
+    Zentik::IDataObject* const key = root->getObject("key");
+    if (!key || !key->isString())
+        return tell("");
+    answer.setResponseKey(engine::String::create(key->getString()));
+    if (Zentik::IDataObject* const name = root->getObject("name"); name && name->isString())
+        answer.setName(name->getString());
+    answer.setMaxExchangeTime(root->tryGetInt32("num", 0));
+    answer.setDeadLine(root->tryGetInt32("time", 0));
+    for (const auto [word, amount] : Zentik::DataMembers(root->getObject("reward")))
+        answer.addReward(word, amount->tryGetInt32());
+    tell(answer.getResponseKey()->text());
+}
+
+void RequestGiftPackage::processError()
+{
+    GiftPackageLayer::removeLoading();
 }

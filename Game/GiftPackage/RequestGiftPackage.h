@@ -16,4 +16,5 @@ public:
     explicit RequestGiftPackage(const std::string& code);
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
 };

@@ -1,26 +1,27 @@
 #include "Game/GiftBoxLayers/MysteryBox/MysteryBoxContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Game/GiftBoxLayers/MysteryBox/MysteryBoxData.h"
 
-MysteryBoxContext::MysteryBoxContext()
-{
-    NOT_BUILT_YET;
-}
+MysteryBoxContext::MysteryBoxContext() : m_boxes(engine::Array::create()) {}
 
 MysteryBoxContext::~MysteryBoxContext() = default;
 
 void MysteryBoxContext::reset()
 {
-    NOT_BUILT_YET;
+    m_boxes->removeAll();
 }
 
-void MysteryBoxContext::addMBoxData(MysteryBoxData*)
+void MysteryBoxContext::addMBoxData(MysteryBoxData* box)
 {
-    NOT_BUILT_YET;
+    if (box)
+        m_boxes->addObject(box);
 }
 
-MysteryBoxData* MysteryBoxContext::getMBoxData(int)
+MysteryBoxData* MysteryBoxContext::getMBoxData(int id)
 {
-    NOT_BUILT_YET;
+    for (engine::Object* const each : *m_boxes)
+        if (auto* const box = static_cast<MysteryBoxData*>(each); box->getId() == id)
+            return box;
     return nullptr;
 }

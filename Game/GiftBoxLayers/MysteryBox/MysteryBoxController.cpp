@@ -1,28 +1,55 @@
 #include "Game/GiftBoxLayers/MysteryBox/MysteryBoxController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/UI/Widget/IconData.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/GiftBoxLayers/MysteryBox/MysteryBoxData.h"
+#include "Game/UI/Widget/IconNodeUtil.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Debugging/LogTypes.h"
 
-engine::String* MysteryBoxController::getRandomType(int, int&)
+engine::String* MysteryBoxController::getRandomType(int boxId, int& rewardIndex)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    MysteryBoxData* const box = m_context.getMBoxData(boxId);
+    if (!box)
+        return nullptr;
+    rewardIndex = QMUtils::indexFromRandomVec(box->getItemRate()) - 1;
+    return box->getRandomType(rewardIndex);
 }
 
-int MysteryBoxController::getRewardNum(int)
+int MysteryBoxController::getRewardNum(int boxId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const MysteryBoxData* const box = m_context.getMBoxData(boxId);
+    return box ? box->getRewardNum() : 0;
 }
 
-bool MysteryBoxController::mysteryBoxUsed(int, int)
+bool MysteryBoxController::mysteryBoxUsed(int boxId, int rewardIndex)
 {
-    NOT_BUILT_YET;
-    return false;
+    CGiftService& gifts = *CGiftService::instance();
+    const int position = gifts.getIndexById(std::to_string(boxId));
+    if (position < 0)
+    {
+        getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::CrashDebug,
+                                                             "use mysteryBox wrong, index == -1, box id = %d", boxId);
+        return false;
+    }
+    gifts.reduceGift(position, 1, "use_mystery_box");
+    engine::Dictionary* const parameters = engine::Dictionary::create();
+    parameters->setObject(engine::String::create(std::to_string(boxId)), "mysteriousBoxId");
+    parameters->setObject(engine::String::create(std::to_string(rewardIndex)), "rewardIndex");
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "mysteriousGiftUse", parameters, 0, 1,
+                                                  true);
+    return true;
 }
 
-bool MysteryBoxController::addReward(IconType, int, const char*)
+bool MysteryBoxController::addReward(IconType type, int count, const char* kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isAdded = IconNodeUtil::addReward(type, count, kind);
+    if (isAdded)
+        getApp()->getAudioService()->playEffect("collect_barngift.mp3");
+    return isAdded;
 }

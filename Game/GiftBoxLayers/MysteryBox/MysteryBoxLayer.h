@@ -13,6 +13,9 @@ class String;
 class Touch;
 }
 
+class RewardIconNode;
+class StoreData;
+
 /// Opens a mystery box.
 class MysteryBoxLayer : public CBaseLayer, public engine::has_slots, public engine::AnimationDelegate
 {
@@ -50,4 +53,23 @@ protected:
     void RCorItemAction();
     void flyExplosion();
     void closeBox();
+
+private:
+    engine::Point getCentre() const;
+    void closeAfterOpening(float);
+    void reloadGiftBox();
+    void creditReward();
+
+    int m_boxId = 0;
+    int m_pictureId = 0;        ///< the item whose icon shows the box
+    StoreData* m_box = nullptr; ///< the catalogue owns it
+    bool m_isAnimated = false;  ///< by a layout of its own
+    bool m_isOpened = false;
+    bool m_isCredited = false;
+    engine::Ref<engine::String> m_rewardKind;
+    engine::Ref<engine::String> m_description;
+    int m_rewardNum = 0;
+    engine::Ref<RewardIconNode> m_rewardIcon;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_boxNode; ///< shows the reward inside that layout
 };
