@@ -1,4 +1,5 @@
 #include "Game/FarmScene/GameScene.h"
+#include "Game/sendGiftLayers/CSendGiftTipsLayer.h"
 #include "Game/sendGiftLayers/SelectFriendLayer.h"
 #include "Tests/Play/Player.h"
 
@@ -70,4 +71,27 @@ TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)
     player.tap("All");
     player.pass(1s);
     EXPECT_TRUE(player.sees("Chosen: 0"));
+}
+
+TEST(FriendPickerPlay, FreeGiftsAreExplainedOnFourPages)
+{
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            GameScene::sharedInstance()->addChild(CSendGiftTipsLayer::create(), 100);
+            return true;
+        });
+    player.pass(1s);
+    for (const std::string& page : {"Send a present", "Ask for what", "Tomorrow you", "With more friends"})
+    {
+        player.waitFor(page);
+        player.look("free-gifts-" + page.substr(0, 4));
+        player.drag({{900, 300}, {300, 300}});
+        player.pass(1s);
+    }
+    player.tap("Close");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("With more friends"));
 }
