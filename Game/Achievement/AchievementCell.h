@@ -4,8 +4,12 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scroll/TableView.h"
 
+#include <map>
+#include <string>
+
 namespace engine
 {
+class MenuItemSprite;
 class Sprite;
 }
 
@@ -71,5 +75,23 @@ protected:
     void checkRewardingStatusAndRunAnimation(float);
     void apparitionStar(engine::Node* star);
     void sparkleBlast(engine::Node* star);
-    void removeNode(engine::Node* node);
+
+private:
+    engine::Node* getAnchor(int tag) const;
+    /// Puts it to an anchor's place, in front of or behind the others.
+    void place(engine::Node* node, const engine::Node* anchor, int z, int tag);
+    bool writeText(int tag, const std::string& text, bool bold);
+    static void fadeIn(engine::Node* node, float delay);
+    void removeClaimedRewards();
+    engine::MenuItemSprite* getClaimButton() const;
+    std::string getIconPath() const;
+
+    bool m_touchMoved = false;
+    engine::Weak<CAchievementLayer> m_panel;
+    engine::Ref<CAchievementData> m_achievement;
+    engine::Weak<engine::Node> m_content;  ///< holds the layout's anchors
+    engine::Weak<engine::Node> m_root;     ///< of the layout
+    engine::Weak<engine::Node> m_elements; ///< what this cell draws
+    engine::Weak<engine::MenuItemSprite> m_infoButton;
+    std::map<int, int> m_itemSlots; ///< items among the rewards, and their places
 };

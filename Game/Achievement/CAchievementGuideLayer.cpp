@@ -1,56 +1,115 @@
 #include "Game/Achievement/CAchievementGuideLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/OuterMapObject/AchievementHouse.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+
+using Zentik::localized;
+
+namespace
+{
+constexpr int touchPriority = -128;
+constexpr int normalMapState = 0;
+}
 
 CAchievementGuideLayer* CAchievementGuideLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CAchievementGuideLayer>();
 }
 
 bool CAchievementGuideLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init())
+        return false;
+    AchievementHouse* const house = AchievementHouse::sharedInstance();
+    house->showStatue(false, false);
+    house->blink(true);
+    addChild(engine::autoreleased(
+        new QMAlertWindow(localized("achievement_guide"), this, localized("OK"), nullptr, nullptr, false, false)));
+    return true;
 }
 
 void CAchievementGuideLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void CAchievementGuideLayer::onExit()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
 }
 
-bool CAchievementGuideLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+void CAchievementGuideLayer::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CAchievementGuideLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CAchievementGuideLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CAchievementGuideLayer::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
+    if (index != AlertButtonOk)
+        return close();
+    constexpr float part = 0.4f; // of the window, from its left and from below
+    constexpr float seconds = 0.8f;
+    constexpr float secondsToHand = 1;
+    GameScene::sharedInstance()->closeCurrentLayer();
+    getApp()->getEventCenter()->sigMapStateChanged(normalMapState);
+    sceneMoveToNode(AchievementHouse::sharedInstance(), part, part, seconds,
+                    getApp()->getGraphicsContext()->adjustedScale(0.6f));
+    scheduleOnce({this, &CAchievementGuideLayer::addHandOnAchievementHouse}, secondsToHand);
 }
 
 void CAchievementGuideLayer::addHandOnAchievementHouse(float)
 {
-    NOT_BUILT_YET;
+    m_isHandShown = true;
+    const AchievementHouse* const house = AchievementHouse::sharedInstance();
+    if (!house->getParent())
+        return;
+    const engine::Size& size = house->getContentSize();
+    const engine::Point place = house->getPosition() + engine::Point(0.5f * size.width, 0.8f * size.height);
+    engine::Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
+    hand->setAnchorPoint({0, 1});
+    hand->setRotation(225);
+    hand->setPosition(convertToNodeSpace(house->getParent()->convertToWorldSpace(place)));
+    addChild(hand);
+    GameUtil::setupArrowAnimation(hand, false, 0, false);
+}
+
+// A tap on the hand's place is one on the house
+
+bool CAchievementGuideLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+{
+    m_touchMoved = false;
+    return true;
+}
+
+void CAchievementGuideLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+{
+    m_touchMoved = true;
+}
+
+void CAchievementGuideLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    if (m_touchMoved || !m_isHandShown)
+        return;
+    const engine::Ref<CAchievementGuideLayer> self(this);
+    AchievementHouse::sharedInstance()->ccTouchEnded(touch, event);
+    close();
 }
 
 void CAchievementGuideLayer::close()
 {
-    NOT_BUILT_YET;
+    const engine::Ref<CAchievementGuideLayer> self(this);
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    ServerStoredData::instance()->setBoolForKey(shownKey, true);
+    engine::UserDefaults::instance()->flush();
 }

@@ -7,6 +7,9 @@
 class CAchievementGuideLayer : public engine::Layer, public QMAlertWindowDelegate
 {
 public:
+    /// Under it the server remembers that the player has seen the guide.
+    static constexpr const char* shownKey = "ach_gui_shed";
+
     static CAchievementGuideLayer* create();
     bool init() override;
 
@@ -19,4 +22,8 @@ public:
 
     void addHandOnAchievementHouse(float);
     void close();
+
+private:
+    bool m_touchMoved = false;
+    bool m_isHandShown = false;
 };

@@ -6,6 +6,13 @@
 
 #include <string>
 
+namespace engine
+{
+class Label;
+class MenuItemSprite;
+class Sprite;
+}
+
 /// The achievement panel with its state and category tabs.
 class CAchievementLayer : public Zentik::QMLayer, public engine::TableViewDelegate
 {
@@ -17,7 +24,6 @@ public:
     bool init() override;
 
     void onEnter() override;
-    void onExit() override;
     void close() override;
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
@@ -40,5 +46,23 @@ protected:
     void checkAchievementState();
 
 private:
+    engine::Node* getPart(int tag) const;
+    engine::Sprite* getTabPicture(int category) const;
+    engine::MenuItemSprite* getStateButton(AchievementState state) const;
+    engine::MenuItemSprite* getCategoryButton(int category) const;
+    bool chooseFirstTabs();
+    bool addTable();
+    void placeProgressLabels();
+    void showEmptyTip();
+    /// Unselects the button before it.
+    void choose(engine::Weak<engine::Node>& chosen, engine::Node* item);
+
     CAchievementTableDataSource m_dataSource;
+    engine::Weak<engine::Node> m_root;
+    engine::Weak<engine::TableView> m_table;
+    engine::Weak<engine::Label> m_progressTitle;
+    engine::Weak<engine::Label> m_progressCount;
+    engine::Weak<engine::Node> m_stateButton;    ///< the chosen one
+    engine::Weak<engine::Node> m_categoryButton; ///< the chosen one
+    engine::Weak<engine::Node> m_emptyTip;
 };

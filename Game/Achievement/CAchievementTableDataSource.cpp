@@ -1,39 +1,97 @@
 #include "Game/Achievement/CAchievementTableDataSource.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Achievement/CAchievementContext.h"
+#include "Game/Achievement/AchievementCell.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Achievement/CAchievementData.h"
+#include "Game/Achievement/CAchievementLayer.h"
+#include "Game/Common/CControllerManager.h"
 
-void CAchievementTableDataSource::init(CAchievementLayer*, const engine::Size&)
+#include <algorithm>
+
+void CAchievementTableDataSource::init(CAchievementLayer* layer, const engine::Size& cellSize)
 {
-    NOT_BUILT_YET;
+    m_layer = layer;
+    setCellSize(cellSize);
+    const bool hasAny = setShowingState(AchievementStateUnlocked) || setShowingState(AchievementStateLocked) ||
+                        setShowingState(AchievementStateAchieved);
+    if (!hasAny)
+        setShowingState(AchievementStateUnlocked);
+    setShowingCategory(findFirstCategory());
 }
 
-bool CAchievementTableDataSource::setShowingState(AchievementState)
+const std::vector<int>& CAchievementTableDataSource::positionsOf(AchievementCategory category) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_positions[static_cast<size_t>(category) - AchievementCategory1];
 }
 
-int CAchievementTableDataSource::setShowingCategory(AchievementCategory)
+/// One with a reward, or else the first one that isn't empty. The finished ones stand together.
+AchievementCategory CAchievementTableDataSource::findFirstCategory() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (m_state == AchievementStateAchieved)
+        return AchievementCategory1;
+    const auto find = [this](auto&& isWanted)
+    {
+        int category = AchievementCategory1;
+        while (category <= AchievementCategoryActivity && !isWanted(positionsOf(AchievementCategory(category))))
+            ++category;
+        return category;
+    };
+    int found = find([this](const std::vector<int>& positions)
+                     { return !positions.empty() && getAchievementData(positions.front())->isRewarding(); });
+    if (m_state != AchievementStateUnlocked || found > AchievementCategoryActivity)
+        found = find([](const std::vector<int>& positions) { return !positions.empty(); });
+    return found > AchievementCategoryActivity ? AchievementCategory1 : AchievementCategory(found);
 }
 
-CAchievementData* CAchievementTableDataSource::getAchievementData(int) const
+bool CAchievementTableDataSource::setShowingState(AchievementState state)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_state = state;
+    // A copy: a claim moves what it finishes to another list, and the cells stay where they are.
+    m_list = engine::Array::create(
+        controllers()->getAchievementController()->getAchievementContext()->getAchievementData(state));
+    for (std::vector<int>& positions : m_positions)
+        positions.clear();
+    for (int position = 0; position < m_list->count(); ++position)
+        m_positions[static_cast<size_t>(getAchievementData(position)->getCategory()) - AchievementCategory1].push_back(
+            position);
+    setShowingCategory(m_category);
+    return m_list->count() > 0;
 }
 
-bool CAchievementTableDataSource::isRewardingCategory(AchievementCategory) const
+int CAchievementTableDataSource::setShowingCategory(AchievementCategory category)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_category = category;
+    const int count =
+        m_state == AchievementStateAchieved ? m_list->count() : static_cast<int>(positionsOf(category).size());
+    setNumberOfCells(static_cast<unsigned>(count));
+    m_isFresh.assign(static_cast<size_t>(count), true);
+    return count;
 }
 
-engine::TableViewCell* CAchievementTableDataSource::tableCellAtIndex(engine::TableView*, unsigned int)
+CAchievementData* CAchievementTableDataSource::getAchievementData(int position) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_list ? static_cast<CAchievementData*>(m_list->objectAtIndex(position)) : nullptr;
+}
+
+bool CAchievementTableDataSource::isRewardingCategory(AchievementCategory category) const
+{
+    const std::vector<int>& positions = positionsOf(category);
+    return m_state == AchievementStateUnlocked &&
+           std::any_of(positions.begin(), positions.end(),
+                       [this](int position) { return getAchievementData(position)->isRewarding(); });
+}
+
+engine::TableViewCell* CAchievementTableDataSource::tableCellAtIndex(engine::TableView* table, unsigned index)
+{
+    if (index >= m_isFresh.size())
+        return nullptr;
+    const int position = m_state == AchievementStateAchieved ? static_cast<int>(index) : positionsOf(m_category)[index];
+    CAchievementData* const achievement = getAchievementData(position);
+    const bool isFresh = m_isFresh[index];
+    m_isFresh[index] = false;
+    auto* const cell = static_cast<AchievementCell*>(table->dequeueCell());
+    if (!cell)
+        return AchievementCell::create(m_layer, achievement, isFresh);
+    cell->updateData(achievement, isFresh);
+    return cell;
 }

@@ -3,6 +3,9 @@
 #include "Game/Achievement/CAchievementContext.h"
 #include "Game/UI/Scroll/QMTableViewDataSource.h"
 
+#include <array>
+#include <vector>
+
 class CAchievementLayer;
 
 /// Feeds the achievement table by state and category.
@@ -25,6 +28,15 @@ public:
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
 
 private:
+    static constexpr size_t categoryCount = AchievementCategoryActivity;
+
+    const std::vector<int>& positionsOf(AchievementCategory category) const;
+    AchievementCategory findFirstCategory() const;
+
+    engine::Weak<CAchievementLayer> m_layer;
+    engine::Ref<engine::Array> m_list; ///< as it was when the state was chosen
+    std::array<std::vector<int>, categoryCount> m_positions;
+    std::vector<bool> m_isFresh; ///< by cell: its ring still has to fill
     AchievementState m_state = AchievementStateAchieved;
     AchievementCategory m_category = AchievementCategory1;
 };
