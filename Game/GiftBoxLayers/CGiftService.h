@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/ResourceDownload/CResourceDownloadManager.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
@@ -190,15 +191,24 @@ public:
     void clearUsingGiftToGrandStatus();
 
 private:
+    static int change(std::map<std::string, int>& counts, const std::string& id, int difference);
+    bool useGoods(StoreData& gift, int count, engine::Node* panel);
+    bool tradeGift(const std::string& id, int count, bool send);
+    void moveAllToBarn();
+    void log(const std::string& id, const char* format, int count, int before, const std::string& reason);
+
     std::vector<std::string> m_lists[6]; ///< by GIFT_TYPE
     engine::Ref<engine::Array> m_mysticalGifts;
     std::map<std::string, int> m_gifts; ///< only what is there
     std::map<std::string, int> m_newGifts;
     engine::Ref<engine::Array> m_freeGifts;
     int m_mysticalCount = 0;
-    StoreData* m_usingGift = nullptr; ///< the catalogue owns it
+    engine::Ref<StoreData> m_usingGift;
     bool m_usingToGrand = false;
     GIFT_TYPE m_currentGiftType = GIFT_TYPE_NONE;
     bool m_isSearching = false;
     std::vector<std::string> m_searchResults;
+    std::map<int, engine::Point> m_contentOffsets; ///< by GIFT_TYPE
+    engine::ScriptHandler m_closeReturnHandler;
+    std::string m_loggingItem = "200325";
 };

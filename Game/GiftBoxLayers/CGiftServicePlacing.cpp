@@ -94,8 +94,3 @@ void CGiftService::requestUseGiftToMachine(int, int, int, int, int, int)
 {
     NOT_BUILT_YET;
 }
-
-void CGiftService::clearUsingGiftToGrandStatus()
-{
-    NOT_BUILT_YET;
-}

@@ -1,57 +1,228 @@
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/GiftBoxLayers/GiftEffects.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-bool CGiftService::useGift(StoreData*, int, engine::Node*)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr const char* useReason = "giftbox_use_gift";
+constexpr const char* tradeReason = "trade_gift";
+
+engine::Dictionary* getUseParameters(const std::string& id, int count, int scene)
+{
+    if (scene > 0)
+        return actionParameters({{"id", id}, {"num", std::to_string(count)}, {"SceneType", std::to_string(scene)}});
+    return actionParameters({{"id", id}, {"num", std::to_string(count)}});
 }
 
-bool CGiftService::useGift(const std::string&, int, engine::Node*)
+void save(const char* method, engine::Dictionary* parameters, int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, itemId, 1, true);
 }
 
-bool CGiftService::useGiftByTask(const std::string&, int)
+int addToBarn(const std::string& id, int count, int scene)
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getBarnController()->addProductToStore(id, count, static_cast<SceneType>(scene));
 }
 
-bool CGiftService::tradeGift(int, int, bool)
+/// What didn't fit into the lab's barn stays a gift. The gift box makes room for that barn.
+void showLabBarnIsFull(engine::Node* panel)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (auto* const giftBox = dynamic_cast<CGiftBoxFreeGiftLayer*>(panel))
+    {
+        giftBox->waitClose();
+        LabBarnController::instance()->setOpenFromMap(false);
+        GameScene::sharedInstance()->showLabBarnLayer();
+    }
+    showGiftTip(Zentik::localized("sterileBox_no_space_tips"));
+}
+
+engine::Node* findGiftBox()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    constexpr const char* name = "CGiftBoxFreeGiftLayer";
+    return farm->hasLayer(name) ? farm->childByTag(farm->findLayerTag(name)) : nullptr;
+}
+}
+
+bool CGiftService::useGoods(StoreData& gift, int count, engine::Node* panel)
+{
+    const std::string id = std::to_string(gift.getId());
+    const int farm = getGiftUseScene(&gift);
+    const int added = addToBarn(id, count, farm);
+    requestUseGiftToBarn(id, added, farm);
+    if (!gift.isInLabBarn())
+    {
+        const char* const message = farm == SceneTypeSecondFarm ? "giftbox_product_used_to_second_farm_barn"
+                                                                : "giftbox_product_used_to_fist_farm_barn";
+        showGiftTip(
+            Zentik::getEngine()->getLocalizationManager()->getStringWithString(message, gift.getName().c_str()));
+        return reduceGift(id, count, useReason);
+    }
+    if (added != count)
+        showLabBarnIsFull(panel);
+    return added > 0 && reduceGift(id, added, useReason);
+}
+
+bool CGiftService::useGift(StoreData* gift, int count, engine::Node* panel)
+{
+    if (!gift || count < 1)
+        return false;
+    if (const std::string type = gift->getType(); type == "products" || type == "fishing")
+        return useGoods(*gift, count, panel);
+    const GiftOutcome outcome = applyGiftEffect(*gift, count, panel);
+    if (outcome == GiftOutcome::Refused)
+        return false;
+    if (outcome == GiftOutcome::Saved)
+        requestUseGiftToBarn(gift->getId(), count);
+    return reduceGift(std::to_string(gift->getId()), count, useReason);
+}
+
+bool CGiftService::useGift(const std::string& id, int count, engine::Node* panel)
+{
+    return useGift(getGift(id), count, panel);
+}
+
+bool CGiftService::useGiftByTask(const std::string& id, int count)
+{
+    deductGift(id, count, "gift_use_gift_by_task");
+    return true;
+}
+
+void CGiftService::onUseTicket(engine::Node* panel, int ticketId)
+{
+    constexpr struct
+    {
+        int ticket;
+        const char* flag;
+        int alert;
+    } firstUses[] = {{1001, "first_use_green_ticket_gift", 9533}, {1002, "first_use_yellow_ticket_gift", 9532}};
+
+    if (!CGuideService::sharedInstance()->isFeatureUnlocked("mystery_store"))
+        return;
+    for (const auto& use : firstUses)
+    {
+        if (use.ticket != ticketId || !ServerStoredData::instance()->getBoolAndCheckLocal(use.flag))
+            continue;
+        if (panel)
+        {
+            const auto alert = engine::Ref<QMAlertWindow>::adopt(
+                new QMAlertWindow(Zentik::localized("use_ticket_gift"), GameScene::sharedInstance(),
+                                  Zentik::localized("OK"), nullptr, nullptr, false, false));
+            alert->setTag(use.alert);
+            panel->addChild(alert);
+        }
+        ServerStoredData::instance()->setBoolForKey(use.flag, false);
+    }
+}
+
+void CGiftService::requestUseGiftToBarn(const std::string& id, int count, int scene)
+{
+    if (count < 1 || id.empty())
+        return;
+    save("use_gift", getUseParameters(id, count, scene), std::atoi(id.c_str()));
+}
+
+void CGiftService::requestUseGiftToBarn(int id, int count, int scene)
+{
+    requestUseGiftToBarn(std::to_string(id), count, scene);
+}
+
+bool CGiftService::tradeGift(int position, int count, bool send)
+{
+    return tradeGift(getStrIdByIndx(position), count, send);
+}
+
+bool CGiftService::tradeGift(const std::string& id, int count, bool send)
+{
+    const StoreData* const gift = getGift(id);
+    if (!gift || count < 1)
+        return false;
+    GlobalData::instance()->addGold(count * gift->getIntValue("trade_for"));
+    if (send)
+        requestTradeGift({{id, count}});
+    return reduceGift(id, count, tradeReason);
 }
 
 void CGiftService::tradeAll()
 {
-    NOT_BUILT_YET;
+    std::map<std::string, int> traded;
+    const std::vector<std::string> ids = getGiftIdList();
+    for (const std::string& id : ids)
+    {
+        const StoreData* const gift = getGift(id);
+        const int count = getGiftItemCountById(id, m_currentGiftType == GIFT_TYPE_NEW);
+        if (!gift || gift->getIntValue("trade_for") < 1 || count < 1)
+            continue;
+        traded.emplace(id, count);
+        tradeGift(id, count, false);
+    }
+    requestTradeGift(traded);
 }
 
-void CGiftService::useAllUsableItems(GIFT_TYPE)
+void CGiftService::requestTradeGift(const std::map<std::string, int>& gifts)
 {
-    NOT_BUILT_YET;
+    for (const auto& [id, count] : gifts)
+        save("trade_item", getUseParameters(id, count, 0), 0);
 }
 
-void CGiftService::onUseTicket(engine::Node*, int)
+void CGiftService::useAllUsableItems(GIFT_TYPE type)
 {
-    NOT_BUILT_YET;
+    if (type < GIFT_TYPE_ALL || type > GIFT_TYPE_OTHERS)
+        return;
+    if (type == GIFT_TYPE_BARN_STORED)
+        moveAllToBarn();
+    save("giftBoxUseAll", nullptr, 0);
 }
 
-void CGiftService::requestUseGiftToBarn(const std::string&, int, int)
+void CGiftService::moveAllToBarn()
 {
-    NOT_BUILT_YET;
-}
+    std::vector<std::string> labItems;
+    const std::vector<std::string> ids = m_lists[GIFT_TYPE_BARN_STORED];
+    const bool onlyNew = m_currentGiftType == GIFT_TYPE_NEW;
+    for (const std::string& id : ids)
+    {
+        if (!isGiftItemUsable(id))
+            continue;
+        if (getGift(id)->isInLabBarn())
+        {
+            labItems.push_back(id);
+            continue;
+        }
+        const int count = getGiftItemCountById(id, onlyNew);
+        const int farm = getGiftUseScene(id);
+        addToBarn(id, count, farm);
+        deductGift(id, count);
+        // The tasks hear of each gift, the server of all at once.
+        QMGameStateController::instance()->saveDummyAction(
+            nullptr, "genericAction", "use_gift", getUseParameters(id, count, farm), std::atoi(id.c_str()), 1, true);
+    }
 
-void CGiftService::requestUseGiftToBarn(int, int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void CGiftService::requestTradeGift(const std::map<std::string, int>&)
-{
-    NOT_BUILT_YET;
+    bool isFull = false;
+    for (const std::string& id : labItems)
+    {
+        const int count = getGiftItemCountById(id, onlyNew);
+        const int added = controllers()->getBarnController()->addProductToStore(std::atoi(id.c_str()), count);
+        isFull |= added != count;
+        if (added < 1)
+            continue;
+        deductGift(id, added);
+        requestUseGiftToBarn(id, added, getGiftUseScene(id));
+    }
+    if (isFull)
+        showLabBarnIsFull(findGiftBox());
 }

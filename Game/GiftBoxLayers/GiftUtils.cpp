@@ -1,49 +1,107 @@
 #include "Game/GiftBoxLayers/GiftUtils.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/CSceneManager.h"
+
+#include <algorithm>
+
+namespace
+{
+StoreData* findItem(const std::string& id)
+{
+    return GlobalData::instance()->getStoreData(id);
+}
+
+template <class... Word> bool isOneOf(const std::string& text, Word... words)
+{
+    return ((text == words) || ...);
+}
+
+/// Lucky boxes come first, then what is for this farm alone, then what else can be used here.
+int getRank(const StoreData& gift)
+{
+    const std::string type = gift.getType();
+    if (type == "multi_luckybox")
+        return 0;
+    if (type == "luckybox")
+        return 1;
+    const int farms = gift.getSceneMask();
+    if (!controllers()->getSceneManager()->isAvailableForCurrentScene(farms))
+        return 4;
+    return farms == SceneTypeDefault || farms == SceneTypeSecondFarm ? 2 : 3;
+}
+}
 
 namespace GiftUtils
 {
-bool isBarnStoredGift(StoreData*)
+bool isBarnStoredGift(StoreData* gift)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!gift)
+        return false;
+    const std::string type = gift->getType();
+    return type == "fishing" ||
+           (type == "products" && !gift->getBoolValue("sendable") && !gift->getBoolValue("not_in_storage"));
 }
 
-bool isUsableGift(StoreData*)
+bool isUsableGift(StoreData* gift)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!gift)
+        return false;
+    const std::string type = gift->getType();
+    const std::string kind = gift->getKind();
+    return isOneOf(kind, "ticket", "rc", "coins", "operations", "tc", "gasoline", "power") ||
+           isOneOf(type, "giftcoin", "luckybox", "multi_luckybox") || isFarmAid(kind) ||
+           (gift->getAction() == "rain" && type == "special_events");
 }
 
-bool isMapObjectGift(StoreData*)
+bool isFarmAid(const std::string& kind)
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto contains = [&kind](const char* word) { return kind.find(word) != kind.npos; };
+    return contains("fertilizer") || contains("kettle") || contains("saw");
 }
 
-GIFT_TYPE getGiftType(StoreData*)
+bool isMapObjectGift(StoreData* gift)
 {
-    NOT_BUILT_YET;
-    return {};
+    return gift && (gift->getAddOn() > 0 || gift->isMapObject());
 }
 
-bool isLuckybox(const std::string&)
+GIFT_TYPE getGiftType(StoreData* gift)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (isBarnStoredGift(gift))
+        return GIFT_TYPE_BARN_STORED;
+    if (isUsableGift(gift))
+        return GIFT_TYPE_USABLE;
+    return isMapObjectGift(gift) ? GIFT_TYPE_MAP_OBJECT : GIFT_TYPE_OTHERS;
 }
 
-bool isInGiftUseScene(const std::string&)
+bool isLuckybox(const std::string& id)
 {
-    NOT_BUILT_YET;
-    return false;
+    const StoreData* const gift = findItem(id);
+    return gift && gift->getType() == "luckybox";
 }
 
-bool GiftCompare(const std::string&, const std::string&)
+bool isInGiftUseScene(const std::string& id)
 {
-    NOT_BUILT_YET;
-    return false;
+    return CGiftService::instance()->getGiftUseScene(id) == controllers()->getSceneManager()->getCurrentScene();
+}
+
+bool GiftCompare(const std::string& one, const std::string& other)
+{
+    const StoreData* const first = findItem(one);
+    const StoreData* const second = findItem(other);
+    return first && second && getRank(*first) < getRank(*second);
+}
+
+void sortGifts(std::vector<std::string>& ids)
+{
+    std::vector<std::string> known;
+    std::copy_if(ids.begin(), ids.end(), std::back_inserter(known), findItem);
+    std::stable_sort(known.begin(), known.end(), GiftCompare);
+    auto next = known.begin();
+    for (std::string& id : ids)
+        if (findItem(id))
+            id = *next++;
 }
 }

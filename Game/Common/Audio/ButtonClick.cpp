@@ -1,0 +1,9 @@
+#include "Game/Common/Audio/ButtonClick.h"
+
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+
+void playClick()
+{
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+}

@@ -1,0 +1,4 @@
+#pragma once
+
+/// The sound of a pressed button.
+void playClick();

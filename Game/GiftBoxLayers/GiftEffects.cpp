@@ -1,0 +1,298 @@
+#include "Game/GiftBoxLayers/GiftEffects.h"
+
+#include "Framework/Engine/CEngine.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/AvatarUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/GearTokenDataManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/GiftBoxLayers/GiftUtils.h"
+#include "Game/Kitchen/KitchenController.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+
+namespace
+{
+constexpr const char* petScript = "pet_system/controller.lua";
+
+struct Use
+{
+    StoreData& gift;
+    int count;
+    engine::Node* panel;
+
+    int getId() const { return gift.getId(); }
+    /// The amount that all of them bring.
+    int getTotal(const char* property) const { return count * gift.getIntValue(property); }
+};
+
+GlobalData& data()
+{
+    return *GlobalData::instance();
+}
+
+void showNumberTip(const char* key, int number)
+{
+    showGiftTip(Zentik::getEngine()->getLocalizationManager()->getStringWithInt(key, number));
+}
+
+void showNameTip(const char* key, const StoreData& gift)
+{
+    showGiftTip(Zentik::getEngine()->getLocalizationManager()->getStringWithString(key, gift.getName().c_str()));
+}
+
+void save(const char* method, engine::Dictionary* parameters, int itemId)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, itemId, 1, true);
+}
+
+GiftOutcome useCurrency(Use& use)
+{
+    const int amount = use.getTotal("quantity");
+    const std::string kind = use.gift.getKind();
+    if (kind == "rc")
+    {
+        data().addMoney(amount);
+        showNumberTip("Giftbox_RC_got", amount);
+    }
+    else if (kind == "coins")
+    {
+        data().addGold(amount);
+        showNumberTip("Giftbox_coins_got", amount);
+    }
+    else if (kind == "tc")
+    {
+        data().addTradeCurrency(amount);
+        showNumberTip("Giftbox_tc_got", amount);
+    }
+    else
+        return GiftOutcome::Local;
+    return GiftOutcome::Saved;
+}
+
+GiftOutcome usePower(Use& use)
+{
+    const bool isAtHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    if (isAtHome && !controllers()->getKitchenController()->isKitchenComplete())
+    {
+        CGameMapHelper::showTopTipMessage(Zentik::localized("build_kitchen_first"));
+        return GiftOutcome::Refused;
+    }
+    KitchenData* const kitchen = data().getKitchenData();
+    if (!kitchen)
+        return GiftOutcome::Refused;
+    const int power = use.getTotal("powerNum");
+    showNumberTip("get_power_finished", power);
+    kitchen->addPower(power);
+    return GiftOutcome::Saved;
+}
+
+GiftOutcome useTicket(Use& use)
+{
+    constexpr int firstTicket = 1001;
+    constexpr const char* messages[] = {"Giftbox_green_token_got",   "Giftbox_yellow_token_got",
+                                        "Giftbox_blue_token_got",    "Giftbox_red_token_got",
+                                        "Giftbox_purple_token_got",  nullptr,
+                                        "Giftbox_festival_token_got"};
+    const int ticket = use.gift.getTicketId();
+    const int tokens = use.count * use.gift.getTicketQuantity();
+    const int index = ticket - firstTicket;
+    if (index >= 0 && index < static_cast<int>(std::size(messages)) && messages[index])
+        showNumberTip(messages[index], tokens);
+    data().changeTokenData(ticket, tokens);
+    CGiftService::instance()->onUseTicket(use.panel, ticket);
+    return GiftOutcome::Saved;
+}
+
+GiftOutcome useRareSeeds(Use& use)
+{
+    if (getRareSeedsCapacity(use.getId()) < use.count)
+        return GiftOutcome::Refused;
+    addRareSeeds(use.getId(), use.count);
+    showGiftTip(Zentik::getFilledText("Giftbox_rare_seed_got", {std::to_string(use.count), use.gift.getName()}));
+    return GiftOutcome::Saved;
+}
+
+GiftOutcome useCleanTickets(Use& use)
+{
+    if (data().getCleanTicket() + use.count > data().getMaxCleanTicketNum())
+    {
+        CGameMapHelper::showTopTipMessage(Zentik::localized("clean_ticket_max"));
+        return GiftOutcome::Refused;
+    }
+    data().addCleanTicket(use.count);
+    return GiftOutcome::Saved;
+}
+
+GiftOutcome usePetFood(Use& use)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(petScript, "PetSystem_AddFood",
+                                      {use.gift.getIntValue("foodID"), use.getTotal("foodNum"), use.getId()}, answers,
+                                      1);
+    showNameTip("super_pet_food_use", use.gift);
+    return GiftOutcome::Saved;
+}
+
+GiftOutcome usePetEquipment(Use& use)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(petScript, "PetSystem_AddPetEquip", {use.getId(), use.count, true}, answers, 1);
+    const int objectId = answers.size() == 1 ? CLuaHelper::getIntValue(answers[0]) : 0;
+    showNameTip("giftbox_use_pet_equips", use.gift);
+    save("use_gift",
+         actionParameters({{"id", std::to_string(use.getId())},
+                           {"num", std::to_string(use.count)},
+                           {"oid", std::to_string(objectId)}}),
+         use.getId());
+    return GiftOutcome::Local;
+}
+
+GiftOutcome useGearToken(Use& use)
+{
+    save("useGearToken", actionParameters({{"id", std::to_string(use.getId())}}), use.getId());
+    GearTokenDataManager::getInstance()->addToken(use.getId());
+    return GiftOutcome::Local;
+}
+
+GiftOutcome useAquariumFish(Use& use)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction("aquarium/controller.lua", "aquarium_tryToUseGiftFish", {use.getId(), use.count},
+                                      answers, 1);
+    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]) ? GiftOutcome::Saved : GiftOutcome::Refused;
+}
+
+/// A null stands for any text. The first that fits decides.
+struct Effect
+{
+    const char* type;
+    const char* kind;
+    GiftOutcome (*apply)(Use&);
+};
+
+constexpr auto saveOnly = [](Use&) { return GiftOutcome::Saved; };
+constexpr auto takeOnly = [](Use&) { return GiftOutcome::Local; };
+
+constexpr Effect effects[] = {
+    {"giftcoin", nullptr,
+     [](Use& use)
+     {
+         data().addGold(use.getTotal("coinNum"));
+         showNumberTip("add_coins_finished", use.getTotal("coinNum"));
+         return GiftOutcome::Saved;
+     }},
+    {"currency", nullptr, useCurrency},
+    {"aquarium", nullptr, useAquariumFish},
+    {nullptr, "operations",
+     [](Use& use)
+     {
+         data().addOP(use.getTotal("op"));
+         showNumberTip("buy_op_finished", use.getTotal("op"));
+         return GiftOutcome::Saved;
+     }},
+    {nullptr, "gasoline",
+     [](Use& use)
+     {
+         data().addGas(use.getTotal("gasNum"));
+         showNumberTip("buy_gas_finished", use.getTotal("gasNum"));
+         return GiftOutcome::Saved;
+     }},
+    {nullptr, "power", usePower},
+    {"pet", "ticket",
+     [](Use& use)
+     {
+         CLuaHelper::Values answers;
+         CLuaHelper::executeGlobalFunction(petScript, "PetSystem_UseTicket", {use.getId(), use.count}, answers, 1);
+         return GiftOutcome::Saved;
+     }},
+    {nullptr, "ticket", useTicket},
+    {nullptr, "rare_seeds", useRareSeeds},
+    {"avatar", nullptr,
+     [](Use& use)
+     {
+         AvatarUtil::getNewAvatar(use.getId());
+         showGiftTip(Zentik::localized("avatar_get_from_giftbox"));
+         return GiftOutcome::Saved;
+     }},
+    {"avatar_bolder", nullptr,
+     [](Use& use)
+     {
+         AvatarUtil::getNewAvatarFrame(use.getId());
+         showGiftTip(Zentik::localized("avatar_bolder_get_from_giftbox"));
+         return GiftOutcome::Saved;
+     }},
+    {"stovebook", nullptr, saveOnly},
+    {nullptr, "skill_book",
+     [](Use& use)
+     {
+         LabBarnController::instance()->addItems(use.getId(), use.count, true);
+         return GiftOutcome::Saved;
+     }},
+    {nullptr, "clean_ticket", useCleanTickets},
+    {"automation", "super_pet_food", usePetFood},
+    {"automation", "pet_food", usePetFood},
+    {"automation", "fluid",
+     [](Use& use)
+     {
+         data().addFluid(use.getTotal("fluid_num"));
+         return GiftOutcome::Saved;
+     }},
+    {"automation", "tc",
+     [](Use& use)
+     {
+         data().addTradeCurrency(use.getTotal("tc_num"));
+         return GiftOutcome::Saved;
+     }},
+    {"automation", nullptr, takeOnly},
+    {"pet", "component",
+     [](Use& use)
+     {
+         showNameTip("giftbox_use_pethouse_components", use.gift);
+         return GiftOutcome::Saved;
+     }},
+    {"pet", "equip", usePetEquipment},
+    {"pet", nullptr, takeOnly},
+    {"resort", "resort_skin",
+     [](Use& use)
+     {
+         CLuaHelper::executeGlobalFunction("resort/controller.lua", "Resort_addGiftSkin", {use.getId(), use.count});
+         showGiftTip(Zentik::localized("giftbox_use_resort_skin"));
+         return GiftOutcome::Saved;
+     }},
+    {"resort", nullptr, takeOnly},
+    {"building_skin", nullptr, saveOnly},
+    {nullptr, "gear_token", useGearToken},
+};
+}
+
+GiftOutcome applyGiftEffect(StoreData& gift, int count, engine::Node* panel)
+{
+    Use use{gift, count, panel};
+    const std::string type = gift.getType();
+    const std::string kind = gift.getKind();
+    if (type == "special_events" && GiftUtils::isFarmAid(kind))
+        return data().addFarmAides(gift.getId(), count), GiftOutcome::Saved;
+    for (const Effect& effect : effects)
+        if ((!effect.type || type == effect.type) && (!effect.kind || kind == effect.kind))
+            return effect.apply(use);
+    return GiftOutcome::Local;
+}
+
+void showGiftTip(const char* text)
+{
+    constexpr int aboveEverything = 1000000000;
+    if (TipUiUtils* const tip = TipUiUtils::getTip(text))
+        GameScene::sharedInstance()->addChild(tip, aboveEverything);
+}
