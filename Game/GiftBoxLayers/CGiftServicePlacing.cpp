@@ -63,18 +63,6 @@ void CGiftService::onUseCombineChildToBaseConfirmed(int, int)
     NOT_BUILT_YET;
 }
 
-bool CGiftService::useGiftToMachine(const std::string&, AreaBase*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGiftService::useGiftToFriendTree(const std::string&, AreaBase*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
 void CGiftService::requestUseGiftToGrand(int, int, int, int, AreaBase*)
 {
     NOT_BUILT_YET;
@@ -86,11 +74,6 @@ void CGiftService::requestUseGiftSprinkler(int)
 }
 
 void CGiftService::requestAddOnGift(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CGiftService::requestUseGiftToMachine(int, int, int, int, int, int)
 {
     NOT_BUILT_YET;
 }
