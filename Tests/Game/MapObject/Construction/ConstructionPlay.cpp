@@ -11,11 +11,12 @@ namespace
 constexpr int jamKitchen = 2130;
 constexpr const char* wood = "8018";
 constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+constexpr const char* noMaterials = R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}})";
 }
 
 TEST(ConstructionPlay, BuildsFromMaterials)
 {
-    Player player;
+    Player player(noMaterials);
     const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
     const Json before = player.getFarm();
     player.tapObject(site);
@@ -56,7 +57,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
 
 TEST(ConstructionPlay, FinishesForGems)
 {
-    Player player;
+    Player player(noMaterials);
     const int site = static_cast<int>(player.findObject(jamKitchen)["oid"].number());
     player.tapObject(site);
     player.tap(fromBarn);

@@ -10,7 +10,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
 {
     constexpr int wellItem = 2310;
     constexpr int fromBarn = 3; ///< the button beside a material that the barn has
-    Player player;
+    Player player(R"({"gifts": {"3201": 0, "3202": 0, "3203": 0}})"); // all materials are bought
     const int well = static_cast<int>(player.findObject(wellItem)["oid"].number());
     player.tapObject(well);
     player.waitFor("Water for 10 sprinklers");
