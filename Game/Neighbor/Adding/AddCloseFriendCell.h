@@ -24,6 +24,7 @@ public:
     void setMainLayer(CAddCloseFriendLayer* layer);
 
 protected:
+    /// Null when either is missing.
     engine::Node* createPlayerNode(engine::Node* cellTemplate, PlayerData* player);
     void onMenuPressed(engine::Object* sender);
 

@@ -17,5 +17,10 @@ public:
 protected:
     void initMethodCell();
     engine::Node* createMethodCell(const AddNeighborInfo& info);
-    void onMenuPressed(engine::Object* sender);
+    void onMenuPressed(engine::Object*);
+
+private:
+    bool m_showsTitle;
+    bool m_colorsTitle;
+    engine::Weak<engine::Node> m_methodHolder;
 };

@@ -3,6 +3,8 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Game/Common/BackKey/CPanel.h"
 
+class CommunityNeighborsLayer;
+
 /// The panel with the ways to add neighbours. It opens on the farm id.
 class AddNeighborLayer : public Zentik::CPanel, public engine::AnimationDelegate
 {
@@ -14,6 +16,7 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    void close() override;
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
 
@@ -26,4 +29,12 @@ protected:
     void adjustIconSize(engine::Node* icon);
     void playAnim(const char* name);
     void onMenuPressed(engine::Object* sender);
+
+private:
+    CommunityNeighborsLayer* getFarmIdPage() const;
+
+    engine::Weak<engine::Node> m_methodMenu;
+    engine::Weak<engine::Node> m_contentHolder;
+    engine::Weak<engine::Node> m_tipArrow; ///< points at the chosen way
+    engine::Ref<engine::AnimationManager> m_animations;
 };

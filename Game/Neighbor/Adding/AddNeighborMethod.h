@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 /// The ways to add a neighbour that the code knows.
 enum AddNeighborMethod : unsigned
 {
@@ -28,3 +30,13 @@ inline constexpr AddNeighborInfo addNeighborCellInfo[] = {
 /// Whether a way may be offered, and how many of the table may.
 bool gIsAddNeighborMethodValid(unsigned method);
 int gGetValidAddNeighborMethodCount();
+
+/// A way to add neighbours in a row of icons, with the middle of its place.
+struct AddNeighborPlace
+{
+    const AddNeighborInfo* info;
+    float x;
+};
+
+/// Those that may be offered, spread over a width.
+std::vector<AddNeighborPlace> placeAddNeighborMethods(float width);

@@ -3,12 +3,18 @@
 #include "Engine/Base/Callback.h"
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/LayoutBinding.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Panel/QMLayer.h"
 #include "Game/UI/Scroll/DefaultTableViewDelegate.h"
 #include "Game/UI/Scroll/QMTableViewDataSource.h"
 
 #include <map>
 #include <string>
+
+namespace engine
+{
+class Array;
+}
 
 /// A panel where the player picks neighbours to become close friends.
 class CAddCloseFriendLayer : public Zentik::QMLayer,
@@ -35,6 +41,7 @@ public:
     void onEnter() override;
     void onExit() override;
     void close() override;
+    bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
@@ -51,7 +58,13 @@ protected:
     void onMenuPressed(engine::Object* sender);
 
 private:
+    void leave();
+
+    LayoutMembers m_nodes{"layerMenu", "btnClose", "btnSend", "viewNode", "cellTemplate", "titleNode"};
+    engine::Weak<engine::TableView> m_table;
+    engine::Ref<engine::Array> m_candidates; ///< PlayerData
     std::map<std::string, bool> m_selection; ///< by uid
+    std::map<std::string, bool> m_asked;     ///< by uid: who is in the request that waits for its answer
     std::string m_preferredUid;
     engine::Callback<> m_closeFunction;
 };

@@ -4,6 +4,12 @@
 #include "Engine/Scroll/EditBox.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+namespace engine
+{
+class Label;
+class MenuItemSprite;
+}
+
 class PlayerData;
 
 /// The page where the player finds another player by farm id, and sees the own one.
@@ -34,4 +40,13 @@ protected:
     void drawFarmIdCon();
     void onMenuPressed(engine::Object* sender);
     void setBackgroundOpacityDown(float);
+
+private:
+    engine::MenuItemSprite* getButton(int tag) const;
+    void setSearchEnabled(bool enabled);
+    void search();
+
+    engine::Weak<engine::Node> m_content;
+    engine::Weak<engine::EditBox> m_field;
+    engine::Weak<engine::Label> m_searchCaption;
 };

@@ -1,13 +1,23 @@
 #include "Game/Neighbor/Requests/AddCloseFriendService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 
-AddCloseFriendService::AddCloseFriendService(engine::Array*, const char*)
+AddCloseFriendService::AddCloseFriendService(engine::Array* uids, const char* ownUid)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("sendCloseFirendMsg");
+    addActionParams("sendCloseFirendMsg", true);
+    for (engine::Object* const entry : *uids)
+        if (const auto* const uid = dynamic_cast<engine::String*>(entry); uid && !uid->text().empty())
+            addEntry("tosnsids[]", uid->text().c_str());
+    addEntry("snsid", ownUid);
 }
 
-void AddCloseFriendService::process(Zentik::IDataObject*)
+void AddCloseFriendService::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigAddCloseFriendRespond(reply->getInt32("status", 0) == 0);
 }

@@ -4,7 +4,7 @@
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace std::chrono_literals;
 
@@ -80,4 +80,44 @@ TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
     player.tap(HUDTag::neighbor);
     player.waitFor("Basil");
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
+}
+
+TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap("Add");
+    player.waitFor("Find friends");
+    player.pass(1s);
+    player.look("add-neighbour");
+    player.tap(520, 275); // the field for the number
+    player.type("2004");
+    player.pass(1s);
+    player.look("add-neighbour-typed");
+    player.tap("Copy");
+    player.back();
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    EXPECT_THAT(player.takeCalls(), testing::Contains("NQMUtils.copyToClipBoard(1001)"));
+}
+
+TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap(closeFriendsTab);
+    player.waitFor("Clover");
+    player.tap("Add");
+    player.waitFor("Ask them");
+    player.tap(579, 198); // the box beside Basil
+    player.look("add-close-friend");
+    player.tap("Ask them");
+    player.pass(1s);
+    player.look("add-close-friend-asked");
+    EXPECT_FALSE(player.sees("Basil"));
+    EXPECT_TRUE(player.sees("Juniper"));
 }

@@ -8,7 +8,7 @@ end
 function LvInfoWithParam(parameters)
     local parent = parameters:objectForKey("parent")
     local size = parent:getContentSize()
-    local label = Label:create(parameters:objectForKey("lv"):getString(), "", 18)
+    local label = Label:create(parameters:objectForKey("lv"):text(), "", 18)
     label:enableStroke(Color3B(90, 54, 22), 2)
     label:setPosition(size.width / 2, size.height / 2)
     parent:removeAllChildren()
