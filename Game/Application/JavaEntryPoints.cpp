@@ -16,6 +16,9 @@
 #include "Game/GameState/QMGameStateManager.h"
 #include "Library/Debugging/Logging.h"
 
+#include <algorithm>
+#include <functional>
+
 // What Java calls, all of it on the drawing thread.
 
 using engine::java::text;
@@ -69,8 +72,9 @@ extern "C" JNIEXPORT jboolean JNICALL Java_com_zentik_meadowrun_Meadowrun_passBa
     if (onStage.empty())
         return false;
     // One that must stay takes the key all the same: it is no reason to leave the game.
-    if (onStage.back()->getKeyBack())
-        onStage.back()->respondToBackBtn();
+    const auto answering = std::find_if(onStage.rbegin(), onStage.rend(), std::mem_fn(&CActionToSysBar::getKeyBack));
+    if (answering != onStage.rend())
+        (*answering)->respondToBackBtn();
     return true;
 }
 

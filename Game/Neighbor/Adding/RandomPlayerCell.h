@@ -22,5 +22,7 @@ protected:
     void onMenuPressed(engine::Object* sender);
 
 private:
+    std::string m_name;
+    int m_level = 0;
     engine::Weak<PlayerData> m_player;
 };

@@ -1,40 +1,49 @@
 #include "Game/Neighbor/Guide/CScroolTipsViewNode.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Game/Common/Util/GameUtil.h"
 
 CScroolTipsViewNode* CScroolTipsViewNode::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CScroolTipsViewNode>();
 }
 
 void CScroolTipsViewNode::onEnter()
 {
-    NOT_BUILT_YET;
+    constexpr int priority = -255;
+    Node::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, true);
 }
 
 void CScroolTipsViewNode::onExit()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Node::onExit();
 }
 
-bool CScroolTipsViewNode::ccTouchBegan(engine::Touch*, engine::Event*)
+bool CScroolTipsViewNode::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!containsTouchLocation(touch, this))
+        return false;
+    setTouchMoved(false);
+    const TapTipsNode* const hint = getTapedTipNode(touch);
+    return hint && !hint->text.empty();
 }
 
 void CScroolTipsViewNode::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    setTouchMoved(true);
 }
 
-void CScroolTipsViewNode::ccTouchEnded(engine::Touch*, engine::Event*)
+void CScroolTipsViewNode::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (!getTouchMoved())
+        showTapTips(touch, engine::Director::instance()->getRunningScene());
 }
 
 void CScroolTipsViewNode::ccTouchCancelled(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    setTouchMoved(false);
 }

@@ -97,6 +97,7 @@ protected:
 
     /// The rows of the bubble that tells more. Null when they can't be built.
     engine::Array* createTipNodes();
+    engine::Node* createTipAction();
     void toggleFavorite(engine::Object* sender);
     void addFromTips(engine::Object* sender);
 

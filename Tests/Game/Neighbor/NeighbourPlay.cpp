@@ -1,6 +1,11 @@
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/Guide/NeighborGuide.h"
+#include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
@@ -120,4 +125,28 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     player.look("add-close-friend-asked");
     EXPECT_FALSE(player.sees("Basil"));
     EXPECT_TRUE(player.sees("Juniper"));
+}
+
+TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.tap(660, 250); // the portrait
+    player.waitFor("Favourite");
+    player.pass(1s);
+    player.look("neighbour-bubble");
+    constexpr int favourite = 5563;
+    player.tap(favourite);
+    player.pass(1s);
+    player.look("neighbour-bubble-favourite");
+    EXPECT_TRUE(player.ask(
+        [] { return CNeighborList::sharedNeighborList()->getNeighborByUid("basil")->getIsFavorite(); }));
+    player.ask([] { return showNeighborGuideLayer(1), 0; });
+    player.pass(1s);
+    player.look("neighbour-guide");
+    player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
+    player.pass(1s);
+    player.look("neighbour-reminder");
 }

@@ -32,19 +32,36 @@ function hidePaper()
     end
 end
 
---- Shows a paper that goes by itself; around the given point, or in the middle of the screen.
-function showPaper(node, seconds, x, y)
+--- Puts a paper around the given point, or into the middle of the screen. Answers the scene.
+local function place(paper, x, y)
     local scene = Director:instance():getRunningScene()
-    if not scene then
-        return
-    end
-    hidePaper()
-    local room = scene:getContentSize()
-    local paper = onPaper(node)
-    local size = paper:getContentSize()
+    local room, size = scene:getContentSize(), paper:getContentSize()
     x = math.max(0, math.min((x or room.width / 2) - size.width / 2, room.width - size.width))
     y = math.max(0, math.min((y or room.height / 2) - (y and 0 or size.height / 2), room.height - size.height))
     paper:setPosition(x, y)
+    return scene
+end
+
+--- Shows a paper that goes by itself.
+function showPaper(node, seconds, x, y)
+    if not Director:instance():getRunningScene() then
+        return
+    end
+    hidePaper()
+    local paper = onPaper(node)
+    local scene = place(paper, x, y)
     paper:runAction(Sequence:create({ Delay:create(seconds), RemoveSelf:create() }))
     scene:addChild(paper, top, tag)
+end
+
+--- Shows a paper that may have buttons. A tap beside it closes it.
+function showBubble(node, seconds, x, y)
+    hidePaper()
+    local paper = onPaper(node)
+    local scene = place(paper, x, y)
+    local bubble = CAutoRemovePanel:create()
+    bubble:setDelaySeconds(seconds)
+    bubble:setPanel(paper)
+    bubble:addChild(paper)
+    scene:addChild(bubble, top, tag)
 end

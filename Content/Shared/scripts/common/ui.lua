@@ -21,5 +21,5 @@ function showTapTipsWithNodeArray(lines, x, y, _, seconds)
         line:setPosition(0, height)
         list:addChild(line)
     end
-    showPaper(list, math.min(seconds, 5), x, y)
+    showBubble(list, seconds, x, y)
 end
