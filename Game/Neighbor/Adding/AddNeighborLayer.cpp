@@ -136,8 +136,8 @@ bool AddNeighborLayer::initBtns()
         item->setPosition(place.x, menu.height - 0.45f * adjusted(60));
         m_methodMenu->addChild(item, 0, static_cast<int>(place.info->method));
 
-        engine::Label* const name = engine::Label::create(Zentik::localized(place.info->textKey), font.fontFile,
-                                                          static_cast<float>(font.size));
+        engine::Label* const name =
+            engine::Label::create(Zentik::localized(place.info->textKey), font.fontFile, static_cast<float>(font.size));
         name->setColor(font.color);
         name->setPosition(side / 2, -adjusted(8));
         item->addChild(name);
@@ -196,7 +196,7 @@ void AddNeighborLayer::onMenuPressed(engine::Object* sender)
         return updateTipPos(AddNeighborMethodFarmId);
     case AddNeighborMethodEmail:
         if (!getApp()->getApplication()->sendEmail(Zentik::localized("neighbor_add_dock_email_title"),
-                                 getInvitation("neighbor_add_dock_email_body_new").c_str(), ""))
+                                                   getInvitation("neighbor_add_dock_email_body_new").c_str(), ""))
             showTip("neighbor_add_dock_email_disable");
         return track("add_neighbor_email_tapped");
     case AddNeighborMethodSMS:

@@ -154,8 +154,7 @@ void CommunityNeighborsLayer::drawSearchCon()
     CFontManager& fonts = *CFontManager::shareFontManager();
     addCaption(m_content->childByTag(PartSearchTitle), Zentik::localized("neighbor_community_search_title"),
                fonts.getBodyTextFont(false));
-    m_searchCaption =
-        addButtonCaption(getButton(ButtonSearch), "neighbor_community_search_button_add", MenuBtnStroke3);
+    m_searchCaption = addButtonCaption(getButton(ButtonSearch), "neighbor_community_search_button_add", MenuBtnStroke3);
     if (MenuItemSprite* const search = getButton(ButtonSearch))
         search->setEnabled(false);
 
@@ -200,8 +199,7 @@ void CommunityNeighborsLayer::drawFarmIdCon()
             return label;
         };
         Label* const name = makeLabel(Zentik::localized("neighbor_community_farm_id_self_label"), textFont);
-        Label* const farmId =
-            makeLabel(GlobalData::instance()->getPlayerData()->getDisplayId(), fonts.getFarmIdFont());
+        Label* const farmId = makeLabel(GlobalData::instance()->getPlayerData()->getDisplayId(), fonts.getFarmIdFont());
         const Size size = row->getContentSize();
         name->setPosition((size.width - farmId->getContentSize().width) / 2, size.height / 2);
         farmId->setPosition((size.width + name->getContentSize().width) / 2, size.height / 2);
@@ -294,7 +292,8 @@ void CommunityNeighborsLayer::onMenuPressed(engine::Object* sender)
     case ButtonSearch:
         return search();
     case ButtonCopy:
-        return getApp()->getApplication()->copyTextToClipBoard(GlobalData::instance()->getPlayerData()->getDisplayId().c_str());
+        return getApp()->getApplication()->copyTextToClipBoard(
+            GlobalData::instance()->getPlayerData()->getDisplayId().c_str());
     case ButtonClear:
         if (m_field)
             m_field->setText("");

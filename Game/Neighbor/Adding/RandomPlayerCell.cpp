@@ -57,9 +57,9 @@ RandomPlayerCell::RandomPlayerCell(PlayerData* player) : m_player(player)
 
 bool RandomPlayerCell::init()
 {
-    Node* const root = Layer::init() ? getApp()->getLayoutManager()->loadCCBLayout(
-                                           layout, {this, &RandomPlayerCell::onMenuPressed})
-                                     : nullptr;
+    Node* const root =
+        Layer::init() ? getApp()->getLayoutManager()->loadCCBLayout(layout, {this, &RandomPlayerCell::onMenuPressed})
+                      : nullptr;
     const auto* const menu = root ? dynamic_cast<engine::Menu*>(root->childByTag(PartMenu)) : nullptr;
     if (!menu)
         return false;

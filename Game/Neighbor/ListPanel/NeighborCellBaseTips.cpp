@@ -134,9 +134,8 @@ engine::Array* NeighborCellBase::createTipNodes()
     Sprite* const communityIcon = makeSprite("menu_community.png");
     communityIcon->setScale(0.3f);
     const std::string& family = player->getFamilyName();
-    if (Node* const community =
-            MergeTwoNodes(communityIcon, makeLine(family.empty() ? Zentik::localized("family_no_community") : family),
-                          0, sideBySide))
+    if (Node* const community = MergeTwoNodes(
+            communityIcon, makeLine(family.empty() ? Zentik::localized("family_no_community") : family), 0, sideBySide))
     {
         rows->addObject(community);
         rows->addObject(makeSeparator(width));
@@ -200,8 +199,7 @@ void NeighborCellBase::toggleFavorite(engine::Object* sender)
         item->selected();
     else
         item->unselected();
-    QMGameStateController::instance()->syncWebService(
-        new CFavoriteNeighborFarm(player->getUid().c_str(), isFavorite));
+    QMGameStateController::instance()->syncWebService(new CFavoriteNeighborFarm(player->getUid().c_str(), isFavorite));
     player->setIsFavorite(isFavorite);
 }
 

@@ -56,9 +56,8 @@ bool NeighbourReminderLayer::init()
     CFontManager::fontConfig textFont = fonts.getBodyTextFont(false);
     textFont.size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(11));
     for (int i = 1; i <= descriptions; ++i)
-        addCaption(content->childByTag(AreaDescription + i),
-                   Zentik::localized((titleKey + std::to_string(i)).c_str()), textFont,
-                   engine::HorizontalAlignment::Left);
+        addCaption(content->childByTag(AreaDescription + i), Zentik::localized((titleKey + std::to_string(i)).c_str()),
+                   textFont, engine::HorizontalAlignment::Left);
 
     const Node* const menu = root->childByTag(AreaMenu);
     if (auto* const ok = menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(okButton)) : nullptr)

@@ -141,8 +141,8 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.tap(favourite);
     player.pass(1s);
     player.look("neighbour-bubble-favourite");
-    EXPECT_TRUE(player.ask(
-        [] { return CNeighborList::sharedNeighborList()->getNeighborByUid("basil")->getIsFavorite(); }));
+    EXPECT_TRUE(
+        player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("basil")->getIsFavorite(); }));
     player.ask([] { return showNeighborGuideLayer(1), 0; });
     player.pass(1s);
     player.look("neighbour-guide");
