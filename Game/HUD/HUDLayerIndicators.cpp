@@ -29,6 +29,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
+#include "Game/Message/UnreadGlow.h"
 #include "Game/OnlineGiftPackage/COnlineGiftPackageLayer.h"
 #include "Game/Setting/NewSettingLayer.h"
 #include "Game/SocialNetwork/CSNSManager.h"
@@ -261,26 +262,17 @@ void HUDLayer::showMessageBtn()
 
 void HUDLayer::updateEnhanceHudStatus()
 {
-    constexpr int glowTag = 20160523;
     if (!messageCountBadge)
         return;
     if (!GlobalData::instance()->getHasUnReadSystemEnhanceMsg())
     {
         messageBtn->stopAllActions();
-        messageCountBadge->removeChildByTag(glowTag);
+        messageCountBadge->removeChildByTag(unreadGlowTag);
         return;
     }
-    if (messageCountBadge->childByTag(glowTag))
+    if (messageCountBadge->childByTag(unreadGlowTag))
         return;
-    engine::AnimationManager* animations = nullptr;
-    Node* const glow = getApp()->getLayoutManager()->loadCCBILayout("messageBox_Fx.ccbi", this, &animations);
-    if (glow)
-    {
-        if (animations)
-            animations->runAnimationsForSequenceNamed("Fx");
-        glow->setPosition(0, 0);
-        messageCountBadge->addChild(glow, onTop, glowTag);
-    }
+    addUnreadGlow(messageCountBadge);
     GameUtil::rapidJumpAction(messageBtn);
 }
 

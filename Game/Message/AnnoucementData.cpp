@@ -1,9 +1,6 @@
 #include "Game/Message/AnnoucementData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
 AnnoucementData* AnnoucementData::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::autoreleased(new AnnoucementData);
 }

@@ -1,75 +1,165 @@
 #include "Game/Message/AnnoucementLayer.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/View.h"
+#include "Framework/Device/IWebViewUtility.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Message/AnnoucementCell.h"
+#include "Game/Message/CMessageController.h"
+#include "Game/Message/MessageLayer.h"
+#include "Game/Message/MessageWindowParts.h"
+#include "Library/Global/CIocContainer.h"
+#include "engine-additions/NodeClone.h"
 
-AnnoucementLayer* AnnoucementLayer::create(MessageLayer*)
+using engine::Node;
+using engine::Size;
+using namespace inbox;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+CMessageController* controller()
+{
+    return controllers()->getMessageController();
 }
 
-bool AnnoucementLayer::init(MessageLayer*)
+Zentik::IWebViewUtility* getWebView()
 {
-    NOT_BUILT_YET;
-    return false;
+    return getApp()->getIocContainer()->getInstance<Zentik::IWebViewUtility>();
+}
 }
 
-void AnnoucementLayer::setVisible(bool)
+AnnoucementLayer* AnnoucementLayer::create(MessageLayer* window)
 {
-    NOT_BUILT_YET;
+    auto* const panel = new AnnoucementLayer;
+    return engine::autoreleased(panel, panel->init(window));
 }
 
-void AnnoucementLayer::showAnnoucement(AnnoucementCell*)
+bool AnnoucementLayer::init(MessageLayer* window)
 {
-    NOT_BUILT_YET;
-}
-
-void AnnoucementLayer::reloadAnnoucement()
-{
-    NOT_BUILT_YET;
-}
-
-void AnnoucementLayer::willClose()
-{
-    NOT_BUILT_YET;
+    m_window = window;
+    if (!window || !Layer::init())
+        return false;
+    const Size size = window->getAnnTableViewSize();
+    setContentSize(size);
+    if (!controller()->getAnnouceDataCount())
+    {
+        constexpr int noteTag = 1233;
+        addNote(this, window->cloneEmptyNode(), "announcement_empty", noteTag);
+        return true;
+    }
+    const Size half(size.width / 2, size.height);
+    m_table = makeTable(this, this, half);
+    addChild(m_table);
+    m_page = Node::create();
+    m_page->setContentSize(half);
+    m_page->setPosition(half.width, 0);
+    addChild(m_page);
+    if (Node* const background = window->cloneSysMsgPanelBg())
+    {
+        background->setAnchorPoint({0, 0});
+        background->setPosition(0, 0);
+        m_page->addChild(background);
+    }
+    m_table->reloadData();
+    return true;
 }
 
 void AnnoucementLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    constexpr int touchPriority = -128;
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
 }
 
 void AnnoucementLayer::onExit()
 {
-    NOT_BUILT_YET;
+    willClose();
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
 }
 
 bool AnnoucementLayer::ccTouchBegan(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
     return false;
 }
 
-engine::Size AnnoucementLayer::cellSizeForTable(engine::TableView*)
+void AnnoucementLayer::setVisible(bool visible)
 {
-    NOT_BUILT_YET;
-    return {};
+    Layer::setVisible(visible);
+    if (!visible)
+        return willClose();
+    if (!m_table)
+        return;
+    showAnnoucement(dynamic_cast<AnnoucementCell*>(m_table->cellAtIndex(0)));
+    QMGameStateController::instance()->addBIEvent("open_announcement_history", nullptr);
 }
 
-engine::TableViewCell* AnnoucementLayer::tableCellAtIndex(engine::TableView*, unsigned int)
+void AnnoucementLayer::willClose()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (Zentik::IWebViewUtility* const webView = getWebView())
+        webView->close();
 }
 
-unsigned int AnnoucementLayer::numberOfCellsInTableView(engine::TableView*)
+void AnnoucementLayer::reloadAnnoucement()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (m_table)
+        m_table->reloadData();
 }
 
-void AnnoucementLayer::tableCellTouched(engine::TableView*, engine::TableViewCell*)
+/// The page lies over the game, and is placed in the surface's pixels from the top.
+void AnnoucementLayer::showAnnoucement(AnnoucementCell* cell)
 {
-    NOT_BUILT_YET;
+    if (!cell || !m_page)
+        return;
+    for (int i = 0; i < controller()->getAnnouceDataCount(); ++i)
+        if (auto* const other = dynamic_cast<AnnoucementCell*>(m_table->cellAtIndex(static_cast<unsigned>(i))))
+            other->setSelected(other == cell);
+    Zentik::IWebViewUtility* const webView = getWebView();
+    if (!webView)
+        return;
+    const engine::Director* const director = engine::Director::instance();
+    const Size surface = director->getView()->getFrameSize() * (1 / director->getContentScaleFactor());
+    const Size window = director->getWindowSize();
+    const float scaleX = surface.width / window.width;
+    const float scaleY = surface.height / window.height;
+    const engine::Point corner = m_page->convertToWorldSpace({});
+    const Size& size = m_page->getContentSize();
+    webView->close();
+    webView->openURL(cell->getUrl().c_str(),
+                     {corner.x * scaleX, (window.height - corner.y - size.height) * scaleY, size.width * scaleX,
+                      size.height * scaleY},
+                     false);
+}
+
+// The list
+
+Size AnnoucementLayer::cellSizeForTable(engine::TableView*)
+{
+    const Node* const row = m_window ? m_window->getAnnCellTempNode() : nullptr;
+    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
+    return row ? row->getContentSize() : Size(graphics.adjustedScale(110), graphics.adjustedScale(50));
+}
+
+engine::TableViewCell* AnnoucementLayer::tableCellAtIndex(engine::TableView*, unsigned index)
+{
+    Node* const row = NodeClone::cloneNodes(m_window ? m_window->getAnnCellTempNode() : nullptr);
+    if (!row)
+        return nullptr;
+    row->setVisible(true);
+    row->setPosition(0, 0);
+    return AnnoucementCell::create(row, controller()->getAnnouceDataAtIdx(static_cast<int>(index)));
+}
+
+unsigned AnnoucementLayer::numberOfCellsInTableView(engine::TableView*)
+{
+    return static_cast<unsigned>(controller()->getAnnouceDataCount());
+}
+
+void AnnoucementLayer::tableCellTouched(engine::TableView*, engine::TableViewCell* cell)
+{
+    showAnnoucement(dynamic_cast<AnnoucementCell*>(cell));
 }

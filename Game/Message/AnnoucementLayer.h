@@ -38,4 +38,9 @@ public:
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
     unsigned numberOfCellsInTableView(engine::TableView* table) override;
     void tableCellTouched(engine::TableView* table, engine::TableViewCell* cell) override;
+
+private:
+    engine::Weak<MessageLayer> m_window;
+    engine::Weak<engine::TableView> m_table; ///< null without announcements
+    engine::Weak<engine::Node> m_page;       ///< where the web page lies
 };

@@ -1,5 +1,9 @@
 #pragma once
 
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Object.h"
+
+#include <cstdint>
 #include <map>
 #include <string>
 #include <vector>
@@ -50,8 +54,15 @@ public:
     bool isSystemMessageGet(const std::string& id) const;
     bool isSystemMessageRemoved(const std::string& id) const;
     void requestReadSystemMessage(SysMsgData* message);
-    void requestGetSystemGift(SysMsgData* message);
+    /// True when the caller has to credit what the message brings.
+    bool requestGetSystemGift(SysMsgData* message);
+    /// Gives the player one of a message's rewards. A negative count takes back as much as is left.
+    static void creditSystemGift(const std::string& key, int count);
+    /// A gift that the server didn't give away goes back into its message.
+    void onSystemGiftAnswered(const std::string& id, bool success);
     void requestRemoveSystemGift(SysMsgData* message);
+    /// New portraits are a matter of the third farm.
+    static bool isShownOnThisFarm(const SysMsgData& message);
     /// The number of unread system messages.
     int hasUnReadMessage();
     void onFinishSurvey(const char* surveyId);
@@ -61,7 +72,8 @@ public:
     void sendAcceptGiftRequests(const std::vector<std::string>& requestIds, int itemId);
     /// False when nothing waits.
     bool sendAcceptGiftRequests();
-    void onAcceptsGifts(Zentik::IDataObject* reply);
+    /// Credits what the server has accepted of the gifts that were sent. False when it refused; then they go on waiting.
+    bool onAcceptsGifts(Zentik::IDataObject* reply, const std::vector<std::string>& sentIds);
     void parseForAcceptAll(Zentik::IDataObject* reply);
     void addGiftLog(int itemId, int count);
     const std::map<int, int>& getGiftLogMap() const { return m_giftLogMap; }
@@ -74,6 +86,10 @@ public:
     AnnoucementData* getAnnouceDataAtIdx(int index) const;
 
 private:
+    /// Null when nothing was done with the message.
+    const sysMsgStatus* findStatus(const std::string& id) const;
+    void wait(const std::vector<std::string>& requestIds, int itemId);
+
     bool m_willBatchAndSyncOnAcceptGift = true;
     int m_batchAcceptCount = 5;
     int m_totalAcceptCountLimit = 100;
@@ -81,6 +97,10 @@ private:
     bool m_enableAcceptAll = true;
     std::string m_annoucementHistoryUrl;
     std::map<std::string, sysMsgStatus> m_sysMsgStatusMap;
-    std::map<int, int> m_giftLogMap;                 ///< count by item
+    engine::Ref<engine::Array> m_annoucementDataList;
+    int m_acceptCallCount = 0;       ///< since the last answer
+    std::map<int, int> m_giftLogMap; ///< count by item
     std::map<std::string, int> m_pendingAcceptGifts; ///< item by request
+    /// What messages gave whose requests aren't answered yet, by their ids.
+    std::map<std::string, std::map<std::string, int32_t>> m_claimedGifts;
 };

@@ -9,6 +9,7 @@
 #include <string>
 
 class MessageData;
+class MessageLayer;
 class QMAlertWindow;
 struct SysMsgData;
 
@@ -28,6 +29,7 @@ public:
     void getFriendNameList(std::string& names);
     void onMenuPressed(engine::Object* sender);
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void onExit() override;
 
     // What the buttons do. The second button rejects.
 
@@ -53,8 +55,41 @@ protected:
     void _removeButtons();
 
 private:
+    void build();
+    void buildTitle();
+    void buildSeeMore();
+    void buildEmptyRow();
+    void buildAddNeighborDock();
+    void buildMessage();
+    void buildSystemGift();
+    void buildFamilyInvite();
+    void buildSystemMessage();
+    /// A copy of the window's template for messages, with its buttons. Null without a window.
+    engine::Node* addRow();
+    engine::Node* getPart(int tag) const;
+    /// The node that stands in the avatar's place, which it hides. Null without one.
+    engine::Node* replaceAvatar(float scale = 1);
+    void addName(const std::string& names);
+    void addText(const std::string& text, bool wraps = false);
+    void addButtonCaptions(const char* key, int fontSize);
+    void addUnreadSign();
+    void addSender(SysMsgData& message);
+    void setSystemPartVisible(int tag, bool visible);
+    void markRead(SysMsgData& message);
+    void acceptAll();
+    void answer(int buttonTag);
+    void countInvites();
+    void showAcceptAll();
+    /// Shows how the message was answered and takes the row away in the next frame.
+    void finish(const char* resultKey);
+    void leaveSoon();
+
     bool m_isSelected = false;
     engine::Ref<MessageData> m_pMessageData;
+    engine::Weak<MessageLayer> m_window;
+    engine::Weak<engine::Node> m_row;
+    bool m_isAnsweringCloseFriend = false; ///< and waits for the server
+    bool m_isCloseFriendAccepted = false;
 };
 
 /// The names with the number of further senders.

@@ -1,10 +1,12 @@
 #include "Game/Message/MessageData.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/sendGiftLayers/GiftData.h"
+
+#include <cstdlib>
 
 MessageData::MessageData() = default;
 
@@ -12,79 +14,108 @@ MessageData::MessageData(TypeMessage type) : m_messageType(type) {}
 
 MessageData::MessageData(SysMsgData* message) : m_messageType(kMessageSystem), m_systemData(message) {}
 
-MessageData::MessageData(TypeMessage type, const char*, const char*, const char*, GiftData*) : m_messageType(type)
+MessageData::MessageData(TypeMessage type, const char* uid, const char* message, const char* itemId, GiftData* gift)
+    : m_giftData(gift), m_messageType(type)
 {
-    NOT_BUILT_YET;
+    addSender(uid);
+    setMessage(message ? message : "");
+    if (itemId)
+        m_storeData = GlobalData::instance()->getStoreData(std::atoi(itemId));
 }
 
-MessageData::MessageData(GiftData*, const char*, bool)
+MessageData::MessageData(GiftData* gift, const char* uid, bool) : m_giftData(gift)
 {
-    NOT_BUILT_YET;
+    addSender(uid);
 }
 
 MessageData::~MessageData() = default;
 
-void MessageData::setGiftData(GiftData*)
+/// A known player, or a record that holds no more than the uid.
+void MessageData::addSender(const char* uid)
 {
-    NOT_BUILT_YET;
+    if (!uid)
+        return;
+    engine::Ref<PlayerData> sender = GlobalData::instance()->getUserDataByUid(uid);
+    if (!sender)
+    {
+        sender = engine::Ref<PlayerData>::adopt(new PlayerData);
+        sender->setUid(uid);
+    }
+    setFriendData(sender.get());
 }
 
-void MessageData::setFriendData(engine::Array*)
+void MessageData::setGiftData(GiftData* gift)
 {
-    NOT_BUILT_YET;
+    m_giftData = gift;
 }
 
-void MessageData::setStoreData(StoreData*)
+void MessageData::setFriendData(engine::Array* friends)
 {
-    NOT_BUILT_YET;
+    m_friendData = friends;
 }
 
-void MessageData::setFriendData(PlayerData*)
+void MessageData::setStoreData(StoreData* item)
 {
-    NOT_BUILT_YET;
+    m_storeData = item;
 }
 
-PlayerData* MessageData::getFriendData(int) const
+void MessageData::setFriendData(PlayerData* sender)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!m_friendData)
+        m_friendData = engine::Array::create();
+    m_friendData->addObject(sender);
 }
 
-void MessageData::setRequestId(const char*)
+PlayerData* MessageData::getFriendData(int index) const
 {
-    NOT_BUILT_YET;
+    return m_friendData ? static_cast<PlayerData*>(m_friendData->objectAtIndex(index)) : nullptr;
 }
 
-const char* MessageData::getRequestId(int) const
+void MessageData::setRequestId(const char* id)
 {
-    NOT_BUILT_YET;
-    return "";
+    if (id)
+        m_requestId.emplace_back(id);
 }
 
-void MessageData::setMessage(const char*)
+const char* MessageData::getRequestId(int index) const
 {
-    NOT_BUILT_YET;
+    return index >= 0 && index < static_cast<int>(m_requestId.size()) ? m_requestId[static_cast<size_t>(index)].c_str()
+                                                                      : nullptr;
+}
+
+void MessageData::setMessage(const char* text)
+{
+    setStringValue("message", text);
 }
 
 const char* MessageData::getMessage() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return getStringValue("message");
 }
 
-void MessageData::setFamilyData(FamilyData*)
+void MessageData::setFamilyData(FamilyData* family)
 {
-    NOT_BUILT_YET;
+    m_familyData.reset(family);
 }
 
 bool MessageData::getIsEmpty() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_messageType == kMessageEmptySendGift || m_messageType == kMessageEmptyAddNeighbor ||
+           m_messageType == kMessageEmptyGiftBox;
 }
 
 bool MessageData::canRemove() const
 {
-    NOT_BUILT_YET;
-    return false;
+    switch (m_messageType)
+    {
+    case kMessageNone:
+    case kMessageWish:
+    case kMessageNeighborInvite:
+    case kMessageCloseFriendInvite:
+    case kMessageSpecialInvite:
+    case kMessageFamilyInvite:
+        return true;
+    default:
+        return false;
+    }
 }

@@ -133,6 +133,8 @@ public:
     bool canRemove() const;
 
 private:
+    void addSender(const char* uid);
+
     engine::Ref<GiftData> m_giftData;
     engine::Ref<engine::Array> m_friendData;
     std::vector<std::string> m_requestId; ///< in the order of the senders

@@ -1,203 +1,501 @@
 #include "Game/Message/MessageLayer.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Message/MessageData.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Message/AnnoucementLayer.h"
+#include "Game/Message/CMessageController.h"
+#include "Game/Message/MessageCell.h"
+#include "Game/Message/MessageWindowParts.h"
+#include "Game/Message/Requests/GetAllMessageData.h"
+#include "Game/Message/Requests/GetAnnoucementHistory.h"
+#include "Game/Message/Requests/GetGiftRequests.h"
+#include "Game/Message/SysMessageLayer.h"
+#include "Game/Message/UnreadGlow.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Library/Net/HTTP/CWebServiceProxy.h"
+#include "engine-additions/NodeClone.h"
 
-MessageLayer* MessageLayer::create(int)
+#include <string_view>
+
+using engine::Node;
+using engine::Ref;
+using namespace inbox;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+enum Button : int
+{
+    ButtonFirstTab = 110,
+    ButtonLastTab = 113,
+    ButtonClose = 114,
+    ButtonHelp = 115
+};
+
+constexpr int tabCount = 4;
+constexpr int loadingTag = 555;
+constexpr int helpMaskTag = 666;
+
+CMessageController* controller()
+{
+    return controllers()->getMessageController();
 }
 
-MessageLayer::~MessageLayer() = default;
+bool hasAnnouncements()
+{
+    return GlobalData::instance()->getConfigData()->getShowAnnoucementInSysMsg();
+}
+}
+
+// Building
+
+MessageLayer* MessageLayer::create(int tab)
+{
+    auto* const window = new MessageLayer;
+    return engine::autoreleased(window, window->init(tab));
+}
 
 MessageLayer* MessageLayer::getSavedMessageLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return s_savedMessageLayer;
 }
 
-bool MessageLayer::respondToBackBtn()
+MessageLayer::~MessageLayer()
 {
-    NOT_BUILT_YET;
-    return false;
+    // The rows ask the window until they have gone.
+    removeAllChildren();
+    unloadTextureSheet("messageBox");
+    if (s_savedMessageLayer == this)
+        s_savedMessageLayer = nullptr;
 }
 
-engine::Size MessageLayer::cellSizeForTable(engine::TableView*)
+bool MessageLayer::init(int tab)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (!CPanel::init() || !loadLayout())
+        return false;
+    s_savedMessageLayer = this;
+    m_initialTab = tab == TabAnnouncements && !hasAnnouncements() ? static_cast<int>(TabRequests) : tab;
+    m_rows = engine::Array::create();
+    initMenuItems();
+    switchMainTab(std::max(0, m_initialTab));
+    for (const int dot : {DotSystemMessages, DotRequests, DotGifts})
+        setUnReadDotNumber(dot, 0);
+    connectSignals();
+    showLoading();
+    fetch();
+    return true;
 }
 
-engine::TableViewCell* MessageLayer::tableCellAtIndex(engine::TableView*, unsigned int)
+bool MessageLayer::loadLayout()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    loadTextureSheet("messageBox.plist");
+    engine::AnimationManager* animations = nullptr;
+    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("messageBox.ccbi", this, &animations, true);
+    m_content = root ? root->childByTag(0) : nullptr;
+    if (!m_content || !animations)
+        return false;
+
+    // The layout moves the panel itself.
+    constexpr int ownAnimation = -1;
+    setAnimationKind(ownAnimation);
+    addMask();
+    afterShow();
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    root->setIgnoreAnchor(false);
+    root->setAnchorPoint({0.5f, 0.5f});
+    root->setPosition(window.width / 2, window.height / 2);
+    m_animations = animations;
+    animations->setDelegate(this);
+    animations->runAnimationsForSequenceNamed("open");
+    addChild(root);
+    setPanel(root);
+
+    m_cellSize = MessageCell::getCCBSize();
+    for (const int part : {RowTemplate, SocialRowTemplate, EmptyTemplate, SystemRowTemplate, DetailTemplate})
+        if (Node* const node = m_content->childByTag(part))
+            node->setVisible(false);
+    if (Node* const row = getAnnCellTempNode())
+        row->setVisible(false);
+    return true;
 }
 
-unsigned int MessageLayer::numberOfCellsInTableView(engine::TableView*)
+Node* MessageLayer::getTabBarPart(int tag) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const Node* const bar = m_content ? m_content->childByTag(TabBar) : nullptr;
+    return bar ? bar->childByTag(tag) : nullptr;
 }
 
-void MessageLayer::tableCellTouched(engine::TableView*, engine::TableViewCell*)
+engine::MenuItemSprite* MessageLayer::getItem(int tag) const
 {
-    NOT_BUILT_YET;
+    const Node* const menu = getTabBarPart(TabMenu);
+    return menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(tag)) : nullptr;
 }
 
-engine::MenuHandler MessageLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
+void MessageLayer::initMenuItems()
 {
-    NOT_BUILT_YET;
+    for (Node* const node : {getTabBarPart(LastTabTitle), static_cast<Node*>(getItem(ButtonLastTab))})
+        if (node)
+            node->setVisible(hasAnnouncements());
+    menuItemSelected(getItem(ButtonClose));
+    menuItemSelected(getItem(ButtonHelp));
+}
+
+void MessageLayer::connectSignals()
+{
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigAllMessageDataDone.connect(this, &MessageLayer::onSpecialInviteDone);
+    events->sigGiftRequestsDone.connect(this, &MessageLayer::onGiftReqDone);
+    events->sigMoreGiftRequestsDone.connect(this, &MessageLayer::onMoreGiftRequestDone);
+    events->sigAnnouncementHistoryDone.connect(this, &MessageLayer::onGetAllAnnoucementDone);
+    events->sigAcceptGiftFinished.connect(this, &MessageLayer::onAcceptGiftFinished);
+}
+
+void MessageLayer::showLoading()
+{
+    addChild(Ref<CLoadingScreen>::adopt(new CLoadingScreen).get(), 0, loadingTag);
+}
+
+void MessageLayer::hideLoading()
+{
+    removeChildByTag(loadingTag);
+}
+
+void MessageLayer::fetch()
+{
+    GlobalData::instance()->setMessageCount(0);
+    QMGameStateController::instance()->syncWebService({new GetAllMessageData, new GetGiftRequests});
+    getApp()->getWebServiceProxy()->send(new GetAnnoucementHistory);
+}
+
+void MessageLayer::onSpecialInviteDone()
+{
+    onFetched(FetchInvites);
+}
+
+void MessageLayer::onGiftReqDone()
+{
+    onFetched(FetchGifts);
+}
+
+void MessageLayer::onGetAllAnnoucementDone()
+{
+    onFetched(FetchAnnouncements);
+}
+
+void MessageLayer::onFetched(Fetch fetched)
+{
+    m_fetched |= fetched;
+    if (m_fetched == FetchAll && !m_table)
+        fillUp();
+}
+
+// On stage
+
+void MessageLayer::onEnter()
+{
+    CPanel::onEnter();
+    CLuaHelper::executeGlobalFunction("vavuzu/controller.lua", "vavuzU_OnMsgOpened");
+}
+
+void MessageLayer::onExit()
+{
+    m_animations->setDelegate(nullptr);
+    CPanel::onExit();
+    CNeighborController* const neighbors = controllers()->getNeighborController();
+    if (!neighbors->getNeedUpdate())
+        return;
+    neighbors->setNeedUpdate(false);
+    neighbors->refreshNeighborData();
+}
+
+engine::MenuHandler MessageLayer::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
+{
+    if (target == this && std::string_view(name) == "menuCallBack")
+        return {this, &MessageLayer::menuCallback};
     return {};
 }
 
 engine::ControlHandler MessageLayer::onResolveCCBCCControlSelector(engine::Object*, const char*)
 {
-    NOT_BUILT_YET;
     return {};
 }
 
-bool MessageLayer::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
+bool MessageLayer::onAssignCCBMemberVariable(engine::Object*, const char*, Node*)
 {
-    NOT_BUILT_YET;
     return false;
 }
 
-void MessageLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
+// Tabs
 
-void MessageLayer::onEnter()
+void MessageLayer::menuCallback(engine::Object* sender)
 {
-    NOT_BUILT_YET;
-}
-
-void MessageLayer::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-SysMessageLayer* MessageLayer::getSystemMessageLayer() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void MessageLayer::setShowInQueue(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void MessageLayer::switchMainTab(int)
-{
-    NOT_BUILT_YET;
-}
-
-void MessageLayer::switchToSysMessageLayer(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void MessageLayer::switchToAnnoucementLayer(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void MessageLayer::setUnReadDotNumber(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-void MessageLayer::menuCallback(engine::Object*)
-{
-    NOT_BUILT_YET;
+    const auto* const item = dynamic_cast<Node*>(sender);
+    if (!item || willBeClosed())
+        return;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    const int tag = item->getTag();
+    if (tag >= ButtonFirstTab && tag <= ButtonLastTab)
+        showTab(tag - ButtonFirstTab);
+    else if (tag == ButtonClose)
+        tryClose(kMessageNone);
+    else if (tag == ButtonHelp)
+    {
+        constexpr int aboveRows = 10;
+        addChild(MaskLayer::node(-130), 0, helpMaskTag);
+        const auto tip = Ref<TipUiUtils>::adopt(new TipUiUtils(Zentik::localized("message_tip_content"), {},
+                                                               {this, &MessageLayer::closeHelp}, false, 0, nullptr));
+        addChild(tip.get(), aboveRows);
+    }
 }
 
 void MessageLayer::closeHelp(engine::Object*)
 {
-    NOT_BUILT_YET;
+    removeChildByTag(helpMaskTag);
 }
 
-bool MessageLayer::tryClose(TypeMessage)
+void MessageLayer::showTab(int tab)
 {
-    NOT_BUILT_YET;
-    return false;
+    switchMainTab(tab);
+    const bool isList = tab == TabRequests || tab == TabGifts;
+    if (m_table)
+        m_table->setVisible(isList);
+    if (isList)
+        reloadMessageDataList(static_cast<ListType>(tab));
+    switchToSysMessageLayer(tab == TabSystemMessages);
+    switchToAnnoucementLayer(tab == TabAnnouncements);
 }
 
-void MessageLayer::internalClose()
+void MessageLayer::switchMainTab(int tab)
 {
-    NOT_BUILT_YET;
+    if (Node* const help = getItem(ButtonHelp))
+        help->setVisible(tab == TabRequests || tab == TabGifts);
+    for (int i = 0; i < tabCount; ++i)
+    {
+        if (engine::MenuItemSprite* const item = getItem(ButtonFirstTab + i))
+            i == tab ? item->selected() : item->unselected();
+        if (Node* const title = getTabBarPart(FirstTabTitle + i))
+            title->setScale(i == tab ? 1 : 0.7f);
+    }
 }
 
-void MessageLayer::showAlertGotoGiftBox()
+void MessageLayer::switchToSysMessageLayer(bool show)
 {
-    NOT_BUILT_YET;
+    Node* const area = m_content->childByTag(SystemMessagesArea);
+    if (show && area && !m_systemMessages)
+    {
+        m_systemMessages = SysMessageLayer::create(this);
+        if (m_systemMessages)
+            area->addChild(m_systemMessages);
+    }
+    if (m_systemMessages)
+        m_systemMessages->setVisible(show);
+}
+
+void MessageLayer::switchToAnnoucementLayer(bool show)
+{
+    Node* const area = m_content->childByTag(AnnouncementsArea);
+    if (show && area && !m_announcements)
+    {
+        m_announcements = AnnoucementLayer::create(this);
+        if (m_announcements)
+            area->addChild(m_announcements);
+    }
+    if (m_announcements)
+        m_announcements->setVisible(show);
+}
+
+SysMessageLayer* MessageLayer::getSystemMessageLayer() const
+{
+    return m_systemMessages;
+}
+
+void MessageLayer::setUnReadDotNumber(int dotTag, int count)
+{
+    constexpr int most = 99;
+    Node* const dot = getTabBarPart(dotTag);
+    if (!dot)
+        return;
+    dot->setVisible(count > 0);
+    if (count < 1)
+        return;
+    const std::string text = count > most ? std::to_string(most) + "+" : std::to_string(count);
+    engine::Weak<engine::Label>& label = m_counts[dotTag];
+    if (!label)
+    {
+        const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(9);
+        label = engine::Label::create(text, font.fontFile, static_cast<float>(font.size));
+        label->setPosition(dot->getContentSize().width / 2, dot->getContentSize().height / 2);
+        dot->addChild(label, 1);
+    }
+    label->setString(text);
+    label->setScale(count > most ? 0.8f : 1);
+    addUnreadGlow(dot);
+}
+
+// Parts of the layout
+
+Node* MessageLayer::cloneTemplate(int tag)
+{
+    Node* const copy = NodeClone::cloneNodes(m_content->childByTag(tag));
+    if (copy)
+    {
+        copy->setVisible(true);
+        copy->setPosition(0, 0);
+    }
+    return copy;
+}
+
+Node* MessageLayer::cloneMessageNormalCellNode()
+{
+    return cloneTemplate(RowTemplate);
+}
+
+Node* MessageLayer::cloneFaceBookCellNode()
+{
+    return cloneTemplate(SocialRowTemplate);
+}
+
+Node* MessageLayer::cloneEmptyNode()
+{
+    return cloneTemplate(EmptyTemplate);
+}
+
+Node* MessageLayer::cloneSysMsgCell()
+{
+    return cloneTemplate(SystemRowTemplate);
+}
+
+Node* MessageLayer::cloneSysMsgPanel()
+{
+    return cloneTemplate(DetailTemplate);
+}
+
+Node* MessageLayer::cloneSysMsgPanelBg()
+{
+    const Node* const panel = m_content->childByTag(DetailTemplate);
+    Node* const copy = NodeClone::cloneNodes(panel ? panel->childByTag(DetailBackground) : nullptr);
+    if (copy)
+        copy->setVisible(true);
+    return copy;
+}
+
+Node* MessageLayer::getAnnCellTempNode()
+{
+    return m_content->childByTag(AnnouncementTemplate);
+}
+
+engine::Size MessageLayer::getPartSize(int tag)
+{
+    const Node* const part = m_content->childByTag(tag);
+    return part ? part->getContentSize() : engine::Size();
 }
 
 engine::Size MessageLayer::getSysMsgTableViewContainerSize()
 {
-    NOT_BUILT_YET;
-    return {};
+    return getPartSize(SystemMessagesArea);
 }
 
 engine::Size MessageLayer::getAnnTableViewSize()
 {
-    NOT_BUILT_YET;
-    return {};
+    return getPartSize(AnnouncementsArea);
 }
 
-engine::Node* MessageLayer::cloneMessageNormalCellNode()
+// Closing
+
+bool MessageLayer::respondToBackBtn()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    tryClose(kMessageNone);
+    return true;
 }
 
-engine::Node* MessageLayer::cloneFaceBookCellNode()
+bool MessageLayer::tryClose(TypeMessage reason)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_closeReason = reason;
+    if (controller()->getWillBatchAndSyncOnAcceptGift() && controller()->sendAcceptGiftRequests())
+    {
+        m_closesAfterBatch = true;
+        CLoadingScreen::show(false);
+        return false;
+    }
+    internalClose();
+    return true;
 }
 
-engine::Node* MessageLayer::cloneEmptyNode()
+void MessageLayer::internalClose()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (willBeClosed())
+        return;
+    // The panel that follows may take this one off the stage at once.
+    const Ref<MessageLayer> keep(this);
+    m_animations->runAnimationsForSequenceNamed("close");
+    GameScene* const farm = GameScene::hasInstance() ? GameScene::sharedInstance() : nullptr;
+    HUDLayer* const hud = farm ? farm->getHUDLayer2() : nullptr;
+    if (hud)
+        hud->updateMessageCount(0);
+    onMenuItemClose(nullptr);
+    if (m_announcements)
+        m_announcements->willClose();
+    if (!farm)
+        return;
+    if (m_closeReason == kMessageEmptyGiftBox)
+        farm->showGiftBoxLayer(-1, nullptr);
+    else if (m_closeReason == kMessageEmptyAddNeighbor)
+        farm->showAddNeighborLayer();
+    else if (m_closeReason == kMessageEmptySendGift)
+        farm->showSendGiftLayer(0);
+    else if (m_table && m_hasAcceptedGift)
+        showAlertGotoGiftBox();
 }
 
-engine::Node* MessageLayer::cloneSysMsgCell()
+void MessageLayer::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (std::string_view(name) != "close")
+        return;
+    if (m_isInQueue)
+        controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    else
+        GameScene::sharedInstance()->closeMessageLayer();
 }
 
-engine::Node* MessageLayer::cloneSysMsgPanel()
+void MessageLayer::setShowInQueue(bool inQueue)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_isInQueue = inQueue;
 }
 
-engine::Node* MessageLayer::cloneSysMsgPanelBg()
+/// Only the first time on this device.
+void MessageLayer::showAlertGotoGiftBox()
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Node* MessageLayer::getAnnCellTempNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-bool MessageLayer::init(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void MessageLayer::initMenuItems()
-{
-    NOT_BUILT_YET;
+    constexpr const char* shownKey = "User_Has_Accept_Gift_ONCE";
+    constexpr int alertTag = 17; // The HUD answers it.
+    constexpr int aboveButtons = 10;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud || engine::UserDefaults::instance()->getBool(shownKey))
+        return;
+    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("gotogiftbox_alert"), hud,
+                                                                   Zentik::localized("OK"), Zentik::localized("cancel"),
+                                                                   nullptr, false, false));
+    hud->addChild(alert.get(), aboveButtons, alertTag);
+    engine::UserDefaults::instance()->setBool(shownKey, true);
+    engine::UserDefaults::instance()->flush();
 }

@@ -9,16 +9,21 @@
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/Message/MessageData.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
 namespace engine
 {
 class Array;
+class Label;
+class MenuItemSprite;
 class Node;
 class Object;
+class TableView;
 }
 
+class AnnoucementLayer;
 class SysMessageLayer;
 
 /// The inbox: requests, gifts and wishes, system messages, announcements.
@@ -119,7 +124,59 @@ protected:
     void initMenuItems();
 
 private:
+    /// The three things that are fetched when the window opens.
+    enum Fetch : unsigned
+    {
+        FetchInvites = 1,
+        FetchGifts = 2,
+        FetchAnnouncements = 4,
+        FetchAll = 7
+    };
+
+    bool loadLayout();
+    void connectSignals();
+    void fetch();
+    void onFetched(Fetch fetched);
+    int chooseFirstTab() const;
+    void showTab(int tab);
+    /// Null when the layout lacks it.
+    engine::Node* getTabBarPart(int tag) const;
+    engine::MenuItemSprite* getItem(int tag) const;
+    engine::Node* cloneTemplate(int tag);
+    engine::Size getPartSize(int tag);
+    void showLoading();
+    void hideLoading();
+    MessageData* getRow(int index) const;
+    void addTitle(int type);
+    void addSeeMore(int type, int more);
+    void addEmptyRow(TypeMessage type);
+    bool hasEmptyRow() const;
+    void waitForMore();
+    /// Takes an answered message out of the lists and counts of the session.
+    void forget(MessageData* message);
+    /// How many messages the shown list still has, here and on the server.
+    int countRemaining() const;
+
+    static inline MessageLayer* s_savedMessageLayer = nullptr;
+
     int m_accepteNum = 0;
     bool m_hasAcceptedGift = false;
     bool m_isEmpty = false;
+    engine::Ref<engine::Array> m_rows; ///< MessageData
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_content;
+    engine::Weak<engine::TableView> m_table; ///< null until everything is fetched
+    engine::Weak<SysMessageLayer> m_systemMessages;
+    engine::Weak<AnnoucementLayer> m_announcements;
+    std::map<int, engine::Weak<engine::Label>> m_counts; ///< by the tag of their dot
+    ListType m_list = ListTypeRequests;
+    engine::Size m_cellSize;
+    TypeMessage m_closeReason = kMessageNone;
+    unsigned m_fetched = 0;
+    bool m_closesAfterBatch = false;
+    bool m_isInQueue = false;
+    int m_tab = 0;
+    int m_initialTab = 0; ///< -1: the first that has something
+    int m_giftCount = 0;  ///< what the server holds, shown or not
+    int m_wishCount = 0;
 };

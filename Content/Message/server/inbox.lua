@@ -1,17 +1,21 @@
 --- What friends and the game itself have sent. It begins as inbox.json tells.
 
-local function inbox()
+local wishesAtOnce = 2
+
+--- One of its lists.
+local function entries(name)
     player.server.inbox = player.server.inbox or read("inbox.json")
-    return player.server.inbox
+    player.server.inbox[name] = player.server.inbox[name] or list()
+    return player.server.inbox[name]
 end
 
---- Takes the entries with these numbers out of a list, and answers them.
-local function takeOut(entries, ids, key)
+--- Takes the entries with these ids out of a list, and answers them.
+local function takeOut(name, ids, key)
     local taken = list()
     for _, id in ipairs(ids or {}) do
-        for place, each in ipairs(entries) do
-            if each[key] == tostring(id) then
-                taken:insert(entries:remove(place))
+        for place, each in ipairs(entries(name)) do
+            if tostring(each[key]) == tostring(id) then
+                taken:insert(entries(name):remove(place))
                 break
             end
         end
@@ -19,39 +23,73 @@ local function takeOut(entries, ids, key)
     return taken
 end
 
+local function part(all, first, last)
+    local some = list()
+    for place = first, math.min(last, #all) do some:insert(copy(all[place])) end
+    return some
+end
+
 function request.lists()
-    return copy(inbox())
+    local answer = { noreceivedWishesNum = #entries("wishes"), wishes = part(entries("wishes"), 1, wishesAtOnce) }
+    for _, name in ipairs { "gifts", "mine_data", "garden_messages", "system_message", "special_gift_data" } do
+        answer[name] = copy(entries(name))
+    end
+    local week = 7 * 86400
+    for _, message in ipairs(answer.system_message) do message.end_time = now() + week end
+    for _, message in ipairs(answer.special_gift_data) do message.endtime = now() + week end
+    return answer
 end
 
 --- The same, with parallel lists of all who sent an item.
 function request.combined_lists()
-    local answer, gifts = copy(inbox()), {}
+    local answer, gifts = request.lists(), {}
     answer.gifts = list()
-    for _, gift in ipairs(inbox().gifts) do
+    for _, gift in ipairs(entries("gifts")) do
         local same = gifts[gift.itemid]
-        if not same then
-            same = { itemid = gift.itemid, uid = list(), username = list(), request_id = list(), pic = list() }
-            gifts[gift.itemid] = same
-            answer.gifts:insert(same)
+        if gift.type then
+            answer.gifts:insert(copy(gift))
+        else
+            if not same then
+                same = { itemid = gift.itemid, uid = list(), username = list(), request_id = list(), pic = list() }
+                gifts[gift.itemid] = same
+                answer.gifts:insert(same)
+            end
+            for _, name in ipairs { "uid", "username", "request_id", "pic" } do same[name]:insert(gift[name] or "") end
         end
-        for _, name in ipairs { "uid", "username", "request_id", "pic" } do same[name]:insert(gift[name] or "") end
     end
     return answer
 end
 
+function request.seeMoreWishes()
+    return { wishes = part(entries("wishes"), wishesAtOnce + 1, #entries("wishes")) }
+end
+
+function request.seeMoreGifts()
+    return { gifts = list() }
+end
+
 function request.getAllRequests()
-    return { neighborsInvites = list(), specialInvites = list(), familyInvites = list() }
+    return { neighborsInvites = copy(entries("neighborsInvites")), specialInvites = copy(entries("specialInvites")),
+        familyInvites = copy(entries("familyInvites")) }
 end
 
 function request.getRequestNum()
-    local unread = 0
-    for _, message in ipairs(inbox().system_message) do unread = unread + (message.is_read and 0 or 1) end
-    return { giftsNum = #inbox().gifts, wishesNum = #inbox().wishes, system_message = unread }
+    local function unread(name)
+        local count = 0
+        for _, message in ipairs(entries(name)) do count = count + (message.is_read and 0 or 1) end
+        return count
+    end
+    return { giftsNum = #entries("gifts"), mine_count = #entries("mine_data"), garden_message_num = #entries("garden_messages"),
+        wishesNum = #entries("wishes"), neighborInvitesNum = #entries("neighborsInvites"),
+        specialInvitesNum = #entries("specialInvites"), familyInvitesNum = #entries("familyInvites"),
+        system_message = unread("system_message"), specialGiftNum = unread("special_gift_data") }
 end
+
+-- Gifts and wishes
 
 function request.receivegifts(p)
     local ids = list()
-    for _, gift in ipairs(takeOut(inbox().gifts, p.gift_requestids, "request_id")) do
+    for _, gift in ipairs(takeOut("gifts", p.gift_requestids, "request_id")) do
         add(player.gifts, gift.itemid)
         ids:insert(gift.request_id)
     end
@@ -59,43 +97,111 @@ function request.receivegifts(p)
 end
 
 function request.acceptAllMesageForVip()
-    local gifts = {}
-    for _, gift in ipairs(inbox().gifts) do
-        add(player.gifts, gift.itemid)
-        add(gifts, gift.itemid)
+    local answer = { gifts = {}, mine = {} }
+    for name, into in pairs { gifts = "gifts", mine_data = "mine", garden_messages = "gifts" } do
+        for _, gift in ipairs(entries(name)) do
+            add(player.gifts, gift.itemid)
+            add(answer[into], gift.itemid)
+        end
+        player.server.inbox[name] = list()
     end
-    inbox().gifts = list()
-    return { gifts = gifts, mine = {} }
+    return answer
 end
 
-function request.rejectgifts(p) takeOut(inbox().gifts, p.gift_requestids, "request_id") end
-function request.rejectwishes(p) takeOut(inbox().wishes, p.gift_requestids, "request_id") end
+function request.rejectgifts(p) takeOut("gifts", p.gift_requestids, "request_id") end
+function request.rejectwishes(p) takeOut("wishes", p.gift_requestids, "request_id") end
 
 --- Answers a wish, or sends a gift to friends.
 function request.sendgift(p)
-    takeOut(inbox().wishes, p.wishids, "request_id")
+    takeOut("wishes", p.wishids, "request_id")
     rememberGifts(p)
     return { rs = "success" }
 end
 
-local function message(id)
-    for _, each in ipairs(inbox().system_message) do
-        if each.id == tostring(id) then return each end
+--- A neighbour has helped in the mine.
+function request.removeMineMessage(p)
+    for _, message in ipairs(takeOut("mine_data", { p.neighbor_snsid }, "snsid")) do add(player.gifts, message.itemid) end
+    return { error = "" }
+end
+
+function request.rejectMineMessage(p)
+    takeOut("mine_data", { p.neighbor_snsid }, "snsid")
+    return { error = "" }
+end
+
+--- A neighbour's pot stands in the garden, or the other way round.
+function request.getGardenMessageReward(p)
+    for _, message in ipairs(takeOut("garden_messages", { p.id }, "id")) do
+        add(player.gifts, message.kind == "cross" and message.itemid or message.potid)
     end
-    return { items = {} }
+    return { error = "" }
+end
+
+function request.rejectGardenMessage(p)
+    takeOut("garden_messages", { p.id }, "id")
+    return { error = "" }
+end
+
+-- Invitations
+
+function request.dealwithNeighbor(p)
+    takeOut("neighborsInvites", { p.fromsnsid }, "snsid")
+    player.server.neighbours = player.server.neighbours or {}
+    if p.act == "accept" then player.server.neighbours[tostring(p.fromsnsid)] = true end
+    return "success"
+end
+
+function request.addCloseFriend(p)
+    takeOut("neighborsInvites", { p.fromsnsid }, "snsid")
+    player.server.closeFriends = player.server.closeFriends or {}
+    if p.act == "accept" then player.server.closeFriends[tostring(p.fromsnsid)] = true end
+    return { status = 0 }
+end
+
+function request.dealwithSpecialInvites(p)
+    takeOut("specialInvites", { p.fromsnsid }, "snsid")
+end
+
+-- Messages of the game, and special gifts, which look the same to the player
+
+local function find(name, key, id)
+    for _, each in ipairs(entries(name)) do
+        if each[key] == tostring(id) then return each end
+    end
+    return {}
+end
+
+local function open(message, gifts)
+    if message.add_gift then return end
+    message.add_gift = true
+    for id, count in pairs(gifts or {}) do
+        if tonumber(id) then add(player.gifts, id, count) end
+    end
 end
 
 function action.readSystemMessage(p)
-    message(p.id).is_read = true
+    find("system_message", "id", p.id).is_read = true
 end
 
 function action.addSystemMesageGift(p)
-    local gift = message(p.id)
-    if gift.add_gift then return end
-    gift.add_gift = true
-    for id, count in pairs(gift.items or {}) do add(player.gifts, id, count) end
+    local message = find("system_message", "id", p.id)
+    open(message, message.items)
 end
 
 function action.removeSystemMessage(p)
-    takeOut(inbox().system_message, { p.id }, "id")
+    takeOut("system_message", { p.id }, "id")
+end
+
+function request.readSpecialGifts(p)
+    find("special_gift_data", "request_id", p.gift_requestids[1]).is_read = true
+end
+
+function request.receiveSpecialGifts(p)
+    local message = find("special_gift_data", "request_id", p.gift_requestids[1])
+    open(message, message.gift)
+    return { rs = "success" }
+end
+
+function request.delSpecialGifts(p)
+    takeOut("special_gift_data", p.gift_requestids, "request_id")
 end

@@ -12,6 +12,7 @@ local function others(areNeighbours)
     for _, each in ipairs(read("neighbours.json")) do
         if isNeighbour(each) == areNeighbours then
             each.max_fertilize_num = 5
+            if (player.server.closeFriends or {})[each.snsid] then each.relation_exp = each.relation_exp or 1 end
             found:insert(each)
         end
     end

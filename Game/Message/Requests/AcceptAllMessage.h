@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Message/Requests/InboxRequest.h"
 
 namespace Zentik
 {
@@ -8,10 +8,13 @@ class IDataObject;
 }
 
 /// Accepts all gifts at once.
-class AcceptAllMessage : public CWebService
+class AcceptAllMessage : public InboxRequest
 {
 public:
     AcceptAllMessage();
-    using CWebService::process;
+    using InboxRequest::process;
     void process(Zentik::IDataObject* root) override;
+
+protected:
+    void onEnd(bool success) override;
 };

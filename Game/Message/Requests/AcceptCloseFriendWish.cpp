@@ -1,13 +1,28 @@
 #include "Game/Message/Requests/AcceptCloseFriendWish.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 
-AcceptCloseFriendWish::AcceptCloseFriendWish(const char*, const char*, bool)
+AcceptCloseFriendWish::AcceptCloseFriendWish(const char* requesterUid, const char* ownUid, bool accept)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("addCloseFriend");
+    addActionParams("addCloseFriend", true);
+    addEntry("snsid", ownUid);
+    addEntry("fromsnsid", requesterUid);
+    addEntry("act", accept ? "accept" : "reject");
+    addEntry("localtime", std::to_string(engine::Clock::seconds()).c_str());
 }
 
-void AcceptCloseFriendWish::process(Zentik::IDataObject*)
+void AcceptCloseFriendWish::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    m_status = root->tryGetInt32("status", 0);
+    end(true);
+}
+
+void AcceptCloseFriendWish::onEnd(bool success)
+{
+    getApp()->getEventCenter()->sigAcceptCloseFriend(success ? m_status : noAnswer);
 }

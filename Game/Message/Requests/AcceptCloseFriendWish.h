@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Message/Requests/InboxRequest.h"
 
 namespace Zentik
 {
@@ -8,10 +8,19 @@ class IDataObject;
 }
 
 /// Answers a close-friend request.
-class AcceptCloseFriendWish : public CWebService
+class AcceptCloseFriendWish : public InboxRequest
 {
 public:
+    /// Stands for an answer that never came.
+    static constexpr int noAnswer = -1000;
+
     AcceptCloseFriendWish(const char* requesterUid, const char* ownUid, bool accept);
-    using CWebService::process;
+    using InboxRequest::process;
     void process(Zentik::IDataObject* root) override;
+
+protected:
+    void onEnd(bool success) override;
+
+private:
+    int m_status = 0;
 };

@@ -1,13 +1,9 @@
 #include "Game/Message/Requests/AcceptGardenRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-AcceptGardenRequest::AcceptGardenRequest(const char*, bool)
+AcceptGardenRequest::AcceptGardenRequest(const char* messageId, bool reject)
 {
-    NOT_BUILT_YET;
-}
-
-void AcceptGardenRequest::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType(reject ? "rejectGardenReq" : "acceptGardenReq");
+    addActionParams(reject ? "rejectGardenMessage" : "getGardenMessageReward", true);
+    addEntry("id", messageId);
 }

@@ -1,17 +1,10 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
-
-namespace Zentik
-{
-class IDataObject;
-}
+#include "Game/Message/Requests/RewardedAnswer.h"
 
 /// Answers a neighbour's garden message.
-class AcceptGardenRequest : public CWebService
+class AcceptGardenRequest : public RewardedAnswer
 {
 public:
     AcceptGardenRequest(const char* messageId, bool reject);
-    using CWebService::process;
-    void process(Zentik::IDataObject* root) override;
-};
+    };

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Message/Requests/InboxRequest.h"
 
 #include <map>
 #include <string>
+#include <vector>
 
 namespace Zentik
 {
@@ -11,15 +12,19 @@ class IDataObject;
 }
 
 /// Accepts gifts.
-class AcceptGift : public CWebService
+class AcceptGift : public InboxRequest
 {
 public:
     /// The items by the ids of their requests.
     explicit AcceptGift(const std::map<std::string, int>& gifts);
-    using CWebService::process;
+    using InboxRequest::process;
     void process(Zentik::IDataObject* root) override;
 
 protected:
+    void onEnd(bool success) override;
     /// Writes what the controller logged, and empties it.
     std::string writeGiftLog();
+
+private:
+    std::vector<std::string> m_sentIds;
 };

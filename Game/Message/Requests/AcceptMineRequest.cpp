@@ -1,13 +1,10 @@
 #include "Game/Message/Requests/AcceptMineRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-AcceptMineRequest::AcceptMineRequest(const char*, int, bool)
+AcceptMineRequest::AcceptMineRequest(const char* neighborUid, int inviteTime, bool reject)
 {
-    NOT_BUILT_YET;
-}
-
-void AcceptMineRequest::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType(reject ? "rejectMineReq" : "acceptMineReq");
+    addActionParams(reject ? "rejectMineMessage" : "removeMineMessage", true);
+    addEntry("neighbor_snsid", neighborUid);
+    addEntry("invite_time", std::to_string(inviteTime).c_str());
 }

@@ -1,17 +1,10 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
-
-namespace Zentik
-{
-class IDataObject;
-}
+#include "Game/Message/Requests/RewardedAnswer.h"
 
 /// Answers a neighbour's help in the mine.
-class AcceptMineRequest : public CWebService
+class AcceptMineRequest : public RewardedAnswer
 {
 public:
     AcceptMineRequest(const char* neighborUid, int inviteTime, bool reject);
-    using CWebService::process;
-    void process(Zentik::IDataObject* root) override;
-};
+    };

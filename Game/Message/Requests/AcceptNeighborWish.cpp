@@ -1,19 +1,40 @@
 #include "Game/Message/Requests/AcceptNeighborWish.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
 
-AcceptNeighborWish::AcceptNeighborWish(const char*, bool)
+#include <string_view>
+
+AcceptNeighborWish::AcceptNeighborWish(const char* requesterUid, bool accept) : m_isAccepted(accept)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("acceptNeighbourWish");
+    addActionParams("dealwithNeighbor", true);
+    addEntry("fromsnsid", requesterUid);
+    addEntry("act", accept ? "accept" : "reject");
+    addEntry("localtime", std::to_string(engine::Clock::seconds()).c_str());
 }
 
-void AcceptNeighborWish::process(Zentik::IDataObject*)
+void AcceptNeighborWish::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (root->isString() && std::string_view(root->getString()) == "success")
+        tellTasks();
 }
 
-bool AcceptNeighborWish::process(const char*)
+bool AcceptNeighborWish::process(const char* text)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isDone = CWebService::process(text);
+    if (isDone)
+        tellTasks();
+    return isDone;
+}
+
+/// They count the neighbours themselves.
+void AcceptNeighborWish::tellTasks()
+{
+    if (m_isAccepted)
+        getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "neighbor"));
 }

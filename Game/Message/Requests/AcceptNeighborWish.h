@@ -15,4 +15,9 @@ public:
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
     bool process(const char* text) override;
+
+private:
+    void tellTasks();
+
+    bool m_isAccepted;
 };

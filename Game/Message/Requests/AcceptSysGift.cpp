@@ -1,13 +1,28 @@
 #include "Game/Message/Requests/AcceptSysGift.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Message/CMessageController.h"
 
-AcceptSysGift::AcceptSysGift(const char*, const char*)
+AcceptSysGift::AcceptSysGift(const char* messageId, const char* action)
 {
-    NOT_BUILT_YET;
+    if (!messageId || !action)
+        return;
+    if (std::string(action) == receive)
+        m_giftId = messageId;
+    initWithMobile();
+    setRequestType("acceptGift");
+    setWebMethod(Zentik::WebMethodPost);
+    addGiftActionParams(action);
+    addArrayEntry("gift_requestids[]", messageId);
 }
 
 void AcceptSysGift::process(Zentik::IDataObject*)
 {
-    NOT_BUILT_YET;
+    end(true);
+}
+
+void AcceptSysGift::onEnd(bool success)
+{
+    if (!m_giftId.empty())
+        controllers()->getMessageController()->onSystemGiftAnswered(m_giftId, success);
 }

@@ -1,13 +1,13 @@
 #include "Game/Message/Requests/DealSpecialInvite.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-DealSpecialInvite::DealSpecialInvite(const char*, int, bool)
+DealSpecialInvite::DealSpecialInvite(const char* inviterUid, int itemId, bool accept)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("dealSpecialInvite");
+    addActionParams("dealwithSpecialInvites", true);
+    addEntry("itemid", std::to_string(itemId).c_str());
+    addEntry("fromsnsid", inviterUid);
+    addEntry("act", accept ? "accept" : "reject");
 }
 
-void DealSpecialInvite::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-}
+void DealSpecialInvite::process(Zentik::IDataObject*) {}

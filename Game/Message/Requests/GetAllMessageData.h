@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Message/Requests/InboxRequest.h"
 
 namespace Zentik
 {
@@ -8,10 +8,13 @@ class IDataObject;
 }
 
 /// Fetches the invitations.
-class GetAllMessageData : public CWebService
+class GetAllMessageData : public InboxRequest
 {
 public:
     GetAllMessageData();
-    using CWebService::process;
+    using InboxRequest::process;
     void process(Zentik::IDataObject* root) override;
+
+protected:
+    void onEnd(bool success) override;
 };

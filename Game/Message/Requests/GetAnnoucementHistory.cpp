@@ -1,19 +1,45 @@
 #include "Game/Message/Requests/GetAnnoucementHistory.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Message/AnnoucementData.h"
+#include "Game/Message/CMessageController.h"
 
 GetAnnoucementHistory::GetAnnoucementHistory()
 {
-    NOT_BUILT_YET;
+    initWithUrl(controllers()->getMessageController()->getAnnoucementHistoryUrl());
 }
 
-void GetAnnoucementHistory::process(Zentik::IDataObject*)
+void GetAnnoucementHistory::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    const std::string url = root->getString("url", "");
+    Zentik::IDataObject* const history = root->getObject("history");
+    if (!url.empty() && history && history->isArray())
+    {
+        CMessageController* const controller = controllers()->getMessageController();
+        controller->clearAnnoucementData();
+        for (Zentik::IDataObject* const entry : Zentik::DataElements(history))
+        {
+            AnnoucementData* const announcement = AnnoucementData::create();
+            announcement->setTitle(entry->getString("title", ""));
+            announcement->setUrl(url + entry->getString("file", ""));
+            const std::string time = entry->getString("start_time", "");
+            announcement->setTime(time.substr(0, time.find(' ')));
+            controller->addAnnoucementData(announcement);
+        }
+    }
+    end(true);
 }
 
 bool GetAnnoucementHistory::process(const char*)
 {
-    NOT_BUILT_YET;
-    return false;
+    end(true);
+    return true;
+}
+
+void GetAnnoucementHistory::onEnd(bool)
+{
+    getApp()->getEventCenter()->sigAnnouncementHistoryDone();
 }

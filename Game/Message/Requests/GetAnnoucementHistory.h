@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Message/Requests/InboxRequest.h"
 
 namespace Zentik
 {
@@ -8,11 +8,14 @@ class IDataObject;
 }
 
 /// Fetches the announcements.
-class GetAnnoucementHistory : public CWebService
+class GetAnnoucementHistory : public InboxRequest
 {
 public:
     GetAnnoucementHistory();
-    using CWebService::process;
+    using InboxRequest::process;
     void process(Zentik::IDataObject* root) override;
     bool process(const char* text) override;
+
+protected:
+    void onEnd(bool success) override;
 };

@@ -1,7 +1,11 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Game/Message/MessageData.h"
-#include "Game/WebService/CWebService.h"
+#include "Game/Message/Requests/InboxRequest.h"
+
+#include <memory>
+#include <vector>
 
 namespace Zentik
 {
@@ -13,17 +17,25 @@ class Array;
 }
 
 /// Fetches gifts, wishes and system messages.
-class GetGiftRequests : public CWebService
+class GetGiftRequests : public InboxRequest
 {
 public:
     GetGiftRequests();
     ~GetGiftRequests() override;
-    using CWebService::process;
+    using InboxRequest::process;
     void process(Zentik::IDataObject* root) override;
 
 protected:
+    void onEnd(bool success) override;
     void parseGifts(Zentik::IDataObject* gifts, TypeMessage type, engine::Array* messages);
     void parseSystemMessages(Zentik::IDataObject* messages);
     void parseSpecialGifts(Zentik::IDataObject* gifts);
     void parseSurvey(Zentik::IDataObject* survey);
+
+private:
+    void stage(std::unique_ptr<SysMsgData> message);
+    /// Unread ones first, then those with a gift to take; old ones before new ones.
+    void sortSystemMessages(engine::Array& messages);
+
+    std::vector<engine::Ref<MessageData>> m_systemMessages;
 };

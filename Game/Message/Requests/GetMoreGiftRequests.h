@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Message/Requests/InboxRequest.h"
 
 namespace Zentik
 {
@@ -8,11 +8,14 @@ class IDataObject;
 }
 
 /// Fetches the gifts that the first answer left out.
-class GetMoreGiftRequests : public CWebService
+class GetMoreGiftRequests : public InboxRequest
 {
 public:
     GetMoreGiftRequests();
-    using CWebService::process;
+    using InboxRequest::process;
     void process(Zentik::IDataObject* root) override;
     bool process(const char* text) override;
+
+protected:
+    void onEnd(bool success) override;
 };

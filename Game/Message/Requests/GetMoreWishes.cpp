@@ -1,19 +1,34 @@
 #include "Game/Message/Requests/GetMoreWishes.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Message/MessageData.h"
+#include "Game/Message/Requests/MessageEntries.h"
 
 GetMoreWishes::GetMoreWishes()
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("getMoreWishes");
+    addGiftActionParams("seeMoreWishes");
 }
 
-void GetMoreWishes::process(Zentik::IDataObject*)
+void GetMoreWishes::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    for (Zentik::IDataObject* const entry : Zentik::DataElements(root->getObject("wishes")))
+        GlobalData::instance()->messageWishList->addObject(readSingleGift(entry, kMessageWish));
+    end(true);
 }
 
 bool GetMoreWishes::process(const char*)
 {
-    NOT_BUILT_YET;
-    return false;
+    end(true);
+    return true;
+}
+
+void GetMoreWishes::onEnd(bool)
+{
+    getApp()->getEventCenter()->sigMoreGiftRequestsDone();
 }

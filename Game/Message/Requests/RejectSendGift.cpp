@@ -1,13 +1,11 @@
 #include "Game/Message/Requests/RejectSendGift.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-RejectSendGift::RejectSendGift(const char*)
+RejectSendGift::RejectSendGift(const char* requestId)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("rejectSendGift");
+    addGiftActionParams("rejectwishes");
+    addArrayEntry("gift_requestids[]", requestId);
 }
 
-void RejectSendGift::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-}
+void RejectSendGift::process(Zentik::IDataObject*) {}

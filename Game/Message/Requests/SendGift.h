@@ -19,4 +19,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+
+private:
+    void initGift(const char* giftId, bool notify);
 };

@@ -1,0 +1,20 @@
+#include "Game/Message/Requests/RewardedAnswer.h"
+
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Library/Debugging/LogTypes.h"
+
+void RewardedAnswer::process(Zentik::IDataObject* root)
+{
+    constexpr int refused = 1030006;
+    const char* const error = root->getString("error", "");
+    if (*error)
+        setError(LogCategory::Network, refused, error);
+    end(!*error);
+}
+
+void RewardedAnswer::onEnd(bool success)
+{
+    if (!success && !m_givenGift.empty())
+        CGiftService::instance()->deductGift(m_givenGift, 1, "accept_req_reward_failed");
+}
