@@ -1,5 +1,6 @@
 local function all()
-    return (read("mobilegateway.php/get_config.json").achievements.data or {}).achievement_config or {}
+    local config = read("mobilegateway.php/get_config.json") or {}
+    return ((config.achievements or {}).data or {}).achievement_config or {}
 end
 
 --- The phase of an achievement that was reached, the one whose reward the player took, and what was counted: `qty`, or in
