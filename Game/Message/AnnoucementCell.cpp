@@ -40,8 +40,8 @@ bool AnnoucementCell::init(engine::Node* node, AnnoucementData* data)
         char title[128];
         getApp()->getUIContext()->ellipsisUTF8String(data->getTitle().c_str(), area->getContentSize().width,
                                                      font.fontFile, font.size, title, sizeof title);
-        Label* const label = Label::create(title, font.fontFile, static_cast<float>(font.size), {},
-                                           engine::HorizontalAlignment::Left);
+        Label* const label =
+            Label::create(title, font.fontFile, static_cast<float>(font.size), {}, engine::HorizontalAlignment::Left);
         label->setColor({153, 51, 0});
         label->setAnchorPoint({0, 0.5f});
         label->setPosition(0, area->getContentSize().height / 2);

@@ -163,7 +163,8 @@ void CMessageController::onSystemGiftAnswered(const std::string& id, bool succes
         creditSystemGift(key, -count);
     m_sysMsgStatusMap[id].isGet = false;
     for (engine::Object* const record : *GlobalData::instance()->messageSystemList)
-        if (SysMsgData* const message = static_cast<MessageData*>(record)->getSystemData(); message && message->id == id)
+        if (SysMsgData* const message = static_cast<MessageData*>(record)->getSystemData();
+            message && message->id == id)
             message->isGet = false;
 }
 
@@ -300,7 +301,7 @@ AnnoucementData* CMessageController::getAnnouceDataAtIdx(int index) const
     return static_cast<AnnoucementData*>(m_annoucementDataList->objectAtIndex(index));
 }
 
-static const auto binding = engine::ScriptClass<CMessageController>("Game", "CMessageController")
-                                .method("onFinishSurvey", &CMessageController::onFinishSurvey)
-                                .method("hasUnReadMessage", [](CMessageController& messages)
-                                        { return messages.hasUnReadMessage() != 0; });
+static const auto binding =
+    engine::ScriptClass<CMessageController>("Game", "CMessageController")
+        .method("onFinishSurvey", &CMessageController::onFinishSurvey)
+        .method("hasUnReadMessage", [](CMessageController& messages) { return messages.hasUnReadMessage() != 0; });

@@ -72,7 +72,8 @@ public:
     void sendAcceptGiftRequests(const std::vector<std::string>& requestIds, int itemId);
     /// False when nothing waits.
     bool sendAcceptGiftRequests();
-    /// Credits what the server has accepted of the gifts that were sent. False when it refused; then they go on waiting.
+    /// Credits what the server has accepted of the gifts that were sent. False when it refused; then they go on
+    /// waiting.
     bool onAcceptsGifts(Zentik::IDataObject* reply, const std::vector<std::string>& sentIds);
     void parseForAcceptAll(Zentik::IDataObject* reply);
     void addGiftLog(int itemId, int count);
@@ -98,8 +99,8 @@ private:
     std::string m_annoucementHistoryUrl;
     std::map<std::string, sysMsgStatus> m_sysMsgStatusMap;
     engine::Ref<engine::Array> m_annoucementDataList;
-    int m_acceptCallCount = 0;       ///< since the last answer
-    std::map<int, int> m_giftLogMap; ///< count by item
+    int m_acceptCallCount = 0;                       ///< since the last answer
+    std::map<int, int> m_giftLogMap;                 ///< count by item
     std::map<std::string, int> m_pendingAcceptGifts; ///< item by request
     /// What messages gave whose requests aren't answered yet, by their ids.
     std::map<std::string, std::map<std::string, int32_t>> m_claimedGifts;

@@ -50,7 +50,7 @@ using namespace inbox;
 
 namespace
 {
-constexpr int longestNames = 25; ///< characters
+constexpr int longestNames = 25;          ///< characters
 constexpr const char* helper = "zedavav"; ///< the character who brings the game's own gifts
 
 const Zentik::CGraphicsContext& graphics()
@@ -152,8 +152,7 @@ Texts describe(const MessageData& message, const std::string& sender)
     case kMessageSendBack:
         return {localized("message_back_content"), "message_back_button"};
     case kMessageWish:
-        return {fill("message_wish_content", nameOf(getItem(message.getGiftData()))),
-                "message_send_button"};
+        return {fill("message_wish_content", nameOf(getItem(message.getGiftData()))), "message_send_button"};
     case kMessageNeighborInvite:
         return {localized("message_neighbor_content")};
     case kMessageCloseFriendInvite:

@@ -105,8 +105,7 @@ void openInstead(TypeMessage type)
 void MessageCell::onMenuPressed(engine::Object* sender)
 {
     auto* const button = dynamic_cast<engine::Node*>(sender);
-    if (!button || !m_pMessageData || QMUtils::isParentScrollLayerMoved(this) ||
-        (m_window && m_window->willBeClosed()))
+    if (!button || !m_pMessageData || QMUtils::isParentScrollLayerMoved(this) || (m_window && m_window->willBeClosed()))
         return;
     // The answer may take the row off the stage.
     const engine::Ref<MessageCell> keep(this);
@@ -401,9 +400,9 @@ void MessageCell::onAcceptCloseFriend(int result)
     if (result == AcceptCloseFriendWish::noAnswer)
         return;
 
-    constexpr const char* refusals[] = {
-        "neighbor_community_farm_id_add_wrong_id", "error_not_neighbor_close_friend", "error_already_added_close_friend",
-        "tips_accept_request_overmax_close_friend", "error_overmax_close_friend"};
+    constexpr const char* refusals[] = {"neighbor_community_farm_id_add_wrong_id", "error_not_neighbor_close_friend",
+                                        "error_already_added_close_friend", "tips_accept_request_overmax_close_friend",
+                                        "error_overmax_close_friend"};
     if (result == 0)
     {
         if (PlayerData* const sender = m_isCloseFriendAccepted ? m_pMessageData->getFriendData(0) : nullptr)

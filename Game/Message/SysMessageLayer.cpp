@@ -272,8 +272,8 @@ void SysMessageLayer::select(MessageCell* cell)
 {
     if (MessageCell* const former = getCurrentSelect(); former && former != cell)
         former->setSelected(false);
-    m_selected = cell ? static_cast<MessageData*>(m_messages->objectAtIndex(static_cast<int>(cell->getIndex())))
-                      : nullptr;
+    m_selected =
+        cell ? static_cast<MessageData*>(m_messages->objectAtIndex(static_cast<int>(cell->getIndex()))) : nullptr;
     if (cell)
         cell->setSelected(true);
     showMessageContent(cell);
@@ -433,8 +433,7 @@ void SysMessageLayer::addRewardStrip(const SysMsgData& message)
         strip->addChild(icon, 0, getIconTag(key));
         m_icons.emplace_back(icon);
 
-        Label* const label =
-            Label::create("x" + std::to_string(count), font.fontFile, static_cast<float>(font.size));
+        Label* const label = Label::create("x" + std::to_string(count), font.fontFile, static_cast<float>(font.size));
         label->setAnchorPoint({0, 0.5f});
         label->setPosition(x + 1.1f * side, 0.7f * label->getContentSize().height);
         strip->addChild(label);

@@ -7,4 +7,4 @@ class AcceptGardenRequest : public RewardedAnswer
 {
 public:
     AcceptGardenRequest(const char* messageId, bool reject);
-    };
+};

@@ -7,4 +7,4 @@ class AcceptMineRequest : public RewardedAnswer
 {
 public:
     AcceptMineRequest(const char* neighborUid, int inviteTime, bool reject);
-    };
+};

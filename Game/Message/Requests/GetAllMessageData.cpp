@@ -54,8 +54,9 @@ void readSpecialInvites(IDataObject* entries, engine::Array& messages)
     for (IDataObject* const entry : DataElements(entries))
     {
         const std::string item = std::to_string(entry->tryGetInt32("item_id", 0));
-        MessageData* const message = engine::autoreleased(new MessageData(
-            kMessageSpecialInvite, entry->getString("snsid", ""), entry->getString("message", ""), item.c_str(), nullptr));
+        MessageData* const message =
+            engine::autoreleased(new MessageData(kMessageSpecialInvite, entry->getString("snsid", ""),
+                                                 entry->getString("message", ""), item.c_str(), nullptr));
         describeSender(entry, *message);
         messages.addObject(message);
     }

@@ -77,7 +77,8 @@ MessageData* readSystemGift(IDataObject* entry, TypeMessage type)
                                                          : nullptr;
     if (!id)
         return nullptr;
-    MessageData* const message = engine::autoreleased(new MessageData(type, nullptr, nullptr, nullptr, readGift(entry)));
+    MessageData* const message =
+        engine::autoreleased(new MessageData(type, nullptr, nullptr, nullptr, readGift(entry)));
     message->setRequestId(id);
     message->setReturnCollisionObj(true);
     return message;
@@ -86,8 +87,8 @@ MessageData* readSystemGift(IDataObject* entry, TypeMessage type)
 MessageData* readGardenMessage(IDataObject* entry)
 {
     const std::string pot = std::to_string(entry->tryGetInt32("potid", 0));
-    MessageData* const message = engine::autoreleased(new MessageData(
-        kMessageGardenMessage, entry->getString("snsid", ""), nullptr, pot.c_str(), readGift(entry)));
+    MessageData* const message = engine::autoreleased(
+        new MessageData(kMessageGardenMessage, entry->getString("snsid", ""), nullptr, pot.c_str(), readGift(entry)));
     message->setRequestId(entry->getString("id", ""));
     message->setIsCrossReward(std::string_view(entry->getString("kind", "")) == "cross");
     if (PlayerData* const sender = entry->hasKey("username") ? message->getFriendData(0) : nullptr)
@@ -333,8 +334,8 @@ void GetGiftRequests::parseSystemMessages(IDataObject* messages)
             parameters.push_back(readParameter(parameter));
         const std::string titleParameter = readParameter(entry->getArrayObject("title_parms", 0));
         message->content = readText(entry, "content", parameters);
-        message->title = readText(entry, "title",
-                                  titleParameter.empty() ? std::vector<std::string>() : std::vector{titleParameter});
+        message->title =
+            readText(entry, "title", titleParameter.empty() ? std::vector<std::string>() : std::vector{titleParameter});
         message->addTime = entry->tryGetInt32("add_time", 0);
         message->endTime = entry->tryGetInt32("end_time", 0);
         message->isPopup = entry->tryGetBool("is_popup");
@@ -367,9 +368,9 @@ void GetGiftRequests::parseSpecialGifts(IDataObject* gifts)
         message->avatar = entry->tryGetInt32("avatar_selected", 0);
         readGiftTexts(entry->getString("message", ""), *message);
         readItems(entry->getObject("gift"), *message);
-        message->hasGiftCoin = message->type != "cf_tree" &&
-                               std::any_of(message->items.begin(), message->items.end(),
-                                           [](const auto& item) { return isGiftCoin(item.first); });
+        message->hasGiftCoin =
+            message->type != "cf_tree" && std::any_of(message->items.begin(), message->items.end(),
+                                                      [](const auto& item) { return isGiftCoin(item.first); });
         stage(std::move(message));
     }
 }

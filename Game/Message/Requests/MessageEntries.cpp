@@ -15,8 +15,8 @@ GiftData* readGift(Zentik::IDataObject* entry)
 
 MessageData* readSingleGift(Zentik::IDataObject* entry, TypeMessage type)
 {
-    MessageData* const message = engine::autoreleased(
-        new MessageData(type, entry->getString("uid", ""), nullptr, nullptr, readGift(entry)));
+    MessageData* const message =
+        engine::autoreleased(new MessageData(type, entry->getString("uid", ""), nullptr, nullptr, readGift(entry)));
     message->setRequestId(entry->getString("request_id", ""));
     describeSender(entry, *message);
     return message;
