@@ -1,39 +1,98 @@
 #include "Game/InviteAchievement/PlayerRequests.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 
-GetPlayerByDisplayId::GetPlayerByDisplayId(const char*)
+namespace
 {
-    NOT_BUILT_YET;
+void makeForm(CWebService& request, const char* type, const char* action)
+{
+    request.initWithMobile();
+    request.setRequestType(type);
+    request.addActionParams(action, true);
 }
 
-void GetPlayerByDisplayId::process(Zentik::IDataObject*)
+CQMEventCenter& events()
 {
-    NOT_BUILT_YET;
+    return *getApp()->getEventCenter();
+}
+}
+
+// A player
+
+GetPlayerByDisplayId::GetPlayerByDisplayId(const char* displayId)
+{
+    makeForm(*this, "getPlayerByDisplayId", "getUserByDisplayid");
+    addEntry("displayid", displayId);
+}
+
+void GetPlayerByDisplayId::process(Zentik::IDataObject* reply)
+{
+    if (reply && reply->isString())
+        return events().sigPlayerSearchResult(nullptr);
+    if (!reply || !reply->isDictionary())
+        return;
+    PlayerData* const player = engine::autoreleased(new PlayerData);
+    player->setName(reply->getString("username", ""));
+    player->setLevel(reply->tryGetInt32("level", 0));
+    player->setPic(reply->getString("pic", ""));
+    player->setUid(reply->getString("snsid", ""));
+    events().sigPlayerSearchResult(player);
 }
 
 bool GetPlayerByDisplayId::process(const char*)
 {
-    NOT_BUILT_YET;
-    return false;
+    events().sigPlayerSearchResult(nullptr);
+    return true;
 }
 
-AddNeighbor::AddNeighbor(engine::Array*, const char*)
+void GetPlayerByDisplayId::processError()
 {
-    NOT_BUILT_YET;
+    CLoadingScreen::dismiss();
 }
 
-void AddNeighbor::process(Zentik::IDataObject*)
+// Neighbours
+
+AddNeighbor::AddNeighbor(engine::Array* uids, const char* from)
 {
-    NOT_BUILT_YET;
+    makeForm(*this, "addNeighbor", "addNeighbor");
+    if (uids)
+        for (engine::Object* const object : *uids)
+            if (const auto* const uid = dynamic_cast<engine::String*>(object); uid && !uid->text().empty())
+                addArrayEntry("tosnsid[]", uid->text().c_str());
+    addEntry("from", from);
 }
 
-InviteFriend::InviteFriend(const char*)
+void AddNeighbor::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    if (!reply)
+        return;
+    Zentik::IDataObject* const data = reply->getObject("data");
+    events().sigAddNeighborRespond((data && data->isDictionary() ? data : reply)->tryGetInt32("status", 0) == 1);
 }
 
-void InviteFriend::process(Zentik::IDataObject*)
+// The friend who invited the player
+
+InviteFriend::InviteFriend(const char* inviterId)
 {
-    NOT_BUILT_YET;
+    makeForm(*this, "inviteFriend", "inviteFriend");
+    addEntry("inviterid", inviterId);
+    addEntry("inviteeid", GlobalData::instance()->getPlayerData()->getDisplayId().c_str());
+}
+
+void InviteFriend::process(Zentik::IDataObject* reply)
+{
+    if (reply && reply->isDictionary())
+        events().sigInviterSearchResult(reply->getBool("status", false));
+}
+
+void InviteFriend::processError()
+{
+    CLoadingScreen::dismiss();
 }

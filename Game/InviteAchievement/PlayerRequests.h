@@ -7,6 +7,8 @@ namespace engine
 class Array;
 }
 
+// Whoever asks these waits behind a loading screen for the signal. Without an answer they take that screen away.
+
 /// Looks a player up by the farm id that players show each other.
 class GetPlayerByDisplayId : public CWebService
 {
@@ -17,6 +19,7 @@ public:
     void process(Zentik::IDataObject* reply) override;
     /// Nobody was found.
     bool process(const char* text) override;
+    void processError() override;
 };
 
 /// Asks the server to add players as neighbours.
@@ -38,4 +41,5 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
+    void processError() override;
 };
