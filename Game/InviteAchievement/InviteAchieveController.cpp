@@ -11,7 +11,10 @@
 
 InviteAchieveController::InviteAchieveController()
 {
-    getApp()->getEventCenter()->sigLevelChanged.connect(this, &InviteAchieveController::levelChanged);
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigLevelChanged.connect(this, &InviteAchieveController::levelChanged);
+    // The panel may have gone by the time of the answer.
+    events->sigInviterSearchResult.connect(this, &InviteAchieveController::onInviterConfirmed);
 }
 
 InviteAchieveController::~InviteAchieveController() = default;
@@ -42,4 +45,12 @@ void InviteAchieveController::getReward(int id, RewardsData* reward)
     if (const int power = reward->getPower(); power > 0)
         session->addKitchenPower(power, 0, true);
     m_context.rewardClaimed();
+}
+
+void InviteAchieveController::onInviterConfirmed(bool found)
+{
+    if (!found || m_context.getIsInvited())
+        return;
+    m_context.setIsInvited(true);
+    GlobalData::instance()->addGold(m_context.getConfirmCoins());
 }

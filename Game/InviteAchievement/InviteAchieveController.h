@@ -16,6 +16,8 @@ public:
     /// Null changes nothing.
     void getReward(int id, RewardsData* reward);
     void levelChanged(int) {}
+    /// The server knows the friend whom the player has named: that pays once.
+    void onInviterConfirmed(bool found);
 
 private:
     InviteAchieveContext m_context;

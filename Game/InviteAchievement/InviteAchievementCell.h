@@ -2,8 +2,14 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
+#include "Game/UI/Text/CFontManager.h"
 
 #include <string>
+
+namespace engine
+{
+class MenuItemSprite;
+}
 
 class InviteAchieveData;
 class InviteAchievePhase;
@@ -33,4 +39,18 @@ protected:
     void onMenuItemGetReward(engine::Object* sender);
     void playRewardAnimation(InviteAchievePhase* phase);
     void scheduleUpdateUI(float);
+
+private:
+    void showIcon(engine::Node* icon);
+    void addCounts(int collected, int target);
+
+    engine::Ref<InviteAchieveData> m_data;
+    engine::Weak<InviteAchievementLayer> m_panel;
+    engine::Ref<engine::Node> m_node;
+    engine::Weak<engine::Node> m_description;
+    engine::Weak<engine::Node> m_rewardIcon;
+    engine::Weak<engine::Node> m_rewardCount;
+    engine::Weak<engine::Node> m_progress;
+    engine::Weak<engine::Node> m_completedMark;
+    engine::Weak<engine::MenuItemSprite> m_claimButton;
 };

@@ -34,6 +34,7 @@ GetPlayerByDisplayId::GetPlayerByDisplayId(const char* displayId)
 
 void GetPlayerByDisplayId::process(Zentik::IDataObject* reply)
 {
+    CLoadingScreen::dismiss();
     if (reply && reply->isString())
         return events().sigPlayerSearchResult(nullptr);
     if (!reply || !reply->isDictionary())
@@ -48,6 +49,7 @@ void GetPlayerByDisplayId::process(Zentik::IDataObject* reply)
 
 bool GetPlayerByDisplayId::process(const char*)
 {
+    CLoadingScreen::dismiss();
     events().sigPlayerSearchResult(nullptr);
     return true;
 }
@@ -88,6 +90,7 @@ InviteFriend::InviteFriend(const char* inviterId)
 
 void InviteFriend::process(Zentik::IDataObject* reply)
 {
+    CLoadingScreen::dismiss();
     if (reply && reply->isDictionary())
         events().sigInviterSearchResult(reply->getBool("status", false));
 }

@@ -7,7 +7,7 @@ namespace engine
 class Array;
 }
 
-// Whoever asks these waits behind a loading screen for the signal. Without an answer they take that screen away.
+// Whoever looks for a player waits behind a loading screen for a signal. That screen goes with any end of the request.
 
 /// Looks a player up by the farm id that players show each other.
 class GetPlayerByDisplayId : public CWebService
