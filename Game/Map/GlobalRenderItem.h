@@ -1,22 +1,30 @@
 #pragma once
 
+#include "Engine/Render/Vertex.h"
+
 #include <cstdint>
 #include <vector>
+
+namespace engine
+{
+struct DrawStyle;
+}
 
 /// A growing batch of quads that one call draws. The corners of a quad span two triangles from the first one.
 class GlobalRenderItem
 {
 public:
-    /// Room for so many quads. Never below the count in use.
+    /// Room for so many quads. What is in it stays.
     void setQuadsNum(int quads);
-    /// Three floats, two floats and four bytes for each corner.
-    void addVertexBuffer(const float* vertices, const float* texCoords, const signed char* colors, int quads);
+    /// Four corners for each quad.
+    void addVertexBuffer(const engine::Vertex* corners, int quads);
+    /// The room stays.
+    void clear() { m_corners.clear(); }
+    int getCount() const { return static_cast<int>(m_corners.size() / 4); }
+    /// Under the matrix of the moment.
+    void draw(const engine::DrawStyle& style) const;
 
-    unsigned texture = 0;
-    std::vector<float> vertices;
-    std::vector<float> texCoords;
-    std::vector<signed char> colors;
-    std::vector<uint16_t> indices; ///< for the whole capacity
-    int capacity = 0;
-    int count = 0; ///< quads in use
+private:
+    std::vector<engine::Vertex> m_corners;
+    std::vector<uint16_t> m_indices; ///< for the whole room
 };

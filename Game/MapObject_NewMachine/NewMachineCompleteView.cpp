@@ -277,7 +277,8 @@ void NewMachineCompleteView::newMachineMenuItemSelectedCallback(void* button)
 {
     if (GlobalData::instance()->isMyFarm() && getMapState() == GameMapState_normal)
     {
-        GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::getInstance();
+        GameMapLongPressHandleLayer* const longPress =
+            GameMapLongPressHandleLayer::m_bEnabled ? GameMapLongPressHandleLayer::getInstance() : nullptr;
         m_isOptionPressAccepted = !longPress || longPress->setTouchedMenuAndAreaBase(
                                                     static_cast<MenuItemImage*>(button), m_controller->getOwner());
     }

@@ -22,6 +22,8 @@ public:
     /// Seconds.
     void setSwimParams(const engine::Point& start, const engine::Point& end, float duration);
     bool isStopped() const { return !m_isRunning; }
+    /// Null before init().
+    engine::Sprite* getSprite() const { return m_fish; }
     engine::Point getCurPos() const;
     /// Degrees.
     float getRotation() const;

@@ -46,7 +46,9 @@ public:
     virtual int getTileHeight() { return m_tileHeight; }
     virtual void setTileHeight(int value) { m_tileHeight = value; }
 
-protected:
+private:
+    void addUnit(int x, int y, int ring, int index, int side);
+
     engine::Weak<GameMap> m_map;
     int m_baseSize = 36; ///< of the farm, in units of 4 tiles
     int m_ringCount = 2;

@@ -60,4 +60,7 @@ protected:
     std::string m_tileId;
     MapPosition m_basePosition;
     engine::Ref<engine::Sprite> m_lock;
+    engine::Ref<engine::Sprite> m_picture; ///< while it is touched
+    engine::Point m_corners[4];            ///< bottom, right, top, left
+    unsigned char m_brightness = 0;        ///< that it adds to the ground
 };

@@ -8,7 +8,7 @@ class GameMap;
 class GameMapMiscLayer : public engine::Layer
 {
 public:
-    /// Made at the first call. Null when a picture is missing.
+    /// The only one, which outlives the farms that it surrounds. Null when a picture is missing.
     static GameMapMiscLayer* createInstance(GameMap* map);
 
     using engine::Layer::init;
@@ -19,4 +19,9 @@ public:
 
 protected:
     void check(engine::Node* piece, GameMap* map);
+
+private:
+    bool add(const char* picture, const engine::Point& place);
+
+    engine::Ref<engine::Node> m_pieces;
 };

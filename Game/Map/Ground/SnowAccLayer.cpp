@@ -1,7 +1,16 @@
 #include "Game/Map/Ground/SnowAccLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Library/Util/Lasting.h"
+
+namespace
+{
+constexpr int snowTag = 20171214;
+}
 
 SnowAccLayer* SnowAccLayer::sharedInstance()
 {
@@ -9,22 +18,36 @@ SnowAccLayer* SnowAccLayer::sharedInstance()
     return one.get();
 }
 
-SnowAccLayer::SnowAccLayer()
-{
-    NOT_BUILT_YET;
-}
+SnowAccLayer::SnowAccLayer() : m_enabled(!ServerStoredData::instance()->getBoolAndCheckLocal("snow_disable")) {}
 
 void SnowAccLayer::setEnabled(bool)
 {
-    NOT_BUILT_YET;
+    if (!m_enabled)
+        return;
+    m_enabled = false;
+    ServerStoredData::instance()->setBoolForKey("snow_acc", false);
+    removeSnowLayer();
+    if (const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+        for (AreaBase* const object : map->getObjects())
+            object->removeSnowTexture();
 }
 
 void SnowAccLayer::hide()
 {
-    NOT_BUILT_YET;
+    constexpr int belowAll = -1;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    engine::Node* const snow = map ? map->childByTag(snowTag) : nullptr;
+    if (!snow)
+        return;
+    snow->setZOrder(belowAll);
+    m_hidden = true;
 }
 
 void SnowAccLayer::removeSnowLayer()
 {
-    NOT_BUILT_YET;
+    engine::Node* const places[] = {GameScene::sharedInstance()->getPanZoomLayer(),
+                                    GameScene::sharedInstance()->getGameMapLayer()};
+    for (engine::Node* const place : places)
+        if (place)
+            place->removeChildByTag(snowTag);
 }

@@ -2,6 +2,7 @@
 #include "Game/Map/AreaItem.h"
 #include "Game/Map/BuildingArea.h"
 #include "Game/Map/MainMapArea.h"
+#include "Game/Map/WaterMapArea.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/MapObjects.h"
 
@@ -158,4 +159,26 @@ TEST_F(MapAreaTest, HoldsExactlyTheFootprintsAfterAnySequence)
                                             });
             ASSERT_EQ(area->getObjInHashMap(x, y), owner == standing.end() ? nullptr : owner->get()) << x << ", " << y;
         }
+}
+
+TEST_F(MapAreaTest, NothingFloatsInTheMiddleOfTheWater)
+{
+    const auto water = Ref<WaterMapArea>::adopt(new WaterMapArea);
+    water->setMapWidth(96);
+    water->setMapHeight(72);
+    water->setMapXBase(2976);
+    water->setMapYBase(3000);
+    const auto object = makeObject({1000, "decorations", 4, 4}, 0, 0);
+    const struct
+    {
+        MapPosition dropped, placed;
+    } cases[] = {{{52, 36}, {48, 36}}, {{74, 35}, {76, 35}}, {{70, 46}, {70, 52}},
+                 {{60, 26}, {60, 24}}, {{20, 30}, {20, 30}}, {{-5, 90}, {4, 72}}};
+    for (const auto& [dropped, placed] : cases)
+        EXPECT_EQ(water->calculateServerPosition(MapPosition(dropped.x + 2976, dropped.y + 3000), object),
+                  MapPosition(placed.x + 2976, placed.y + 3000))
+            << dropped.x << ", " << dropped.y;
+    EXPECT_TRUE(water->isVaildMapPosition({2976 + 47, 3000 + 30}));
+    EXPECT_FALSE(water->isVaildMapPosition({2976 + 50, 3000 + 30}));
+    EXPECT_FALSE(water->isTileUnlocked(12)) << "there are eleven parts";
 }

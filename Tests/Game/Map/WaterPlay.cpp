@@ -1,0 +1,37 @@
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/Ground/WaterMapEffect.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+WaterMapEffect* getEffects()
+{
+    return dynamic_cast<WaterMapEffect*>(GameScene::sharedInstance()->getWaterFarmEffectLayer());
+}
+}
+
+TEST(WaterPlay, CloudsPartOverTheWaterWhenTheResortOpens)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return getEffects() && !getApp()->isOnLoading(); });
+    player.pass(3s);
+    player.ask([] { sceneMoveToNode(getEffects(), 0.5f, 0.5f, 0, 0.5f); });
+    player.pass(1s);
+    player.look("water-clouds");
+    player.ask([] { getEffects()->playColudsOpenAnimation(); });
+    player.pass(2s);
+    player.look("water-opening");
+    player.pass(6s);
+    player.look("water-open");
+}
