@@ -13,6 +13,7 @@ enum Button
     NextSlide = 10,
     CloseSlides = 12,
     SellChosen = 26,
+    SearchHistory = 202,
     Search = 306,
     ClearSearch = 310,
     SelectAll = 205,
@@ -78,6 +79,19 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.type("bread and butter");
     player.pass(0.1s);
     player.look("barn-search");
+    player.tap(ClearSearch);
+    player.pass(1s);
+    player.tap(Search);
+    player.type("milk");
+    player.type("\n");
+    player.pass(1s);
+    player.tap(ClearSearch);
+    player.tap(SearchHistory);
+    player.pass(1s);
+    player.look("barn-search-history");
+    player.tap("MILK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Bread"));
     player.tap(ClearSearch);
     player.pass(1s);
 
