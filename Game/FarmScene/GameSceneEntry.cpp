@@ -22,6 +22,7 @@
 #include "Game/Common/CDeepLinkHandler.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -279,6 +280,7 @@ void GameScene::showHUDWithMap()
         return map->setIsNeedShowHUD(true);
     hud->setVisible(true);
     hud->progressBarAction();
+    getApp()->getEventCenter()->sigGameEvent(QMEvent()); // Stories that are complete already end now.
 }
 
 bool GameScene::showNovicePromotionLayer()

@@ -75,7 +75,8 @@ CTaskListener::~CTaskListener() = default;
 
 void CTaskListener::onTaskProgress(const QMEvent& event)
 {
-    if (m_bUpdateProgressLater)
+    // A story that ended during a load would tell nobody, and so pay nothing. The farm asks again once it shows.
+    if (m_bUpdateProgressLater || getApp()->isOnLoading())
         return;
     Round round{.events = {&event, 1}};
     updateCurrentTasks(round);

@@ -240,7 +240,8 @@ void CTaskTableLayer::setupTableView(bool animated)
 
     const float height = rowHeight() * (static_cast<float>(m_visibleCount) + restOfARow);
     m_scrollView = engine::make<TaskList>();
-    m_scrollView->setTouchPriority(listTouchPriority, false);
+    m_scrollView->setTouchPriority(listTouchPriority,
+                                   true); // Its cells get their touches all the same, the farm doesn't.
     m_scrollView->setDelegate(this);
     m_scrollView->setDirection(engine::ScrollDirection::Vertical);
     m_scrollView->setViewSize({cellWidth(), height});
