@@ -139,6 +139,9 @@ void SaveGameState::processRefused(IDataObject* errors)
 {
     log(Zentik::LogInfo, "Clear queued requests {%d} when previous got error. ", actions()->getActionCount());
     actions()->clearCacheQueue();
+    // Whoever waits for one of them must not wait for ever.
+    for (const auto& [id, request] : m_carriedRequests)
+        request->processError();
     ParseHelper::processGameStateErrorInfo(this, errors);
 }
 

@@ -4,7 +4,7 @@ local wishesAtOnce = 2
 
 --- One of its lists.
 local function entries(name)
-    player.server.inbox = player.server.inbox or read("inbox.json")
+    player.server.inbox = player.server.inbox or read("inbox.json") or {}
     player.server.inbox[name] = player.server.inbox[name] or list()
     return player.server.inbox[name]
 end
@@ -205,3 +205,6 @@ end
 function request.delSpecialGifts(p)
     takeOut("special_gift_data", p.gift_requestids, "request_id")
 end
+
+--- Its count is there from the beginning.
+catchups[#catchups + 1] = function() player.message_count = request.getRequestNum() end
