@@ -3,7 +3,9 @@
 #include "Engine/Base/Object.h"
 #include "Game/ResourceDownload/CResourceDownloadManager.h"
 
+#include <map>
 #include <string>
+#include <vector>
 
 constexpr int kLevelPreviewBtnTag = 71; ///< the HUD button that opens the preview
 
@@ -90,4 +92,16 @@ public:
     static void showLevelPreviewLayer();
     /// Also remembers that the preview was shown.
     void closeLevelPreviewLayer();
+
+private:
+    bool isRewardWaiting(int level) const;
+    /// The level, or -1.
+    int findDuePreview();
+
+    std::map<int, CLevelPreviewItem> m_items;
+    std::vector<int> m_rewardingLevels; ///< ascending
+    int m_displayLevel = 0;             ///< the player's, when the preview was chosen
+    int m_previewedLevel = 0;
+    bool m_isPreloading = false; ///< the download is for a later preview
+    engine::Ref<CResourceDownloadManager> m_download;
 };

@@ -1,10 +1,9 @@
 #pragma once
 
+#include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <string>
-
-class CLevelPreviewItem;
 
 /// Panel that shows a coming level's reward or new feature. Other panels replace its steps.
 class CLevelPreviewLayer : public CBaseLayer
@@ -13,6 +12,7 @@ public:
     /// Null when there is nothing to show.
     static CLevelPreviewLayer* create();
 
+    CLevelPreviewLayer();
     ~CLevelPreviewLayer() override;
     bool init() override;
     void onEnter() override;
@@ -35,7 +35,15 @@ public:
 
 protected:
     int m_previewLevel = 0;
-    CLevelPreviewItem* m_previewItem = nullptr; ///< the controller's
+    CLevelPreviewItem* m_previewItem = nullptr;
     engine::Weak<engine::Node> m_contentNode;
     engine::Weak<engine::Node> m_rewardSprite; ///< null for a feature
+
+private:
+    void addTitle();
+    void addSubtitle();
+    void addDescription();
+    void showReward(float);
+
+    CLevelPreviewItem m_item; ///< as it was when the panel opened
 };

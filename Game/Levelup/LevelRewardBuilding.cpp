@@ -1,87 +1,147 @@
 #include "Game/Levelup/LevelRewardBuilding.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/Popups/BubbleAboveArea.h"
+
+#include <utility>
+
+namespace
+{
+constexpr const char* script = "new_hand_gift/controller.lua";
+
+bool isWanted()
+{
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction(script, "isNewHandBuildingValid", results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
+}
+}
 
 LevelRewardBuilding* LevelRewardBuilding::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return isWanted() ? engine::make<LevelRewardBuilding>() : nullptr;
 }
 
 LevelRewardBuilding* LevelRewardBuilding::getInstance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const engine::Node* const layer = GameScene::sharedInstance()->getPanZoomLayer();
+    return layer ? dynamic_cast<LevelRewardBuilding*>(layer->childByTag(kLevelRewardBuilding)) : nullptr;
+}
+
+LevelRewardBuilding::LevelRewardBuilding() = default;
+
+LevelRewardBuilding::~LevelRewardBuilding()
+{
+    removeBubble();
 }
 
 bool LevelRewardBuilding::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Node::init())
+        return false;
+    const bool hadBubble = m_bubble;
+    removeBubble();
+    if (!loadBuildingSkin())
+        return false;
+    if (hadBubble)
+        createBubble();
+    setAutoBatchEnabled(true);
+    return true;
 }
 
 void LevelRewardBuilding::onEnter()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigLevelChanged.connect(this, &LevelRewardBuilding::onLevelChanged);
+    OuterAreaBase::onEnter();
+    CLuaHelper::executeGlobalFunction(script, "onNHBuildingAdded");
 }
 
 void LevelRewardBuilding::onExit()
 {
-    NOT_BUILT_YET;
-}
-
-bool LevelRewardBuilding::isOutOfBounds()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void LevelRewardBuilding::setHide(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void LevelRewardBuilding::onClickedIfUnlocked()
-{
-    NOT_BUILT_YET;
-}
-
-void LevelRewardBuilding::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void LevelRewardBuilding::removeBubble()
-{
-    NOT_BUILT_YET;
-}
-
-void LevelRewardBuilding::createBubble()
-{
-    NOT_BUILT_YET;
-}
-
-void LevelRewardBuilding::runAnimation(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void LevelRewardBuilding::remove()
-{
-    NOT_BUILT_YET;
-}
-
-void LevelRewardBuilding::openUI()
-{
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigLevelChanged.disconnect(this);
+    OuterAreaBase::onExit();
 }
 
 void LevelRewardBuilding::onLevelChanged(int)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "onLevelChangedForNewHand");
+}
+
+bool LevelRewardBuilding::isOutOfBounds()
+{
+    return isSnowDrawing();
+}
+
+void LevelRewardBuilding::setHide(bool hide)
+{
+    OuterAreaBase::setHide(hide);
+    if (getAnimationManager())
+        getAnimationManager()->setFakeMode(hide);
+}
+
+// What the player taps
+
+void LevelRewardBuilding::onClickedIfUnlocked()
+{
+    openUI();
 }
 
 void LevelRewardBuilding::onBubbleClicked(engine::Object*)
 {
-    NOT_BUILT_YET;
+    openUI();
 }
+
+void LevelRewardBuilding::openUI()
+{
+    CLuaHelper::executeGlobalFunction(script, "onClickNewHandBuilding");
+}
+
+// What the script does with it
+
+void LevelRewardBuilding::createBubble()
+{
+    removeBubble();
+    if (!getBuildingNode())
+        return;
+    m_bubble = engine::Ref<BubbleAboveArea>::adopt(new BubbleAboveArea);
+    m_bubble->setAdjustByDevice(false);
+    m_bubble->init("panelui_gift1.png", getBuildingNode(), {this, &LevelRewardBuilding::onBubbleClicked},
+                   "bubble_collect.png", true);
+    m_bubble->showBubble();
+}
+
+void LevelRewardBuilding::removeBubble()
+{
+    if (const engine::Ref<BubbleAboveArea> bubble = std::exchange(m_bubble, nullptr))
+        bubble->removeBubble();
+}
+
+void LevelRewardBuilding::runAnimation(const char* name)
+{
+    if (name && *name && getAnimationManager())
+        getAnimationManager()->runAnimationsForSequenceNamed(name);
+}
+
+void LevelRewardBuilding::completedAnimationSequenceNamed(const char* name)
+{
+    CLuaHelper::executeGlobalFunction(script, "onBuildingAnimCompleted", {name});
+}
+
+void LevelRewardBuilding::remove()
+{
+    removeFromParent();
+}
+
+static const auto binding = engine::ScriptClass<LevelRewardBuilding, OuterAreaBase>("Game", "LevelRewardBuilding")
+                                .function("getInstance", &LevelRewardBuilding::getInstance)
+                                .method("runAnimation", &LevelRewardBuilding::runAnimation)
+                                .method("createBubble", &LevelRewardBuilding::createBubble)
+                                .method("removeBubble", &LevelRewardBuilding::removeBubble)
+                                .method("remove", &LevelRewardBuilding::remove)
+                                .method("getBuildingNode", &LevelRewardBuilding::getBuildingNode);

@@ -2,12 +2,16 @@
 
 #include "Game/OuterMapObject/OuterAreaBase.h"
 
+class BubbleAboveArea;
+
 /// Script-driven building that hands new players their level rewards.
 class LevelRewardBuilding : public OuterAreaBase
 {
 public:
     /// Null unless the script wants it.
     static LevelRewardBuilding* create();
+    LevelRewardBuilding();
+    ~LevelRewardBuilding() override;
     /// The one on the farm, or null.
     static LevelRewardBuilding* getInstance();
 
@@ -33,4 +37,7 @@ public:
 protected:
     void onLevelChanged(int level);
     void onBubbleClicked(engine::Object* sender);
+
+private:
+    engine::Ref<BubbleAboveArea> m_bubble;
 };

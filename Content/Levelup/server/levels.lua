@@ -2,7 +2,11 @@ local lastLevel = 120
 
 --- What a level gives or announces: { unlockLevel = 5, reward_id = 101, reward_quantity = 3 } or, for a thing in the shop,
 --- { unlockLevel = 5, store_guide = 101, text = "Now you can …" }.
-previews = {}
+previews = {
+    [8] = { unlockLevel = 7, reward_id = 3201, reward_quantity = 3, text = "Nails for whatever you build next." },
+    [9] = { unlockLevel = 8, store_guide = 650006, text = "A coffee house for guests with time." },
+    [10] = { unlockLevel = 9, reward_id = 3203, reward_quantity = 2, text = "Bricks that hold for a hundred years." },
+}
 
 --- Each level takes a little longer than the one before.
 function request.get_config()

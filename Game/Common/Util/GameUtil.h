@@ -184,8 +184,10 @@ public:
     static void showBubbleAnimation(engine::Node* node, float duration, bool adjustsToContentScale);
 
     static void setupClaimRewardAnimation(engine::Node* node, const engine::Point& target);
+    /// The last function gets the node, to take it away.
     static void runRewardFlyToPosition(engine::Node* node, const engine::Point& target, int amount, float scale,
-                                       const engine::Callback<>& arrived = {}, const engine::Callback<>& done = {});
+                                       const engine::Callback<>& arrived = {},
+                                       const engine::Callback<engine::Node*>& done = {});
     /// An amount of 0 isn't shown.
     static void playIconsFlyToAnimation(engine::Node* parent, const engine::Point& from, const engine::Point& to,
                                         const char* frameName, int amount, int zOrder, int count, float duration);

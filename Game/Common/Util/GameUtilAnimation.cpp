@@ -248,7 +248,7 @@ void GameUtil::setupClaimRewardAnimation(Node* node, const Point& target)
 }
 
 void GameUtil::runRewardFlyToPosition(Node* node, const Point& target, int amount, float scale,
-                                      const engine::Callback<>& arrived, const engine::Callback<>& done)
+                                      const engine::Callback<>& arrived, const engine::Callback<Node*>& done)
 {
     if (!node)
         return;

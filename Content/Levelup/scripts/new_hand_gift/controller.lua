@@ -1,0 +1,27 @@
+-- The house where new levels are celebrated. A parcel hangs above it until the player has looked.
+
+local function showParcel()
+    local house = LevelRewardBuilding:getInstance()
+    if house then house:createBubble() end
+end
+
+function isNewHandBuildingValid() return true end
+onNHBuildingAdded = showParcel
+onLevelChangedForNewHand = showParcel
+function onBuildingAnimCompleted() end
+
+function onClickNewHandBuilding()
+    LevelRewardBuilding:getInstance():removeBubble()
+    local scene = GameScene:sharedInstance()
+    local panels = scene:getChildCount()
+    scene:showLevelPreviewLayer()
+    if scene:getChildCount() == panels then
+        showPaper(paperLabel(getEngine():getLocalizationManager():getString("level_reward_none"), 22, 420), 3)
+    end
+end
+
+-- The sample farm has no packages for certain levels.
+function canUseLevelPackage() return false end
+function canUseLevelActivityPackage() return false end
+function useLevelPackageGift() end
+function reloadGiftTable() end
