@@ -13,6 +13,7 @@ struct Point;
 }
 
 class CGiftBoxLayerImp;
+class MenuItemLabelImage;
 class StoreData;
 
 /// One gift in the gift box.
@@ -45,6 +46,12 @@ protected:
     void addAvatarSignIcon(bool show, int tag, const char* frame, const engine::Point& position);
 
 private:
+    /// At a part of the cell's size.
+    engine::Sprite* add(const char* frame, const engine::Point& place, int tag, int z = 0);
+    void addLock(MenuItemLabelImage& button);
+
+    engine::Weak<engine::Sprite> m_background; ///< which holds all parts
+    CGiftBoxLayerImp* m_giftBox = nullptr;     ///< outlives the cells in the table
     std::string m_selectedId;
     std::string m_id;
 };

@@ -7,15 +7,22 @@
 #include "Game/UI/Menu/CDropdownMenu.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <array>
+#include <memory>
+
 namespace engine
 {
+class Label;
+class MenuItemSprite;
 class Node;
 class Object;
 class Scene;
+class Sprite;
 }
 
 class AreaBase;
 class CGiftBoxLayerImp;
+class CursorTextField;
 class MenuItemLabelImage;
 
 /// The gift box: tabs, search, and the table of gifts.
@@ -49,7 +56,7 @@ public:
 
     /// Made on first use.
     CGiftBoxLayerImp* getGiftBoxView();
-    CGiftBoxLayerImp* getGiftListViewImp() const { return m_imp; }
+    CGiftBoxLayerImp* getGiftListViewImp() const { return m_imp.get(); }
 
     // The layout's nodes
 
@@ -59,8 +66,8 @@ public:
     engine::Node* getCloseMenuItem();
     engine::MenuHandler getMenuHandler();
 
-    void setTradeAllMenu(MenuItemLabelImage* item) { m_tradeAllMenu = item; }
-    MenuItemLabelImage* getTradeAllMenu() const { return m_tradeAllMenu; }
+    void setTradeAllMenu(MenuItemLabelImage* item);
+    MenuItemLabelImage* getTradeAllMenu() const { return m_tradeAllMenu.get(); }
     void onMenuPressed(engine::Object* sender);
     void showAllGift();
     void setMenuTab();
@@ -85,8 +92,19 @@ protected:
     bool init(int id, AreaBase* target);
 
 private:
+    void addTabCaptions();
+    void chooseTab(int tab);
+    /// In dark on the chosen tab. Only the first two tabs have one.
+    void markCaption(int tab, bool isChosen);
+    void closeAfterWait(float);
+
     bool m_needAjustTableViewContentOffset = false;
-    CGiftBoxLayerImp* m_imp = nullptr; ///< owned
-    MenuItemLabelImage* m_tradeAllMenu = nullptr;
+    std::unique_ptr<CGiftBoxLayerImp> m_imp;
+    engine::Weak<MenuItemLabelImage> m_tradeAllMenu;
+    std::array<engine::Weak<engine::MenuItemSprite>, 6> m_tabs;
+    std::array<engine::Weak<engine::Label>, 2> m_captions; ///< of the first two tabs
+    engine::Weak<engine::Sprite> m_newGiftBadge;
+    engine::Weak<CursorTextField> m_searchField;
     CGiftBoxFreeGiftLayerHistoryData m_historyData;
+    bool m_callsCloseReturn = false;
 };

@@ -5,8 +5,11 @@
 #include "Game/Barn/StorePanelLayerDelegate.h"
 #include "Game/FarmScene/SceneType.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/GiftBoxLayers/CGiftTableViewDataSource.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/UI/Scroll/DefaultTableViewDelegate.h"
 
+#include <array>
 #include <string>
 
 namespace Zentik
@@ -15,6 +18,7 @@ class IDataObject;
 }
 namespace engine
 {
+class Label;
 class Node;
 struct Point;
 }
@@ -23,8 +27,10 @@ class AreaBase;
 class CGiftBoxCell;
 class CGiftBoxFreeGiftLayer;
 class CustomColumnTableView;
+class ProduceData;
 class QMAlertWindow;
 class StoreData;
+class StorePanelLayer;
 
 /// What a button of a gift does.
 enum GiftUseTradeMode : int
@@ -57,10 +63,12 @@ public:
     bool init(int selected, AreaBase* target);
     /// Goes back to where the tab was scrolled to, or stays where it is.
     void reloadGiftTable(bool restore);
-    CustomColumnTableView* getGiftListView() const { return m_table; }
+    CustomColumnTableView* getGiftListView() const { return m_table.get(); }
     void setSelectItem(int index) { m_selected = index; }
     int getSelectItem() const { return m_selected; }
-    void setFirstCell(CGiftBoxCell* cell) { m_firstCell = cell; }
+    void setFirstCell(CGiftBoxCell* cell);
+    /// The barn's tab begins with a cell that uses all of it.
+    bool hasUseAllCell() const;
     void setTargetAreaBase(AreaBase* target);
     void resetContentOffset();
     void updateGiftTypeLabel();
@@ -79,7 +87,12 @@ public:
     void playUseAllAnimation(GIFT_TYPE type);
     void onRequestUpdateDone(const char* type, Zentik::IDataObject* reply);
 
+    /// Shows the rewards of opened packages over the parent. They are credited with it.
+    static void showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent);
+
 protected:
+    // What a press of Use does with gifts that aren't simply used up. An index is the place in the current list.
+
     void onUseGardenObject(StoreData* gift, int index);
     void onUseMapObject(StoreData* gift, int addOn, int index);
     void onUseLuckybox(StoreData* gift);
@@ -99,8 +112,58 @@ protected:
     void addTradeAllMenu();
 
 private:
+    /// What the count panel's answer is for.
+    enum class CountFor
+    {
+        Nothing,
+        LuckyPackages,
+        UseOrTrade
+    };
+
+    unsigned countCells() const;
+    void addEmptyState(engine::Node* parent);
+    void loadTypeDescriptions();
+    void scrollTo(const engine::Point& offset);
+
+    /// False for a gift that is used in the usual way, after asking how many.
+    bool useInOwnWay(StoreData& gift, int index);
+    void askForCount(StoreData& gift, int index, GiftUseTradeMode mode);
+    /// The most that can be used, 0 for no limit. False when it is none, and the player knows why.
+    bool findLimit(StoreData& gift, int& limit) const;
+    StorePanelLayer* openCountPanel(StoreData& gift, int max, int value, int limit, GiftUseTradeMode mode, int zOrder);
+    void useAllOf(const StoreData& gift, int index);
+    void useSprinkler(StoreData& gift);
+    /// Tells why nothing needs the material now.
+    void explainUnneeded(const StoreData& gift) const;
+    void refreshPendingCell();
+    /// "OK" and a close button. This window hears of it.
+    void ask(const char* question, int tag);
+    void tell(const char* message);
+
+    /// False when the player was told that there is no room, or asked whether to go on all the same.
+    bool checkRoomForPackages();
+    void askOnFarm(const char* question, bool isAnswerHeard);
+    void requestLuckyPackages();
+    void sendPackageRequest();
+
     CGiftBoxFreeGiftLayer* m_owner; ///< not owned
-    CustomColumnTableView* m_table = nullptr;
-    CGiftBoxCell* m_firstCell = nullptr;
+    CGiftTableViewDataSource m_source;
+    DefaultTableViewDelegate m_tableDelegate;
+    engine::Weak<CustomColumnTableView> m_table;   ///< null when there was no gift to show
+    std::array<std::string, 6> m_typeDescriptions; ///< by GIFT_TYPE
+    engine::Weak<engine::Label> m_typeLabel;
+    engine::Weak<CGiftBoxCell> m_firstCell;
+    engine::Weak<CGiftBoxCell> m_touchedCell;
     int m_selected = -1;
+    engine::Ref<AreaBase> m_target; ///< what gets the materials
+
+    std::string m_pendingId; ///< of the gift whose button was pressed last
+    GiftUseTradeMode m_pendingMode = GiftModeUse;
+    engine::Weak<CGiftBoxCell> m_pendingCell;
+    engine::Ref<StoreData> m_pendingEvent; ///< waits for the player's agreement
+    GIFT_TYPE m_pendingUseAll = GIFT_TYPE_NONE;
+    CountFor m_countFor = CountFor::Nothing;
+    int m_packageId = 0;
+    int m_packageCount = 0;
+    engine::Weak<QMAlertWindow> m_farmAlert; ///< may outlive the window
 };

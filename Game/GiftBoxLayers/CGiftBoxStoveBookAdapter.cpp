@@ -1,19 +1,31 @@
 #include "Game/GiftBoxLayers/CGiftBoxStoveBookAdapter.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 
-CGiftBoxStoveBookAdapter::CGiftBoxStoveBookAdapter(int)
-{
-    NOT_BUILT_YET;
-}
+CGiftBoxStoveBookAdapter::CGiftBoxStoveBookAdapter(int bookId) : m_bookId(bookId) {}
 
 bool CGiftBoxStoveBookAdapter::showAlertWindow()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_bookId < 0)
+        return false;
+    // The alert keeps its delegate.
+    QMAlertWindow::Show(0, Zentik::localized(m_bookId > 0 ? "stove_learn_recipe_succeed" : "stove_learn_recipe_error2"),
+                        this, Zentik::localized("OK"), Zentik::localized("cancel"));
+    return true;
 }
 
-void CGiftBoxStoveBookAdapter::clickedButtonAtIndex(int, QMAlertWindow*)
+void CGiftBoxStoveBookAdapter::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
+    constexpr int stove = 650007;
+    if (index != AlertButtonOk)
+        return;
+    const int book = m_bookId;
+    GameScene::sharedInstance()->closeAllLayers();
+    if (book > 0)
+        CLuaHelper::executeGlobalFunction("stove/controller.lua", "showStoveLayerWithBookId", {book});
+    else
+        GameScene::sharedInstance()->showShopLayer(stove, 1, 0, true, true, false, nullptr, false);
 }

@@ -14,4 +14,7 @@ public:
     /// False when there is nothing to ask.
     bool showAlertWindow();
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+
+private:
+    int m_bookId;
 };

@@ -21,4 +21,8 @@ public:
 
 protected:
     bool initPanel();
+
+private:
+    CGiftBoxLayerImp* m_giftBox = nullptr; ///< outlives the cells in the table
+    GIFT_TYPE m_type = GIFT_TYPE_NONE;
 };

@@ -1,20 +1,46 @@
 #include "Game/GiftBoxLayers/CGiftTableViewDataSource.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/GiftBoxLayers/CGiftBoxCell.h"
+#include "Game/GiftBoxLayers/CGiftBoxLayerImp.h"
+#include "Game/GiftBoxLayers/CGiftBoxUseAllCell.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
 
-bool CGiftTableViewDataSource::init(CGiftBoxLayerImp*, unsigned int)
+bool CGiftTableViewDataSource::init(CGiftBoxLayerImp* giftBox, unsigned count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!giftBox)
+        return false;
+    setGiftBox(giftBox);
+    initCellSize();
+    setNumberOfCells(count);
+    return true;
 }
 
 void CGiftTableViewDataSource::initCellSize()
 {
-    NOT_BUILT_YET;
+    const engine::Size& picture =
+        getApp()->getTextureManager()->spriteWithFrameNameSafe("panel_Whitebackplane.png")->getContentSize();
+    setCellSize({picture.width * 1.01f, picture.height * 1.05f});
 }
 
-engine::TableViewCell* CGiftTableViewDataSource::tableCellAtIndex(engine::TableView*, unsigned int)
+engine::TableViewCell* CGiftTableViewDataSource::tableCellAtIndex(engine::TableView* table, unsigned index)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!m_giftBox || index >= getNumberOfCells())
+        return nullptr;
+    int position = static_cast<int>(index);
+    if (m_giftBox->hasUseAllCell() && position-- == 0)
+        return CGiftBoxUseAllCell::create(m_giftBox, GIFT_TYPE_BARN_STORED);
+
+    auto* cell = dynamic_cast<CGiftBoxCell*>(table->dequeueCell());
+    if (!cell)
+        cell = CGiftBoxCell::create();
+    if (!cell)
+        return nullptr;
+    CGiftService* const gifts = CGiftService::instance();
+    cell->update(m_giftBox, gifts->getStrIdByIndx(position), gifts->getStrIdByIndx(m_giftBox->getSelectItem()));
+    if (position == 0)
+        m_giftBox->setFirstCell(cell);
+    return cell;
 }

@@ -1,47 +1,78 @@
 #include "Game/GiftBoxLayers/CGiftUseToCombineLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Scene/Node.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Warehouse/WarehouseController.h"
 
-bool CGiftUseToCombineLayer::initWithChildId(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
+#include <algorithm>
 
-void CGiftUseToCombineLayer::onUse(int)
+bool CGiftUseToCombineLayer::initWithChildId(int childId)
 {
-    NOT_BUILT_YET;
-}
-
-void CGiftUseToCombineLayer::fillTable()
-{
-    NOT_BUILT_YET;
-}
-
-void CGiftUseToCombineLayer::close()
-{
-    NOT_BUILT_YET;
-}
-
-void CGiftUseToCombineLayer::onMenuPressed(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-bool CGiftUseToCombineLayer::isBaseValid(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    m_childId = childId;
+    return getValidBase() && init();
 }
 
 bool CGiftUseToCombineLayer::getValidBase()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_validBases.clear();
+    controllers()->getCombineController()->getItemCombinedBases(m_childId, m_validBases);
+    std::erase_if(m_validBases, [this](int baseId) { return !isBaseValid(baseId); });
+    return !m_validBases.empty();
 }
 
-engine::Node* CGiftUseToCombineLayer::createCell(int)
+bool CGiftUseToCombineLayer::isBaseValid(int baseId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    constexpr int shopItemFactor = 100;
+    std::vector<AreaBase*> placed;
+    CGameMapHelper::getAreasById(baseId, placed);
+    if (!placed.empty() || CGiftService::instance()->getIndexById(std::to_string(baseId)) >= 0)
+        return true;
+    WarehouseController* const warehouse = controllers()->getWarehouseController();
+    if (warehouse->getStorageNum(baseId, WarehouseTypeDecoration) > 0 ||
+        warehouse->getStorageNum(baseId, WarehouseTypeMain) > 0)
+        return true;
+    const auto isSold = [](int itemId)
+    {
+        StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+        return item && controllers()->getShopController()->willItemShowInShop(item);
+    };
+    return isSold(baseId * shopItemFactor) || isSold(baseId);
+}
+
+void CGiftUseToCombineLayer::fillTable()
+{
+    std::ranges::sort(m_validBases, std::greater());
+    std::vector<engine::Node*> cells;
+    for (const int baseId : m_validBases)
+        cells.push_back(createCell(baseId));
+    showCells(cells);
+}
+
+engine::Node* CGiftUseToCombineLayer::createCell(int baseId)
+{
+    return CGiftUseToGearLayer::createCell(baseId, loadIcon(baseId), engine::Integer::create(baseId));
+}
+
+void CGiftUseToCombineLayer::onMenuPressed(engine::Object* sender)
+{
+    const engine::Ref<CGiftUseToCombineLayer> self(this);
+    const auto* const base = dynamic_cast<engine::Integer*>(static_cast<engine::Node*>(sender)->getUserObject());
+    const bool isThere = findGift() >= 0;
+    if (base && !isThere)
+        return;
+    // Without a base, the decoration stands for itself.
+    if (isThere && (!base || !isScrollMoved()))
+        onUse(base ? base->getValue() : 0);
+    close();
+}
+
+void CGiftUseToCombineLayer::onUse(int baseId)
+{
+    CGiftService::instance()->onUseCombineChildToBaseConfirmed(findGift(), baseId);
 }

@@ -18,9 +18,8 @@ public:
     virtual bool initWithChildId(int childId);
     virtual void onUse(int baseId);
     void fillTable() override;
-    void close() override;
 
-    void onMenuPressed(engine::Object* sender);
+    void onMenuPressed(engine::Object* sender) override;
     bool isBaseValid(int baseId);
     /// Whether there is a base.
     bool getValidBase();
@@ -29,5 +28,6 @@ protected:
     engine::Node* createCell(int baseId);
 
 private:
+    int m_childId = 0; ///< the decoration
     std::vector<int> m_validBases;
 };

@@ -4,11 +4,16 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <vector>
+
 namespace engine
 {
 class Event;
+class Label;
+class Menu;
 class Node;
 class Object;
+class Sprite;
 class Touch;
 }
 
@@ -22,8 +27,8 @@ public:
     ~CGiftUseToGearLayer() override;
     bool init() override;
 
-    void scrollViewDidScroll(engine::ScrollView* view) override;
-    void scrollViewDidZoom(engine::ScrollView* view) override;
+    void scrollViewDidScroll(engine::ScrollView*) override {}
+    void scrollViewDidZoom(engine::ScrollView*) override {}
     virtual int getGiftId() const { return m_giftId; }
     virtual void setGiftId(int id) { m_giftId = id; }
     /// The gift box opened it, and not the shop.
@@ -41,14 +46,30 @@ public:
     void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
     void setTitle(const char* title);
-    void onMenuPressed(engine::Object* sender);
+    /// Of the close button, and of everything that can be chosen.
+    virtual void onMenuPressed(engine::Object* sender);
     /// Whether the last touch scrolled. Asking resets it.
     bool isScrollMoved();
 
 protected:
     engine::Node* createCell(AreaBase* area);
+    /// The sender gives the choice to the handler as its user object. Without an icon a spinner turns.
+    engine::Node* createCell(int itemId, engine::Sprite* icon, engine::Object* choice);
+    /// The icon as the device has it, or null while it is fetched.
+    static engine::Sprite* loadIcon(int itemId);
+    /// A few stand in the middle, more of them scroll.
+    void showCells(const std::vector<engine::Node*>& cells);
+    /// Where it is in the gift box, -1 when it's gone.
+    int findGift() const;
 
 private:
+    void takeTouches(float);
+    void setIcon(engine::Node* cell, engine::Sprite* icon);
+
     bool m_isGiftBox = true;
     int m_giftId = 0;
+    engine::Weak<engine::Label> m_title;
+    engine::Weak<engine::Menu> m_closeMenu;
+    engine::Weak<engine::ScrollView> m_strip;
+    std::vector<engine::Ref<AreaBase>> m_candidates;
 };

@@ -1,13 +1,36 @@
 #include "Game/GiftBoxLayers/CGiftUseUpdateRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.h"
+#include "Game/GiftBoxLayers/CGiftBoxLayerImp.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 
-CGiftUseUpdateRequest::CGiftUseUpdateRequest(const char*, int, int)
+CGiftUseUpdateRequest::CGiftUseUpdateRequest(const char* action, int packageId, int count)
+    : m_packageId(packageId), m_count(count)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType(action);
+    addActionParams(action, true);
+    addInt32("luckypackage_id", packageId);
+    addInt32("num", count);
 }
 
-void CGiftUseUpdateRequest::process(Zentik::IDataObject*)
+void CGiftUseUpdateRequest::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    CLoadingScreen::dismiss();
+    GameScene* const farm = GameScene::sharedInstance();
+    constexpr const char* name = "CGiftBoxFreeGiftLayer";
+    auto* const window = farm->hasLayer(name)
+                             ? dynamic_cast<CGiftBoxFreeGiftLayer*>(farm->childByTag(farm->findLayerTag(name)))
+                             : nullptr;
+    if (window)
+        window->getGiftListViewImp()->onRequestUpdateDone(getRequestType().c_str(), reply);
+    else // The server has opened them, so the player gets them without the window too.
+        CGiftBoxLayerImp::showLuckyPackages(reply, m_packageId, m_count, farm);
+}
+
+void CGiftUseUpdateRequest::processError()
+{
+    CLoadingScreen::dismiss();
+    CWebService::processError();
 }

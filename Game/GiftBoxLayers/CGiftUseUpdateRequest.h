@@ -14,4 +14,9 @@ public:
     CGiftUseUpdateRequest(const char* action, int packageId, int count);
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
+
+private:
+    int m_packageId;
+    int m_count;
 };

@@ -3,6 +3,14 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Layer.h"
 
+namespace engine
+{
+class Label;
+class Sprite;
+}
+
+class StoreData;
+
 /// One mystical gift. Its tag is its place in the list.
 class CMysticalGiftCell : public engine::Layer, public engine::has_slots
 {
@@ -16,4 +24,12 @@ public:
     void update();
     void setIcon(const char* path);
     void internetImageReady(const char* path, const char* itemId, const char* third);
+
+private:
+    /// Null for an entry that is no item.
+    StoreData* getGift() const;
+
+    engine::Weak<engine::Label> m_name;
+    engine::Weak<engine::Label> m_count;
+    engine::Weak<engine::Sprite> m_iconFrame;
 };

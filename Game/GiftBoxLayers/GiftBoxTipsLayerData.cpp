@@ -1,27 +1,37 @@
 #include "Game/GiftBoxLayers/GiftBoxTipsLayerData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/UI/Tip/CScrollTipsLayer.h"
 
 GiftBoxTipsLayerData* GiftBoxTipsLayerData::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const data = new GiftBoxTipsLayerData;
+    data->init();
+    return data;
 }
 
 bool GiftBoxTipsLayerData::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    addTipsData(GIFT_TYPE_BARN_STORED, {"panelui_barn.png", Zentik::localized("giftbox_tips_barn_stored")});
+    addTipsData(GIFT_TYPE_USABLE, {"panelui_box.png", Zentik::localized("giftbox_tips_usable_gift")});
+    addTipsData(GIFT_TYPE_MAP_OBJECT, {"store_Trees.png", Zentik::localized("giftbox_tips_map_object")});
+    addTipsData(GIFT_TYPE_OTHERS, {"store_Special.png", Zentik::localized("giftbox_tips_others")});
+    setScrollTipsLayerTitle(Zentik::localized("giftbox_tips_title"));
+    return true;
 }
 
 float GiftBoxTipsLayerData::scrollCellHeight() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const engine::Sprite* const icon =
+        getApp()->getTextureManager()->spriteWithFrameNameSafe(getTipsData(GIFT_TYPE_BARN_STORED).icon.c_str());
+    return icon ? 0.75f * icon->getContentSize().height : 0;
 }
 
 CScrollTipsLayer* createGiftBoxTipsLayer()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return CScrollTipsLayer::create(GiftBoxTipsLayerData::create(), true);
 }

@@ -57,6 +57,8 @@ public:
     static int getBuildingFinishedCount(int itemId);
     static int getTotalSprinklerCount();
     static int itemCountCanAddOn(int itemId);
+    /// Everything whose next level still takes the material, whether it stands on the map or not.
+    static void getMaterialTargets(int materialId, std::vector<AreaBase*>& objects);
     /// How many of a material all levels together still take.
     static int itemCountCanUseMaterial(int materialId);
 

@@ -22,6 +22,7 @@
 #include "Game/Warehouse/WarehouseController.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace
 {
@@ -124,26 +125,34 @@ int CGameMapHelper::itemCountCanAddOn(int itemId)
                                           }));
 }
 
+void CGameMapHelper::getMaterialTargets(int materialId, std::vector<AreaBase*>& objects)
+{
+    const auto add = [materialId, &objects](AreaBase* object)
+    {
+        if (object && object->canUseMaterial(materialId) > 0)
+            objects.push_back(object);
+    };
+    WarehouseController* const warehouse = controllers()->getWarehouseController();
+    for (AreaBase* const object : objectsOnMap())
+        add(object);
+    add(dummyOf(controllers()->getBatchProducingController()->getContext()->getLevelupContext()));
+    add(warehouse->getDecorationWarehouseDummyAreabase());
+    warehouse->canUseMaterial(materialId, &objects);
+    add(LabBarnController::instance()->getDummyAreaBase());
+    add(CruiserLevelupController::sharedInstance()->getDummyAreaBase());
+    add(CNpcLevelUpController::sharedInstance()->getDummyAreaBase());
+    add(CPetHouseLevelupController::sharedInstance()->getDummyAreaBase());
+    add(CPetSlotLevelupController::sharedInstance()->getDummyAreaBase());
+    add(dummyOf(TreeWarehouse::getLevelupContext()));
+}
+
 int CGameMapHelper::itemCountCanUseMaterial(int materialId)
 {
-    WarehouseController* const warehouse = controllers()->getWarehouseController();
-    // What else is upgraded like a building, without standing on the map
-    AreaBase* const others[] = {
-        dummyOf(controllers()->getBatchProducingController()->getContext()->getLevelupContext()),
-        warehouse->getDecorationWarehouseDummyAreabase(),
-        LabBarnController::instance()->getDummyAreaBase(),
-        CruiserLevelupController::sharedInstance()->getDummyAreaBase(),
-        CNpcLevelUpController::sharedInstance()->getDummyAreaBase(),
-        CPetHouseLevelupController::sharedInstance()->getDummyAreaBase(),
-        CPetSlotLevelupController::sharedInstance()->getDummyAreaBase(),
-        dummyOf(TreeWarehouse::getLevelupContext()),
-    };
-    int count = warehouse->canUseMaterial(materialId);
-    for (AreaBase* const object : objectsOnMap())
-        count += object->canUseMaterial(materialId);
-    for (AreaBase* const object : others)
-        count += object ? object->canUseMaterial(materialId) : 0;
-    return count;
+    std::vector<AreaBase*> objects;
+    getMaterialTargets(materialId, objects);
+    return std::accumulate(objects.begin(), objects.end(), 0,
+                           [materialId](int count, AreaBase* object)
+                           { return count + object->canUseMaterial(materialId); });
 }
 
 void CGameMapHelper::getRegisterTargets(std::vector<AreaBase*>& objects)

@@ -8,10 +8,15 @@ function action.use_gift(p)
     return p.id
 end
 
---- All that belongs into the barn.
+--- Whether the gift goes into the barn with all others. Rare goods are sent one by one, as far as they fit.
+local function isForBarn(record)
+    return gift[record.type] == gift.products and not record.sendable and not record.not_in_storage
+        and (record.trade_for or 0) < 1 and not tostring(record.barn):find("rare")
+end
+
 function action.giftBoxUseAll()
     for id, count in pairs(copy(player.gifts)) do
-        if gift[item(id).type] == gift.products then
+        if isForBarn(item(id)) then
             take(player.gifts, id, count)
             apply(gift, id, count)
         end
@@ -20,4 +25,8 @@ end
 
 function action.trade_item(p)
     take(player.gifts, p.id, p.num)
+end
+
+function gift.ticket(_, count, record)
+    if player.mystery_store then add(player.mystery_store.data.ticket, record.ticket_id, count * record.ticket_quantity) end
 end

@@ -13,6 +13,8 @@ function PetSystem_showExchangePetFoodGuide() end
 function PetSystem_showFeedPetGuide() end
 function PetSystem_guideLevelUp() end
 function PetSystem_UseTicket() end
+function PetSystem_AddPetEquip() return 0 end
+function PetSystem_usePetHouseComponent() return false end
 function PetSystem_openPetMainLayer()
     sayMissing()
 end

@@ -1,0 +1,69 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+enum Button
+{
+    TabNew = 12,
+    TabBarn = 13,
+    TabToUse = 14,
+    TabFarm = 15,
+    TabOthers = 16,
+    Help = 17
+};
+
+int getCoins()
+{
+    return GlobalData::instance()->getPlayerData()->getGold();
+}
+}
+
+TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
+{
+    Player player;
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.look("giftbox");
+
+    player.tap(TabToUse);
+    player.pass(1s);
+    player.look("giftbox-usable");
+    player.tap(TabFarm);
+    player.pass(1s);
+    player.look("giftbox-farm");
+    player.tap(TabOthers);
+    player.pass(1s);
+    player.look("giftbox-others");
+    player.tap("Trade");
+    player.pass(1s);
+    player.look("giftbox-trade");
+    player.tap("Trade for 50");
+    player.pass(1s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 50);
+    EXPECT_EQ(player.saved("trade_item")["num"], "2");
+
+    player.tap(TabBarn);
+    player.pass(1s);
+    player.look("giftbox-barn");
+    player.tap("Use all");
+    player.tap("OK");
+    player.pass(300ms);
+    player.look("giftbox-used-all");
+    player.saved("giftBoxUseAll");
+    EXPECT_EQ(player.getFarm()["gifts"]["2217"].number(), 0);
+    EXPECT_EQ(player.getFarm()["storage"]["2217"], 3);
+
+    player.tap(Help);
+    player.pass(1s);
+    player.look("giftbox-help");
+}
