@@ -96,6 +96,7 @@ CGiftUseToGearLayer* CGiftUseToGearLayer::create()
 
 CGiftUseToGearLayer::~CGiftUseToGearLayer()
 {
+    unloadTextureSheet("warehouse_panel.plist");
     unloadTexture("panel_black5.png");
 }
 
@@ -103,6 +104,7 @@ bool CGiftUseToGearLayer::init()
 {
     if (!CBaseLayer::init())
         return false;
+    loadTextureSheet("warehouse_panel.plist");
     const Size window = engine::Director::instance()->getWindowSize();
     addChild(engine::ColorLayer::create({0, 0, 0, 127}, window.width, window.height));
 
@@ -143,7 +145,6 @@ void CGiftUseToGearLayer::setTitle(const char* title)
 void CGiftUseToGearLayer::onEnter()
 {
     CBaseLayer::onEnter();
-    loadTextureSheet("warehouse_panel.plist");
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CGiftUseToGearLayer::internetImageReady);
 
     engine::ScrollView* const strip = engine::ScrollView::create(-130, false);
@@ -176,7 +177,6 @@ void CGiftUseToGearLayer::onExit()
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     if (m_strip)
         m_strip->removeFromParent();
-    unloadTextureSheet("warehouse_panel.plist");
     CBaseLayer::onExit();
 }
 
@@ -270,6 +270,7 @@ Node* CGiftUseToGearLayer::createCell(int itemId, Sprite* icon, engine::Object* 
     Sprite* const frame = makeSprite("panel_Whitebackplane0.png");
     const Size larger = makeSprite("panel_Whitebackplane0_0.png")->getContentSize();
     frame->setPosition(larger.width / 2, larger.height / 2);
+    cell->setContentSize(larger);
     cell->addChild(frame, 0, TagFrame);
 
     MenuItemSprite* const button = MenuItemSprite::create(makeSprite("panel_Whitebackplane0.png"), nullptr, nullptr,

@@ -67,3 +67,30 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.pass(1s);
     player.look("giftbox-help");
 }
+
+TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
+{
+    constexpr int jamKitchen = 2130;
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(TabOthers);
+    player.tap("Use"); // the bricks, last in the list
+    player.pass(1s);
+    player.look("gift-target");
+    player.tap(jamKitchen);
+    player.pass(1s);
+    player.look("gift-built-in");
+    const Json use = player.saved("use_gift");
+    EXPECT_EQ(use["target_oid"].number(), player.findObject(jamKitchen)["oid"].number());
+    EXPECT_EQ(use["num"], "1");
+    EXPECT_EQ(player.getFarm()["gifts"]["3203"], 2);
+
+    // Coins and tokens are simply the player's.
+    player.tap(TabToUse);
+    player.tap("Use");
+    player.pass(1s);
+    player.look("gift-used");
+}
