@@ -163,7 +163,8 @@ public:
     bool isMysticalGift(int position);
     /// Catalogue records that scripts put there.
     engine::Array* getMysticalGiftList() const { return m_mysticalGifts.get(); }
-    int getCountMysticalWillOpen() const { return m_mysticalCount; }
+    /// How many entries of that list bring something.
+    int getCountMysticalWillOpen() const;
     void onMysticalGiftOpened();
     void mergeMysticalGifts();
 
@@ -202,7 +203,6 @@ private:
     std::map<std::string, int> m_gifts; ///< only what is there
     std::map<std::string, int> m_newGifts;
     engine::Ref<engine::Array> m_freeGifts;
-    int m_mysticalCount = 0;
     engine::Ref<StoreData> m_usingGift;
     bool m_usingToGrand = false;
     GIFT_TYPE m_currentGiftType = GIFT_TYPE_NONE;

@@ -16,7 +16,7 @@ using Gift = const std::string&;
 }
 
 /// Counts by item id. Scripts hand them on as they are.
-static const auto counts = ScriptClass<GiftMap>("Game", "GiftMap");
+static const auto counts = ScriptClass<GiftMap>("Game", "GiftMap").destructor();
 
 static const auto service =
     ScriptClass<CGiftService, engine::Object>("Game", "CGiftService")

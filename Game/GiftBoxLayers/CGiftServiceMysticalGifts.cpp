@@ -5,9 +5,28 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/GiftBoxLayers/CMysticalGiftLayer.h"
 
+namespace
+{
+/// Null for an empty parcel, and for what is no item.
+const StoreData* readGift(engine::Object* entry)
+{
+    constexpr int emptyParcel = 9999998;
+    const auto* const gift = dynamic_cast<StoreData*>(entry);
+    return gift && gift->getId() != emptyParcel ? gift : nullptr;
+}
+}
+
 bool CGiftService::isMysticalGift(int position)
 {
     return getStrIdByIndx(position) == "29999";
+}
+
+int CGiftService::getCountMysticalWillOpen() const
+{
+    int count = 0;
+    for (engine::Object* const entry : *m_mysticalGifts)
+        count += readGift(entry) != nullptr;
+    return count;
 }
 
 void CGiftService::onMysticalGiftOpened()
@@ -18,9 +37,8 @@ void CGiftService::onMysticalGiftOpened()
 
 void CGiftService::mergeMysticalGifts()
 {
-    constexpr int emptyParcel = 9999998;
     for (engine::Object* const entry : *m_mysticalGifts)
-        if (const auto* const gift = dynamic_cast<StoreData*>(entry); gift && gift->getId() != emptyParcel)
+        if (const StoreData* const gift = readGift(entry))
             addGift(gift->getId(), gift->getIntValue("qty"), false, "merge_mystical_gifts");
     m_mysticalGifts->removeAll();
 }

@@ -6,6 +6,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/GiftBoxLayers/GiftUtils.h"
 #include "Tests/Support/ActionQueue.h"
+#include "Tests/Support/Scripts.h"
 
 #include <gmock/gmock.h>
 
@@ -190,4 +191,18 @@ TEST_F(GiftServiceTest, PutsAllGoodsIntoTheBarnAtOnce)
     EXPECT_EQ(gifts()->getGiftMap(false).size(), 1u);
     send();
     EXPECT_EQ(sent(), "MobileDataHandler.handle: giftBoxUseAll");
+}
+
+TEST_F(GiftServiceTest, ScriptsGiveAndTakeGifts)
+{
+    const Scripts scripts(*services->getLuaService());
+    scripts.run(R"(
+        local gifts = CGiftService:instance()
+        gifts:addGift(2900, 3)
+        gifts:addGift("1101", 2, true, "a script")
+        note(gifts:deductGift("1101", 1), gifts:deductGift(2900, 1, "a script"), gifts:getGiftItemCountById("2900", true))
+        gifts:requestTradeGift(gifts:getGiftMap(false))
+    )");
+    EXPECT_EQ(scripts.takeNotes(), "1 2 2;");
+    EXPECT_THAT(send(), HasSubstr(R"("id":"2900","num":"2")"));
 }
