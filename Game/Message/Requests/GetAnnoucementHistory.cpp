@@ -10,6 +10,8 @@
 GetAnnoucementHistory::GetAnnoucementHistory()
 {
     initWithUrl(controllers()->getMessageController()->getAnnoucementHistoryUrl());
+    // Missing news are no reason to stop the player.
+    setWillIgnoreError(true);
 }
 
 void GetAnnoucementHistory::process(Zentik::IDataObject* root)

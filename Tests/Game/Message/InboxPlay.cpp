@@ -12,6 +12,7 @@ constexpr int nail = 3201;
 constexpr int plank = 3202;
 constexpr int brick = 3203;
 constexpr int closeButton = 114;
+constexpr int helpButton = 115;
 
 int countGifts(Player& player, int itemId)
 {
@@ -37,6 +38,11 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     openInbox(player);
     player.waitFor("Tansy");
     player.look("inbox-requests");
+    player.tap(helpButton);
+    player.pass(1s);
+    player.look("inbox-help");
+    player.tap("OK");
+    player.pass(1s);
     for (int i = 0; i < 4; ++i)
     {
         player.tap("Accept");
