@@ -151,6 +151,8 @@ private:
     void addSeeMore(int type, int more);
     void addEmptyRow(TypeMessage type);
     bool hasEmptyRow() const;
+    /// Shows on the tabs what waits.
+    void countMessages();
     void waitForMore();
     /// Takes an answered message out of the lists and counts of the session.
     void forget(MessageData* message);

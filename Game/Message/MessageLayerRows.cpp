@@ -56,6 +56,7 @@ void MessageLayer::fillUp()
         return;
     m_table = makeTable(this, this, area->getContentSize());
     area->addChild(m_table);
+    countMessages();
     showTab(chooseFirstTab());
 }
 
@@ -100,16 +101,20 @@ void MessageLayer::resetContentPosition()
     m_table->setIsLocked(m_isEmpty);
 }
 
-void MessageLayer::reloadMessageDataList(ListType list)
+void MessageLayer::countMessages()
 {
-    if (!m_table)
-        return;
     setUnReadDotNumber(DotSystemMessages, controller()->hasUnReadMessage());
     m_giftCount = session().getGiftReqNum();
     m_wishCount = session().getWishesNum();
     setUnReadDotNumber(DotGifts, m_giftCount + m_wishCount);
     setUnReadDotNumber(DotRequests, countInvites());
+}
 
+void MessageLayer::reloadMessageDataList(ListType list)
+{
+    if (!m_table)
+        return;
+    countMessages();
     m_rows->removeAll();
     m_isEmpty = false;
     m_list = list;

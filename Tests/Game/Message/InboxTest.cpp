@@ -1,4 +1,5 @@
 #include "Engine/Base/Array.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
@@ -10,6 +11,7 @@
 #include "Game/Message/Requests/GetGiftRequests.h"
 #include "Game/sendGiftLayers/GiftData.h"
 #include "Tests/Game/WebService/InitData/Farm.h"
+#include "Tests/Support/Scripts.h"
 
 #include <gmock/gmock.h>
 
@@ -88,6 +90,12 @@ TEST_F(InboxTest, ListsWhatWasSentInTheOrderOfItsKinds)
     EXPECT_EQ(combined.getFriendData()->count(), 2);
     EXPECT_EQ(combined.getFriendData(1)->getUid(), "b");
     EXPECT_EQ(data.getGiftReqNum(), 2);
+
+    const Scripts scripts(*getApp()->getLuaService());
+    engine::openScriptModule(scripts.stack.getState(), "Engine");
+    engine::openScriptModule(scripts.stack.getState(), "Game");
+    scripts.run("note(GlobalData:instance().messageReqList:count())");
+    EXPECT_EQ(scripts.takeNotes(), "1;");
 }
 
 TEST_F(InboxTest, CreditsEachGiftOnceWhateverBecomesOfTheRequests)
