@@ -196,6 +196,13 @@ private:
     bool useGoods(StoreData& gift, int count, engine::Node* panel);
     bool tradeGift(const std::string& id, int count, bool send);
     void moveAllToBarn();
+    void downloadUsingGift();
+    void removeLoadingScreen();
+    bool offerBases(int itemId);
+    void bookPlacedGift(int itemId);
+    void combineWithOneOf(const std::vector<AreaBase*>& bases, int giftId);
+    bool offerMissingBase(int baseItemId);
+    void placeCombineGiftAlone();
     void log(const std::string& id, const char* format, int count, int before, const std::string& reason);
 
     std::vector<std::string> m_lists[6]; ///< by GIFT_TYPE
@@ -205,6 +212,9 @@ private:
     engine::Ref<engine::Array> m_freeGifts;
     engine::Ref<StoreData> m_usingGift;
     bool m_usingToGrand = false;
+    engine::Ref<CResourceDownloadManager> m_downloadManager;
+    engine::Weak<engine::Node> m_loadingScreen; ///< while the using gift is downloaded
+    int m_offeredBase = 0; ///< of the last alert: the gift, what the warehouse holds, or what the shop sells
     GIFT_TYPE m_currentGiftType = GIFT_TYPE_NONE;
     bool m_isSearching = false;
     std::vector<std::string> m_searchResults;

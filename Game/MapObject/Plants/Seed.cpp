@@ -349,7 +349,7 @@ void Seed::applySprinkle(int sprinklerId, bool fromGift)
         const auto grown = static_cast<int>(progress * static_cast<float>(m_areaData->getCalculatedCollectIn()));
         m_areaData->setStartTime(now() - grown);
     }
-    showSprinkler(itemPicture(QMUtils::getAppropriateResourcePath(), sprinklerId, ""));
+    showSprinkler(itemPicture(QMUtils::getDocumentResourcePath(false, sprinklerId), sprinklerId, ""));
     play("add_sprinkler.mp3");
     if (!fromGift)
         QMGameStateController::instance()->saveAction(m_areaData, "sprinkler", "install_irrigation",

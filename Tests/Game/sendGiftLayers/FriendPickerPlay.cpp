@@ -1,4 +1,6 @@
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/Sprinklers/AddSprinklerUI.h"
 #include "Game/sendGiftLayers/CSendGiftTipsLayer.h"
 #include "Game/sendGiftLayers/SelectFriendLayer.h"
 #include "Tests/Play/Player.h"
@@ -30,7 +32,17 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
 {
     Player player;
     player.pass(1s);
-    open(player, kFromTypeWishGift, 0);
+    player.ask(
+        []
+        {
+            constexpr int well = 2310;
+            const auto panel = engine::Ref<AddSprinklerUI>::adopt(new AddSprinklerUI(CGameMapHelper::getArea(well)));
+            GameScene::sharedInstance()->showIncompleteUI(panel, "AddSprinklerUI");
+            return true;
+        });
+    player.tap("Ask friends");
+    player.waitFor("Clover");
+    player.pass(2s);
     player.look("friend-picker");
     player.tap("Basil");
     player.waitFor("Chosen: 1");

@@ -1,0 +1,67 @@
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int hayBale = 100;
+constexpr int sprinkler = 142;
+constexpr int plotWithCorn = 4;
+
+void place(Player& player, int itemId)
+{
+    player.ask(
+        [](int id)
+        {
+            CGiftService::instance()->useToGrandById(id);
+            return true;
+        },
+        itemId);
+    player.pass(2s);
+}
+
+int getLeft(Player& player, int itemId)
+{
+    return player.ask([](int id) { return CGiftService::instance()->getGiftItemCountById(id, false); }, itemId);
+}
+}
+
+TEST(GiftPlacingPlay, DecorationsArePlacedUntilNoneIsLeft)
+{
+    Player player(R"({"gifts": {"100": 2}})");
+    player.pass(1s);
+    place(player, hayBale);
+    player.look("gift-placing");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(getLeft(player, hayBale), 1);
+    EXPECT_TRUE(player.ask([] { return CGiftService::instance()->isUsingGiftToGrand(); }));
+    player.look("gift-placing-next");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(getLeft(player, hayBale), 0);
+    EXPECT_FALSE(player.ask([] { return CGiftService::instance()->isUsingGiftToGrand(); }));
+    player.look("gift-placed");
+    EXPECT_EQ(player.saved("add_object")["objects"][0]["is_gift"], 1);
+    EXPECT_FALSE(player.getFarm()["gifts"]["100"]);
+    EXPECT_TRUE(player.findObject(hayBale));
+}
+
+TEST(GiftPlacingPlay, ASprinklerGoesToThePlotThatIsTapped)
+{
+    Player player(R"({"gifts": {"142": 1}})");
+    player.pass(1s);
+    place(player, sprinkler);
+    player.tapObject(static_cast<int>(player.findObject(plotWithCorn)["oid"].number()));
+    player.pass(1s);
+    player.look("gift-sprinkler");
+    EXPECT_EQ(getLeft(player, sprinkler), 0);
+    EXPECT_EQ(player.saved("install_irrigation")["sprinkler"][0]["is_gift"], 1);
+    EXPECT_FALSE(player.getFarm()["gifts"]["142"]);
+}
