@@ -2,7 +2,6 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Barn/BarnStartMenu.h"
@@ -152,17 +151,9 @@ bool StoreLayer::onTextFieldDeleteBackward(engine::TextField* field, const char*
     return isRefused;
 }
 
-/// A long text shrinks, and grows again as it gets shorter.
 void StoreLayer::fitSearchText()
 {
-    const CFontManager::fontConfig font = fieldFont();
-    const int size = getApp()->getUIContext()->autofitString(
-        m_searchField->getString().c_str(), m_searchField->getTouchSize().width, font.fontFile, font.size);
-    if (static_cast<float>(size) == m_searchField->getFontSize())
-        return;
-    m_searchField->setFontSize(static_cast<float>(size));
-    m_searchField->updateCursorPos();
-    m_searchField->showOrHideCursor(true);
+    m_searchField->fitText(m_searchField->getTouchSize().width, fieldFont().size);
 }
 
 void StoreLayer::updateSearchBtnsVisible()

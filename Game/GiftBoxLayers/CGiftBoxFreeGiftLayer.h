@@ -97,6 +97,8 @@ private:
     /// In dark on the chosen tab. Only the first two tabs have one.
     void markCaption(int tab, bool isChosen);
     void closeAfterWait(float);
+    void showFound(const std::string& word);
+    void fitSearchText();
 
     bool m_needAjustTableViewContentOffset = false;
     std::unique_ptr<CGiftBoxLayerImp> m_imp;
@@ -105,6 +107,10 @@ private:
     std::array<engine::Weak<engine::Label>, 2> m_captions; ///< of the first two tabs
     engine::Weak<engine::Sprite> m_newGiftBadge;
     engine::Weak<CursorTextField> m_searchField;
+    engine::Weak<engine::Sprite> m_searchBox;
+    engine::Weak<engine::MenuItemSprite> m_magnifier;
+    engine::Weak<engine::MenuItemSprite> m_cancelSearchButton;
     CGiftBoxFreeGiftLayerHistoryData m_historyData;
+    engine::Weak<CDropdownMenu> m_historyMenu;
     bool m_callsCloseReturn = false;
 };

@@ -1,22 +1,30 @@
 #include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayerHistoryData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Kitchen/CSearchHistoryItem.h"
 
-bool CGiftBoxFreeGiftLayerHistoryData::init(const std::vector<std::string>&, const engine::Size&, const std::string&,
-                                            const engine::Rect&)
+bool CGiftBoxFreeGiftLayerHistoryData::init(const std::vector<std::string>& words, const engine::Size& itemSize,
+                                            const std::string& background, const engine::Rect& capInsets)
 {
-    NOT_BUILT_YET;
-    return false;
+    setHistory(words);
+    setItemSize(itemSize);
+    setBGFrameName(background);
+    setBGcapInsets(capInsets);
+    return true;
 }
 
-void CGiftBoxFreeGiftLayerHistoryData::setHistory(const std::vector<std::string>&)
+void CGiftBoxFreeGiftLayerHistoryData::setHistory(const std::vector<std::string>& words)
 {
-    NOT_BUILT_YET;
+    m_words = words;
+    setItemCount(static_cast<unsigned>(words.size()));
 }
 
-engine::Node* CGiftBoxFreeGiftLayerHistoryData::dropdownMenuItemAtIndex(unsigned int, const engine::Size&,
-                                                                        CDropdownMenu*)
+engine::Node* CGiftBoxFreeGiftLayerHistoryData::dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize,
+                                                                        CDropdownMenu* menu)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (index >= m_words.size())
+        return nullptr;
+    auto* const old = menu ? dynamic_cast<CSearchHistoryItem*>(menu->dequeueItem()) : nullptr;
+    if (old && old->init(m_words[index], itemSize, true))
+        return old;
+    return CSearchHistoryItem::create(m_words[index], itemSize, true);
 }

@@ -259,6 +259,17 @@ void CursorTextField::setPositionX(engine::Sprite* sprite, float x)
         sprite->setPositionX(x);
 }
 
+void CursorTextField::fitText(float width, int fullSize)
+{
+    const int size =
+        Zentik::getEngine()->getUIContext()->autofitString(getString().c_str(), width, getFontName().c_str(), fullSize);
+    if (static_cast<float>(size) == getFontSize())
+        return;
+    setFontSize(static_cast<float>(size));
+    updateCursorPos();
+    showOrHideCursor(true);
+}
+
 void CursorTextField::setCursorColor(const engine::Color3B& color)
 {
     if (m_cursor)

@@ -51,6 +51,8 @@ public:
 
     /// Scales a text that is wider than the field, and puts the cursor behind it. For owners who change the font size.
     virtual void updateCursorPos();
+    /// Shrinks a text that is wider, and lets it grow again as it gets shorter, up to the full font size.
+    void fitText(float width, int fullSize);
     void setCursorColor(const engine::Color3B& color);
     void showOrHideCursor(bool shown);
 

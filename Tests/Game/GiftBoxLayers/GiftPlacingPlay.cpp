@@ -1,5 +1,6 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
@@ -13,6 +14,12 @@ namespace
 constexpr int hayBale = 100;
 constexpr int sprinkler = 142;
 constexpr int plotWithCorn = 4;
+constexpr int allGifts = 11; ///< the tab
+
+// In the gift box, in pixels
+constexpr engine::Point searchField(830, 74);
+constexpr engine::Point cancelSearch(702, 74);
+constexpr engine::Point searchHistory(997, 68);
 
 void place(Player& player, int itemId)
 {
@@ -64,4 +71,37 @@ TEST(GiftPlacingPlay, ASprinklerGoesToThePlotThatIsTapped)
     EXPECT_EQ(getLeft(player, sprinkler), 0);
     EXPECT_EQ(player.saved("install_irrigation")["sprinkler"][0]["is_gift"], 1);
     EXPECT_FALSE(player.getFarm()["gifts"]["142"]);
+}
+
+TEST(GiftPlacingPlay, GiftsAreFoundByNameAndPlacedFromTheGiftBox)
+{
+    Player player(R"({"gifts": {"100": 1}})");
+    player.pass(1s);
+    player.tap(HUDTag::giftBox);
+    player.pass(1s);
+    player.tap(allGifts);
+    player.waitFor("Milk ice");
+    player.pass(1s);
+    player.tap(searchField.x, searchField.y);
+    player.type("hay");
+    player.pass(1s);
+    player.look("giftbox-typing");
+    player.type("\n");
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Hay bale"));
+    EXPECT_FALSE(player.sees("Milk ice"));
+    player.look("giftbox-found");
+    player.tap(cancelSearch.x, cancelSearch.y);
+    player.waitFor("Milk ice");
+    player.tap(searchHistory.x, searchHistory.y);
+    player.pass(1s);
+    player.look("giftbox-history");
+    player.tap("hay");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Milk ice"));
+    player.tap("Use");
+    player.pass(2s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(getLeft(player, hayBale), 0);
 }
