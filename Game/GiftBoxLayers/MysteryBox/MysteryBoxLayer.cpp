@@ -304,6 +304,7 @@ void MysteryBoxLayer::addDesc()
     engine::Label* const label =
         engine::Label::create(text, CFontManager::shareFontManager()->getBodyTextFont(false).fontFile,
                               getApp()->getGraphicsContext()->adjustedFontSize(16));
+    label->enableStroke({90, 54, 22}, 2); // the gift box behind it is light
     label->setPosition(0.5f * getContentSize().width, 0.3f * getContentSize().height);
     addChild(label, TextOrder);
     descLabelAction(label);
