@@ -14,6 +14,7 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/CUIContext.h"
 #include "Game/Achievement/AchievementCellTags.h"
 #include "Game/Achievement/CAchievementController.h"
 #include "Game/Achievement/CAchievementData.h"
@@ -223,10 +224,12 @@ bool AchievementCell::initProgressLabel()
     constexpr engine::Color3B colors[] = {red, green};
     constexpr int tags[] = {Collected, Total};
     const CFontManager::fontConfig font = fonts().getCheckBoxTextFont();
+    const int size = getApp()->getUIContext()->autofitString((texts[0] + texts[1]).c_str(),
+                                                             anchor->getContentSize().width, font.fontFile, font.size);
     Label* labels[2];
     for (int i = 0; i < 2; ++i)
     {
-        labels[i] = Label::create(texts[i], font.fontFile, static_cast<float>(font.size));
+        labels[i] = Label::create(texts[i], font.fontFile, static_cast<float>(size));
         labels[i]->setColor(colors[i]);
         place(labels[i], anchor, 0, tags[i]);
     }

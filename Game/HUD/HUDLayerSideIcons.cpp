@@ -406,7 +406,10 @@ void HUDLayer::iconAchievementCallBack(engine::Object* sender)
     if (achievementTipBtn && sender == achievementTipBtn)
     {
         playClick();
-        sceneMoveToNode(AchievementHouse::sharedInstance(), 0.4f, 0.2f, 0.3f, 0.5f);
+        AchievementHouse* const house = AchievementHouse::sharedInstance();
+        if (!house->isAchievementHouseVisible())
+            return GameScene::sharedInstance()->showAchievementLayer();
+        sceneMoveToNode(house, 0.4f, 0.2f, 0.3f, 0.5f);
     }
     else if (stoveTimerTipBtn && sender == stoveTimerTipBtn)
     {

@@ -2,7 +2,8 @@
 
 #include "Game/MapObject/Upgrade/CLevelupConfig.h"
 
-/// What each level of the guest centre asks for. Lists become texts with commas.
+/// What each level of the guest centre asks for: by item id, or by the name of an achievement, a dictionary with "qty",
+/// "rp_price" and more. Lists become texts with commas.
 class CNpcLevelUpConfig : public CLevelupConfig
 {
 public:

@@ -1,146 +1,234 @@
 #include "Game/Npc/CNpcLevelUpController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Library/Util/Lasting.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Npc/CNpcLimitedLevelUpController.h"
+#include "Game/Npc/CNpcSystemLevelupContext.h"
+
+#include <string_view>
+
+namespace
+{
+constexpr const char* script = "npc_system/launcher.lua";
+
+void tellPanel(int itemId, int count)
+{
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+}
+}
 
 CNpcLevelUpController* CNpcLevelUpController::sharedInstance()
 {
-    static Zentik::Lasting<CNpcLevelUpController> one;
-    return one.get();
+    // It lives as long as the process: scripts and panels hold it until the very end.
+    static auto* const instance = new CNpcLevelUpController;
+    return instance;
 }
 
 CNpcLevelUpController::CNpcLevelUpController()
+    : m_context(engine::Ref<CNpcSystemLevelupContext>::adopt(new CNpcSystemLevelupContext))
 {
-    NOT_BUILT_YET;
+    m_context->setInitLevel(0);
+    m_context->setCurrentLevel(0);
+    m_context->setFeatureLevelupCallback(this);
 }
 
 CNpcLevelUpController::~CNpcLevelUpController() = default;
 
-bool CNpcLevelUpController::useGiftForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// What the scripts say
 
-bool CNpcLevelUpController::useBarnItemForLevelup(int, int)
+void CNpcLevelUpController::setCurrentLevel(int level)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CNpcLevelUpController::useLabStoreItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CNpcLevelUpController::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CNpcLevelUpController::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CNpcLevelUpController::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CNpcLevelUpController::skipEventByRc(const char*, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CNpcLevelUpController::onLevelup()
-{
-    NOT_BUILT_YET;
-}
-
-int CNpcLevelUpController::itemConsumedInLevelUp(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-std::string CNpcLevelUpController::getIconName() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CNpcLevelUpController::getName(bool) const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CNpcLevelUpController::getLevelupTitle() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-std::string CNpcLevelUpController::getLevelupSubtitle() const
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-CLevelupDummyAreaBase* CNpcLevelUpController::getDummyAreaBase()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CNpcLevelUpController::sendUpgrade(int, int, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CNpcLevelUpController::tryLevelUp()
-{
-    NOT_BUILT_YET;
-}
-
-void CNpcLevelUpController::setCurrentLevel(int)
-{
-    NOT_BUILT_YET;
+    m_context->setCurrentLevel(level);
 }
 
 void CNpcLevelUpController::updateRequiredInfo()
 {
-    NOT_BUILT_YET;
+    if (m_context->canLevelup())
+        m_context->updateRequiredInfo();
 }
 
-void CNpcLevelUpController::parseLevelUp(const char*, int)
+void CNpcLevelUpController::parseLevelUp(const char* text, int length)
 {
-    NOT_BUILT_YET;
+    m_context->parseLevelupConfig(text, length);
 }
 
-void CNpcLevelUpController::parseLevelUpData(const char*, int)
+void CNpcLevelUpController::parseLevelUpData(const char* text, int length)
 {
-    NOT_BUILT_YET;
+    m_context->parseLevelupData(text, length);
 }
 
-void CNpcLevelUpController::addLevelupData(const char*, int)
+void CNpcLevelUpController::addLevelupData(const char* itemId, int count)
 {
-    NOT_BUILT_YET;
+    m_context->addLevelupData(itemId, count);
+}
+
+void CNpcLevelUpController::getUnlockLevelStar(int& level, int& star, bool limited)
+{
+    CLuaHelper::Values results;
+    if (!CLuaHelper::executeGlobalFunction(script, "g_getNpcLevelStarIdx2Int",
+                                           {limited, m_context->getCurrentLevel() + 1}, results, 2))
+        return;
+    level = static_cast<int>(CLuaHelper::getFloatValue(results[0]));
+    star = static_cast<int>(CLuaHelper::getFloatValue(results[1]));
+}
+
+// The upgrade panel
+
+CLevelupDummyAreaBase* CNpcLevelUpController::getDummyAreaBase()
+{
+    return m_context->getDummyAreaBase();
+}
+
+void CNpcLevelUpController::tryLevelUp()
+{
+    CLevelupDummyAreaBase* const centre = getDummyAreaBase();
+    if (!m_context->canLevelup() || !centre)
+        return;
+    m_context->updateObtainedInfo(isLimited());
+    GameScene::sharedInstance()->showIncompleteUI(engine::autoreleased(new IncompleteLevelUpUI(centre, false)),
+                                                  "IncompleteLevelUpUI");
 }
 
 int CNpcLevelUpController::getMaxLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_context->getMaxLevel();
 }
 
-void CNpcLevelUpController::getUnlockLevelStar(int&, int&, bool)
+int CNpcLevelUpController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
+    return m_context->itemConsumedInLevelUp(itemId);
 }
+
+std::string CNpcLevelUpController::getIconName() const
+{
+    return "panelui_balloonpad.png";
+}
+
+std::string CNpcLevelUpController::getName(bool asKey) const
+{
+    constexpr const char* key = "guest_center";
+    return asKey ? key : Zentik::localized(key);
+}
+
+std::string CNpcLevelUpController::getLevelupTitle() const
+{
+    return Zentik::localized("npc_level_upgrade_title");
+}
+
+// Payments
+
+void CNpcLevelUpController::levelupIfReady()
+{
+    if (m_context->checkWillLevelup())
+        m_context->levelup();
+}
+
+bool CNpcLevelUpController::useGiftForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    sendUpgrade(itemId, count, "use_gift");
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool CNpcLevelUpController::useBarnItemForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    sendUpgrade(itemId, count, "use_barn");
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool CNpcLevelUpController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    sendUpgrade(itemId, count, "use_sterilebox");
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool CNpcLevelUpController::buyItemForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    sendUpgrade(itemId, count, "spend_rc");
+    return true;
+}
+
+bool CNpcLevelUpController::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    if (levelupNow)
+        m_context->levelup();
+    sendUpgrade(itemId, count, "spend_rc");
+    return true;
+}
+
+bool CNpcLevelUpController::levelupBySpendRC(int amount)
+{
+    if (!m_context->canLevelup())
+        return false;
+    m_context->levelup();
+    sendUpgrade(0, amount, "spend_all");
+    return true;
+}
+
+bool CNpcLevelUpController::skipEventByRc(const char* event, int count)
+{
+    if (!event)
+        return false;
+    save(actionParameters({{"type", "spend_rc"}, {"itemid", event}, {"itemnum", std::to_string(count)}}));
+    levelupIfReady();
+    return true;
+}
+
+void CNpcLevelUpController::sendUpgrade(int itemId, int count, const char* type)
+{
+    int level = 0;
+    int star = 0;
+    getUnlockLevelStar(level, star, isLimited());
+    engine::Dictionary* const parameters = actionParameters({{"itemnum", std::to_string(count)},
+                                                             {"type", type},
+                                                             {"unlock_level", std::to_string(level)},
+                                                             {"unlock_star", std::to_string(star)}});
+    if (std::string_view(type) != "spend_all")
+        parameters->setObject(engine::String::create(std::to_string(itemId)), "itemid");
+    save(parameters);
+}
+
+void CNpcLevelUpController::save(engine::Dictionary* parameters)
+{
+    if (isLimited())
+    {
+        parameters->setObject(engine::String::create("1"), "btype");
+        parameters->setObject(
+            engine::String::create(std::to_string(CNpcLimitedLevelUpController::getCurrentTimeLimitedId())), "bid");
+    }
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "npcLevelUpgrade", parameters, 0, 1, true);
+}
+
+/// The script sets the new level.
+void CNpcLevelUpController::onLevelup()
+{
+    CLuaHelper::executeGlobalFunction(script, "onNpcSystemLevelUp", {m_context->getCurrentLevel() + 1});
+}
+
+static const auto binding = engine::ScriptClass<CNpcLevelUpController>("Game", "CNpcLevelUpController")
+                                .function("sharedInstance", &CNpcLevelUpController::sharedInstance)
+                                .method("tryLevelUp", &CNpcLevelUpController::tryLevelUp)
+                                .method("parseLevelUp", &CNpcLevelUpController::parseLevelUp)
+                                .method("parseLevelUpData", &CNpcLevelUpController::parseLevelUpData)
+                                .method("addLevelupData", &CNpcLevelUpController::addLevelupData)
+                                .method("getLevelupContext", &CNpcLevelUpController::getLevelupContext)
+                                .method("setCurrentLevel", &CNpcLevelUpController::setCurrentLevel)
+                                .method("updateRequiredInfo", &CNpcLevelUpController::updateRequiredInfo);

@@ -6,6 +6,11 @@
 class CLevelupDummyAreaBase;
 class CNpcSystemLevelupContext;
 
+namespace engine
+{
+class Dictionary;
+}
+
 /// Levels up the guest centre and reports every payment.
 class CNpcLevelUpController : public IFeatureLevelupCallback
 {
@@ -27,7 +32,6 @@ public:
     std::string getIconName() const override;
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
-    std::string getLevelupSubtitle() const override;
     bool isFeatureUnlocked() const override { return true; }
 
     virtual CLevelupDummyAreaBase* getDummyAreaBase();
@@ -35,7 +39,7 @@ public:
     virtual void sendUpgrade(int itemId, int count, const char* type);
 
     /// Opens the upgrade panel.
-    virtual void tryLevelUp();
+    void tryLevelUp();
     void setCurrentLevel(int level);
     void updateRequiredInfo();
     void parseLevelUp(const char* text, int length);
@@ -47,5 +51,13 @@ public:
     void getUnlockLevelStar(int& level, int& star, bool limited);
 
 protected:
+    /// Whether it is the guest centre of the time-limited event.
+    virtual bool isLimited() const { return false; }
+
     engine::Ref<CNpcSystemLevelupContext> m_context;
+
+private:
+    void levelupIfReady();
+    /// Adds what tells the event from the usual guest centre.
+    void save(engine::Dictionary* parameters);
 };

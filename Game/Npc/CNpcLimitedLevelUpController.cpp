@@ -1,43 +1,34 @@
 #include "Game/Npc/CNpcLimitedLevelUpController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Library/Util/Lasting.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Npc/CNpcSystemLevelupContext.h"
+
+namespace
+{
+constexpr const char* script = "npc_system/launcher.lua";
+}
 
 CNpcLimitedLevelUpController* CNpcLimitedLevelUpController::sharedInstance()
 {
-    static Zentik::Lasting<CNpcLimitedLevelUpController> one;
-    return one.get();
-}
-
-bool CNpcLimitedLevelUpController::skipEventByRc(const char*, int)
-{
-    NOT_BUILT_YET;
-    return false;
+    // It lives as long as the process: scripts and panels hold it until the very end.
+    static auto* const instance = new CNpcLimitedLevelUpController;
+    return instance;
 }
 
 void CNpcLimitedLevelUpController::onLevelup()
 {
-    NOT_BUILT_YET;
-}
-
-CLevelupDummyAreaBase* CNpcLimitedLevelUpController::getDummyAreaBase()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CNpcLimitedLevelUpController::sendUpgrade(int, int, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CNpcLimitedLevelUpController::tryLevelUp()
-{
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "onNpcSystemLevelUp", {m_context->getCurrentLevel(), true});
 }
 
 int CNpcLimitedLevelUpController::getCurrentTimeLimitedId()
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, "getCurrentTimeLimitedId", results, 1);
+    return results.empty() ? 0 : static_cast<int>(CLuaHelper::getFloatValue(results.front()));
 }
+
+static const auto binding =
+    engine::ScriptClass<CNpcLimitedLevelUpController, CNpcLevelUpController>("Game", "CNpcLimitedLevelUpController")
+        .function("sharedInstance", &CNpcLimitedLevelUpController::sharedInstance)
+        .method("tryLevelUp", &CNpcLimitedLevelUpController::tryLevelUp);

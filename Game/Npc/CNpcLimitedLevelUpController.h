@@ -8,12 +8,11 @@ class CNpcLimitedLevelUpController : public CNpcLevelUpController
 public:
     static CNpcLimitedLevelUpController* sharedInstance();
 
-    bool skipEventByRc(const char* event, int count) override;
     void onLevelup() override;
-    CLevelupDummyAreaBase* getDummyAreaBase() override;
-    void sendUpgrade(int itemId, int count, const char* type) override;
-    void tryLevelUp() override;
 
     /// The event that runs now, or 0.
     static int getCurrentTimeLimitedId();
+
+protected:
+    bool isLimited() const override { return true; }
 };

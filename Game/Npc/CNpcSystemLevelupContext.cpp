@@ -1,60 +1,283 @@
 #include "Game/Npc/CNpcSystemLevelupContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+#include "Game/MapObject/UpgradeMaterials.h"
+#include "Game/Npc/CNpcLevelUpConfig.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <string_view>
+
+using engine::Dictionary;
+using engine::String;
+
+namespace
+{
+constexpr const char* guestScript = "npc_system/launcher.lua";
+constexpr const char* petScript = "pet_system/controller.lua";
+constexpr int levelStep = 1000; ///< of an order's number, which is its level and star
+
+/// One requirement: a dictionary, or the bare number of some.
+class Requirement
+{
+public:
+    explicit Requirement(const engine::Object* value) : m_values(dynamic_cast<const Dictionary*>(value)) {}
+
+    explicit operator bool() const { return m_values; }
+    const String* find(const char* key) const
+    {
+        return m_values ? dynamic_cast<const String*>(m_values->objectForKey(key)) : nullptr;
+    }
+    int get(const char* key) const
+    {
+        const String* const value = find(key);
+        return value ? value->toInt() : 0;
+    }
+
+private:
+    const Dictionary* m_values;
+};
+
+int ask(const char* script, const char* function, const CLuaHelper::Values& parameters)
+{
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1);
+    return results.empty() ? 0 : static_cast<int>(CLuaHelper::getFloatValue(results.front()));
+}
+
+PlayerData& player()
+{
+    return *GlobalData::instance()->getPlayerData();
+}
+
+/// What the player must have achieved, how it is told apart for the panel, and how far the player is.
+struct Achievement
+{
+    const char* name;
+    int (*getCount)(const Requirement&, bool limited);
+    bool keepsBest; ///< what was reached once stays
+    int (*getId)(const Requirement&) = nullptr;
+};
+
+int getOrderNumber(const Requirement& order)
+{
+    return order.find("level") && order.find("star") ? levelStep * order.get("level") + order.get("star") : 0;
+}
+
+int getLevel(const Requirement& requirement)
+{
+    return requirement.get("level");
+}
+
+int countPets(const Requirement& requirement, bool)
+{
+    int count = 0;
+    const String* const ids = requirement.find("id");
+    for (const std::string& id : GameUtil::split(ids ? ids->text() : "", ','))
+        count += ask(petScript, "PetSystem_getPetNumById", {std::atoi(id.c_str()), false});
+    return count;
+}
+
+constexpr Achievement achievements[] = {
+    {"have_pet", countPets, true},
+    {"total_sales",
+     [](const Requirement& r, bool limited) {
+         return ask(guestScript, "getNpcHighestRevenue", {r.get("level"), r.get("star"), limited});
+     },
+     true, getOrderNumber},
+    {"total_sales_level",
+     [](const Requirement& r, bool limited) {
+         return ask(guestScript, "getNpcHighestRevenue", {r.get("level"), "*", limited});
+     },
+     true, getLevel},
+    {"highest_score",
+     [](const Requirement& r, bool limited) {
+         return ask(guestScript, "getNpcHighestScore", {r.get("level"), r.get("star"), limited});
+     },
+     true, getOrderNumber},
+    {"farm_level", [](const Requirement&, bool) { return player().getLevel(); }, true},
+    {"lsp_points", [](const Requirement&, bool) { return RoadController::sharedInstance()->getlandscapeValue(); },
+     false},
+    {"dev_points", [](const Requirement&, bool) { return player().getDevelopPoints(); }, false},
+    {"have_level_pets",
+     [](const Requirement& r, bool) {
+         return ask(petScript, "PetSystem_getPetNumEGLevel", {r.get("level"), false});
+     },
+     false, getLevel},
+    {"resort_level", [](const Requirement&, bool) { return ask("resort/controller.lua", "Resort_GetLevel", {}); },
+     false},
+    {"family_level",
+     [](const Requirement&, bool) { return ask("family/controller.lua", "family_getJoinedGroupLevel", {}); }, false},
+};
+
+/// Null for items and unknown names.
+const Achievement* findAchievement(std::string_view name)
+{
+    const auto found = std::find_if(std::begin(achievements), std::end(achievements),
+                                    [name](const Achievement& each) { return each.name == name; });
+    return found != std::end(achievements) ? &*found : nullptr;
+}
+
+UpgradeCond makeCondition(const std::string& name, const engine::Object* value)
+{
+    const Requirement requirement(value);
+    const auto* const bare = dynamic_cast<const String*>(value);
+    UpgradeCond condition;
+    condition.qty = bare ? bare->toInt() : requirement.get("qty");
+    condition.rp_price = requirement.get("rp_price");
+    condition.item_id = std::atoi(name.c_str());
+    condition.type = condition.item_id ? kRequireConsumeItem : kRequireCollectProduct;
+    const Achievement* const achievement = findAchievement(name);
+    if (!achievement)
+        return condition;
+    condition.type = kRequireEvent;
+    condition.event.name = name;
+    if (const String* const pets = requirement.find("id"))
+        condition.event.param = pets->text();
+    if (achievement->getId)
+        condition.item_id = achievement->getId(requirement);
+    return condition;
+}
+
+template <class Use> void readDocument(const char* text, int length, Use use)
+{
+    Zentik::CJSONReader reader;
+    if (text && length > 0 && reader.parse(text, static_cast<size_t>(length)) && reader.getRootDataObject())
+        use(reader.getRootDataObject());
+}
+}
 
 CNpcSystemLevelupContext::CNpcSystemLevelupContext()
 {
-    NOT_BUILT_YET;
+    m_config = engine::Ref<CLevelupConfig>::adopt(new CNpcLevelUpConfig);
+    m_config->setConfigInt(false);
 }
+
+// What the scripts say
+
+void CNpcSystemLevelupContext::parseLevelupConfig(const char* text, int length)
+{
+    readDocument(text, length, [this](Zentik::IDataObject* root) { m_config->parse(root); });
+}
+
+void CNpcSystemLevelupContext::parseLevelupData(const char* text, int length)
+{
+    readDocument(text, length,
+                 [this](Zentik::IDataObject* root)
+                 {
+                     clearLevelUpData();
+                     for (const auto [item, count] : Zentik::DataMembers(root))
+                         addLevelupData(item, count->tryGetInt32());
+                 });
+}
+
+void CNpcSystemLevelupContext::addLevelupData(const char* itemId, int count)
+{
+    if (itemId)
+        m_levelupData->setObject(String::create(std::to_string(count)), itemId);
+}
+
+// The level
 
 void CNpcSystemLevelupContext::levelup()
 {
-    NOT_BUILT_YET;
+    clearLevelUpData();
+    if (m_dummyAreaBase && m_callback)
+        m_callback->onLevelup();
 }
 
-int CNpcSystemLevelupContext::itemConsumedInLevelUp(int)
+int CNpcSystemLevelupContext::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const std::string key = std::to_string(itemId);
+    const Dictionary* const delivered = m_dummyAreaBase ? getObtainedMaterial() : getLevelupData();
+    const auto* const count = dynamic_cast<const String*>(delivered->objectForKey(key));
+    int sum = count ? count->toInt() : 0;
+    for (int level = m_initLevel; level <= m_currentLevel; ++level)
+        if (const Dictionary* const requirements = getLevelupConfigByLevel(level))
+            sum += Requirement(requirements->objectForKey(key)).get("qty");
+    return sum;
 }
 
-engine::Dictionary* CNpcSystemLevelupContext::getObtainedMaterial()
+Dictionary* CNpcSystemLevelupContext::getNextRequirements() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getLevelupConfigByLevel(getCurrentLevel() + 1);
 }
 
-void CNpcSystemLevelupContext::updateAreaBaseForLevelup()
-{
-    NOT_BUILT_YET;
-}
+// The stand-in for the panel
 
-void CNpcSystemLevelupContext::parseLevelupData(const char*, int)
+Dictionary* CNpcSystemLevelupContext::getObtainedMaterial()
 {
-    NOT_BUILT_YET;
-}
-
-void CNpcSystemLevelupContext::parseLevelupConfig(const char*, int)
-{
-    NOT_BUILT_YET;
-}
-
-void CNpcSystemLevelupContext::updateObtainedInfo(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CNpcSystemLevelupContext::updateRequiredInfo()
-{
-    NOT_BUILT_YET;
-}
-
-void CNpcSystemLevelupContext::addLevelupData(const char*, int)
-{
-    NOT_BUILT_YET;
+    return getDummyAreaBase()->m_areaData->obtained_materials;
 }
 
 void CNpcSystemLevelupContext::updateAreaBase()
 {
-    NOT_BUILT_YET;
+    updateAreaBaseForLevelup();
 }
+
+void CNpcSystemLevelupContext::updateAreaBaseForLevelup()
+{
+    if (!m_dummyAreaBase)
+        return;
+    AreaData* const record = m_dummyAreaBase->m_areaData;
+    record->obtained_materials->removeAll();
+    record->setUpgradeLevel(getCurrentLevel());
+    if (!canLevelup())
+        return;
+    updateRequiredInfo();
+    for (const auto& [item, count] : *m_levelupData)
+        record->obtained_materials->setObject(count, item);
+}
+
+void CNpcSystemLevelupContext::updateRequiredInfo()
+{
+    const Dictionary* const next = getNextRequirements();
+    if (!m_dummyAreaBase || !next)
+        return;
+    UpgradeMaterials materials;
+    for (const auto& [name, value] : *next)
+        materials.addUpgardMaterial(makeCondition(name, value));
+    m_dummyAreaBase->m_areaData->setCurrRequiredMaterials(&materials);
+}
+
+void CNpcSystemLevelupContext::updateObtainedInfo(bool limited)
+{
+    const Dictionary* const next = getNextRequirements();
+    if (!m_dummyAreaBase || !next)
+        return;
+    constexpr std::string_view knownWithoutDetails[] = {"farm_level", "lsp_points", "dev_points"};
+    Dictionary* const obtained = m_dummyAreaBase->m_areaData->obtained_materials;
+    for (const auto& [name, value] : *next)
+    {
+        const Achievement* const achievement = findAchievement(name);
+        const Requirement requirement(value);
+        if (!achievement || (!requirement && std::find(std::begin(knownWithoutDetails), std::end(knownWithoutDetails),
+                                                       name) == std::end(knownWithoutDetails)))
+            continue;
+        int count = achievement->getCount(requirement, limited);
+        if (const auto* const before = dynamic_cast<const String*>(obtained->objectForKey(name));
+            before && achievement->keepsBest)
+            count = std::max(count, before->toInt());
+        obtained->setObject(String::create(std::to_string(count)), name);
+    }
+}
+
+static const auto binding =
+    engine::ScriptClass<CNpcSystemLevelupContext, CLevelupContext>("Game", "CNpcSystemLevelupContext")
+        .method("parseLevelupData", engine::overload<const char*, int>(&CNpcSystemLevelupContext::parseLevelupData))
+        .method("parseLevelupConfig", engine::overload<const char*, int>(&CNpcSystemLevelupContext::parseLevelupConfig))
+        .method("getObtainedMaterial", &CNpcSystemLevelupContext::getObtainedMaterial)
+        .method("itemConsumedInLevelUp", &CNpcSystemLevelupContext::itemConsumedInLevelUp)
+        .method("addLevelupData", &CNpcSystemLevelupContext::addLevelupData)
+        .method("updateAreaBase", &CNpcSystemLevelupContext::updateAreaBase);

@@ -18,7 +18,7 @@ public:
 
     using CLevelupContext::parseLevelupConfig;
     using CLevelupContext::parseLevelupData;
-    /// These two read a document; the length is in bytes.
+    /// These two read a document; the length is in bytes. The first one tells what was delivered.
     virtual void parseLevelupData(const char* text, int length);
     virtual void parseLevelupConfig(const char* text, int length);
 
@@ -29,4 +29,8 @@ public:
     void updateRequiredInfo();
     void addLevelupData(const char* itemId, int count);
     void updateAreaBase();
+
+private:
+    /// Null at the highest level.
+    engine::Dictionary* getNextRequirements() const;
 };

@@ -6,3 +6,19 @@ function npcSystem_scheduleNotification()
     local text = getEngine():getLocalizationManager():getString("npc_reminder")
     CNotificationCenter:scheduleNotificationOrEnqueue(remindAfter, text, reminderType)
 end
+
+-- The sample farm has no guests yet. Whoever asks gets the answer of a farm without.
+
+function getNpcHighestRevenue() return 0 end
+function getNpcHighestScore() return 0 end
+function g_getNpcLevelStarIdx2Int() return 0, 0 end
+function getCurrentTimeLimitedId() return 0 end
+
+--- Their house has a new level; that of an event tells the one before.
+function onNpcSystemLevelUp(level, limited)
+    if limited then
+        CNpcLimitedLevelUpController:sharedInstance():setCurrentLevel(level + 1)
+    else
+        CNpcLevelUpController:sharedInstance():setCurrentLevel(level)
+    end
+end

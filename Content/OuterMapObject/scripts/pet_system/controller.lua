@@ -5,6 +5,8 @@ function PetSystem_getPetNpcBoxNum() return 0, 0, 0 end
 function PetSystem_getIsolatedPet() end
 function PetSystem_getIsolatedNPC() end
 function PetSystem_getIsolatedBox() end
+function PetSystem_getPetNumById() return 0 end
+function PetSystem_getPetNumEGLevel() return 0 end
 function PetSystem_getPetSpeciesById() return 0 end
 function PetSystem_isHouseEquiped() return false end
 function PetSystem_getPetNumOnRoad() return 0 end
