@@ -63,10 +63,12 @@ void GetInitData_MysteryStore::parse(IDataObject* section)
     if (!isDictionary(section))
         getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::MysStore,
                                                      "GetInitData_MysteryStore: invalid dict");
-    if (parseMysteryStoreData(section) && parseTokenData(section))
-        store().scheduleUpdate();
-    else
-        store().clearData();
+    if (!parseMysteryStoreData(section))
+        return store().clearData();
+    if (parseTokenData(section))
+        return store().scheduleUpdate();
+    store().clearData();
+    GlobalData::instance()->clearTokenData();
 }
 
 bool GetInitData_MysteryStore::parseMysteryStoreData(IDataObject* section)

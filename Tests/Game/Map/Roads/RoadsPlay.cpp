@@ -87,6 +87,7 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     EXPECT_EQ(player.saved("plugWarehouseMoveIn")["plugtype"], "surface");
 
     player.restart();
+    player.pass(2s);
     player.look("roads-after-restart");
     EXPECT_EQ(getItemAt(player, 12, 16), pond);
     EXPECT_EQ(getItemAt(player, 16, 16), 0);
