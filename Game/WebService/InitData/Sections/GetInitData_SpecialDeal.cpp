@@ -46,7 +46,7 @@ std::unique_ptr<SpecialDealItem> readItem(IDataObject* data)
     item->setBuyItemLimit(data->tryGetInt32("max", 0));
     IDataObject* const prices = data->getObject("price");
     for (int n = 1; readPrice(Zentik::getMember(prices, std::to_string(n).c_str()),
-                              [&](const char* currency, int amount) { item->addPrice(currency, amount); });
+                              [&](const char*currency, int amount) { item->addPrice(currency, amount); });
          ++n)
     {
     }

@@ -86,5 +86,6 @@ TEST(ConstructionPlay, CountsDownToTheEndOfAnEvent)
 
     player.tap(288, 94); // the question mark
     player.waitFor("before the time is over");
+    player.pass(1s);
     player.look("construction-event-help");
 }
