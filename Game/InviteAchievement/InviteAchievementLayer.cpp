@@ -97,14 +97,6 @@ std::string takeTypedId(EditBox& box)
     std::string id = box.getText();
     return GameUtil::upperString(id);
 }
-
-bool isNeighbor(const std::string& uid)
-{
-    for (engine::Object* const object : *CNeighborList::sharedNeighborList()->getNeighborList())
-        if (const auto* const neighbor = dynamic_cast<PlayerData*>(object); neighbor && neighbor->getUid() == uid)
-            return true;
-    return false;
-}
 }
 
 InviteAchievementLayer* InviteAchievementLayer::create()
@@ -428,7 +420,7 @@ void InviteAchievementLayer::gotInviteeSearchResult(PlayerData* player)
     if (!player)
         return showTip("neighbor_community_farm_id_add_wrong_id");
     const std::string& uid = player->getUid();
-    if (isNeighbor(uid))
+    if (CNeighborList::sharedNeighborList()->getNeighborByUid(uid.c_str()))
         return showTip("neighbor_community_farm_id_add_duplicated");
     if (uid == self().getUid())
         return showTip("neighbor_community_farm_id_add_self");

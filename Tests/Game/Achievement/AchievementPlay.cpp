@@ -1,8 +1,13 @@
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Achievement/CAchievementData.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Task/CTaskService.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
+
+#include <array>
 
 using namespace std::chrono_literals;
 
@@ -36,4 +41,14 @@ TEST(AchievementPlay, PaysForEachPhaseOnce)
     player.back();
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["coins"], 1100);
+
+    player.restart();
+    const auto corn = player.ask(
+        []
+        {
+            CAchievementData* const achievement =
+                controllers()->getAchievementController()->getAchievementContext()->getAchievementById(11);
+            return std::array{achievement->getCollected(), achievement->getAchievementState()->getRewardsPhase()};
+        });
+    EXPECT_EQ(corn, (std::array{3, 1}));
 }
