@@ -1,12 +1,10 @@
 #pragma once
 
-#include "Game/UI/Menu/CDropdownMenu.h"
+#include "Game/Kitchen/SearchHistoryMenuData.h"
 
-/// Feeds the dropdown with the barn's recent search words.
-class CStoreLayerHistoryData : public CDropdownMenuData
+/// The barn's recent search words.
+class CStoreLayerHistoryData : public SearchHistoryMenuData
 {
-public:
-    bool init(unsigned count, const engine::Size& itemSize, const std::string& frame, const engine::Rect& capInsets);
-
-    engine::Node* dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize, CDropdownMenu* menu) override;
+protected:
+    const CSearchHistory& getHistory() const override;
 };

@@ -1,89 +1,123 @@
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/CAccountManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/FacebookRelatedLayers/CFacebookLoginReminderLayer.h"
+#include "Game/FacebookRelatedLayers/CFacebookLoginTipsLayer.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/SocialNetwork/ConnectSNSLayer.h"
+
+namespace
+{
+constexpr const char* reminderName = "CFacebookLoginReminderLayer";
+constexpr const char* tipsName = "CFacebookLoginTipsLayer";
+
+bool isLoggedIn()
+{
+    constexpr int loggedIn = 1;
+    return controllers()->getSNSManager()->getLoginStatus() == loggedIn;
+}
+
+template <class Panel> void showPanel(const char* name)
+{
+    constexpr int aboveAll = 1'000'000'000;
+    if (isLoggedIn() || !GameScene::hasInstance())
+        return;
+    GameScene* const farm = GameScene::sharedInstance();
+    if (farm->hasLayer(name))
+        return;
+    if (Panel* const panel = Panel::create())
+        farm->addChild(panel, aboveAll, farm->registerLayer(name));
+}
+
+void closePanel(const char* name)
+{
+    if (GameScene::hasInstance())
+        GameScene::sharedInstance()->closePanel(name);
+}
+}
 
 CFacebookLoginReminderController::CFacebookLoginReminderController()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigShowLoginReminder.connect(this, &CFacebookLoginReminderController::showReminder);
 }
 
 CFacebookLoginReminderController::~CFacebookLoginReminderController() = default;
 
 void CFacebookLoginReminderController::showReminder()
 {
-    NOT_BUILT_YET;
+    if (controllers()->getAccountManager()->getEnabled())
+        ConnectSNSLayer::show(CSNSManager::CURRENT_SNS_PLATFORM, "");
+    else
+        showPanel<CFacebookLoginReminderLayer>(reminderName);
 }
 
 void CFacebookLoginReminderController::closeReminder()
 {
-    NOT_BUILT_YET;
+    closePanel(reminderName);
 }
 
 void CFacebookLoginReminderController::showTips()
 {
-    NOT_BUILT_YET;
+    showPanel<CFacebookLoginTipsLayer>(tipsName);
 }
 
 void CFacebookLoginReminderController::closeTips()
 {
-    NOT_BUILT_YET;
+    closePanel(tipsName);
 }
 
 void CFacebookLoginReminderController::connect()
 {
-    NOT_BUILT_YET;
+    if (!isLoggedIn())
+        controllers()->getSNSManager()->login(false);
 }
 
 std::string CFacebookLoginReminderController::getReminderTitleText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("feedreward_connect_title");
 }
 
 std::string CFacebookLoginReminderController::getReminderDescriptionText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("feedreward_connect_content");
 }
 
 std::string CFacebookLoginReminderController::getConnectButtonText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("Connect");
 }
 
 std::string CFacebookLoginReminderController::getTipsTitleText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("facebook_connect_tips_title");
 }
 
 std::string CFacebookLoginReminderController::getTips1Text() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("facebook_connect_tips_1");
 }
 
 std::string CFacebookLoginReminderController::getTips2Text() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("facebook_connect_tips_2");
 }
 
 std::string CFacebookLoginReminderController::getTips3Text() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("facebook_connect_tips_3");
 }
 
 std::string CFacebookLoginReminderController::getTips4Text() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("facebook_connect_tips_4");
 }
 
 std::string CFacebookLoginReminderController::getTips5Text() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("facebook_connect_tips_5");
 }

@@ -1,95 +1,52 @@
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
+#include "Game/UI/Text/Captions.h"
+
+#include <string_view>
 
 CFacebookLoginReminderLayer* CFacebookLoginReminderLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFacebookLoginReminderLayer>();
 }
 
 CFacebookLoginReminderLayer::CFacebookLoginReminderLayer()
+    : LoginPromptLayer("FacebookLoginReminder.ccbi", {"Title", "Description", "ConnectButton"})
 {
-    NOT_BUILT_YET;
 }
 
-CFacebookLoginReminderLayer::~CFacebookLoginReminderLayer() = default;
-
-bool CFacebookLoginReminderLayer::init()
+std::string CFacebookLoginReminderLayer::getTitle() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return controller()->getReminderTitleText();
 }
 
-void CFacebookLoginReminderLayer::onEnter()
+void CFacebookLoginReminderLayer::initTexts()
 {
-    NOT_BUILT_YET;
+    addCaption(getNode("Description"), controller()->getReminderDescriptionText(),
+               CFontManager::shareFontManager()->getBodyTextFont(true));
 }
 
-void CFacebookLoginReminderLayer::onExit()
+engine::MenuHandler CFacebookLoginReminderLayer::onResolveCCBCCMenuItemSelector(engine::Object* target,
+                                                                                const char* name)
 {
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginReminderLayer::onMenuItemClose(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginReminderLayer::close()
-{
-    NOT_BUILT_YET;
-}
-
-bool CFacebookLoginReminderLayer::respondToBackBtn()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CFacebookLoginReminderLayer::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::MenuHandler CFacebookLoginReminderLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CFacebookLoginReminderLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginReminderLayer::onMenuItemConnect(engine::Object*)
-{
-    NOT_BUILT_YET;
+    if (target == this && std::string_view(name) == "onMenuTips")
+        return {this, &CFacebookLoginReminderLayer::onMenuItemTips};
+    return LoginPromptLayer::onResolveCCBCCMenuItemSelector(target, name);
 }
 
 void CFacebookLoginReminderLayer::onMenuItemTips(engine::Object*)
 {
-    NOT_BUILT_YET;
+    close();
+    controller()->showTips();
 }
 
-void CFacebookLoginReminderLayer::initTitle()
+void CFacebookLoginReminderLayer::leave()
 {
-    NOT_BUILT_YET;
+    controller()->closeReminder();
 }
 
-void CFacebookLoginReminderLayer::initDescription()
+bool CFacebookLoginReminderLayer::respondToBackBtn()
 {
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginReminderLayer::initMenu()
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginReminderLayer::setMenuPriority(float)
-{
-    NOT_BUILT_YET;
+    close();
+    return true;
 }

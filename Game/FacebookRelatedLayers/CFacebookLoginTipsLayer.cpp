@@ -1,84 +1,39 @@
 #include "Game/FacebookRelatedLayers/CFacebookLoginTipsLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FacebookRelatedLayers/CFacebookLoginReminderController.h"
+#include "Game/UI/Text/Captions.h"
 
 CFacebookLoginTipsLayer* CFacebookLoginTipsLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFacebookLoginTipsLayer>();
 }
 
 CFacebookLoginTipsLayer::CFacebookLoginTipsLayer()
+    : LoginPromptLayer("FacebookLoginTips.ccbi",
+                       {"Title", "Tips1", "Tips2", "Tips3", "Tips4", "Tips5", "ConnectButton"})
 {
-    NOT_BUILT_YET;
 }
 
-CFacebookLoginTipsLayer::~CFacebookLoginTipsLayer() = default;
-
-bool CFacebookLoginTipsLayer::init()
+std::string CFacebookLoginTipsLayer::getTitle() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return controller()->getTipsTitleText();
 }
 
-void CFacebookLoginTipsLayer::onEnter()
+void CFacebookLoginTipsLayer::initTexts()
 {
-    NOT_BUILT_YET;
+    const CFacebookLoginReminderController& texts = *controller();
+    const std::pair<const char*, std::string> tips[] = {{"Tips1", texts.getTips1Text()},
+                                                        {"Tips2", texts.getTips2Text()},
+                                                        {"Tips3", texts.getTips3Text()},
+                                                        {"Tips4", texts.getTips4Text()},
+                                                        {"Tips5", texts.getTips5Text()}};
+    for (const auto& [node, text] : tips)
+        if (!text.empty())
+            addCaption(getNode(node), text, CFontManager::shareFontManager()->getBodyTextFont(false),
+                       engine::HorizontalAlignment::Left);
 }
 
-void CFacebookLoginTipsLayer::onExit()
+void CFacebookLoginTipsLayer::leave()
 {
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginTipsLayer::onMenuItemClose(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginTipsLayer::close()
-{
-    NOT_BUILT_YET;
-}
-
-bool CFacebookLoginTipsLayer::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::MenuHandler CFacebookLoginTipsLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CFacebookLoginTipsLayer::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginTipsLayer::onMenuItemConnect(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginTipsLayer::initTitle()
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginTipsLayer::initTips()
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginTipsLayer::initMenu()
-{
-    NOT_BUILT_YET;
-}
-
-void CFacebookLoginTipsLayer::setMenuPriority(float)
-{
-    NOT_BUILT_YET;
+    controller()->closeTips();
 }

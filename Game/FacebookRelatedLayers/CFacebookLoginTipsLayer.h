@@ -1,34 +1,16 @@
 #pragma once
 
-#include "Engine/Layout/AnimationManager.h"
-#include "Engine/Layout/LayoutBinding.h"
-#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/FacebookRelatedLayers/LoginPromptLayer.h"
 
 /// Tells what a log-in to the social network is good for.
-class CFacebookLoginTipsLayer : public CBaseLayer,
-                                public engine::MemberAssigner,
-                                public engine::SelectorResolver,
-                                public engine::AnimationDelegate
+class CFacebookLoginTipsLayer : public LoginPromptLayer
 {
 public:
     static CFacebookLoginTipsLayer* create();
     CFacebookLoginTipsLayer();
-    ~CFacebookLoginTipsLayer() override;
-    bool init() override;
-
-    void onEnter() override;
-    void onExit() override;
-    void onMenuItemClose(engine::Object* sender) override;
-    void close() override;
-    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
-    engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
-    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
-    void completedAnimationSequenceNamed(const char* name) override;
 
 protected:
-    void onMenuItemConnect(engine::Object* sender);
-    void initTitle();
-    void initTips();
-    void initMenu();
-    void setMenuPriority(float);
+    std::string getTitle() const override;
+    void initTexts() override;
+    void leave() override;
 };

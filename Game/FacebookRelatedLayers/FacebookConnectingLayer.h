@@ -3,6 +3,11 @@
 #include "Engine/Base/Signal.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+namespace engine
+{
+class Menu;
+}
+
 /// Shows while a log-in to the social network or a share runs.
 class FacebookConnectingLayer : public CBaseLayer, public engine::has_slots
 {
@@ -22,4 +27,9 @@ public:
 protected:
     void onMenuPressed(engine::Object* sender);
     void setMenuPriority(float);
+
+private:
+    engine::Node* getButton(int tag) const;
+
+    engine::Weak<engine::Menu> m_menu;
 };

@@ -1,15 +1,14 @@
 #include "Game/FacebookRelatedLayers/FacebookNeighbor.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
 
 FacebookNeighbor* FacebookNeighbor::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<FacebookNeighbor>();
 }
 
 bool FacebookNeighbor::init()
 {
-    NOT_BUILT_YET;
+    GameScene::sharedInstance()->showNeighborLayer();
     return false;
 }

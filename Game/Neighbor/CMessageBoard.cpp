@@ -1,21 +1,19 @@
 #include "Game/Neighbor/CMessageBoard.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
 
-CMessageBoard* CMessageBoard::create(AreaData*)
+CMessageBoard* CMessageBoard::create(AreaData* data)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const board = new CMessageBoard(data);
+    return engine::autoreleased(board, board->init());
 }
 
 CMessageBoard::CMessageBoard(AreaData* data) : ConstructableBuilding(data) {}
 
 void CMessageBoard::onTappedInHome()
 {
-    NOT_BUILT_YET;
-}
-
-void CMessageBoard::onTappedInNeighbor()
-{
-    NOT_BUILT_YET;
+    if (!m_feature)
+        m_feature = getApp()->getFeatureManager()->getFeature("message_board");
+    ConstructableBuilding::onTappedInHome();
 }

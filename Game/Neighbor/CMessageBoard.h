@@ -10,5 +10,4 @@ public:
     explicit CMessageBoard(AreaData* data);
 
     void onTappedInHome() override;
-    void onTappedInNeighbor() override;
 };

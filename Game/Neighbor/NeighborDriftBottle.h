@@ -5,6 +5,15 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+#include <cstdint>
+#include <deque>
+
+namespace engine
+{
+class Label;
+}
 
 class PlayerData;
 
@@ -33,6 +42,13 @@ private:
     void tick(float);
 
     engine::Weak<engine::Node> m_panel;
+    engine::Weak<engine::Node> m_icon;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Label> m_countdown;
+    engine::Weak<engine::Label> m_countdownShadow;
+    engine::Point m_iconScale = {1, 1};
+    int64_t m_remaining = 0; ///< seconds until the next players come
+    bool m_isPrepared = false;
 };
 
 /// A few random players, each in a bottle. A tapped one is asked to become a neighbour.
@@ -65,4 +81,13 @@ protected:
     void playCCBAnim(const char* name);
     void populatePlayers();
     void populateOnePlayer(engine::Node* bottle, PlayerData* player);
+
+private:
+    /// The HUD's icon may have to go, or to come.
+    void updateIcon();
+
+    LayoutMembers m_nodes{"titleNode", "subTitleNode", "menu"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    std::deque<int> m_thrown; ///< bottles that fly away just now
+    bool m_hasAdded = false;
 };

@@ -23,7 +23,7 @@ public:
     ~WechatShareWindow() override;
 
     /// The delegate has died.
-    void setIsDelegateReleased(bool released) { m_isDelegateReleased = released; }
+    void setIsDelegateReleased(bool released);
     /// Touches go to it later than usual. Set before it comes on stage.
     void setIsNeedAdjustPriority(bool adjust) { m_isNeedAdjustPriority = adjust; }
 
@@ -35,8 +35,11 @@ public:
     void clickedButtonAtAtIndex(int index);
 
 private:
+    void dressButtons(engine::Node* root);
+    void addMessage(engine::Node* root, const char* message);
     void setMenuPriority(float);
 
-    bool m_isDelegateReleased = false;
+    WechatWindowDelegate* m_delegate;
+    engine::Ref<engine::Object> m_keptDelegate;
     bool m_isNeedAdjustPriority = false;
 };

@@ -1,5 +1,5 @@
 --- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning; on their farms
---- some items stand in place of those that a new player has, which `grows` tells.
+--- some items stand in place of those that a new player has, which `grows` tells. `away` is how long, in seconds, they were.
 
 local function isNeighbour(other)
     local chosen = (player.server.neighbours or {})[other.snsid]
@@ -13,6 +13,7 @@ local function others(areNeighbours)
         if isNeighbour(each) == areNeighbours then
             each.max_fertilize_num = 5
             if (player.server.closeFriends or {})[each.snsid] then each.relation_exp = each.relation_exp or 1 end
+            each.logintime = now() - (each.away or 0)
             found:insert(each)
         end
     end

@@ -1,15 +1,9 @@
 #include "Game/Neighbor/ListPanel/CNeighborSearchHistoryData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Neighbor/CNeighborController.h"
 
-bool CNeighborSearchHistoryData::init(unsigned int, const engine::Size&, const std::string&, const engine::Rect&)
+const CSearchHistory& CNeighborSearchHistoryData::getHistory() const
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Node* CNeighborSearchHistoryData::dropdownMenuItemAtIndex(unsigned int, const engine::Size&, CDropdownMenu*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    return *controllers()->getNeighborController();
 }

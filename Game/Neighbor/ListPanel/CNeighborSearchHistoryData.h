@@ -1,12 +1,10 @@
 #pragma once
 
-#include "Game/UI/Menu/CDropdownMenu.h"
+#include "Game/Kitchen/SearchHistoryMenuData.h"
 
-/// The last search keywords as rows of a drop-down list.
-class CNeighborSearchHistoryData : public CDropdownMenuData
+/// The names that the player searched for last among the neighbours.
+class CNeighborSearchHistoryData : public SearchHistoryMenuData
 {
-public:
-    bool init(unsigned rows, const engine::Size& rowSize, const std::string& frameName, const engine::Rect& capInsets);
-
-    engine::Node* dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize, CDropdownMenu* menu) override;
+protected:
+    const CSearchHistory& getHistory() const override;
 };

@@ -39,12 +39,14 @@
 #include "Game/Neighbor/ListPanel/CNeighborsTableDataSource.h"
 #include "Game/Neighbor/ListPanel/CloseFriendCell.h"
 #include "Game/Neighbor/ListPanel/NeighborCellNormal.h"
+#include "Game/Neighbor/ListPanel/NeighborLayerParts.h"
 #include "Game/Neighbor/NeighborData.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Guide/CLightSpotNodeLayer.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/Visit/VisitLayer.h"
 #include "engine-additions/CustomColumnTableView.h"
@@ -57,37 +59,10 @@ using engine::MenuItemSprite;
 using engine::Node;
 using engine::Point;
 using engine::Size;
+using namespace NeighborLayerParts;
 
 namespace
 {
-/// Children of the content.
-enum Part : int
-{
-    PartTable = 3,
-    PartLimit = 6,
-    PartMainMenu = 10,
-    PartSortingRule = 11, ///< while a gift is sent, the panel for that
-    PartTabBar = 20
-};
-
-/// Items of the main menu and of the tab bar.
-enum Button : int
-{
-    ButtonClose = 0,
-    ButtonSearch = 12,
-    ButtonGuide = 13,
-    ButtonIslandFirst = 15,
-    ButtonCloseSearch = 16,
-    ButtonRefresh = 17,
-    ButtonSweepMode = 18,
-    ButtonCleanOrder = 19,
-    ButtonNeighborsTab = 22,
-    ButtonCloseFriendsTab = 24,
-    ButtonSweep = 27,
-    ButtonChooseForMe = 56,
-    ButtonConnect = 57
-};
-
 /// Children of the tab bar.
 enum TabPart : int
 {
@@ -102,6 +77,7 @@ constexpr int redPointTag = 9999;
 constexpr int removedNeighborAlert = 1024;
 constexpr int touchPriority = -129;
 constexpr int aboveAll = 1'000'000'000;
+constexpr const char* sweepScript = "neighbor_module/controller.lua";
 constexpr const char* tabTouchedKey = "buddy_touched";
 constexpr const char* firstTimeKey = "first_time_open_neighbour_layer";
 
@@ -201,11 +177,7 @@ bool NeighborLayer::init()
     if (!loadLayout() || !initTabs() || !initTable())
         return false;
     loadSortingRuleDesc();
-    initSortingBtnPanel();
-    if (!initMainMenu())
-        return false;
-    initTextField();
-    return true;
+    return initSortingBtnPanel() && initMainMenu() && initTextField();
 }
 
 bool NeighborLayer::initForSpecialGift()
@@ -243,6 +215,12 @@ bool NeighborLayer::loadLayout()
         return false;
     initSweep();
     return true;
+}
+
+MenuItemSprite* NeighborLayer::getMainButton(int tag) const
+{
+    const Node* const menu = m_content->childByTag(PartMainMenu);
+    return menu ? dynamic_cast<MenuItemSprite*>(menu->childByTag(tag)) : nullptr;
 }
 
 MenuItemSprite* NeighborLayer::getTab(int tag) const
@@ -329,6 +307,7 @@ bool NeighborLayer::initMainMenu()
     for (const int tag : {ButtonCloseSearch, ButtonRefresh})
         if (item(tag))
             menuItemSelected(item(tag));
+    initSweepButtons();
     if (item(ButtonConnect))
         item(ButtonConnect)->setVisible(false);
     constexpr int aboveTable = 3;
@@ -345,6 +324,7 @@ bool NeighborLayer::initMainMenu()
 void NeighborLayer::onEnter()
 {
     m_isClosing = false;
+    setPreTouchOrder(1);
     CBaseLayer::onEnter();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 
@@ -360,6 +340,8 @@ void NeighborLayer::onEnter()
         fillUp();
     else
         refreshNeighborList(now);
+    if (m_searchField)
+        m_searchField->setDelegate(this);
     if (m_animations)
     {
         m_animations->setDelegate(this);
@@ -372,6 +354,8 @@ void NeighborLayer::onExit()
 {
     if (m_animations)
         m_animations->setDelegate(nullptr);
+    if (m_searchField)
+        m_searchField->setDelegate(nullptr);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     engine::UserDefaults::instance()->flush();
     CQMEventCenter* const events = getApp()->getEventCenter();
@@ -400,6 +384,8 @@ void NeighborLayer::completedAnimationSequenceNamed(const char* name)
     }
     else if (sequence == "close_1")
         GameScene::sharedInstance()->closeNeighborLayer();
+    else if (sequence == "anim1" && m_searchField)
+        m_searchField->openIME();
 }
 
 // The list
@@ -428,6 +414,15 @@ void NeighborLayer::fillUp()
         reloadNeighborList(false, false);
 }
 
+/// Of the whole list, with the cell that adds neighbours.
+unsigned NeighborLayer::countCells() const
+{
+    const CNeighborListWithSorting* const shown = neighbors().getShowingNeighborList();
+    if (controller()->getSweepingMode())
+        return shown ? shown->getNeighborsCount() : 0;
+    return 1 + (shown ? shown->getNeighborsCountForLayer() : 0);
+}
+
 void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
 {
     if (!m_table)
@@ -435,12 +430,7 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     if (std::exchange(m_reloadsSettingsSheet, false))
         loadTextureSheet("setting.plist");
     float offset = m_table->getContentOffset().y;
-    const CNeighborListWithSorting* const shown = neighbors().getShowingNeighborList();
-    int count = 0;
-    if (controller()->getSweepingMode())
-        count = shown ? static_cast<int>(shown->getNeighborsCount()) : 0;
-    else
-        count = 1 + (shown ? static_cast<int>(shown->getNeighborsCountForLayer()) : 0);
+    const auto count = static_cast<int>(countCells());
 
     const int columns = m_table->getColumns();
     const Size cell = m_source->getCellSize();
@@ -592,8 +582,24 @@ void NeighborLayer::onMenuPressed(engine::Object* sender)
         return showGuideTips();
     case ButtonRefresh:
         return refreshByHand();
+    case ButtonSearch:
+    case ButtonCloseSearch:
+        return toggleSearchBar();
+    case ButtonSearchHistory:
+        return onMenuItemTrianggle();
+    case ButtonClearSearch:
+        return clearSearch();
     case ButtonSweepMode:
         return toggleSweepMode();
+    case ButtonCleanOrder:
+        CLuaHelper::executeGlobalFunction(sweepScript, "Neighbor_showCleanOrder");
+        return;
+    case ButtonSweep:
+        CLuaHelper::executeGlobalFunction(sweepScript, neighbors().getIsShowingMiyou() ? "Neighbor_startCleanMiyou"
+                                                                                       : "Neighbor_startClean");
+        return;
+    case ButtonChooseForMe:
+        return chooseForSweeping();
     case ButtonNeighborsTab:
     case ButtonCloseFriendsTab:
         controller()->clearSweeping();
@@ -665,6 +671,8 @@ void NeighborLayer::tableCellShown(engine::TableViewCell* shown)
 
 bool NeighborLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
+    if (m_isSearchOpen)
+        return false;
     if (m_isSelectFriendLayer)
     {
         Node* const gift = getGiftPanel();
@@ -679,18 +687,27 @@ bool NeighborLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
         m_isRemoveMode = false;
         reloadNeighborList(true, false);
     }
-    return true;
+    return touchSorting(touch->getLocation());
 }
 
-void NeighborLayer::ccTouchMoved(engine::Touch*, engine::Event*) {}
+void NeighborLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    if (m_touchedNode && !isTouchInNode(m_touchedNode.get(), touch->getLocation()))
+        restoreTouchedSortingBtn();
+}
 
 void NeighborLayer::ccTouchEnded(engine::Touch*, engine::Event*)
 {
     if (m_isSelectFriendLayer)
         m_giftClickHandler.call();
+    else
+        releaseSorting();
 }
 
-void NeighborLayer::ccTouchCancelled(engine::Touch*, engine::Event*) {}
+void NeighborLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    cancelSelectSortingBtn();
+}
 
 // Closing
 
@@ -722,6 +739,11 @@ void NeighborLayer::close()
 
 bool NeighborLayer::respondToBackBtn()
 {
+    if (!m_isSortingFolded)
+    {
+        onButtonTriangleClicked();
+        return true;
+    }
     onMenuItemClose(nullptr);
     return true;
 }

@@ -19,6 +19,7 @@
 namespace engine
 {
 class Array;
+class Label;
 class MenuItemSprite;
 class NineSliceSprite;
 class Scene;
@@ -26,6 +27,7 @@ class Sprite;
 }
 
 class CNeighborsTableDataSource;
+class CursorTextField;
 class CustomColumnTableView;
 
 /// The panel that lists the player's neighbours and close friends.
@@ -141,17 +143,25 @@ protected:
     void sortNeighbors(NeighborsSortingRules rule);
     void onArrowClicked();
     void updateArrowMenu();
+    /// Presses what lies there. False when that is nothing of the sorting.
+    bool touchSorting(const engine::Point& place);
+    void releaseSorting();
     static bool isTouchInNode(engine::Node* node, const engine::Point& point);
 
     // Search
 
     bool initTextField();
+    void toggleSearchBar();
+    void clearSearch();
+    void updateClearButton();
     /// The flag goes on to the controller.
     void doSearchAndLoadResults(const std::string& text, bool flag);
     bool initDropdowMenuData();
     void onMenuItemTrianggle();
 
     void initSweep();
+    void initSweepButtons();
+    void chooseForSweeping();
     void toggleSweepMode();
     void setSweepButtonState();
     void showSweepTips();
@@ -163,6 +173,8 @@ private:
     bool initMainMenu();
     /// Null when the layout has none.
     engine::MenuItemSprite* getTab(int tag) const;
+    engine::MenuItemSprite* getMainButton(int tag) const;
+    unsigned countCells() const;
     void checkLongPress(float);
     void refreshByHand();
     void showCurrentNeighbor();
@@ -177,6 +189,8 @@ private:
     int m_familiarity = 0;
     double m_lastManualRefresh = 0; ///< server time, seconds
     bool m_isClosing = false;
+    bool m_isSearchOpen = false;
+    bool m_isSortingFolded = true;
     bool m_reloadsSettingsSheet = false;
     NeighborsSortingRules m_savedSortingRule;
     std::unique_ptr<CNeighborsTableDataSource> m_source;
@@ -188,5 +202,13 @@ private:
     engine::ScriptHandler m_giftClickHandler;
     engine::ScriptHandler m_closeHandler;
     CNeighborSearchHistoryData m_searchHistoryData;
+    engine::Ref<CDropdownMenu> m_searchHistory; ///< made when it is first asked for
+    engine::Weak<CursorTextField> m_searchField;
     std::map<NeighborsSortingRules, std::string> m_sortingRuleTexts;
+    engine::Weak<engine::NineSliceSprite> m_sortingButton;     ///< shows the present rule
+    engine::Weak<engine::NineSliceSprite> m_sortingBackground; ///< behind the unfolded rules
+    engine::Ref<engine::Array> m_ruleButtons;                  ///< their tags are the rules
+    engine::Weak<engine::Node> m_selectedRule;
+    engine::Weak<engine::Node> m_touchedNode; ///< of the sorting, while the finger is on it
+    engine::Weak<engine::Label> m_sweepCaption;
 };

@@ -4,6 +4,11 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
 
+namespace engine
+{
+class Sprite;
+}
+
 /// A barn that shows up on the HUD while the player collects goods on a neighbour's farm. They fly to it.
 class NeighborBarnLayer : public engine::Layer, public engine::AnimationDelegate, public engine::MemberAssigner
 {
@@ -27,4 +32,21 @@ public:
     void setReplaceWithGiftBoxIcon();
     /// In the world.
     engine::Point getBarnIconPosition() const;
+
+private:
+    enum class State
+    {
+        Hidden,
+        Appearing,
+        Shown,
+        Disappearing
+    };
+
+    void play(const char* sequence);
+
+    int m_pending = 0; ///< products on their way
+    State m_state = State::Hidden;
+    float m_barnScale = 1; ///< between two pulses
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Sprite> m_barn;
 };

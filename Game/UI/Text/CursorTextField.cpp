@@ -168,14 +168,19 @@ bool CursorTextField::replacesDefault()
     return replaces;
 }
 
-bool CursorTextField::onTextFieldInsertText(engine::TextField*, const char* text, int length)
+bool CursorTextField::onTextFieldInsertText(engine::TextField* field, const char* text, int length)
 {
+    const std::string typed(text ? text : "", text ? static_cast<size_t>(std::max(length, 0)) : 0);
+    if (const size_t lineEnd = typed.find('\n'); lineEnd != std::string::npos)
+    {
+        if (lineEnd > 0)
+            onTextFieldInsertText(field, text, static_cast<int>(lineEnd));
+        closeIME();
+        return true;
+    }
     if (replacesDefault())
         m_input.clear();
-    const std::string typed(text ? text : "", text ? static_cast<size_t>(std::max(length, 0)) : 0);
-    if (typed == "\n")
-        closeIME();
-    if (typed.empty() || typed == "\n" || isRefused(typed))
+    if (typed.empty() || isRefused(typed))
         return true;
 
     std::string candidate = m_input + typed;

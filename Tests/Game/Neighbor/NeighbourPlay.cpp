@@ -1,11 +1,15 @@
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FacebookRelatedLayers/CFacebookLoginReminderLayer.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/Guide/NeighborGuide.h"
+#include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
@@ -36,11 +40,11 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.waitFor("Basil");
     player.look("neighbours");
 
-    player.tap(660, 343); // the button below Basil
+    player.tap(660, 343); // the button below Juniper
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-farm");
-    EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); }));
+    EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(grapes); }));
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
 
     // Its objects have the same numbers as those at home.
@@ -57,7 +61,7 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.waitFor("12,490");
     player.pass(2s);
     player.tap(958, 664);
-    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(grapes); });
+    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-next");
@@ -65,7 +69,7 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.waitFor(HUDTag::shop);
     player.pass(2s);
     player.look("neighbour-home-again");
-    EXPECT_EQ(player.saved("water_plants")["id"], "basil");
+    EXPECT_EQ(player.saved("water_plants")["id"], "juniper");
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
     EXPECT_EQ(player.getFarm()["map"].text(), before);
 }
@@ -98,9 +102,11 @@ TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
     player.pass(1s);
     player.look("add-neighbour");
     player.tap(520, 275); // the field for the number
-    player.type("2004");
+    player.type("2004\n");
     player.pass(1s);
     player.look("add-neighbour-typed");
+    player.tap("Add");
+    player.waitFor("Your invitation is on its way");
     player.tap("Copy");
     player.back();
     player.tap(HUDTag::neighbor);
@@ -118,13 +124,13 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     player.waitFor("Clover");
     player.tap("Add");
     player.waitFor("Ask them");
-    player.tap(579, 198); // the box beside Basil
+    player.tap(579, 198); // the box beside Juniper
     player.look("add-close-friend");
     player.tap("Ask them");
     player.pass(1s);
     player.look("add-close-friend-asked");
-    EXPECT_FALSE(player.sees("Basil"));
-    EXPECT_TRUE(player.sees("Juniper"));
+    EXPECT_FALSE(player.sees("Juniper"));
+    EXPECT_TRUE(player.sees("Basil"));
 }
 
 TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
@@ -142,11 +148,87 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.pass(1s);
     player.look("neighbour-bubble-favourite");
     EXPECT_TRUE(
-        player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("basil")->getIsFavorite(); }));
+        player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
     player.ask([] { return showNeighborGuideLayer(1), 0; });
     player.pass(1s);
     player.look("neighbour-guide");
     player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
     player.pass(1s);
     player.look("neighbour-reminder");
+}
+
+TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Basil");
+    player.pass(1s);
+    player.look("neighbours-tools");
+    player.tap("Favourites");
+    player.tap("Level");
+    player.pass(1s);
+    player.look("neighbours-sorted");
+
+    constexpr int searchButton = 12;
+    player.tap(searchButton);
+    player.pass(1s);
+    player.type("jun\n");
+    player.pass(1s);
+    player.look("neighbours-searched");
+    EXPECT_TRUE(player.sees("Juniper"));
+    EXPECT_FALSE(player.sees("Basil"));
+    player.tap(searchButton);
+    player.waitFor("Basil");
+
+    constexpr int sweepButton = 18;
+    player.tap(sweepButton);
+    player.pass(1s);
+    player.look("neighbours-sweep-guide");
+    player.back();
+    player.pass(1s);
+    player.tap("Choose for me");
+    player.pass(1s);
+    player.look("neighbours-sweep");
+    player.tap("Sweep (2)");
+}
+
+TEST(NeighbourPlay, BottlesBringNewNeighbours)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameScene::sharedInstance()->addChild(engine::make<NeighborDriftBottleLayer>(), 1000), 0; });
+    player.waitFor("Tansy");
+    player.look("drift-bottles");
+    constexpr int firstBottle = 0;
+    player.tap(firstBottle);
+    player.waitFor("on its way");
+    player.pass(1s);
+    player.look("drift-bottle-thrown");
+}
+
+TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
+{
+    Player player;
+    player.pass(2s);
+    player.ask(
+        []
+        {
+            // The game asks for an account instead, where it has accounts.
+            GameScene* const farm = GameScene::sharedInstance();
+            farm->addChild(CFacebookLoginReminderLayer::create(), 1000,
+                           farm->registerLayer("CFacebookLoginReminderLayer"));
+        });
+    player.waitFor("Connect");
+    player.pass(1s);
+    player.look("login-reminder");
+    player.tap("?");
+    player.waitFor("Why log in?");
+    player.pass(1s);
+    player.look("login-tips");
+    player.back();
+    player.ask([] { return controllers()->getNodeQueueManager()->showSNSConnectingLayer(), 0; });
+    player.pass(1s);
+    player.look("login-connecting");
+    player.tap("OK");
 }

@@ -1,8 +1,19 @@
--- The sample farm has no scripts for sweeping at friends' farms. Whoever asks gets the answer of a farm without.
+-- The sample farm has no scripts for sweeping at friends' farms. The player can choose farms all the same, and then hears it.
 
-function Neighbor_showCleanOrder() end
-function Neighbor_startClean() end
-function Neighbor_startCleanMiyou() end
+function Neighbor_getCleanUnlockLevel() return 5 end
+function Neighbor_getTicketNum() return 3 end
+function Neighbor_getMaxTicketNum() return 5 end
+function Neighbor_getMaxSweepNum() return 5 end
 function Neighbor_tryOpenNeighbor() return false end
-function Neighbor_getTicketNum() return 0 end
-function Neighbor_getMaxTicketNum() return 0 end
+
+function Neighbor_showCleanOrder()
+    sayMissing()
+end
+
+function Neighbor_startClean()
+    sayMissing()
+end
+
+function Neighbor_startCleanMiyou()
+    sayMissing()
+end

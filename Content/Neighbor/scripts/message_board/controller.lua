@@ -1,0 +1,1 @@
+-- The board needs no data of its own.

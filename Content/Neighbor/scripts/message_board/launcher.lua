@@ -1,0 +1,5 @@
+--- The board shows what the player greets visitors with.
+require("common/note")
+
+local greeting = getEngine():getLocalizationManager():getString("default_message_status_message_board")
+showPaper(paperLabel(greeting, 24, 420), 3)

@@ -1,0 +1,24 @@
+#include "Game/Kitchen/SearchHistoryMenuData.h"
+
+#include "Game/Common/CSearchHistory.h"
+#include "Game/Kitchen/CSearchHistoryItem.h"
+
+bool SearchHistoryMenuData::init(unsigned count, const engine::Size& itemSize, const std::string& frame,
+                                 const engine::Rect& capInsets)
+{
+    setItemCount(count);
+    setItemSize(itemSize);
+    setBGFrameName(frame);
+    setBGcapInsets(capInsets);
+    return true;
+}
+
+engine::Node* SearchHistoryMenuData::dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize,
+                                                             CDropdownMenu* menu)
+{
+    const std::string& word = getHistory().getRecentSearchKeyword(index);
+    auto* const old = menu ? dynamic_cast<CSearchHistoryItem*>(menu->dequeueItem()) : nullptr;
+    if (old && old->init(word, itemSize, true))
+        return old;
+    return CSearchHistoryItem::create(word, itemSize, true);
+}

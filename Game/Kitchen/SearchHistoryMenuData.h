@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Game/UI/Menu/CDropdownMenu.h"
+
+class CSearchHistory;
+
+/// Feeds a drop-down list with the words that the player searched for last.
+class SearchHistoryMenuData : public CDropdownMenuData
+{
+public:
+    bool init(unsigned count, const engine::Size& itemSize, const std::string& frame, const engine::Rect& capInsets);
+
+    engine::Node* dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize, CDropdownMenu* menu) override;
+
+protected:
+    virtual const CSearchHistory& getHistory() const = 0;
+};
