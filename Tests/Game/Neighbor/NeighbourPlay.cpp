@@ -1,3 +1,5 @@
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -9,6 +11,7 @@
 #include "Game/Neighbor/Guide/NeighborGuide.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
+#include "Game/ScreenShot/WechatShareWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
@@ -222,7 +225,7 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
     player.waitFor("Connect");
     player.pass(1s);
     player.look("login-reminder");
-    player.tap("?");
+    player.tap(392, 522); // the question mark
     player.waitFor("Why log in?");
     player.pass(1s);
     player.look("login-tips");
@@ -231,4 +234,15 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
     player.pass(1s);
     player.look("login-connecting");
     player.tap("OK");
+    player.ask(
+        []
+        {
+            const auto window = engine::Ref<WechatShareWindow>::adopt(new WechatShareWindow("Show your farm!", nullptr));
+            return engine::Director::instance()->getRunningScene()->addChild(window, 1000), 0;
+        });
+    player.pass(1s);
+    player.look("share-choice");
+    player.tap("Moments");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Moments"));
 }
