@@ -75,8 +75,8 @@ bool FacebookConnectingLayer::init()
     {
         const Size size = loading->getContentSize();
         FX::addLoadingAnimation(loading, 0, 0.2f * size.height, 1, 0);
-        Label* const message = makeCaption(Zentik::localized("connecting_facebook_connecting_msg"),
-                                           fonts.getBodyTextFont(false), size);
+        Label* const message =
+            makeCaption(Zentik::localized("connecting_facebook_connecting_msg"), fonts.getBodyTextFont(false), size);
         message->setPosition(0, -0.2f * size.height);
         loading->addChild(message);
     }

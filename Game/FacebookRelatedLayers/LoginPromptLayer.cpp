@@ -16,7 +16,8 @@
 using engine::MenuItemSprite;
 using engine::Node;
 
-LoginPromptLayer::LoginPromptLayer(const char* layout, const LayoutMembers& members) : m_layout(layout), m_nodes(members)
+LoginPromptLayer::LoginPromptLayer(const char* layout, const LayoutMembers& members)
+    : m_layout(layout), m_nodes(members)
 {
 }
 

@@ -79,9 +79,9 @@ bool DriftBottleIconLayer::init(const Point& point)
 {
     getApp()->getTextureManager()->loadTextureSheet("HUDpanelui.plist");
     engine::AnimationManager* animations = nullptr;
-    Node* const root = Layer::init() ? getApp()->getLayoutManager()->loadCCBILayout("HUDpanelui_bottle.ccbi", this,
-                                                                                    &animations, true)
-                                     : nullptr;
+    Node* const root =
+        Layer::init() ? getApp()->getLayoutManager()->loadCCBILayout("HUDpanelui_bottle.ccbi", this, &animations, true)
+                      : nullptr;
     const Node* const holder = root ? root->childByTag(1) : nullptr;
     m_icon = holder ? holder->childByTag(1) : nullptr;
     if (!m_icon)
@@ -303,7 +303,7 @@ void NeighborDriftBottleLayer::completedAnimationSequenceNamed(const char* name)
         close();
         if (ServerStoredData::instance()->getBoolForKey(guideShownKey, false))
             return;
-        
+
         CTaskGuideLayer::show(TaskGuideDriftBottle, 0, 0, 0, 0, 0, 0, "", 1);
         ServerStoredData::instance()->setBoolForKey(guideShownKey, true);
     }
@@ -373,8 +373,8 @@ void NeighborDriftBottleLayer::populateOnePlayer(Node* bottle, PlayerData* playe
     star->setPosition(partOf(*bottle, 0.8f, 0.22f));
     star->setRotation(tilt);
     content->addChild(star);
-    Label* const level = Label::create(std::to_string(player->getLevel()), levelFont.fontFile,
-                                       static_cast<float>(levelFont.size));
+    Label* const level =
+        Label::create(std::to_string(player->getLevel()), levelFont.fontFile, static_cast<float>(levelFont.size));
     level->setColor(levelFont.color);
     level->setPosition(partOf(*star, 0.45f, 0.5f));
     star->addChild(level);

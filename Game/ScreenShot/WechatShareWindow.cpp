@@ -85,8 +85,8 @@ WechatShareWindow::WechatShareWindow(const char* message, WechatWindowDelegate* 
     MaskLayer* const mask = MaskLayer::create();
     mask->setIsCloseButtonEnabled(false);
     addChild(mask);
-    Node* const root = getApp()->getLayoutManager()->loadCCBLayout("WechatShareWindow.ccb",
-                                                                   {this, &WechatShareWindow::onMenuPressed});
+    Node* const root =
+        getApp()->getLayoutManager()->loadCCBLayout("WechatShareWindow.ccb", {this, &WechatShareWindow::onMenuPressed});
     if (!root)
         return;
     const Size window = engine::Director::instance()->getWindowSize();
@@ -162,8 +162,8 @@ void WechatShareWindow::addMessage(Node* root, const char* message)
 void WechatShareWindow::onEnter()
 {
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
-        this, m_isNeedAdjustPriority ? -126 : -228, true);
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, m_isNeedAdjustPriority ? -126 : -228,
+                                                                            true);
     scheduleOnce({this, &WechatShareWindow::setMenuPriority}, 0.1f);
 }
 

@@ -185,9 +185,9 @@ void NeighborLayer::addSortingRuleIconAndDesc(Node* button, NeighborsSortingRule
         button->addChild(icon);
     }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    if (Label* const text = nodeAddLabel(button, m_sortingRuleTexts[rule].c_str(), font.fontFile, font.size,
-                                         {0.65f * size.width, 0.5f * size.height}, 0.7f * size.width, white,
-                                         MenuBtnStrokeNone))
+    if (Label* const text =
+            nodeAddLabel(button, m_sortingRuleTexts[rule].c_str(), font.fontFile, font.size,
+                         {0.65f * size.width, 0.5f * size.height}, 0.7f * size.width, white, MenuBtnStrokeNone))
     {
         alignLeft(*text, 0.25f * size.width);
         text->setColor(ruleTextColor);
@@ -208,9 +208,9 @@ void NeighborLayer::selectSortingBtn()
     }
     m_sortingButton->removeChildByTag(ruleTextTag);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
-    if (Label* const text = nodeAddLabel(m_sortingButton.get(), m_sortingRuleTexts[rule].c_str(), font.fontFile,
-                                         font.size, {0.6f * size.width, 0.55f * size.height}, 0.5f * size.width, white,
-                                         MenuBtnStrokeNone))
+    if (Label* const text =
+            nodeAddLabel(m_sortingButton.get(), m_sortingRuleTexts[rule].c_str(), font.fontFile, font.size,
+                         {0.6f * size.width, 0.55f * size.height}, 0.5f * size.width, white, MenuBtnStrokeNone))
     {
         alignLeft(*text, 0.275f * size.width);
         text->setColor(ruleTextColor);
@@ -260,7 +260,7 @@ void NeighborLayer::showSortingRulesBtns(bool show)
         button->runAction(engine::Sequence::create(
             {engine::Delay::create(index * nextRuleSeconds), engine::Show::create(),
              engine::Parallel::create({engine::ScaleTo::create(unfoldSeconds, 1, 1),
-                                    engine::MoveBy::create(unfoldSeconds, {0, -(index * 0.1f + 0.5f) * height})})}));
+                                       engine::MoveBy::create(unfoldSeconds, {0, -(index * 0.1f + 0.5f) * height})})}));
     }
 }
 
@@ -507,9 +507,9 @@ bool NeighborLayer::initDropdowMenuData()
     if (!background || !words)
         return false;
     const Size size = background->getContentSize();
-    return m_searchHistoryData.init(
-        static_cast<unsigned>(words), {size.width, 1.4f * size.height}, "neighbours_shuru.png",
-        {0.25f * size.width, 0.3f * size.height, 0.25f * size.width, 0.3f * size.height});
+    return m_searchHistoryData.init(static_cast<unsigned>(words), {size.width, 1.4f * size.height},
+                                    "neighbours_shuru.png",
+                                    {0.25f * size.width, 0.3f * size.height, 0.25f * size.width, 0.3f * size.height});
 }
 
 void NeighborLayer::onMenuItemTrianggle()

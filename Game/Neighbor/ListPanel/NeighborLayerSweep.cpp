@@ -87,8 +87,8 @@ void NeighborLayer::initSweep()
     if (!tickets)
         return;
     const int limit = controller()->getMaxTicketNum();
-    const std::string text = GameUtil::formatNumber(std::min(controller()->getTicketNum(), limit)) + "/" +
-                             GameUtil::formatNumber(limit);
+    const std::string text =
+        GameUtil::formatNumber(std::min(controller()->getTicketNum(), limit)) + "/" + GameUtil::formatNumber(limit);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
     const Size size = tickets->getContentSize();
     nodeAddLabel(tickets, text.c_str(), font.fontFile, font.size, {0.52f * size.width, 0.45f * size.height},
@@ -190,10 +190,9 @@ void NeighborLayer::toggleSweepMode()
     if (!isUnlocked())
     {
         GameScene* const farm = GameScene::sharedInstance();
-        QMAnimation::showAnimatedLabel(getApp()->getLocalizationManager()->getStringWithInt(
-                                           "clean_not_open", controller()->getCleanUnlockLevel()),
-                                       farm->convertToNodeSpace(mode->convertToWorldSpaceAR({0, 0})), {255, 255, 255},
-                                       farm);
+        QMAnimation::showAnimatedLabel(
+            getApp()->getLocalizationManager()->getStringWithInt("clean_not_open", controller()->getCleanUnlockLevel()),
+            farm->convertToNodeSpace(mode->convertToWorldSpaceAR({0, 0})), {255, 255, 255}, farm);
         return;
     }
     controller()->clearSweeping();

@@ -108,10 +108,9 @@ void NeighborBarnLayer::barnScale()
     if (!m_barn || m_state != State::Shown)
         return;
     m_barn->stopActionsByTag(pulseTag);
-    engine::Action* const pulse =
-        engine::Sequence::create({engine::ScaleTo::create(seconds, 1.3f * m_barnScale),
-                                  engine::ScaleTo::create(seconds, m_barnScale),
-                                  engine::CallFunction::create({this, &NeighborBarnLayer::barnDisappear})});
+    engine::Action* const pulse = engine::Sequence::create(
+        {engine::ScaleTo::create(seconds, 1.3f * m_barnScale), engine::ScaleTo::create(seconds, m_barnScale),
+         engine::CallFunction::create({this, &NeighborBarnLayer::barnDisappear})});
     pulse->setTag(pulseTag);
     m_barn->runAction(pulse);
 }

@@ -237,7 +237,8 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
     player.ask(
         []
         {
-            const auto window = engine::Ref<WechatShareWindow>::adopt(new WechatShareWindow("Show your farm!", nullptr));
+            const auto window =
+                engine::Ref<WechatShareWindow>::adopt(new WechatShareWindow("Show your farm!", nullptr));
             return engine::Director::instance()->getRunningScene()->addChild(window, 1000), 0;
         });
     player.pass(1s);
