@@ -87,8 +87,9 @@ public:
     void playUseAllAnimation(GIFT_TYPE type);
     void onRequestUpdateDone(const char* type, Zentik::IDataObject* reply);
 
-    /// Shows the rewards of opened packages over the parent. They are credited with it.
-    static void showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent);
+    /// Shows the rewards of opened packages over the parent, where the player takes them. False when the server has
+    /// opened none.
+    static bool showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent);
 
 protected:
     // What a press of Use does with gifts that aren't simply used up. An index is the place in the current list.

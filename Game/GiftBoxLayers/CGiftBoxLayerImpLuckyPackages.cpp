@@ -91,16 +91,16 @@ void CGiftBoxLayerImp::onRequestUpdateDone(const char* type, Zentik::IDataObject
     CGiftBoxFreeGiftLayer::resetReopenKitchenOrBeautyShop();
 }
 
-void CGiftBoxLayerImp::showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent)
+bool CGiftBoxLayerImp::showLuckyPackages(Zentik::IDataObject* reply, int packageId, int count, engine::Node* parent)
 {
     constexpr int zOrder = 100;
     constexpr int priority = -128;
     if (!reply || !reply->isDictionary())
-        return;
+        return false;
     if (const char* const error = reply->getString("error", ""); *error)
     {
         QMAlertWindow::Show(0, localized(error), nullptr, localized("OK"));
-        return;
+        return false;
     }
     CLuckyPackageController& packages = *controllers()->getLuckyPackageController();
     packages.clearLuckyPackageData();
@@ -111,7 +111,8 @@ void CGiftBoxLayerImp::showLuckyPackages(Zentik::IDataObject* reply, int package
     }
     CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(packageId, count, priority);
     if (!panel)
-        return;
+        return false;
     panel->setFlyToLabBarn(true);
     parent->addChild(panel, zOrder);
+    return true;
 }

@@ -25,8 +25,9 @@ void CGiftUseUpdateRequest::process(Zentik::IDataObject* reply)
                              : nullptr;
     if (window)
         window->getGiftListViewImp()->onRequestUpdateDone(getRequestType().c_str(), reply);
-    else // The server has opened them, so the player gets them without the window too.
-        CGiftBoxLayerImp::showLuckyPackages(reply, m_packageId, m_count, farm);
+    else if (CGiftBoxLayerImp::showLuckyPackages(reply, m_packageId, m_count, farm))
+        // The server has opened them, so the player gets what was in them without the window too.
+        CGiftService::instance()->deductGift(m_packageId, m_count, "luckypackage_reduct");
 }
 
 void CGiftUseUpdateRequest::processError()

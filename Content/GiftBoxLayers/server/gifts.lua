@@ -30,3 +30,18 @@ end
 function gift.ticket(_, count, record)
     if player.mystery_store then add(player.mystery_store.data.ticket, record.ticket_id, count * record.ticket_quantity) end
 end
+
+--- What is in a lucky package.
+local packages = { [2813] = { coins = 100, op = 2, ["2217"] = 1 } }
+
+function request.useLuckypackage(p)
+    local count = math.min(p.num, player.gifts[p.luckypackage_id] or 0)
+    if count < 1 then return { error = "luckypackage_gone" } end
+    take(player.gifts, p.luckypackage_id, count)
+    local rewards = {}
+    for name, number in pairs(packages[p.luckypackage_id]) do
+        rewards[name] = number * count
+        reward(name, number * count)
+    end
+    return { luckypackage_reward = rewards }
+end

@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
 
@@ -93,4 +94,36 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
     player.tap("Use");
     player.pass(1s);
     player.look("gift-used");
+}
+
+TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
+{
+    Player player(R"({"gifts": {"2801": 0, "2811": 0, "3301": 0}})");
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(TabToUse);
+    player.tap("Use");
+    player.waitFor("Use how many?");
+    player.pass(1s);
+    player.tap("Use");
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("giftbox-packages");
+    player.tap("Take");
+    player.pass(4s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 300);
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2217, false); }), 6);
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2813, false); }), 0);
+    EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), 0);
+    player.look("giftbox-packages-taken");
+
+    player.back();
+    player.pass(1s);
+    player.ask([] { return CGiftService::instance()->clearGift(), true; });
+    player.tap(HUDTag::giftBox);
+    player.pass(1s);
+    player.look("giftbox-empty");
 }
