@@ -19,6 +19,7 @@
 #include "Game/Barn/ProduceData.h"
 #include "Game/Barn/StoreCellMini.h"
 #include "Game/Barn/StoreListLayer.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/ServerStoredData.h"
@@ -63,11 +64,6 @@ Zentik::CGraphicsContext& graphics()
 bool isOnHomeFarm()
 {
     return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
 }
 
 void tint(Node* node, const engine::Color3B& color)

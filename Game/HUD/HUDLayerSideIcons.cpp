@@ -3,7 +3,6 @@
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Scripting/CFeature.h"
@@ -11,6 +10,7 @@
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Achievement/CAchievementController.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CSessionManager.h"
 #include "Game/Common/ConfigData.h"
@@ -52,11 +52,6 @@ Ref<Node> askForIcon(const char* script, const char* function)
     CLuaHelper::executeGlobalFunction(script, function, results, 1);
     const auto* const answer = results.empty() ? nullptr : results.front().as<engine::LuaValue::Instance>();
     return Ref<Node>(answer ? dynamic_cast<Node*>(answer->object.get()) : nullptr);
-}
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
 }
 
 /// What the quests of the day ask of the HUD.

@@ -7,6 +7,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CStateRecorder.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -79,11 +80,6 @@ Sprite* addPicture(Node* parent, const char* frame, const Point& place, int tag,
     picture->setPosition(place);
     parent->addChild(picture, zOrder, tag);
     return picture;
-}
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
 }
 }
 

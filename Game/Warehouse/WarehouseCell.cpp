@@ -9,13 +9,13 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -96,11 +96,6 @@ StoreData* getItem(int itemId)
 Sprite* makeSprite(const std::string& frame)
 {
     return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
-}
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
 }
 
 int tagOf(engine::Object* sender)

@@ -5,12 +5,12 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CStoreController.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -71,11 +71,6 @@ enum Question
 
 /// Where to ask friends for special gifts.
 constexpr int specialGifts = 5;
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
-}
 
 const char* textWithName(const char* key, const StoreData& item)
 {

@@ -3,12 +3,12 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -45,11 +45,6 @@ enum Tag
 CDuzovazereController* harvester()
 {
     return Zentik::CSingleton<CDuzovazereController>::instance();
-}
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
 }
 }
 

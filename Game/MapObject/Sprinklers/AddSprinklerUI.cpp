@@ -5,10 +5,10 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -30,11 +30,6 @@ enum Tag
     TagContent = 3,
     TagUpgradeCaption = 102
 };
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
-}
 }
 
 AddSprinklerUI::AddSprinklerUI(AreaBase* well)

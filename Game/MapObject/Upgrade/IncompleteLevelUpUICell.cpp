@@ -6,12 +6,12 @@
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -68,11 +68,6 @@ enum Question
     QuestionUseFromBarn = 9539,
     QuestionUseFromLab = 9540
 };
-
-void playClick()
-{
-    getApp()->getAudioService()->playEffect("button_click.mp3");
-}
 
 const char* textWithInt(const char* key, int number)
 {
