@@ -1,4 +1,5 @@
 #include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/Sprinklers/AddSprinklerUI.h"
 #include "Game/sendGiftLayers/CSendGiftTipsLayer.h"
@@ -70,6 +71,30 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
     player.restart();
     open(player, kFromTypeWishGift, 0);
     EXPECT_FALSE(player.sees("Juniper"));
+}
+
+TEST(FriendPickerPlay, SendsAPresentToAllFriends)
+{
+    Player player;
+    player.pass(1s);
+    player.tap(HUDTag::menu);
+    player.pass(1s);
+    player.look("feature-menu");
+    player.tap("Gifts");
+    player.waitFor("Presents for friends");
+    player.pass(1s);
+    player.look("free-gifts");
+    player.tap("Send");
+    player.waitFor("Clover");
+    player.pass(2s);
+    player.tap("All");
+    player.waitFor("Chosen: 3");
+    player.tap("Send");
+    player.waitFor("Your friends will be glad!");
+    player.pass(1s);
+    const Json sent = player.getFarm()["server"]["sent"]["gifts"];
+    EXPECT_TRUE(sent[2]) << "three friends have got something";
+    EXPECT_FALSE(sent[3]);
 }
 
 TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)

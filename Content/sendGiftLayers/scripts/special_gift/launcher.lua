@@ -1,0 +1,2 @@
+require "special_gift.controller"
+free_gifts_show()
