@@ -11,7 +11,8 @@ TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
 {
     // What has no rate is never drawn, and the others keep their positions.
     Player player(R"({"mysterious_gift": {"3301": [{"item_type": "op", "item_num": 3, "item_rate": 0},
-                                                   {"item_type": "coins", "item_num": 250, "item_rate": 1}]}})");
+                                                   {"item_type": "coins", "item_num": 250, "item_rate": 1}]},
+                         "gifts": {"2813": 0}})");
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     constexpr int allGifts = 11;
     player.pass(1s);
