@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
@@ -45,6 +46,9 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.tap(TabOthers);
     player.pass(1s);
     player.look("giftbox-others");
+    player.tap(340, 290); // the seashell
+    player.waitFor("The merchant likes it.");
+    player.look("giftbox-description");
     player.tap("Trade");
     player.pass(1s);
     player.look("giftbox-trade");
@@ -94,6 +98,37 @@ TEST(GiftBoxPlay, AMaterialGoesIntoWhatIsBeingBuilt)
     player.tap("Use");
     player.pass(1s);
     player.look("gift-used");
+}
+
+TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
+{
+    Player player(R"({"gifts": {"30023": 1, "2611": 1}})");
+    player.pass(2s);
+    const auto open = [&player](int gift)
+    {
+        player.ask([](int id) { return GameScene::sharedInstance()->showGiftBoxLayer(id), true; }, gift);
+        player.waitFor("Gifts/");
+        player.pass(1s);
+    };
+    constexpr float buttonOfFirst = 409;
+    open(2611);
+    player.look("giftbox-chosen");
+    player.tap(340, buttonOfFirst);
+    player.waitFor("Do you want to buy one?");
+    player.look("giftbox-no-stove");
+    player.back();
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+
+    open(30023);
+    player.tap(340, buttonOfFirst);
+    player.waitFor("Use Summer Rain now?");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("giftbox-rain");
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(30023, false); }), 0);
+    EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2611, false); }), 1);
 }
 
 TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
