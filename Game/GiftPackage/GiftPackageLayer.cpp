@@ -8,15 +8,13 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
-#include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Fx/FX.h"
 #include "Game/GiftPackage/GiftPackageController.h"
+#include "Game/GiftPackage/GiftPackageParts.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -67,17 +65,9 @@ bool GiftPackageLayer::init()
 {
     if (!Layer::init())
         return false;
-    MaskLayer* const mask = MaskLayer::create();
-    mask->setIsCloseButtonEnabled(false);
-    addChild(mask, -1);
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("gift_exchange.ccbi", this, &animations, true);
-    if (!root)
+    m_animations = addGiftPackageLayout(*this, "gift_exchange.ccbi");
+    if (!m_animations)
         return false;
-    m_animations = animations;
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     addLabelToKeyBoard();
     addTitle();
     addSubTitle();
@@ -264,19 +254,4 @@ void GiftPackageLayer::completedAnimationSequenceNamed(const char* name)
         controllers()->getNodeQueueManager()->popNodeFromQueue(true);
     else
         removeFromParent();
-}
-
-void addGiftPackageTitle(Node* area, const char* key, float size)
-{
-    if (!area)
-        return;
-    CFontManager::fontConfig back = CFontManager::shareFontManager()->getPanelTitleFont(28, false);
-    if (size > 0)
-        back.size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(size));
-    CFontManager::fontConfig front = back;
-    back.color = {3, 118, 24};
-    front.color = {146, 230, 59};
-    Node* const title = FX::createTitleStrokeFx(area, localized(key), front, back);
-    title->setPosition(area->getContentSize().width / 2, area->getContentSize().height / 2);
-    area->addChild(title);
 }

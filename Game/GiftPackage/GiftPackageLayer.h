@@ -76,6 +76,3 @@ private:
     std::string m_code;
     bool m_inNodeQueue = false;
 };
-
-/// Writes a title of two greens into its place. Without a size it has that of the font.
-void addGiftPackageTitle(engine::Node* area, const char* key, float size = 0);

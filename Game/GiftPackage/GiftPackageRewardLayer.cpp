@@ -4,13 +4,10 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Menu/MenuItemImage.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
-#include "Framework/UI/MaskLayer.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -20,7 +17,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
 #include "Game/GiftPackage/GiftPackageController.h"
-#include "Game/GiftPackage/GiftPackageLayer.h"
+#include "Game/GiftPackage/GiftPackageParts.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/CImageHelper.h"
@@ -78,17 +75,9 @@ bool GiftPackageRewardLayer::init()
 {
     if (!Layer::init())
         return false;
-    MaskLayer* const mask = MaskLayer::create();
-    mask->setIsCloseButtonEnabled(false);
-    addChild(mask, -1);
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("gift.ccbi", this, &animations, true);
-    if (!root)
+    m_animations = addGiftPackageLayout(*this, "gift.ccbi");
+    if (!m_animations)
         return false;
-    m_animations = animations;
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     if (auto* const button = m_nodes.get<engine::MenuItemImage>("OKbutton"))
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);

@@ -730,3 +730,37 @@ void ItemFiles::makeAide(const ItemSource& item) const
     package.addPicture("1.png", package.look("thing $"));
     package.pack();
 }
+
+/// Shakes until the player opens it. What is in it shows on an inner node and comes out.
+void ItemFiles::makeLuckyBox(const ItemSource& item) const
+{
+    constexpr int boxSize = 260;
+    constexpr int rewardSize = 80;
+    Package package(*this, item);
+    package.addFrame(package.id + "_box.png", boxSize, boxSize, package.look("emoji $"));
+    package.writeSheet(package.id);
+
+    const auto scales = [](double first, double last, double seconds) {
+        return Json::list({Json::list({0.0, point(first, first)}), Json::list({seconds, point(last, last)})});
+    };
+    const auto shown = [](bool isShown) { return Json::list({Json::list({0.0, isShown})}); };
+    const Json boxKeys = Json::object({{"start", Json::object({{"scale", scales(0.1, 1, 0.3)}})},
+                                       {"loading", sway()},
+                                       {"open", Json::object({{"scale", scales(1, 0.1, 0.5)}})},
+                                       {"finish", Json::object({{"visible", shown(false)}})}});
+    const Json rewardKeys =
+        Json::object({{"open", Json::object({{"visible", shown(true)}, {"scale", scales(0.1, 2, 0.5)}})},
+                      {"finish", Json::object({{"visible", shown(true)}, {"scale", scales(2, 2, 0.5)}})}});
+    const Json box = Json::object({{"kind", "sprite"}, {"picture", package.id + "_box.png"}, {"keys", boxKeys}});
+    const Json reward = Json::object({{"tag", 1},
+                                      {"size", point(rewardSize, rewardSize)},
+                                      {"anchor", point(0.5, 0.5)},
+                                      {"visible", false},
+                                      {"keys", rewardKeys}});
+    package.writeLayout(
+        package.id,
+        Json::list(
+            {Json::object({{"tag", 1}, {"position", package.middle()}, {"children", Json::list({box, reward})}})}),
+        Json::list({sequence("start", 0.3), sequence("loading", 1), sequence("open", 0.5), sequence("finish", 1)}));
+    package.pack();
+}

@@ -47,6 +47,7 @@ public:
     void makeDecoration(const ItemSource& item) const;
     void makeRoad(const ItemSource& item) const;
     void makeAide(const ItemSource& item) const;
+    void makeLuckyBox(const ItemSource& item) const;
 
 private:
     class Package;

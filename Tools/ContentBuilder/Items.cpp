@@ -85,6 +85,8 @@ constexpr Kind kinds[] = {
     {"pond", R"({"type": "water", "kind": "water", "map_object": true, "size_x": 4, "size_y": 4})", 0, nullptr},
     {"aide", R"({"type": "special_events", "kind": "fertilizer", "map_object": true, "size_x": 2, "size_y": 2})", 60,
      &ItemFiles::makeAide},
+    {"lucky box", R"({"type": "luckybox", "kind": "luckybox", "luckybox_animation": true, "buyable": false})", 0,
+     &ItemFiles::makeLuckyBox},
     {"material", R"({"type": "materials", "kind": "materials"})", 0, nullptr},
     {"fishing", R"({"type": "fishing", "buyable": false})", 0, nullptr},
     {"currency", R"({"type": "currency"})", 0, nullptr},

@@ -7,6 +7,23 @@
 
 using namespace std::chrono_literals;
 
+namespace
+{
+/// Finds a gift by the beginning of its name, and uses it.
+void use(Player& player, const std::string& name)
+{
+    player.pass(1s);
+    player.tap(HUDTag::giftBox);
+    player.pass(1s);
+    player.tap(830, 74); // the field for names
+    player.type(name);
+    player.type("\n");
+    player.pass(1s);
+    player.tap(340, 409); // the button of the first gift
+    player.pass(2s);
+}
+}
+
 TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
 {
     // What has no rate is never drawn, and the others keep their positions.
@@ -14,16 +31,8 @@ TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
                                                    {"item_type": "coins", "item_num": 250, "item_rate": 1}]},
                          "gifts": {"2813": 0}})");
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
-    constexpr int allGifts = 11;
-    player.pass(1s);
     const int before = player.ask(coins);
-    player.tap(HUDTag::giftBox);
-    player.pass(1s);
-    player.tap(allGifts);
-    player.waitFor("Lucky box");
-    player.pass(1s);
-    player.tap(340, 409); // the button of the first gift
-    player.pass(2s);
+    use(player, "lucky b");
     player.look("mystery-box");
     player.tap(640, 360);
     player.tap(640, 360);
@@ -34,4 +43,21 @@ TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
     EXPECT_FALSE(player.sees("Lucky box"));
     EXPECT_EQ(player.saved("mysteriousGiftUse")["rewardIndex"], 1);
     EXPECT_FALSE(player.getFarm()["gifts"]["3301"]);
+}
+
+TEST(MysteryBoxPlay, ABoxWithItsOwnAnimationIsFetchedFirst)
+{
+    Player player(R"({"gifts": {"3302": 1}, "mysterious_gift": {"3302": [{"item_type": "rc", "item_num": 2,
+                                                                          "item_rate": 1}]}})");
+    const auto gems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    const int before = player.ask(gems);
+    use(player, "magic");
+    player.look("mystery-chest");
+    player.tap(640, 360);
+    player.pass(0.4s);
+    player.look("mystery-chest-opens");
+    player.pass(3s);
+    EXPECT_EQ(player.ask(gems), before + 2);
+    EXPECT_FALSE(player.sees("Magic chest"));
+    EXPECT_FALSE(player.getFarm()["gifts"]["3302"]);
 }
