@@ -1,11 +1,13 @@
 #pragma once
 
 #include "Engine/Base/Dictionary.h"
+#include "Engine/Files/Files.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/View.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/SceneType.h"
 #include "Game/Map/GameMap.h"
@@ -13,10 +15,13 @@
 #include "Game/Map/MapAreaBase.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Host/Window.h"
+#include "Library/Files/CZipUnziper.h"
 #include "Tests/Support/GameServices.h"
 
 #include <cmath>
+#include <filesystem>
 #include <functional>
 #include <memory>
 
@@ -27,6 +32,7 @@ public:
     /// The last parameter may change each record before its object is made.
     Farm(StoreData* item, int64_t count, const std::function<void(AreaData&)>& prepare = {})
     {
+        getApp()->getResourceManager()->setCacheRootPath((m_files.folder + "Resources").c_str());
         m_view.setFrameSize(screen);
         m_view.setDesignResolution(screen.width, screen.height, engine::View::showAll);
         engine::Director::instance()->setView(&m_view);
@@ -60,6 +66,15 @@ public:
         engine::Director::instance()->setView(nullptr);
     }
 
+    /// What a player's phone has fetched of an item. Its packages lie in a folder of their kind.
+    static void fetch(const std::string& kind, int itemId)
+    {
+        const std::string start = std::to_string(itemId) + "_";
+        for (const auto& file : std::filesystem::directory_iterator(CONTENT_FOLDER "/../server/static/assets/" + kind))
+            if (const std::string name = file.path().filename();
+                name.starts_with(start) && name.find("neighbor") == std::string::npos)
+                Zentik::CZipUnziper::extractZipFile(file.path(), QMUtils::getResourcePath().c_str(), false);
+    }
     void build()
     {
         map = engine::Ref<GameMap>::adopt(new GameMap(landSize, landSize, SceneTypeDefault));
@@ -87,9 +102,24 @@ public:
     LayerPanZoom* camera = nullptr;
 
 private:
+    /// The game's own files, and a folder for what it fetches.
+    struct GameFiles
+    {
+        GameFiles()
+        {
+            engine::Files::setRoots(CONTENT_FOLDER "/", folder);
+            for (const char* const packaged : {"images", "layouts"})
+                engine::Files::addSearchPath(packaged);
+        }
+        ~GameFiles() { engine::Files::setRoots("", folder); }
+
+        const std::string folder = std::filesystem::temp_directory_path() / "meadowrun-benchmarks/";
+    };
+
     static constexpr int landSize = 120;
     static constexpr engine::Size screen = {960, 640};
 
+    const GameFiles m_files;
     const std::unique_ptr<Window> m_window = []
     {
         std::unique_ptr<Window> window = Window::open("Benchmark", 960, 640, true);

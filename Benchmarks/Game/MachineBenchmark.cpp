@@ -1,16 +1,10 @@
 #include "Benchmarks/Game/Farm.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
-#include "Engine/Files/Files.h"
 #include "Engine/Render/Renderer.h"
-#include "Game/Common/Util/QMUtils.h"
 #include "Game/GameState/QMGameStateController.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
-#include "Library/Files/CZipUnziper.h"
 
 #include <benchmark/benchmark.h>
-
-#include <filesystem>
 
 namespace
 {
@@ -39,23 +33,9 @@ engine::Ref<StoreData> makeDairy()
     return item;
 }
 
-/// What a player's phone has fetched of the item.
-void fetch(int itemId)
-{
-    const std::string start = std::to_string(itemId) + "_";
-    for (const auto& file : std::filesystem::directory_iterator(CONTENT_FOLDER "/../server/static/assets/gear"))
-        if (const std::string name = file.path().filename();
-            name.starts_with(start) && name.find("neighbor") == std::string::npos)
-            Zentik::CZipUnziper::extractZipFile(file.path(), QMUtils::getResourcePath().c_str(), false);
-}
-
 /// 200 working machines take less than 2 ms of the main thread a frame.
 void runMachines(benchmark::State& state)
 {
-    const std::string folder = std::filesystem::temp_directory_path() / "meadowrun-benchmarks/";
-    engine::Files::setRoots(CONTENT_FOLDER "/", folder);
-    for (const char* const packaged : {"images", "layouts"})
-        engine::Files::addSearchPath(packaged);
     Farm farm(makeDairy(), state.range(),
               [](AreaData& record)
               {
@@ -66,14 +46,12 @@ void runMachines(benchmark::State& state)
     product->setId(std::atoi(cheese));
     product->setType("products");
     GlobalData::instance()->getStoreDict()->setObject(product, cheese);
-    getApp()->getResourceManager()->setCacheRootPath((folder + "Resources").c_str());
-    fetch(dairy);
+    Farm::fetch("gear", dairy);
     farm.build();
     farm.show(0.7f);
     for (auto _ : state)
         engine::Director::instance()->drawFrame();
     state.counters["draw calls"] = engine::g_uNumberOfDraws;
-    engine::Files::setRoots("", folder);
 }
 BENCHMARK(runMachines)->Arg(0)->Arg(200)->Unit(benchmark::kMicrosecond);
 }

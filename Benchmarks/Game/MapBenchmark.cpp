@@ -1,6 +1,4 @@
 #include "Benchmarks/Game/Farm.h"
-#include "Engine/Render/Sprite.h"
-#include "Engine/Render/Texture.h"
 #include "Tests/Support/MapObjects.h"
 
 #include <benchmark/benchmark.h>
@@ -10,41 +8,21 @@ using namespace engine;
 namespace
 {
 constexpr int busyFarm = 2000;
-constexpr int benchId = 1000;
+constexpr int fountain = 2403;
 
-Texture* benchPicture()
-{
-    static Texture* const picture = []
-    {
-        auto* const fresh = new Texture;
-        fresh->initWithPixels(std::vector<uint32_t>(64 * 64, ~0u).data(), PixelFormat::RGBA8888, 64, 64, {64, 64});
-        return fresh;
-    }();
-    return picture;
-}
-
-/// Benches.
-class BenchFarm : public Farm
+class BusyFarm : public Farm
 {
 public:
-    explicit BenchFarm(int64_t benches) : Farm(makeItem({benchId, "decorations", 2, 2}), benches) {}
-
-    void show(float scale)
+    explicit BusyFarm(int64_t fountains) : Farm(makeItem({fountain, "decorations", 2, 2}), fountains)
     {
-        for (AreaBase* const object : map->getObjects())
-            if (!object->m_baseSprite)
-            {
-                object->m_baseSprite = Sprite::create(benchPicture());
-                object->addChild(object->m_baseSprite);
-            }
-        Farm::show(scale);
+        fetch("decorations", fountain);
     }
 };
 
 /// Grows with the objects, no faster.
 void buildFarm(benchmark::State& state)
 {
-    BenchFarm farm(state.range());
+    BusyFarm farm(state.range());
     for (auto _ : state)
     {
         const AutoreleasePool pool;
@@ -57,7 +35,7 @@ BENCHMARK(buildFarm)->RangeMultiplier(2)->Range(450, 3600)->Complexity()->Unit(b
 /// Under 4 ms of the main thread. The nearer the camera, the less is on the screen, and the less time a frame takes.
 void drawFarm(benchmark::State& state)
 {
-    BenchFarm farm(busyFarm);
+    BusyFarm farm(busyFarm);
     farm.build();
     farm.show(static_cast<float>(state.range(0)) / 100);
     int frame = 0;
@@ -77,7 +55,7 @@ BENCHMARK(drawFarm)
 /// Under 0.2 ms.
 void pickObject(benchmark::State& state)
 {
-    BenchFarm farm(busyFarm);
+    BusyFarm farm(busyFarm);
     farm.build();
     farm.show(static_cast<float>(state.range(0)) / 100);
     int tap = 0;

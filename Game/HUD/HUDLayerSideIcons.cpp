@@ -391,9 +391,15 @@ void HUDLayer::updateLBBtnPos()
                                               {achievementTipBtn, &achievementTipBtnPos},
                                               {chatBtn, &chatBtnPos},
                                               {stoveTimerTipBtn, &stoveTimerTipBtnPos}};
+    lbBtnManager->layout();
     for (const auto& [button, home] : homes)
-        if (button)
-            *home = button->getPosition();
+    {
+        if (!button)
+            continue;
+        *home = button->getPosition();
+        if (editMode) // they come back with the usual buttons
+            button->setPosition(*home - Point(0, 1.5f * button->getContentSize().height));
+    }
 }
 
 void HUDLayer::iconAchievementCallBack(engine::Object* sender)

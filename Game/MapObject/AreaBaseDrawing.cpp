@@ -202,7 +202,7 @@ engine::AffineTransform AreaBase::getTransformToGameMap()
 
 bool AreaBase::isOutOfBounds()
 {
-    if (m_bIsCapturingScreen || GlobalData::instance()->getConfigData()->getRenderMaskEnabled())
+    if (m_bIsCapturingScreen)
         return false;
     const engine::Node* const parent = getParent();
     if (!parent)
@@ -216,16 +216,21 @@ bool AreaBase::isOutOfBounds()
     const Point onMap = getTransformToGameMap().apply(Point());
     const Point place = camera ? camera->getTransformToWorld().apply(onMap) : onMap;
 
-    const Zentik::CGraphicsContext* const screen = getApp()->getGraphicsContext();
-    const float margin = std::trunc(screen->adjustedScale(150));
-    const float scale = parent->getScaleX();
+    // Bubbles and effects reach beyond the object, by as much however near the camera is.
+    const float margin = std::trunc(getApp()->getGraphicsContext()->adjustedScale(150));
+    const Size window = engine::Director::instance()->getWindowSize();
     const Size size = getContentSize();
-    if (place.x + (size.width + margin) * scale < 0 || place.x > screen->getRefWidth() + 2 * margin ||
-        place.y + (size.height + margin) * scale < 0 || place.y > screen->getRefHeight() + margin)
+    const float zoom = parent->getScaleX() * (camera ? camera->getScale() : 1);
+    const float reachX = size.width * zoom + margin;
+    const float reachY = size.height * zoom + margin;
+    if (place.x + reachX < 0 || place.x - reachX > window.width || place.y + reachY < 0 ||
+        place.y - reachY > window.height)
         return true;
 
+    // What a large panel covers
     const Rect& panel = scene->getUICollisionRect();
-    if (panel.size.width <= 0 || panel.size.height <= 0)
+    if (panel.size.width <= 0 || panel.size.height <= 0 ||
+        GlobalData::instance()->getConfigData()->getRenderMaskEnabled())
         return false;
     const float outerScale = parent->getParent() ? parent->getParent()->getScaleX() : 1;
     const Rect own(place, size * outerScale);

@@ -203,13 +203,15 @@ void ItemFiles::makeIcon(const ItemSource& item) const
     m_packages.addPackaged("icon/" + name);
 }
 
+/// Every crop stands on it, so it ships with the game.
 void ItemFiles::makeSoil(const ItemSource& item) const
 {
-    const Package package(*this, item);
-    package.addPicture("soil_1.png", "plot soil");
-    package.addPicture("soil_2.png", "plot #6f4526");
-    package.addPicture("water_1.png", "plot water");
-    package.pack();
+    const std::string id = std::to_string(item.id);
+    for (const auto& [name, look] :
+         {std::pair("soil_1.png", "plot soil"), {"soil_2.png", "plot #6f4526"}, {"water_1.png", "plot water"}})
+        m_pictures.writePicture(m_app / "localItemResources" / id / name, std::string("120x56 ") + look,
+                                item.entry.where());
+    m_packages.addPackaged("assets/soil/" + id + ".zip");
 }
 
 void ItemFiles::makePicture(const ItemSource& item) const

@@ -233,7 +233,7 @@ void Ornament::createImageUI()
         picture = textures->spriteWithFileNameSafe("blink.png"); // the ground shows the road
     else
     {
-        textures->loadTextureSheet((folderOf(getId()) + "texture.plist").c_str());
+        textures->loadTextureSheetToTexSet((folderOf(getId()) + "texture.plist").c_str());
         picture = textures->spriteWithFrameNameSafe((std::to_string(getId()) + "_1.png").c_str());
     }
     placeBaseSprite(picture ? picture : Sprite::create(), m_areaData->getFlipped() >= 1);
