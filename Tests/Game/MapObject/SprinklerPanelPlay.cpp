@@ -22,7 +22,7 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
         });
     player.pass(1s);
     player.look("sprinkler-panel");
-    player.tap("150 coins");
+    player.tap("150 Coins");
     player.pass(1s);
     player.look("sprinkler-placing");
     EXPECT_TRUE(
