@@ -171,7 +171,6 @@ TEST(StoryPlay, FillsAMarketThatEndsWithTime)
 {
     Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4}}})");
     player.pass(2s);
-    player.look("market-opening");
     player.tap("OK"); // a story that asked for level 8
     openStory(player, "411");
     player.waitFor("Harvest corn");
