@@ -73,6 +73,65 @@ TEST(GiftPlacingPlay, ASprinklerGoesToThePlotThatIsTapped)
     EXPECT_FALSE(player.getFarm()["gifts"]["142"]);
 }
 
+TEST(GiftPlacingPlay, SeedsAreSownOnPlots)
+{
+    constexpr int corn = 4;
+    constexpr int plot = 1;
+    Player player(R"({"gifts": {"4": 2}})");
+    player.pass(1s);
+    int oid = 0; // of the last empty plot, which nothing hides
+    const Json objects = player.getFarm()["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == plot)
+            oid = static_cast<int>(object["oid"].number());
+    place(player, corn);
+    player.tapObject(oid);
+    player.pass(1s);
+    player.look("gift-seeds");
+    EXPECT_EQ(getLeft(player, corn), 1);
+    player.saved("add_plant");
+    EXPECT_EQ(player.getFarm()["gifts"]["4"], 1);
+}
+
+TEST(GiftPlacingPlay, ABaseThatIsMissingIsOfferedFromWhereItLies)
+{
+    constexpr int rock = 2405;
+    constexpr int cactus = 2406;
+    Player player(R"({"gifts": {"100": 1, "2406": 1}})");
+    player.pass(1s);
+    const auto combine = [&player](int baseId)
+    {
+        player.ask(
+            [](int base)
+            {
+                CGiftService& gifts = *CGiftService::instance();
+                gifts.setCurrentGiftType(GIFT_TYPE_ALL);
+                gifts.init();
+                gifts.onUseCombineChildToBaseConfirmed(gifts.getIndexById(std::to_string(hayBale)), base);
+                return true;
+            },
+            baseId);
+    };
+    combine(rock);
+    player.waitFor("Buy one?");
+    player.tap("Buy");
+    player.waitFor("Rock");
+    player.pass(1s);
+    player.look("gift-base-shop");
+    player.back();
+    player.pass(1s);
+
+    combine(cactus);
+    player.waitFor("A base lies in your gift box.");
+    player.look("gift-base");
+    player.tap("OK");
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(getLeft(player, cactus), 0);
+    EXPECT_EQ(getLeft(player, hayBale), 1);
+}
+
 TEST(GiftPlacingPlay, GiftsAreFoundByNameAndPlacedFromTheGiftBox)
 {
     Player player(R"({"gifts": {"100": 1}})");
