@@ -5,6 +5,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/View.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Host/Window.h"
 #include "Tests/Support/GameServices.h"
@@ -29,6 +30,7 @@ public:
         m_view.setFrameSize({1280, 720});
         m_view.setDesignResolution(960, 640, engine::View::showAll);
         engine::Director::instance()->setView(&m_view);
+        getApp()->getGraphicsContext()->init();
         engine::Director::instance()->replaceScene(engine::Scene::create());
         getApp()->getTextureManager()->loadTextureSheet("general.plist");
     }
