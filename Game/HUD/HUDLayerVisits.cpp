@@ -91,6 +91,7 @@ bool HUDLayer::initForVisit()
     const bool isStranger = GlobalData::instance()->isStranger();
     Node* const root = childByTag(HUDTag::root);
 
+    initCurrentAvatar();
     adjustNeighbourHudLayer();
     hud::textures()->loadTextureSheet("neighbour.plist");
     initExpsBar();

@@ -218,6 +218,15 @@ void Hands::tap(const Point& at)
     runFrame();
 }
 
+void Hands::hold(const Point& at, double seconds)
+{
+    phone::touch(TouchPhase::Began, 0, at.x, at.y);
+    runFrame();
+    pass(seconds);
+    phone::touch(TouchPhase::Ended, 0, at.x, at.y);
+    runFrame();
+}
+
 void Hands::drag(const std::vector<Point>& way)
 {
     constexpr int steps = 10; ///< from place to place

@@ -63,6 +63,7 @@ public:
     }
 
     void tap(const engine::Point& at);
+    void hold(const engine::Point& at, double seconds);
     void drag(const std::vector<engine::Point>& way);
     /// Two fingers whose distance grows by the factor.
     void pinch(const engine::Point& at, float factor);

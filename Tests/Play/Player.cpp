@@ -181,6 +181,11 @@ void Player::tap(float x, float y)
     ask([](float toX, float toY) { Hands::get().tap({toX, toY}); }, x, y);
 }
 
+void Player::hold(float x, float y, std::chrono::duration<double> time)
+{
+    ask([](float atX, float atY, double seconds) { Hands::get().hold({atX, atY}, seconds); }, x, y, time.count());
+}
+
 void Player::drag(const std::vector<engine::Point>& way)
 {
     ask([](const std::vector<engine::Point>& places) { Hands::get().drag(places); }, way);

@@ -47,6 +47,8 @@ public:
     engine::Point getPlace(int objectId);
     /// Pixels of the surface, which is 1280 x 720, from its top left.
     void tap(float x, float y);
+    /// One finger that rests there for so long.
+    void hold(float x, float y, std::chrono::duration<double> time);
     /// One finger from place to place, until it lifts at the last one.
     void drag(const std::vector<engine::Point>& way);
     /// Two fingers whose distance grows by the factor.

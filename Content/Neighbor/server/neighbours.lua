@@ -1,17 +1,37 @@
 --- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning; on their farms
 --- some items stand in place of those that a new player has, which `grows` tells. `away` is how long, in seconds, they were.
 
+local freeHelps = 5
+
 local function isNeighbour(other)
     local chosen = (player.server.neighbours or {})[other.snsid]
     if chosen == nil then return not other.stranger end
     return chosen
 end
 
+--- What the player has done for a neighbour today. Whoever changes it keeps it.
+local function helpedToday(id)
+    local today = math.floor(now() / 86400)
+    local helped = (player.server.helped or {})[id]
+    return helped and helped.day == today and helped or { day = today, times = 0 }
+end
+
+local function keepHelp(id, helped)
+    player.server.helped = player.server.helped or {}
+    player.server.helped[id] = helped
+end
+
+local function countHelp(id)
+    local helped = helpedToday(id)
+    helped.times = helped.times + 1
+    keepHelp(id, helped)
+end
+
 local function others(areNeighbours)
     local found = list()
     for _, each in ipairs(read("neighbours.json")) do
         if isNeighbour(each) == areNeighbours then
-            each.max_fertilize_num = 5
+            each.fertilize_num, each.max_fertilize_num = helpedToday(each.snsid).times, freeHelps
             if (player.server.closeFriends or {})[each.snsid] then each.relation_exp = each.relation_exp or 1 end
             each.logintime = now() - (each.away or 0)
             found:insert(each)
@@ -32,11 +52,6 @@ end
 --- They come with the player's own farm, too.
 catchups[#catchups + 1] = function() player.neighbors = others(true) end
 
-local function helpedToday(id)
-    local helped = (player.server.helped or {})[id]
-    return helped and helped.day == math.floor(now() / 86400) and helped or { day = math.floor(now() / 86400), times = 0 }
-end
-
 function request.load_farm(p)
     local start = newPlayer()
     local visited = p.scene == 2 and start.second_farm or start
@@ -49,7 +64,7 @@ function request.load_farm(p)
     end
     local helped = helpedToday(p.id)
     return { farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand,
-            servertime = now(), helped = helped.watered or false },
+            servertime = now(), helped = helped.watered or false, free_fertilize_time = freeHelps },
         fertilizer = { percent = 10, addCoins = 10, addExp = 5, times = helped.times },
         build_area = visited.build_area }
 end
@@ -58,8 +73,7 @@ end
 function action.water_plants(p)
     local helped = helpedToday(p.id)
     helped.watered = true
-    player.server.helped = player.server.helped or {}
-    player.server.helped[p.id] = helped
+    keepHelp(p.id, helped)
 end
 
 function request.getRandomPlayer()
@@ -82,7 +96,12 @@ function request.dismissNeighbors(p)
     setNeighbour(p.fromsnsid, false)
 end
 
---- A bonus that fell while the player helped.
+function action.friend_fertilize(p)
+    countHelp(p.friend_id)
+end
+
+--- A bonus may have fallen.
 function action.neighbor_harvest(p)
+    countHelp(p.friend_id)
     if p.store_id then store(p.store_id) end
 end

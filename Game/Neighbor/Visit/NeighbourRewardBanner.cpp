@@ -407,6 +407,8 @@ void NeighbourRewardBanner::initSignButtons()
     removeChildByTag(TagSignMenu);
     if (isStranger() || !m_sign)
         return;
+    // The HUD of the farm before this one gives the pictures up when it goes.
+    getApp()->getTextureManager()->loadTextureSheet("neighbour.plist");
     const engine::Rect sign = m_sign->getBoundingBox();
     Menu* const menu = Menu::create();
     menu->setPosition(sign.origin);

@@ -77,6 +77,55 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     EXPECT_EQ(player.getFarm()["map"].text(), before);
 }
 
+TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.tap(740, 178); // the heart beside the name
+    player.pass(1s);
+    player.look("neighbour-liked");
+    player.tap(330, 370); // growing grapes
+    player.pass(2s);
+    player.look("neighbour-fertilized");
+    EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["friend_id"], "juniper");
+    player.tap(90, 440); // a ripe sunflower
+    player.pass(2s);
+    player.look("neighbour-harvested");
+    EXPECT_EQ(player.saved("neighbor_harvest")["friend_id"], "juniper");
+
+    player.tap(970, 178); // the yellow heart
+    player.waitFor("Become close friends?");
+    player.look("neighbour-close-friend");
+    player.tap("OK");
+    player.waitFor("Ask them");
+    player.pass(1s);
+    player.tap("Ask them");
+    player.waitFor("will hear of it soon");
+    player.pass(2s);
+    player.look("neighbour-close-friend-asked");
+}
+
+TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveANeighbour)
+{
+    Player player;
+    player.pass(2s);
+    player.tap(HUDTag::neighbor);
+    player.waitFor("Juniper");
+    player.pass(1s);
+    player.hold(660, 250, 1500ms);
+    player.pass(500ms);
+    player.look("neighbours-remove");
+    player.tap(725, 209); // the cross on Juniper's card
+    player.waitFor("Remove Juniper");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("neighbours-removed");
+    EXPECT_FALSE(player.sees("Juniper"));
+}
+
 TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
 {
     Player player;
