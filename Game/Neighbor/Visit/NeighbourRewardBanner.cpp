@@ -115,7 +115,7 @@ std::string withName(const char* key)
 
 void ask(int tag, const std::string& question, QMAlertWindowDelegate* delegate)
 {
-    QMAlertWindow::Show(tag, question.c_str(), delegate, "OK", nullptr, "cancel");
+    QMAlertWindow::Show(tag, question.c_str(), delegate, "OK", "cancel");
 }
 
 MenuItemSprite* addButton(Node* menu, const char* frame, int tag, const Point& place, engine::MenuHandler handler)
@@ -149,7 +149,11 @@ NeighbourRewardBanner* NeighbourRewardBanner::create(HUDLayer* hud)
 
 NeighbourRewardBanner::NeighbourRewardBanner(HUDLayer* hud) : m_hud(hud) {}
 
-NeighbourRewardBanner::~NeighbourRewardBanner() = default;
+NeighbourRewardBanner::~NeighbourRewardBanner()
+{
+    if (m_friendPanel)
+        m_friendPanel->setCloseFunc({});
+}
 
 bool NeighbourRewardBanner::init()
 {
@@ -499,6 +503,11 @@ void NeighbourRewardBanner::addThisNeighborAsBuddy()
     ask(AlertAddFriend, Zentik::localized("buddy_add_from_neighbor"), this);
 }
 
+void NeighbourRewardBanner::onFriendAsked()
+{
+    removeChildByTag(TagRemoveMenu);
+}
+
 void NeighbourRewardBanner::removeNeighbor()
 {
     ask(AlertRemove,
@@ -574,8 +583,11 @@ void NeighbourRewardBanner::clickedButtonAtIndex(int index, QMAlertWindow* windo
     }
     else if (window->getTag() == AlertAddFriend && neighbor)
     {
-        if (CAddCloseFriendLayer* const panel = CAddCloseFriendLayer::createWithPreferId(neighbor->getUid().c_str()))
-            GameScene::sharedInstance()->showLayer(panel, "CAddCloseFriendLayer");
+        m_friendPanel = CAddCloseFriendLayer::createWithPreferId(neighbor->getUid().c_str());
+        if (!m_friendPanel)
+            return;
+        m_friendPanel->setCloseFunc({this, &NeighbourRewardBanner::onFriendAsked});
+        GameScene::sharedInstance()->showLayer(m_friendPanel.get(), "CAddCloseFriendLayer");
     }
     else if (window->getTag() == AlertRemove && neighbor)
     {

@@ -6,6 +6,7 @@
 
 #include <string>
 
+class CAddCloseFriendLayer;
 class HUDLayer;
 class MenuItemLabelImage;
 
@@ -66,11 +67,13 @@ private:
     void onRemove(engine::Object*) { removeNeighbor(); }
     void onAddFriend(engine::Object*) { addThisNeighborAsBuddy(); }
     void onAddNeighbor(engine::Object* sender);
+    void onFriendAsked();
     void hideLikeCount(float);
     /// Makes the next neighbour current who may be visited. False when there is none.
     bool goToNext();
 
     engine::Weak<HUDLayer> m_hud;
+    engine::Weak<CAddCloseFriendLayer> m_friendPanel;
     bool m_isExpandable = false; ///< the board's message is longer than the bar
     bool m_isExpanded = false;
     bool m_touchesBoard = false;
