@@ -1,51 +1,78 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
+
+#include <string>
+#include <vector>
 
 namespace engine
 {
-struct Point;
-struct Size;
+class Label;
 class Sprite;
 }
+class AreaBase;
 class CBatchProducingState;
+class IconNode;
 
 /// One place in the batch list, empty or with its progress.
-class CBatchProducingCell : public engine::Node, public engine::has_slots
+class CBatchProducingCell : public engine::Node
 {
 public:
     /// Null for an empty place.
     CBatchProducingCell(CBatchProducingState* state, const engine::Size& size);
     ~CBatchProducingCell() override;
 
-    void onEnter() override;
-    void onExit() override;
-
     CBatchProducingState* getBatchProducingState() const;
     bool isCellEmpty() const;
-    bool isInWarehouse() const;
-    void initCell();
-    void initValidCell();
-    void addProducerSprite();
-    /// False until the picture is there.
-    bool getProducerSpritePosAndScale(engine::Sprite* sprite, engine::Point& position, float& scale);
-    void addBatchProduceStatusUI();
-    void addCheckMark(bool animated);
+    bool isInWarehouse() const { return m_status == Stored; }
+    /// Once a second.
     void batchProducingCountDown();
     void setCellFocused(bool focused);
     void adjustProgressLabelVisibility(bool visible);
-    void updateProgressLabelStroke();
     void machineMoveIntoWarehouse();
     void machineMoveOutofWarehouse();
-    void internetImageReady(const char* path, const char* name, const char* kind);
 
-    // A batch starts here
-
-    void setBatchProducingState(CBatchProducingState* state, bool);
-    void startAnimation();
-    void bpStartingAnimation(float);
-    void makerFlyAnimation(float = 0);
+    /// A batch starts here: its materials fall out of the producer, whose picture then flies into the cell.
+    void setBatchProducingState(CBatchProducingState* state);
     void makerFlyEnd(engine::Node* icon);
-    void animationAddProducerSpriteFailed();
+
+private:
+    enum Status
+    {
+        Waiting, ///< for its first second
+        Running,
+        Ready,
+        Stored ///< with its producer
+    };
+
+    void initValidCell();
+    IconNode* makeProducerIcon() const;
+    void addProducer(IconNode* icon);
+    engine::Point getProducerPlace() const;
+    void addBatchProduceStatusUI();
+    void addFarmBadge();
+    void addCheckMark(bool animated);
+    void showProgress();
+
+    AreaBase* getProducer() const;
+    engine::Point getTopOfProducer() const;
+    void bpStartingAnimation(float);
+    void dropMaterial(const std::string& itemId);
+    void showCost();
+    void makerFlyAnimation(float = 0);
+    void onFlightEnded(engine::Node* icon);
+
+    engine::Ref<CBatchProducingState> m_state;
+    Status m_status = Waiting;
+    engine::Weak<engine::Sprite> m_normalFrame;
+    engine::Weak<engine::Sprite> m_focusedFrame;
+    engine::Weak<IconNode> m_producer;
+    // The progress bar, from left to right
+    engine::Weak<engine::Sprite> m_bar;
+    engine::Weak<engine::Sprite> m_barMiddle;
+    engine::Weak<engine::Sprite> m_barEnd;
+    engine::Weak<engine::Label> m_progressLabel;
+    engine::Weak<engine::Sprite> m_checkMark;
+    std::vector<std::string> m_materials; ///< of the batch that starts
+    size_t m_nextMaterial = 0;
 };

@@ -1,17 +1,24 @@
 #include "Game/BatchProduction/CBatchProducingContext.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
 #include "Game/MapObject/Upgrade/CLevelupContext.h"
 
 namespace
 {
 constexpr int initialCapacity = 2;
+constexpr int usualUnlockLevel = 10;
+constexpr const char* tutorialKey = "batch_producing_will_show_tutorial";
 }
 
 CBatchProducingContext::CBatchProducingContext(IFeatureLevelupCallback* callback)
     : m_states(engine::Ref<engine::Array>::adopt(new engine::Array)),
-      m_levelupContext(engine::Ref<CLevelupContext>::adopt(new CLevelupContext))
+      m_levelupContext(engine::Ref<CLevelupContext>::adopt(new CLevelupContext)), m_unlockLevel(usualUnlockLevel)
 {
     m_levelupContext->setInitLevel(initialCapacity);
     m_levelupContext->setCurrentLevel(initialCapacity);
@@ -20,32 +27,39 @@ CBatchProducingContext::CBatchProducingContext(IFeatureLevelupCallback* callback
 
 CBatchProducingContext::~CBatchProducingContext() = default;
 
-CBatchProducingState* CBatchProducingContext::getStateByArea(AreaData*)
+CBatchProducingState* CBatchProducingContext::getStateByArea(AreaData* record)
 {
-    NOT_BUILT_YET;
+    for (engine::Object* const object : *m_states)
+        if (auto* const state = static_cast<CBatchProducingState*>(object); state->isMatch(record))
+            return state;
     return nullptr;
 }
 
-CBatchProducingState* CBatchProducingContext::getStateByBatchId(const char*)
+CBatchProducingState* CBatchProducingContext::getStateByBatchId(const char* id)
 {
-    NOT_BUILT_YET;
+    if (!id || !*id)
+        return nullptr;
+    for (engine::Object* const object : *m_states)
+        if (auto* const state = static_cast<CBatchProducingState*>(object); state->getId()->text() == id)
+            return state;
     return nullptr;
 }
 
-bool CBatchProducingContext::isInBatchProducing(AreaData*)
+bool CBatchProducingContext::isInBatchProducing(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getStateByArea(record);
 }
 
 void CBatchProducingContext::checkStateAreaBaseInWarehouse()
 {
-    NOT_BUILT_YET;
+    for (engine::Object* const state : *m_states)
+        static_cast<CBatchProducingState*>(state)->checkMachineInWarehouse();
 }
 
 void CBatchProducingContext::checkAndScheduleForBatchProducing()
 {
-    NOT_BUILT_YET;
+    if (CBatchProducingLayer* const list = CBatchProducingLayer::getInstance())
+        list->batchProducingSchedule(m_states->count() > 0);
 }
 
 int CBatchProducingContext::getCapacity()
@@ -53,18 +67,24 @@ int CBatchProducingContext::getCapacity()
     return m_levelupContext->getCurrentLevel();
 }
 
-bool CBatchProducingContext::isUnlocked()
+bool CBatchProducingContext::isUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return GlobalData::instance()->getPlayerData()->getLevel() >= m_unlockLevel;
 }
 
-void CBatchProducingContext::setWillShowTutorial(bool)
+bool CBatchProducingContext::getWillShowTutorial() const
 {
-    NOT_BUILT_YET;
+    return ServerStoredData::instance()->getBoolAndCheckLocal(tutorialKey);
+}
+
+void CBatchProducingContext::setWillShowTutorial(bool will)
+{
+    ServerStoredData::instance()->setBoolForKey(tutorialKey, will);
 }
 
 void CBatchProducingContext::clear()
 {
-    NOT_BUILT_YET;
+    m_levelupContext->clear();
+    m_states->removeAll();
+    m_unlockLevel = usualUnlockLevel;
 }

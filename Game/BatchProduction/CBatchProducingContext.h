@@ -35,13 +35,15 @@ public:
 
     CLevelupContext* getLevelupContext() const { return m_levelupContext.get(); }
     int getCapacity();
-    bool isUnlocked();
+    bool isUnlocked() const;
+    /// The server remembers it.
+    bool getWillShowTutorial() const;
     void setWillShowTutorial(bool will);
     void clear();
 
 private:
     engine::Ref<engine::Array> m_states;
     engine::Ref<CLevelupContext> m_levelupContext;
-    int m_unlockLevel = 10;
+    int m_unlockLevel;
     int m_currentFinished = 0;
 };

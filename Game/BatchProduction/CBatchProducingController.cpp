@@ -1,6 +1,73 @@
 #include "Game/BatchProduction/CBatchProducingController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/LabBarn/LabBarnController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr const char* costItem = "batch_product_ops";
+
+void save(const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+}
+
+void tellAchievements(const char* action, int op)
+{
+    controllers()->getAchievementController()->onAchievementUpdate(QMEvent(action, costItem, op));
+}
+
+/// Null when there is no such input.
+MachineInput* getInput(AreaBase* producer, int input)
+{
+    const auto* const maker = dynamic_cast<const MakerUI*>(producer);
+    const bool isThere = maker && input >= 0 && static_cast<size_t>(input) < maker->getMachineInputs().size();
+    return isThere ? maker->getMachineInputs()[static_cast<size_t>(input)].get() : nullptr;
+}
+
+/// The first input also takes the materials of other products.
+bool isForProduct(const MachineInput* slot, int input, int productIndex)
+{
+    return slot && (input > 0 || slot->getCurrentInputMaterialIndex() == productIndex);
+}
+
+constexpr int inputs = 4;
+
+bool isKept(const StoreData* item)
+{
+    return item && item->isInLabBarn();
+}
+}
 
 CBatchProducingController::CBatchProducingController() : m_context(this) {}
 
@@ -8,82 +75,249 @@ CBatchProducingController::~CBatchProducingController() = default;
 
 void CBatchProducingController::setupBatchProducing()
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GlobalData::instance()->isMyFarm() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr;
+    if (!hud)
+        return;
+    m_context.checkStateAreaBaseInWarehouse();
+    if (!hud->childByTag(HUDTag::batchProduction))
+        if (CBatchProducingLayer* const list = CBatchProducingLayer::create())
+            hud->addChild(list);
+    m_context.checkAndScheduleForBatchProducing();
 }
 
-bool CBatchProducingController::isBatchProducible(AreaBase*) const
+bool CBatchProducingController::isBatchProducible(AreaBase* object) const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!object || object->getIsWildHungerEnabled())
+        return false;
+    const AreaData& record = *object->m_areaData;
+    const std::string type = record.getType();
+    const std::string kind = record.getKind();
+    return (type == "animals" || type == "gear") && kind != "hive" && kind != "butterfly" &&
+           record.getIntValue("batch_produce") >= 1 && !record.isUnderConstruction();
 }
 
-engine::String* CBatchProducingController::generateId(CBatchProducingState*) const
+engine::String* CBatchProducingController::generateId(CBatchProducingState* state) const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const AreaBase* const producer = state ? state->getAreaBase() : nullptr;
+    if (!producer)
+        return engine::String::create("");
+    const AreaData& record = *producer->m_areaData;
+    return engine::String::createWithFormat(
+        "%s_%d_%d_%d_%d", GlobalData::instance()->getPlayerData()->getDisplayId().c_str(), record.getId(),
+        record.getPosX(), record.getPosY(), QMUtils::getMilliCount());
 }
 
-bool CBatchProducingController::startBatchProducing(CBatchProducingState*)
+// Start
+
+bool CBatchProducingController::startBatchProducing(CBatchProducingState* state)
 {
-    NOT_BUILT_YET;
-    return false;
+    AreaBase* const producer = state ? state->getAreaBase() : nullptr;
+    if (!producer || m_context.isInBatchProducing(producer->m_areaData))
+        return false;
+    state->setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()));
+    state->setId(generateId(state));
+    state->setScene(controllers()->getSceneManager()->getCurrentScene());
+    state->setProducerId(producer->getId());
+    state->setProductCollectInTime(state->calculateCollectInTime());
+    state->setProductId(state->getProductIdByProductIndex(state->getProductIndex()));
+    producer->m_areaData->setStringValue("batch_id", state->getId()->c_str());
+    m_context.getStateList()->addObject(state);
+    requestStartBatchProducing(state);
+    consumeMaterialsAndOP(state);
+    m_context.checkAndScheduleForBatchProducing();
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("start_batch_product", ""));
+    return true;
 }
 
-bool CBatchProducingController::quickFinishBatchProducing(CBatchProducingState*)
+void CBatchProducingController::requestStartBatchProducing(CBatchProducingState* state)
 {
-    NOT_BUILT_YET;
-    return false;
+    const AreaBase* const producer = state ? state->getAreaBase() : nullptr;
+    if (!producer)
+        return;
+    const int count = state->getProductCount();
+    save("start_batch_product", actionParameters({{"oid", std::to_string(state->getTargetOId())},
+                                                  {"scene", std::to_string(state->getScene())},
+                                                  {"product_id", std::to_string(state->getProductId())},
+                                                  {"qty", std::to_string(count)},
+                                                  {"batch_id", state->getId()->text()}}));
+    tellAchievements("start_batch_product", state->getOPCost());
+    const std::string item = std::to_string(state->getProducerId());
+    for (engine::Object* const input : *producer->m_areaData->get_all_rawMaterials())
+    {
+        const int material = CBatchProducingState::chooseMaterial(numbersOf(dynamic_cast<engine::Array*>(input)),
+                                                                  state->getProductIndex());
+        if (material == 0)
+            continue;
+        const std::string properties = "raw_material:" + std::to_string(material);
+        for (const char* const action : {"refill_object", "feed_object"})
+            CTaskService::instance()->signalTaskEvent(action, item.c_str(), count, properties.c_str());
+    }
 }
 
-bool CBatchProducingController::collectBatchProducing(CBatchProducingState*)
+void CBatchProducingController::consumeMaterialsAndOP(CBatchProducingState* state)
 {
-    NOT_BUILT_YET;
-    return false;
+    AreaBase* const producer = state ? state->getAreaBase() : nullptr;
+    if (!producer)
+        return;
+    const int count = state->getProductCount();
+    const int productIndex = state->getProductIndex();
+    for (int input = 0; input < state->getRawMaterialsCount(); ++input)
+    {
+        const int material = CBatchProducingState::chooseMaterial(state->getRawMaterialsByIndex(input), productIndex);
+        if (material == 0)
+            continue;
+        const int held = std::min(count, getInputCurrMaterialCount(input, productIndex, producer));
+        consumeInputCurrMaterial(input, productIndex, producer, held);
+        if (held == count)
+            continue;
+        if (isKept(GlobalData::instance()->getStoreData(material)))
+            LabBarnController::instance()->removeItems(material, count - held);
+        else
+            controllers()->getBarnController()->deductProductFromStore(material, count - held);
+    }
+    GlobalData::instance()->getPlayerData()->deductOP(state->getOPCost(), false);
+    GlobalData::instance()->addExperience(producer->m_areaData->get_all_rawMaterials()->count() * count);
 }
 
-void CBatchProducingController::requestStartBatchProducing(CBatchProducingState*)
+int CBatchProducingController::getInputCurrMaterialCount(int input, int productIndex, AreaBase* producer)
 {
-    NOT_BUILT_YET;
+    if (input < 0 || input >= inputs)
+        return 0;
+    if (const auto* const machine = dynamic_cast<const NewMachine*>(producer))
+        return machine->getInputCurrMaterialCount(input, productIndex);
+    const MachineInput* const slot = getInput(producer, input);
+    return isForProduct(slot, input, productIndex) ? slot->getCurrentMaterialNum() : 0;
 }
 
-void CBatchProducingController::requestQuickFinishBatchProducing(CBatchProducingState*, int)
+void CBatchProducingController::consumeInputCurrMaterial(int input, int productIndex, AreaBase* producer, int count)
 {
-    NOT_BUILT_YET;
+    if (input < 0 || input >= inputs || count < 1)
+        return;
+    if (auto* const machine = dynamic_cast<NewMachine*>(producer))
+        return machine->consumeInputCurrMaterial(input, productIndex, count);
+    MachineInput* const slot = getInput(producer, input);
+    for (int i = 0; isForProduct(slot, input, productIndex) && i < count; ++i)
+        slot->materialUsed();
 }
 
-void CBatchProducingController::requestCollectBatchProducing(CBatchProducingState*,
-                                                             const std::map<std::string, std::string>&)
+// Speeding up
+
+bool CBatchProducingController::quickFinishBatchProducing(CBatchProducingState* state)
 {
-    NOT_BUILT_YET;
+    if (!state || state->isReadyForCollect() || state->isMachineInWarehouse())
+        return false;
+    const int price = state->getQuickFinishOPCost();
+    PlayerData* const player = GlobalData::instance()->getPlayerData();
+    if (player->getOP() < price)
+        return false;
+    player->deductOP(price, false);
+    state->setStartTime(static_cast<int64_t>(QMGameStateController::getServerTime()) - state->getTotalTime());
+    requestQuickFinishBatchProducing(state, price);
+    return true;
 }
 
-void CBatchProducingController::consumeMaterialsAndOP(CBatchProducingState*)
+void CBatchProducingController::requestQuickFinishBatchProducing(CBatchProducingState* state, int op)
 {
-    NOT_BUILT_YET;
+    if (!state)
+        return;
+    save("fast_batch_product", actionParameters({{"batch_id", state->getId()->text()},
+                                                 {"scene", std::to_string(state->getScene())},
+                                                 {"op", std::to_string(op)}}));
+    tellAchievements("fast_batch_product", op);
 }
 
-int CBatchProducingController::getInputCurrMaterialCount(int, int, AreaBase*)
+// Collecting
+
+bool CBatchProducingController::collectBatchProducing(CBatchProducingState* state)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const engine::Ref<CBatchProducingState> keep(state);
+    if (!state || state->getRemainingTime() > 0 || !m_context.getStateList()->contains(state))
+        return false;
+    const int productId = state->getProductId();
+    const int count = state->getProductCount();
+    if (isKept(GlobalData::instance()->getStoreData(productId)) &&
+        LabBarnController::instance()->getAvailableCapacity() < count)
+    {
+        constexpr int level = 1999;
+        if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("rare_barn_over_limit"), 0, 4))
+            GameScene::sharedInstance()->addChild(tip, level);
+        return false;
+    }
+
+    // It is gone before anybody hears of it, so that nobody can collect it again.
+    AreaBase* const producer = state->getAreaBase();
+    auto* const machine = dynamic_cast<NewMachine*>(producer);
+    if (machine)
+        machine->getCustActMasteryFactor(true);
+    controllers()->getBarnController()->addProductToStore(productId, count);
+    m_context.getStateList()->removeObject(state);
+    if (machine)
+        machine->collectBatchProduction(state);
+    else if (auto* const maker = dynamic_cast<MakerUI*>(producer))
+        maker->collectBatchProduction(state);
+    requestCollectBatchProducing(state, {});
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("collect_product", std::to_string(productId), count));
+    m_context.checkAndScheduleForBatchProducing();
+    return true;
 }
 
-void CBatchProducingController::consumeInputCurrMaterial(int, int, AreaBase*, int)
+void CBatchProducingController::requestCollectBatchProducing(CBatchProducingState* state,
+                                                             const std::map<std::string, std::string>& extra)
 {
-    NOT_BUILT_YET;
+    if (!state)
+        return;
+    engine::Dictionary* const parameters = actionParameters({});
+    const auto add = [parameters](const std::string& name, const std::string& text)
+    { parameters->setObject(engine::String::create(text), name); };
+    if (auto* const machine = dynamic_cast<NewMachine*>(state->getAreaBase()))
+        add("randhit", machine->getCustActMasteryFactor(false) >= 2 ? "1" : "0");
+    for (const auto& [name, text] : extra)
+        add(name, text);
+    add("batch_id", state->getId()->text());
+    add("oid", std::to_string(state->getTargetOId()));
+    add("scene", std::to_string(state->getScene()));
+    add("last_product", std::to_string(state->getProductId()));
+    save("end_batch_product", parameters);
+    const std::string item = std::to_string(state->getProducerId());
+    CTaskService::instance()->signalTaskEvent("collect_product", item.c_str(), state->getProductCount(),
+                                              ("producerId:" + item).c_str());
 }
 
-void CBatchProducingController::moveBatchProducingIntoWarehouse(AreaBase*)
+// The producer goes into a warehouse, and comes back
+
+void CBatchProducingController::moveBatchProducingIntoWarehouse(AreaBase* producer)
 {
-    NOT_BUILT_YET;
+    CBatchProducingState* const state = producer ? m_context.getStateByArea(producer->m_areaData) : nullptr;
+    if (!state)
+        return;
+    state->onMachineMoveIntoWarehouse();
+    state->setAreaBase(nullptr);
+    CBatchProducingLayer::onBatchProducibleStored(state);
 }
 
-void CBatchProducingController::moveBatchProducingOutofWarehouse(AreaBase*)
+void CBatchProducingController::moveBatchProducingOutofWarehouse(AreaBase* producer)
 {
-    NOT_BUILT_YET;
+    CBatchProducingState* const state =
+        producer ? m_context.getStateByBatchId(producer->m_areaData->getStringValue("batch_id")) : nullptr;
+    if (!state)
+        return;
+    state->onMachineMoveOutWarehouse();
+    CBatchProducingLayer::onBatchProducibleMovingOutFromWarehouse(state);
+}
+
+void CBatchProducingController::setCloseReturnHandler(int handler)
+{
+    m_closeReturnHandler.reset(handler);
 }
 
 void CBatchProducingController::doCloseReturn()
 {
-    NOT_BUILT_YET;
+    // The function may ask for another call.
+    const engine::ScriptHandler handler = std::move(m_closeReturnHandler);
+    handler.call({engine::String::create("")});
 }
+
+static const auto binding =
+    engine::ScriptClass<CBatchProducingController>("Game", "CBatchProducingController")
+        .method("setCloseReturnHandler", &CBatchProducingController::setCloseReturnHandler)
+        .method("getCloseReturnHandler", &CBatchProducingController::getCloseReturnHandler);

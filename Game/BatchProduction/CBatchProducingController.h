@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/BatchProduction/CBatchProducingContext.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 
@@ -46,8 +47,8 @@ public:
 
     // A script function that runs once when the list closes
 
-    int getCloseReturnHandler() const { return m_closeReturnHandler; }
-    void setCloseReturnHandler(int handler) { m_closeReturnHandler = handler; }
+    int getCloseReturnHandler() const { return m_closeReturnHandler.getId(); }
+    void setCloseReturnHandler(int handler);
     void doCloseReturn();
 
     // More batches at once
@@ -65,6 +66,8 @@ public:
     bool isFeatureUnlocked() const override;
 
 private:
+    void levelupIfReady();
+
     CBatchProducingContext m_context;
-    int m_closeReturnHandler = 0;
+    engine::ScriptHandler m_closeReturnHandler;
 };

@@ -1,68 +1,115 @@
 #include "Game/BatchProduction/CBatchProducingController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
 
-bool CBatchProducingController::useGiftForLevelup(int, int)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+void save(const char* actionType, const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, actionType, method, parameters, 0, 1, true);
 }
 
-bool CBatchProducingController::useBarnItemForLevelup(int, int)
+void savePayment(engine::Dictionary* parameters)
 {
-    NOT_BUILT_YET;
-    return false;
+    save("batchproduct_levelup", "level_up_batch_product", parameters);
 }
 
-bool CBatchProducingController::buyItemForLevelup(int, int)
+/// The open upgrade panel follows.
+void tellPanel(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+}
 }
 
-bool CBatchProducingController::buyItemForLevelup(int, int, bool)
+// The level is how many batches may run at once. The panel has taken what the player pays.
+
+void CBatchProducingController::levelupIfReady()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_context.getLevelupContext()->checkWillLevelup())
+        m_context.getLevelupContext()->levelup();
 }
 
-bool CBatchProducingController::levelupBySpendRC(int)
+bool CBatchProducingController::useGiftForLevelup(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    levelupIfReady();
+    save("genericAction", "use_gift",
+         actionParameters({{"id", std::to_string(itemId)}, {"num", std::to_string(count)}}));
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId)));
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool CBatchProducingController::useBarnItemForLevelup(int itemId, int count)
+{
+    levelupIfReady();
+    savePayment(
+        actionParameters({{"type", "use_barn"}, {"id", std::to_string(itemId)}, {"num", std::to_string(count)}}));
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool CBatchProducingController::buyItemForLevelup(int itemId, int)
+{
+    levelupIfReady();
+    savePayment(actionParameters({{"type", "spend_rc"}, {"item_id", std::to_string(itemId)}}));
+    return true;
+}
+
+bool CBatchProducingController::buyItemForLevelup(int itemId, int, bool levelupNow)
+{
+    if (levelupNow)
+        m_context.getLevelupContext()->levelup();
+    savePayment(actionParameters({{"type", "spend_rc"}, {"item_id", std::to_string(itemId)}}));
+    return true;
+}
+
+bool CBatchProducingController::levelupBySpendRC(int amount)
+{
+    CLevelupContext* const context = m_context.getLevelupContext();
+    if (!context->canLevelup())
+        return false;
+    context->levelup();
+    savePayment(actionParameters({{"type", "spend_all"}, {"rcCount", std::to_string(amount)}}));
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "max_batch_num"));
+    return true;
 }
 
 void CBatchProducingController::onLevelup()
 {
-    NOT_BUILT_YET;
+    CBatchProducingLayer::updateUIOnLevelup();
 }
 
-int CBatchProducingController::itemConsumedInLevelUp(int)
+int CBatchProducingController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_context.getLevelupContext()->itemConsumedInLevelUp(itemId);
 }
+
+// What the panel shows
 
 std::string CBatchProducingController::getIconName() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return "Batch_panel6_0.png";
 }
 
-std::string CBatchProducingController::getName(bool) const
+std::string CBatchProducingController::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr const char* key = "batch_production_name";
+    return asKey ? key : Zentik::localized(key);
 }
 
 std::string CBatchProducingController::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("batch_production_upgrade_title");
 }
 
 bool CBatchProducingController::isFeatureUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_context.isUnlocked();
 }

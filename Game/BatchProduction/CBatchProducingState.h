@@ -49,10 +49,10 @@ public:
     // The producer. Without one there is nothing to choose, and the time of a unit is -1.
 
     /// Null on another farm.
-    AreaBase* getAreaBase();
+    AreaBase* getAreaBase() const;
     void setAreaBase(AreaBase* producer);
     bool isMatch(AreaData* record);
-    int calculateCollectInTime();
+    int calculateCollectInTime() const;
     /// -1 for none.
     int getProductIdByProductIndex(int index);
     /// In the producer's own catalogue record when the item is null.
@@ -63,11 +63,13 @@ public:
     std::vector<int> getRawMaterialsByIndex(int input);
     /// -1 when nothing is needed. Adds what is needed to the list.
     int getMaxPossibleProductCount(int productIndex, std::vector<int>& materials);
+    /// What one input needs for a product, of the materials that it accepts. 0 for nothing.
+    static int chooseMaterial(const std::vector<int>& materials, int productIndex);
 
     // Time and cost
 
-    int getTotalTime();
-    int getProducedTime();
+    int getTotalTime() const;
+    int getProducedTime() const;
     int getRemainingTime() const;
     bool isReadyForCollect() const { return getRemainingTime() < 1; }
     /// From 0 to 1.
@@ -85,6 +87,8 @@ public:
     bool isMachineInWarehouse() const { return m_isMachineInWarehouse; }
 
 private:
+    std::vector<int> getFullProductList() const;
+
     int m_targetOId = 0;
     int m_productIndex = 0;
     int m_productCount = 0;
@@ -95,5 +99,6 @@ private:
     int64_t m_startTime = 0;
     engine::Ref<engine::String> m_id;
     bool m_isMachineInWarehouse = false;
-    engine::Ref<AreaBase> m_areaBase;
+    int64_t m_machineStoredTime = 0;
+    mutable engine::Weak<AreaBase> m_areaBase; ///< found when it is first asked for
 };

@@ -19,6 +19,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Common/Util/TimeLeft.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
@@ -600,23 +601,8 @@ void ShopCell::countingDownForSingleItemPromotion(float)
         setShopData(engine::Ref<ShopData>(m_shopData), getShopLayer());
         return startDownloadCall();
     }
-    if (!m_timeText)
-        return;
-    const struct
-    {
-        int value;
-        const char* key;
-    } parts[] = {{seconds / 86400, "limited_item_count_day"},
-                 {seconds / 3600 % 24, "limited_item_count_hour"},
-                 {seconds / 60 % 60, "limited_item_count_minute"},
-                 {seconds % 60, "limited_item_count_second"}};
-    size_t first = 0;
-    while (first < 3 && !parts[first].value)
-        ++first;
-    std::string text = std::to_string(parts[first].value) + Zentik::localized(parts[first].key);
-    if (first < 3)
-        text += ":" + std::to_string(parts[first + 1].value) + Zentik::localized(parts[first + 1].key);
-    m_timeText->setString(text);
+    if (m_timeText)
+        m_timeText->setString(getTimeLeftText(seconds));
 }
 
 // The icon

@@ -26,6 +26,7 @@ function action.start_batch_product(p, time)
         while left > 0 and removeValue(input, material) do left = left - 1 end
         consume(material, left)
     end
+    machine.batch_id = tostring(p.batch_id)
     batches():insert { batch_id = tostring(p.batch_id), oid = p.oid, item_id = machine.itemid, product_id = p.product_id,
         qty = p.qty, scene = p.scene, start_time = time, collect_in_time = record.collect_in, store_time = 0 }
 end
@@ -37,7 +38,31 @@ end
 
 function action.end_batch_product(p)
     local batch, place = find(p.batch_id)
+    for _, machine in ipairs(farm.map.map) do
+        if machine.batch_id == batch.batch_id then machine.batch_id = nil end
+    end
     store(batch.product_id, batch.qty)
     batches():remove(place)
     return batch.product_id, batch.qty
+end
+
+--- The machine was in a warehouse for so long, where it didn't work.
+function delayBatch(id, seconds)
+    for _, batch in ipairs(batches()) do
+        if batch.batch_id == id then batch.start_time = batch.start_time + seconds end
+    end
+end
+
+--- The level is the number of batches at once.
+function action.level_up_batch_product(p)
+    local feature = player.batch_product
+    local state = { level = feature.max_batch_num, paid = feature.user_batch_level }
+    p.itemid, p.itemnum = p.item_id or p.id, p.num
+    upgrade(state, "paid", feature.batch_level_conf, p)
+    feature.max_batch_num, feature.user_batch_level = state.level, state.paid
+end
+
+--- Materials out of the gift box that no object gets are for larger orders.
+function gift.materials(id, count)
+    action.level_up_batch_product { type = "gift", item_id = id, num = count }
 end

@@ -19,6 +19,7 @@ local function moveOut(house)
         if (stored.start_time or 0) > 0 and (stored.store_time or 0) > 0 then
             stored.start_time = stored.start_time + time - stored.store_time
         end
+        if (stored.store_time or 0) > 0 then delayBatch(stored.batch_id, time - stored.store_time) end
         stored.store_time = 0
         return stored.itemid
     end

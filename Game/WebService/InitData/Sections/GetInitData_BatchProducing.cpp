@@ -1,29 +1,69 @@
 #include "Game/WebService/InitData/Sections/GetInitData_BatchProducing.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/BatchProduction/CBatchProducingState.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/MapObject/Upgrade/CLevelupConfig.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
 
-void GetInitData_BatchProducing::parse(Zentik::IDataObject*)
+using Zentik::IDataObject;
+
+namespace
 {
-    NOT_BUILT_YET;
+CBatchProducingContext* getContext()
+{
+    return controllers()->getBatchProducingController()->getContext();
+}
 }
 
-void GetInitData_BatchProducing::parseBatchProducingStateList(Zentik::IDataObject*)
+void GetInitData_BatchProducing::parse(IDataObject* section)
 {
-    NOT_BUILT_YET;
+    getContext()->clear();
+    if (!section || !section->isDictionary())
+        return;
+    if (section->hasKey("max_batch_num"))
+        getContext()->getLevelupContext()->setCurrentLevel(section->tryGetInt32("max_batch_num", 0));
+    parseBatchProducingStateList(section->getObject("map_batch_objects"));
+    parseBatchProducingLevelupConfig(section->getObject("batch_level_conf"));
+    parseBatchProducingLevelupData(section->getObject("user_batch_level"));
 }
 
-CBatchProducingState* GetInitData_BatchProducing::createBatchProducingState(Zentik::IDataObject*)
+void GetInitData_BatchProducing::parseBatchProducingStateList(IDataObject* batches)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    for (IDataObject* const batch : Zentik::DataElements(batches))
+        if (batch && batch->isDictionary())
+            getContext()->getStateList()->addObject(createBatchProducingState(batch));
 }
 
-void GetInitData_BatchProducing::parseBatchProducingLevelupConfig(Zentik::IDataObject*)
+CBatchProducingState* GetInitData_BatchProducing::createBatchProducingState(IDataObject* batch)
 {
-    NOT_BUILT_YET;
+    auto* const state = engine::autoreleased(new CBatchProducingState);
+    const auto number = [batch](const char* key) { return batch->tryGetInt32(key, 0); };
+    state->setId(engine::String::create(batch->getString("batch_id", "")));
+    state->setScene(static_cast<SceneType>(batch->tryGetInt32("scene", SceneTypeDefault)));
+    state->setProductCount(number("qty"));
+    // Before the time of a unit is known: the server's time is the real one already.
+    state->setStartTime(batch->tryGetInt64("start_time"));
+    state->setProducerId(number("item_id"));
+    state->setProductId(number("product_id"));
+    state->setProductIndex(state->getProductIndexByProductId(
+        state->getProductId(), GlobalData::instance()->getStoreData(state->getProducerId())));
+    state->setProductCollectInTime(number("collect_in_time"));
+    state->setMachineStoredTime(batch->tryGetInt64("store_time"));
+    state->setTargetOId(number("oid"));
+    return state;
 }
 
-void GetInitData_BatchProducing::parseBatchProducingLevelupData(Zentik::IDataObject*)
+void GetInitData_BatchProducing::parseBatchProducingLevelupConfig(IDataObject* config)
 {
-    NOT_BUILT_YET;
+    getContext()->getLevelupContext()->getLevelupConfig()->parse(config);
+}
+
+void GetInitData_BatchProducing::parseBatchProducingLevelupData(IDataObject* data)
+{
+    getContext()->getLevelupContext()->parseLevelupData(data);
 }

@@ -1,13 +1,44 @@
 #include "Game/WebService/InitData/Sections/GetInitData_Order.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/OrderSyetem/COrderController.h"
+#include "Library/Debugging/Logging.h"
+#include "Library/Util/Text.h"
 
-void GetInitData_Order::parse(Zentik::IDataObject*)
+#include <cstdlib>
+
+using Zentik::IDataObject;
+
+namespace
 {
-    NOT_BUILT_YET;
+void log(Zentik::LogSeverity level, const char* message)
+{
+    getApp()->getDefaultLogger()->writeLog(level, LogCategory::Orser, message);
+}
 }
 
-void GetInitData_Order::parseOrderConfig(Zentik::IDataObject*)
+void GetInitData_Order::parse(IDataObject* section)
 {
-    NOT_BUILT_YET;
+    controllers()->getOrderController()->getOrderConfig()->clear();
+    if (section && section->isDictionary())
+        parseOrderConfig(section);
+    else
+        log(Zentik::LogWarning, "ParseOrder: Order data missing");
+}
+
+void GetInitData_Order::parseOrderConfig(IDataObject* section)
+{
+    IDataObject* const points = section->getObject("order_points");
+    if (!points || !points->isDictionary())
+        return log(Zentik::LogError, "Parse order: order_points wrong!");
+    for (const auto [count, rewards] : Zentik::DataMembers(points))
+    {
+        std::vector<std::string> itemIds;
+        Zentik::stringSplit(rewards->getString(), ",", itemIds);
+        for (const std::string& itemId : itemIds)
+            controllers()->getOrderController()->getOrderConfig()->setOrderPointReward(std::atoi(count),
+                                                                                       std::atoi(itemId.c_str()));
+    }
 }

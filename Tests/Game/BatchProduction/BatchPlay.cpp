@@ -1,0 +1,46 @@
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int cow = 1;
+}
+
+TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
+{
+    constexpr engine::Point handle{538, 697};
+    constexpr engine::Point lightning{808, 517};
+    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0},
+                      "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
+    player.tap(handle.x, handle.y);
+    player.pass(1s);
+    player.tapObject(cow);
+    player.waitFor("A large order");
+    player.tap("+10");
+    player.pass(1s);
+    player.look("batch-setup");
+    player.tap("Start");
+    Json started = player.saved("start_batch_product");
+    EXPECT_EQ(started["qty"], "10");
+    EXPECT_EQ(player.getFarm()["storage"]["2003"].number(), 10);
+    player.pass(3s);
+    player.look("batch-running");
+
+    player.restart();
+    player.tap(handle.x, handle.y);
+    player.pass(5min);
+    player.look("batch-half");
+    player.tap(lightning.x, lightning.y);
+    player.tap("OK");
+    EXPECT_EQ(player.saved("fast_batch_product")["op"], "5");
+    player.pass(3s);
+    player.look("batch-ready");
+    player.tapObject(cow);
+    EXPECT_EQ(player.saved("end_batch_product")["last_product"], "2105");
+    EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 10);
+    player.pass(2s);
+    player.look("batch-collected");
+}
