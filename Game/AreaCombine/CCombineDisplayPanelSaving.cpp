@@ -1,18 +1,199 @@
+#include "Framework/Localization/FilledText.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CCombineDisplayPanel.h"
+#include "Game/AreaCombine/CCombineUseMapItemTip.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/AreaCombine/MachineBaseUpgradeGuideLayer.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/Roads/LandscapeDispManager.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectTags.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Game/Warehouse/WarehouseController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+using engine::Ref;
+
+namespace
+{
+CombineController& combining()
+{
+    return *controllers()->getCombineController();
+}
+
+WarehouseController& warehouses()
+{
+    return *controllers()->getWarehouseController();
+}
+
+bool isProducer(const StoreData& item)
+{
+    return item.getType() == "animals" || item.getType() == "gear";
+}
+
+int findItem(const std::map<int, int>& items, int slot)
+{
+    const auto found = items.find(slot);
+    return found == items.end() ? 0 : found->second;
+}
+}
 
 void CCombineDisplayPanel::onMenuItemSave(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (willBeClosed())
+        return;
+    if (const std::vector<int> onMap = checkSaveAction(); !m_mayUseMapItems && !onMap.empty())
+    {
+        constexpr int level = 5;
+        if (CCombineUseMapItemTip* const question = CCombineUseMapItemTip::create())
+        {
+            question->setParentPanel(this);
+            question->setItems(onMap);
+            addChild(question, level);
+        }
+        return;
+    }
+    m_mayUseMapItems = false;
+    const engine::Ref<CCombineDisplayPanel> keep(this);
+    const Ref<AreaBase> base(getBase());
+    BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(SceneTypeNull);
+    if (!warehouse || !base)
+        return willClose();
+    // Nothing may hang in the air while parts change places.
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    GameScene::sharedInstance()->getGameMapLayer()->setLastTapedItem(nullptr);
+    const bool wasLocked = !base->m_areaData->isUnderConstruction() && !saveParts();
+    LandscapeDispManager::sharedInstance()->clear();
+    MachineBaseUpgradeGuideLayer* const guide = wasLocked ? MachineBaseUpgradeGuideLayer::create(base) : nullptr;
+    if (!guide)
+        return willClose();
+    m_isFromUpgradeList = false;
+    close();
+    GameScene::sharedInstance()->showPanel(guide, "MachineBaseUpgradeGuideLayer");
 }
 
-void CCombineDisplayPanel::checkSaveAction(std::vector<int>&)
+void CCombineDisplayPanel::onUseMapItemsRespond(bool confirmed)
 {
-    NOT_BUILT_YET;
+    if (!confirmed)
+        return;
+    m_mayUseMapItems = true;
+    onMenuItemSave(nullptr);
 }
 
-void CCombineDisplayPanel::onUseMapItemsRespond(bool)
+std::vector<int> CCombineDisplayPanel::checkSaveAction() const
 {
-    NOT_BUILT_YET;
+    std::vector<int> itemIds;
+    for (const auto& [slot, itemId] : m_chosen)
+    {
+        const StoreData* const item = itemId > 0 ? GlobalData::instance()->getStoreData(itemId) : nullptr;
+        if (!item || !isSlotAvailable(slot) || itemId == findItem(m_attached, slot))
+            continue;
+        int oid = 0;
+        bool isStored = false;
+        combining().getAvailableObj(itemId, oid, isStored);
+        if (oid > 0 && !isStored)
+            itemIds.push_back(itemId);
+    }
+    return itemIds;
+}
+
+/// False when one was meant for a slot that is still locked.
+bool CCombineDisplayPanel::saveParts()
+{
+    const Ref<AreaBase> base(getBase());
+    bool areUnlocked = true;
+    const std::map<int, int> choices = m_chosen;
+    for (const auto& [slot, itemId] : choices)
+    {
+        if (itemId == findItem(m_attached, slot))
+            continue;
+        if (!isSlotAvailable(slot))
+        {
+            areUnlocked = areUnlocked && itemId == 0;
+            const std::string text = Zentik::getFilledText("machine_upgrade_upgrade_tips",
+                                                           {base->m_areaData->getName(), std::to_string(slot)});
+            if (TipUiUtils* const tip = itemId > 0 ? TipUiUtils::getTip(text.c_str()) : nullptr)
+                GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
+            continue;
+        }
+        if (storeOldPart(slot) && itemId > 0 && !takeNewPart(itemId))
+            break;
+    }
+    return areUnlocked;
+}
+
+/// False when it has to stay.
+bool CCombineDisplayPanel::storeOldPart(int slot)
+{
+    const Ref<AreaBase> base(getBase());
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const Ref<AreaBase> part(combining().getComponentAreaAtSlot(base, slot));
+    if (!part)
+        return true;
+    const bool isPlugIn = warehouses().shouldStoredInPlugWarehouse(part->getId());
+    if (!isPlugIn && !isProducer(*part->m_areaData))
+        return false;
+
+    const int baseOid = base->getObjectId();
+    base->detachObject(part->getObjectId());
+    part->setIsDetachingFromBase(false);
+    combining().setDetachingComponent(nullptr);
+    combining().detachComponentWithCharmDecrease(baseOid, part);
+    map->delayPostLspChanged();
+    bool isStored = true;
+    if (isPlugIn)
+    {
+        warehouses().storePlugIn(part);
+        GlobalData::instance()->setAreaDataPlaceType(part->m_areaData, storeInPlugInWarehosue);
+        map->removeAreaBase(part);
+    }
+    else
+        isStored = BuildingUI::sharedInstanceVariable(SceneTypeNull)->storageNonDecoration(part);
+    if (!isStored)
+    {
+        base->assembleObject(part, slot);
+        combining().attachComponentWithCharmIncrease(baseOid, part, slot);
+        combining().playAnimationCombination(base, nullptr);
+        return false;
+    }
+    combining().removeCombinationIfNeed(base, slot);
+    combining().displayCollectableDecorationState(base);
+    part->removeMoveSelectionPopup();
+    part->removeFromParent();
+    map->setMovingObj(nullptr);
+    return true;
+}
+
+/// Out of a warehouse, or from its place on the farm.
+bool CCombineDisplayPanel::takeNewPart(int itemId)
+{
+    const Ref<AreaBase> base(getBase());
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    int oid = 0;
+    bool isStored = false;
+    combining().getAvailableObj(itemId, oid, isStored);
+    const Ref<AreaBase> part(oid > 0 ? AreaBaseManager::sharedInstance(SceneTypeNull)->getAreaBase(oid) : nullptr);
+    if (!part)
+        return false;
+    if (isStored)
+    {
+        part->setPosAtServerMap(base->getPosAtServerMap());
+        if (isProducer(*part->m_areaData))
+        {
+            BuildingUI::sharedInstanceVariable(SceneTypeNull)->removeStoreage(oid, itemId);
+            warehouses().requestUseWarehouseItem(part, WarehouseTypeMain);
+        }
+        else
+            warehouses().placePlugIn(part);
+        part->onMovedOutFromWarehouse();
+        GlobalData::instance()->setAreaDataPlaceType(part->m_areaData, placeOnGround);
+        map->addObjToMap(part);
+    }
+    return combining().tryCombineObject(base, part, true);
 }

@@ -4,12 +4,12 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Game/ResourceDownload/CResourceDownloadManager.h"
 
+#include <map>
 #include <vector>
 
 namespace engine
 {
 class Event;
-class Node;
 class Touch;
 }
 class CCombineDisplayPanel;
@@ -18,21 +18,12 @@ class CCombineDisplayPanel;
 class CCombineSlotBar : public engine::Layer, public engine::ScrollViewDelegate, public CResourceZipDownloaderDelegate
 {
 public:
-    /// How many of an item the player has.
-    struct ItemCount
-    {
-        int stored = 0;
-        int onMap = 0;    ///< in no base
-        int attached = 0; ///< 1 when it sat in the slot at first
-    };
-
+    /// The node is a copy of the panel's template.
     static CCombineSlotBar* create(CCombineDisplayPanel* panel, int slot, engine::Node* node);
 
     CCombineSlotBar();
     ~CCombineSlotBar() override;
 
-    void onEnter() override;
-    void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
@@ -41,13 +32,31 @@ public:
     void zipDownloadFailure(CResourceDownloadManager* manager) override;
 
     void setSlotItemsVec(const std::vector<int>& itemIds);
+    /// 0 for none. Opening: it sits in the slot now.
     void setSelectedItem(int itemId, bool opening);
-    int getSelectedItem() const { return m_selectedItem; }
     void checkSlotAvailable();
     bool isAvailable() const { return m_isAvailable; }
-    int getAvailableCount(int itemId);
+    /// What the player has and may put in.
+    int getAvailableCount(int itemId) const;
 
 private:
+    void build(CCombineDisplayPanel* panel, int slot, engine::Node* node);
+    bool showsProducts() const;
+    engine::Node* makeEntry(int itemId);
+    engine::Node* makeProductEntry(int itemId);
+    engine::Node* findEntry(engine::Touch* touch) const;
+    void onLockPressed(engine::Object* sender);
+    void removeSpinners();
+
+    engine::Weak<CCombineDisplayPanel> m_panel;
+    engine::Weak<engine::Node> m_node;
+    engine::Weak<engine::ScrollView> m_list;
+    std::vector<engine::Weak<engine::Node>> m_entries;
+    std::map<int, int> m_counts; ///< by item
+    int m_slot = 0;
     int m_selectedItem = 0;
     bool m_isAvailable = false;
+    bool m_hasMoved = false; ///< the present touch
+    engine::Weak<engine::Node> m_touchedEntry;
+    engine::Ref<CResourceDownloadManager> m_download;
 };

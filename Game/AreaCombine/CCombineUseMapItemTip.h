@@ -2,15 +2,12 @@
 
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
 #include <vector>
 
-namespace engine
-{
-class Node;
-class Object;
-}
 class CCombineDisplayPanel;
 
 /// Asks before parts are taken off the farm for a base.
@@ -32,12 +29,21 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
-    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
 
     void setParentPanel(CCombineDisplayPanel* panel);
     void setItems(const std::vector<int>& itemIds);
-    /// A script function that hears the answer.
-    void setConfirmHandler(int handler);
+    /// A script function that hears a yes.
+    void setConfirmHandler(int handler) { m_confirmHandler.reset(handler); }
+
+private:
     void onMenuItemSave(engine::Object* sender);
     void onMenuItemCancel(engine::Object* sender);
+    void answer(bool confirmed);
+
+    LayoutMembers m_nodes{"btnSave", "btnCancel", "tipNode", "scrollNode"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<CCombineDisplayPanel> m_parentPanel;
+    engine::ScriptHandler m_confirmHandler;
+    bool m_isConfirmed = true;
 };

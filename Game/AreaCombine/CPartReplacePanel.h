@@ -3,12 +3,8 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/Common/BackKey/CPanel.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
-namespace engine
-{
-class Node;
-class Object;
-}
 class AreaBase;
 
 /// Asks whether a new part replaces the one in its slot.
@@ -31,13 +27,25 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
-    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
+    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
 
     /// Keeps the moved part alive.
     void setComponentItem(AreaBase* part);
+
+private:
     void onMenuItemCancel(engine::Object* sender);
     void onMenuItemConfirm(engine::Object* sender);
+    void initTexts();
+    void initIcon(const char* area, int itemId);
+    void initCharmPoints();
+    int calcCharmPointsAfterReplace(int current) const;
 
-protected:
-    int calcCharmPointsAfterReplace(int current);
+    int m_baseItemId;
+    int m_slot;
+    int m_currentItemId;
+    int m_newItemId;
+    LayoutMembers m_nodes{"cancelBtn", "confirmBtn", "upNode",   "downNode",  "unChangeNode", "cpNode1",
+                          "cpNode2",   "titleNode",  "descNode", "iconNode1", "iconNode2"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<AreaBase> m_part;
 };

@@ -1,20 +1,21 @@
 #pragma once
 
-#include "Engine/Base/Object.h"
 #include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <string>
+#include <vector>
 
 namespace engine
 {
 class Array;
 class Event;
-class Node;
+class ScrollView;
 class Touch;
 }
 class CombineData;
+class IconNode;
 class QMAlertWindow;
 
 /// Strip from which the player picks a part to take off. Scripts let the player pick items with it.
@@ -28,29 +29,45 @@ public:
     CPartSelectPanel();
     ~CPartSelectPanel() override;
 
-    using Zentik::CPanel::init;
-    bool init(CombineData* record, engine::Array* items);
     void onEnter() override;
-    void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    void willShow() override;
     void close() override;
     bool respondToBackBtn() override;
     void willClose(float = 0) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
-    virtual void addItemsView();
-    virtual void showDropDownTips();
-    virtual void onPartSelected(engine::Node* icon);
 
     void setSelectHandler(int handler) { m_selectHandler.reset(handler); }
     void setTip(const char* text) { m_tip = text ? text : ""; }
 
 protected:
-    CombineData* m_record = nullptr; ///< null for a list
-    engine::Ref<engine::Array> m_items;
-    int m_selection = -1; ///< slot, or item of the list
+    /// An icon of the strip.
+    struct Entry
+    {
+        int tag = 0; ///< slot, or item of the list
+        int itemId = 0;
+    };
+
+    bool build(int baseOid, engine::Array* items);
+    virtual std::vector<Entry> getEntries();
+    virtual void onPartSelected(IconNode* icon);
+    /// Null for a list, and when the base is gone.
+    CombineData* getRecord() const;
+
+    int m_baseOid = 0; ///< 0 for a list
     std::string m_tip;
+
+private:
+    void addItemsView();
+    bool mayTakeOff(int slot);
+    bool mayTakeOffCapacity(const CombineData& parts);
+    void refuse();
+
+    engine::Ref<engine::Array> m_items;
+    int m_selection = -1;
+    bool m_hasMoved = false; ///< the present touch
     engine::ScriptHandler m_selectHandler;
+    engine::Weak<engine::ScrollView> m_strip;
+    std::vector<engine::Weak<IconNode>> m_icons;
 };

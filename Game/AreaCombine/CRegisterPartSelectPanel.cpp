@@ -1,29 +1,53 @@
 #include "Game/AreaCombine/CRegisterPartSelectPanel.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/AreaCombine/CombineData.h"
+#include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Widget/IconNode.h"
 
-CRegisterPartSelectPanel* CRegisterPartSelectPanel::create(CombineData*)
+CRegisterPartSelectPanel* CRegisterPartSelectPanel::create(CombineData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const panel = new CRegisterPartSelectPanel;
+    panel->m_tip = Zentik::localized("gallery_upgrader_regist_tips");
+    return engine::autoreleased(panel, record && panel->build(record->getBaseOid(), nullptr));
+}
+
+std::vector<CPartSelectPanel::Entry> CRegisterPartSelectPanel::getEntries()
+{
+    std::vector<Entry> entries = CPartSelectPanel::getEntries();
+    entries.insert(entries.begin(), {m_baseOid, GlobalData::instance()->getObjectItemIdByOid(m_baseOid)});
+    return entries;
+}
+
+void CRegisterPartSelectPanel::onPartSelected(IconNode* icon)
+{
+    constexpr int aboveEverything = 999999999;
+    CCollectionHouse* const house = CCollectionHouse::sharedInstance();
+    if (!house)
+        return;
+    const int itemId = icon->getItemId();
+    const char* const refusal = !house->canItemBeRegistered(itemId)  ? "gallery_message_invalid"
+                                : !house->isItemUnRegistered(itemId) ? "gallery_message_repeat"
+                                                                     : nullptr;
+    if (refusal)
+    {
+        const engine::Size& size = icon->getContentSize();
+        QMAnimation::showAnimatedLabel(Zentik::localized(refusal),
+                                       icon->convertToWorldSpace({size.width / 2, size.height}), {255, 255, 255},
+                                       GameScene::sharedInstance(), false, true, aboveEverything);
+        return;
+    }
+    house->showRegisterAlert(itemId);
+    willClose();
 }
 
 void CRegisterPartSelectPanel::close()
 {
-    NOT_BUILT_YET;
-}
-
-void CRegisterPartSelectPanel::addItemsView()
-{
-    NOT_BUILT_YET;
-}
-
-void CRegisterPartSelectPanel::showDropDownTips()
-{
-    NOT_BUILT_YET;
-}
-
-void CRegisterPartSelectPanel::onPartSelected(engine::Node*)
-{
-    NOT_BUILT_YET;
+    const engine::Ref<CRegisterPartSelectPanel> keep(this);
+    GameScene::sharedInstance()->closePanel("CRegisterPartSelectPanel");
+    if (getParent())
+        removeFromParent();
 }

@@ -2,20 +2,15 @@
 
 #include "Game/AreaCombine/CPartSelectPanel.h"
 
-namespace engine
-{
-class Node;
-}
-class CombineData;
-
-/// Strip from which the player picks an item for the gallery.
+/// Strip from which the player picks an item for the gallery: a base or one of its parts.
 class CRegisterPartSelectPanel : public CPartSelectPanel
 {
 public:
     static CRegisterPartSelectPanel* create(CombineData* record);
 
     void close() override;
-    void addItemsView() override;
-    void showDropDownTips() override;
-    void onPartSelected(engine::Node* icon) override;
+
+protected:
+    std::vector<Entry> getEntries() override;
+    void onPartSelected(IconNode* icon) override;
 };

@@ -1,6 +1,28 @@
 #include "Game/AreaCombine/CombineController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Random.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Warehouse/WarehouseController.h"
+
+#include <algorithm>
+#include <tuple>
+
+namespace
+{
+constexpr int mostLevels = 5;
+
+template <class Value> Value find(const std::map<int, Value>& table, int key, Value otherwise = {})
+{
+    const auto found = table.find(key);
+    return found == table.end() ? otherwise : found->second;
+}
+}
 
 CombineController::CombineController() = default;
 
@@ -8,205 +30,319 @@ CombineController::~CombineController() = default;
 
 void CombineController::clear()
 {
-    NOT_BUILT_YET;
+    clearCombineList();
+    resetCombining();
+    m_detachBase = nullptr;
+    m_detachingPart = nullptr;
+    m_hubObject = nullptr;
+    for (auto& [manager, baseOid] : m_themeDownloads)
+        baseOid = 0;
+
+    m_recordsOfParts.clear();
+    m_records.clear();
+    m_configs.clear();
+    m_sizes.clear();
+    m_speedUps.clear();
+    m_queueCounts.clear();
+    m_inputsAndOutputs.clear();
+    m_themes.clear();
+    m_byProducts.clear();
 }
 
-CombineData* CombineController::createCombineData(int)
+// What sits where
+
+CombineData* CombineController::createCombineData(int baseOid)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    std::unique_ptr<CombineData>& record = m_records[baseOid];
+    if (!record)
+        record = std::make_unique<CombineData>(baseOid);
+    return record.get();
 }
 
-CombineData* CombineController::getCombineData(int)
+CombineData* CombineController::getCombineData(int baseOid)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto found = m_records.find(baseOid);
+    return found == m_records.end() ? nullptr : found->second.get();
 }
 
-CombineData* CombineController::getCombineDataByComponentOid(int)
+CombineData* CombineController::getCombineDataByComponentOid(int partOid)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return find(m_recordsOfParts, partOid);
 }
 
-int CombineController::getBaseItemOid(int)
+int CombineController::getBaseItemOid(int partOid)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CombineData* const record = getCombineDataByComponentOid(partOid);
+    return record ? record->getBaseOid() : 0;
 }
 
-bool CombineController::isBaseContainingComponent(int)
+bool CombineController::isBaseContainingComponent(int baseOid)
 {
-    NOT_BUILT_YET;
-    return false;
+    const CombineData* const record = getCombineData(baseOid);
+    return record && !record->isEmpty();
 }
 
-int CombineController::getAllItemsCount(int)
+int CombineController::getAllItemsCount(int baseOid)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!CGameMapHelper::getAreaByObjId(baseOid))
+        return 0;
+    const CombineData* const record = getCombineData(baseOid);
+    return 1 + (record ? record->getItemsCount() : 0);
 }
 
-int CombineController::getNeededWarehouseSpace(int)
+int CombineController::getNeededWarehouseSpace(int baseOid)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!CGameMapHelper::getAreaByObjId(baseOid))
+        return 0;
+    int space = 1;
+    if (const CombineData* const record = getCombineData(baseOid))
+        for (const auto& [slot, partOid] : record->getSlotMap())
+        {
+            const AreaBase* const part = CGameMapHelper::getAreaByObjId(partOid);
+            if (part && !controllers()->getWarehouseController()->shouldStoredInPlugWarehouse(part->getId()))
+                ++space;
+        }
+    return space;
 }
 
-void CombineController::addCombineConfig(int, std::unique_ptr<CombineConfig>)
+// What fits where
+
+void CombineController::addCombineConfig(int baseItemId, std::unique_ptr<CombineConfig> config)
 {
-    NOT_BUILT_YET;
+    m_configs[baseItemId] = std::move(config);
 }
 
-CombineConfig* CombineController::getCombineConfig(int)
+CombineConfig* CombineController::getCombineConfig(int baseItemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto found = m_configs.find(baseItemId);
+    return found == m_configs.end() ? nullptr : found->second.get();
 }
 
-bool CombineController::isItemCombinableBase(int)
+bool CombineController::isItemCombinableBase(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getCombineConfig(itemId);
 }
 
-bool CombineController::isItemCombinableChild(int)
+bool CombineController::isItemCombinableChild(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getItemCombinedBase(itemId) != 0;
 }
 
-int CombineController::getItemCombinedBase(int)
+int CombineController::getItemCombinedBase(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    std::vector<int> bases;
+    getItemCombinedBases(itemId, bases);
+    return bases.empty() ? 0 : bases.front();
 }
 
-void CombineController::getItemCombinedBases(int, std::vector<int>&)
+void CombineController::getItemCombinedBases(int itemId, std::vector<int>& baseItemIds)
 {
-    NOT_BUILT_YET;
+    for (const auto& [baseItemId, config] : m_configs)
+        if (config->isChildItem(itemId))
+            baseItemIds.push_back(baseItemId);
 }
 
-const char* CombineController::getItemCombinedChildren(int)
+const char* CombineController::getItemCombinedChildren(int baseItemId)
 {
-    NOT_BUILT_YET;
-    return "";
+    const CombineConfig* const config = getCombineConfig(baseItemId);
+    if (!config)
+        return nullptr;
+    std::string json = "{";
+    for (int slot = 1; slot <= config->getSlotCount(); ++slot)
+    {
+        std::vector<int> itemIds;
+        config->getItemsVectorOnSlot(slot, itemIds);
+        json += (slot > 1 ? ",\"" : "\"") + std::to_string(slot) + "\":[";
+        for (size_t i = 0; i < itemIds.size(); ++i)
+            json += (i > 0 ? "," : "") + std::to_string(itemIds[i]);
+        json += "]";
+    }
+    return engine::String::create(json + "}")->c_str();
 }
 
-int CombineController::getOneChildIdOfSlot(int, int)
+int CombineController::getOneChildIdOfSlot(int baseItemId, int slot)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CombineConfig* const config = getCombineConfig(baseItemId);
+    return config ? config->getOneChildIdOfSlot(slot) : 0;
 }
 
-bool CombineController::isBaseAndComponentMatch(int, int)
+bool CombineController::isBaseAndComponentMatch(int baseItemId, int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const CombineConfig* const config = getCombineConfig(baseItemId);
+    return config && config->isChildItem(itemId);
 }
 
-bool CombineController::isMachineBase(AreaBase*)
+bool CombineController::isBaseFor(const char* type, AreaBase* base)
 {
-    NOT_BUILT_YET;
-    return false;
+    const StoreData* const main =
+        base ? GlobalData::instance()->getStoreData(getOneChildIdOfSlot(base->getId(), SuperMachineSlotMachine))
+             : nullptr;
+    return main && main->getType() == type;
 }
 
-bool CombineController::isAnimalBase(AreaBase*)
+bool CombineController::isMachineBase(AreaBase* base)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isBaseFor("gear", base);
 }
 
-void CombineController::addSpeedUpConfig(int, int, int)
+bool CombineController::isAnimalBase(AreaBase* base)
 {
-    NOT_BUILT_YET;
+    return isBaseFor("animals", base);
 }
 
-int CombineController::getSpeedUpRate(int, int)
+// What plug-ins do
+
+void CombineController::addSpeedUpConfig(int baseItemId, int level, int rate)
 {
-    NOT_BUILT_YET;
-    return 0;
+    m_speedUps[baseItemId][level] = rate;
 }
 
-void CombineController::addQueueCountConfig(int, int)
+int CombineController::getSpeedUpRate(int baseItemId, int level)
 {
-    NOT_BUILT_YET;
+    const auto found = m_speedUps.find(baseItemId);
+    return found == m_speedUps.end() ? 0 : find(found->second, level);
 }
 
-int CombineController::getIncreaseQueueCount(int)
+void CombineController::addQueueCountConfig(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return 0;
+    m_queueCounts[itemId] = count;
 }
 
-void CombineController::addMachineInputOutput(int, int, int)
+int CombineController::getIncreaseQueueCount(int itemId)
 {
-    NOT_BUILT_YET;
+    return find(m_queueCounts, itemId);
 }
 
-void CombineController::getPlugInExtraInputOutput(int, int&, int&)
+void CombineController::addMachineInputOutput(int plugInItemId, int inputItemId, int outputItemId)
 {
-    NOT_BUILT_YET;
+    const GlobalData* const data = GlobalData::instance();
+    if (data->getStoreData(inputItemId) && data->getStoreData(outputItemId))
+        m_inputsAndOutputs[plugInItemId] = {inputItemId, outputItemId};
 }
 
-void CombineController::addThemeConfig(int, const char*)
+void CombineController::getPlugInExtraInputOutput(int plugInItemId, int& inputItemId, int& outputItemId)
 {
-    NOT_BUILT_YET;
+    std::tie(inputItemId, outputItemId) = find(m_inputsAndOutputs, plugInItemId, {inputItemId, outputItemId});
 }
 
-std::string CombineController::getThemeName(int)
+void CombineController::addThemeConfig(int plugInItemId, const char* theme)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (theme)
+        m_themes[plugInItemId] = theme;
 }
 
-void CombineController::addByProductConfig(int, const MachineByProductConfig&)
+std::string CombineController::getThemeName(int plugInItemId)
 {
-    NOT_BUILT_YET;
+    return find(m_themes, plugInItemId);
 }
 
-int CombineController::getExtraProductId(int)
+void CombineController::addByProductConfig(int plugInItemId, const MachineByProductConfig& config)
 {
-    NOT_BUILT_YET;
-    return 0;
+    m_byProducts[plugInItemId] = config;
 }
 
-int CombineController::willProduceByProduct(int, AreaData*, bool&)
+int CombineController::getExtraProductId(int plugInItemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return find(m_byProducts, plugInItemId, {.id = -1}).id;
 }
 
-void CombineController::addUpgradeMapProperty(int, const std::map<int, MapProperty>&)
+/// Of each hundred draws exactly so many hit as the chance says. After a long time without luck one hits in any case.
+int CombineController::willProduceByProduct(int productId, AreaData* plugIn, bool& rolled)
 {
-    NOT_BUILT_YET;
+    constexpr int room = 3;
+    constexpr int window = 100;
+    if (!plugIn || plugIn->curr_products->count() >= room)
+        return 0;
+    const auto found = m_byProducts.find(plugIn->getId());
+    if (found == m_byProducts.end())
+        return 0;
+    const MachineByProductConfig& config = found->second;
+    if (config.triger_id != 0 && config.triger_id != productId)
+        return 0;
+    rolled = true;
+
+    int& draws = plugIn->extra_product_total;
+    int& hits = plugIn->extra_product_succ;
+    int& misses = plugIn->extra_product_continue;
+    bool isHit = true;
+    if (misses < config.save_time - 1)
+    {
+        draws = std::max(0, draws) % window;
+        hits = std::max(0, hits) % window;
+        isHit = engine::Random::next() % (window - draws) < config.chance - hits;
+    }
+    const bool isWindowOver = draws >= window - 1;
+    draws = isWindowOver ? 0 : draws + 1;
+    hits = isWindowOver ? 0 : hits + (isHit ? 1 : 0);
+    misses = isHit ? 0 : misses + 1;
+    if (!isHit)
+        return 0;
+    return config.id > 0 ? config.id : productId;
 }
 
-bool CombineController::canLevelUp(AreaBase*)
+void CombineController::addUpgradeMapProperty(int baseItemId, const std::map<int, MapProperty>& sizes)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!sizes.empty())
+        m_sizes[baseItemId] = sizes;
 }
 
-void CombineController::updateAreaDataOffsetAndSize(AreaData*)
+bool CombineController::canLevelUp(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    return object && m_sizes.contains(object->getId()) && object->m_areaData->getUpgradeLevel() < mostLevels;
+}
+
+void CombineController::updateAreaDataOffsetAndSize(AreaData* record)
+{
+    const auto levels = m_sizes.find(record ? record->getId() : 0);
+    if (levels == m_sizes.end())
+        return;
+    const auto size = levels->second.find(record->getUpgradeLevel());
+    if (size == levels->second.end())
+        return;
+    const bool isTurned = record->getFlipable() && record->getFlipped() != 0;
+    const auto [x, y, offsetX, offsetY] = size->second;
+    record->setIntValue("offset_x", 0);
+    record->setIntValue("offset_y", 0);
+    record->setSizeX(isTurned ? y : x);
+    record->setSizeY(isTurned ? x : y);
 }
 
 engine::Array* CombineController::getUpgraderList()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    engine::Array* const list = engine::Array::create();
+    for (const int itemId : m_upgraders)
+        list->addObject(engine::Integer::create(itemId));
+    return list;
 }
 
-int CombineController::getCombineObjectsCharmPoints(AreaBase*)
+// Charm
+
+int CombineController::getExtraCharm(const CombineData& record, const CombineConfig& config, bool withOwn)
 {
-    NOT_BUILT_YET;
-    return 0;
+    int charm = 0;
+    for (const auto& [slot, partOid] : record.getSlotMap())
+        if (const AreaBase* const part = CGameMapHelper::getAreaByObjId(partOid))
+            charm += config.getChildItemExtraCP(part->getId(), slot) + (withOwn ? part->getCharmPoint() : 0);
+    return charm;
+}
+
+int CombineController::getCombineObjectsCharmPoints(AreaBase* base)
+{
+    if (!base)
+        return 0;
+    const CombineData* const record = getCombineData(base->getObjectId());
+    const CombineConfig* const config = getCombineConfig(base->getId());
+    return base->getCharmPoint() + (record && config ? getExtraCharm(*record, *config, true) : 0);
 }
 
 int CombineController::getMapWholeExtraPoints()
 {
-    NOT_BUILT_YET;
-    return 0;
+    int charm = 0;
+    for (const auto& [baseOid, record] : m_records)
+    {
+        const AreaBase* const base = CGameMapHelper::getAreaByObjId(baseOid);
+        const CombineConfig* const config = base ? getCombineConfig(base->getId()) : nullptr;
+        charm += config ? getExtraCharm(*record, *config, false) : 0;
+    }
+    return charm;
 }

@@ -4,19 +4,24 @@
 #include "Game/AreaCombine/CombineData.h"
 #include "Game/ResourceDownload/CResourceDownloadManager.h"
 
+#include <initializer_list>
 #include <map>
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace engine
 {
 class Array;
+class Dictionary;
 class Node;
 class String;
 }
 class AreaBase;
 class AreaData;
+class NewMachine;
+class Ornament;
 
 /// Puts parts into bases, takes them out, and knows their effects.
 class CombineController : public CResourceZipDownloaderDelegate
@@ -105,7 +110,7 @@ public:
     void attachComponentWithCharmIncrease(int baseOid, AreaBase* part, int slot);
     void requestAttachComponentToBase(AreaBase* base, AreaBase* part, int slot);
 
-    // Objects that shine because the moved one fits
+    // Objects that shine because the moved one fits. What is destroyed leaves their list by itself.
 
     void highlightAllCombinables(AreaBase* object, bool on);
     void addToCombineList(AreaBase* object);
@@ -131,6 +136,8 @@ public:
     void setDetachingComponent(AreaBase* part);
     bool confirmDetachObject(AreaBase* part);
     bool cancelDetachObject(AreaBase* part);
+    /// The player went on to something else with the part in the air. True when it is back in its base.
+    bool takeBack(AreaBase* part);
     void detachComponent(int baseOid, AreaBase* part);
     void detachComponentWithCharmDecrease(int baseOid, AreaBase* part);
     void requestDetachComponentFromBase(int baseOid, AreaBase* part, int slot);
@@ -155,6 +162,8 @@ public:
     /// Looks the record up when it is null.
     void playAnimationCombination(AreaBase* base, CombineData* record);
     void playCombinAnimationOnUI(AreaBase* object);
+    /// Shows the first combination that is complete. Appends the slots that it hides.
+    void showCombination(AreaBase* base, const std::map<int, int>& slotsOfItems, std::vector<int>& group);
     void hideCombinationIfNeed(AreaBase* base, int partOid);
     void resumeCombinationIfNeed(AreaBase* base);
     /// -1 for any slot.
@@ -184,10 +193,57 @@ public:
     bool getShowPluginTip() const { return m_showsPlugInTip; }
 
 private:
+    bool isBaseFor(const char* type, AreaBase* base);
+    static int getExtraCharm(const CombineData& record, const CombineConfig& config, bool withOwn);
+
+    bool isInBatch(AreaBase* base, AreaBase* part);
+    void refuseLockedSlot(AreaBase* base, int slot);
+    bool askToReplace(AreaBase* part, int slot, int presentItemId, int newItemId);
+    void returnToBase(AreaBase* base, AreaBase* part, int slot);
+    void takeOutOccupant(AreaBase* base, int occupantOid);
+    bool putDownMovedObject();
+    void fillSlot(AreaBase* base, AreaBase* part, int slot);
+    AreaBase* registerNewPart(AreaBase* base, AreaBase* part);
+    void handOverHubObject(AreaBase* base);
+    AreaBase* getMovedObject() const { return m_isBaseMoving ? m_targetBase : m_attachingPart; }
+    void resetCombining();
+    int findObject(int itemId, bool& fromWarehouse, bool& isInBatch);
+    static void waitInHub(AreaBase* object);
+    bool parkHubObject();
+    /// The parameters of an action, and where the object stands.
+    static engine::Dictionary* placeParameters(const AreaBase& object,
+                                               std::initializer_list<std::pair<const char*, int>> numbers);
+
+    void showGroup(AreaBase* base, CombineData& record, bool asOne);
+    void showOwnDecorationState(Ornament& base, const CombineData& record);
+    void showNeighborDecorationState(Ornament& base, const CombineData& record);
+    /// Null when the slot holds something else.
+    template <class Part> Part* findPart(int baseOid, int slot);
+    void updatePlugIn(int baseOid, NewMachine* machine, AreaBase* part, int slot, bool attached);
+    void showTheme(CResourceDownloadManager* manager, bool loaded);
+
     std::map<int, std::unique_ptr<CombineConfig>> m_configs; ///< by the base's item id
     std::map<int, std::unique_ptr<CombineData>> m_records;   ///< by the base's object id
     std::map<int, CombineData*> m_recordsOfParts;            ///< by the part's object id
+
+    std::map<int, std::map<int, MapProperty>> m_sizes; ///< by the base's item id and its level
+    std::map<int, std::map<int, int>> m_speedUps;      ///< the same
+    // By the plug-in's item id
+    std::map<int, int> m_queueCounts;
+    std::map<int, std::pair<int, int>> m_inputsAndOutputs;
+    std::map<int, std::string> m_themes;
+    std::map<int, MachineByProductConfig> m_byProducts;
     std::vector<int> m_upgraders;
-    bool m_isCombining = false;
+
+    std::vector<engine::Weak<AreaBase>> m_candidates; ///< they shine
+    bool m_isCombining = false;                       ///< until the drop is confirmed or cancelled
+    bool m_isBaseMoving = false;                      ///< the base was dragged onto the part
+    engine::Weak<AreaBase> m_targetBase;
+    engine::Weak<AreaBase> m_attachingPart;
+    engine::Weak<AreaBase> m_detachBase;
+    engine::Weak<AreaBase> m_detachingPart; ///< taken out, and not put down yet
+    engine::Weak<AreaBase> m_hubObject;     ///< pushed out by another part; the server keeps it until it has a place
+    /// The base that each theme is for, 0 when it is no longer wanted.
+    std::map<engine::Ref<CResourceDownloadManager>, int> m_themeDownloads;
     bool m_showsPlugInTip = true;
 };

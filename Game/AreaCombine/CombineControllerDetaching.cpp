@@ -1,74 +1,299 @@
 #include "Game/AreaCombine/CombineController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CPartSelectPanel.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/Editor/GameMapEditLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapData.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
 
-int CombineController::tryDetachObjectFromBase(AreaBase*)
+#include <algorithm>
+
+using engine::Ref;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr int none = -1;
+
+GameMap* getMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
 }
 
-int CombineController::tryDetachObjectOfSlot(int)
+void changeState(int state)
 {
-    NOT_BUILT_YET;
-    return 0;
+    getApp()->getEventCenter()->sigMapStateChanged(state);
 }
 
-void CombineController::setDetachingComponent(AreaBase*)
+void save(const char* method, engine::Dictionary* parameters)
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+}
 }
 
-bool CombineController::confirmDetachObject(AreaBase*)
+// The player takes a part out
+
+int CombineController::tryDetachObjectFromBase(AreaBase* base)
 {
-    NOT_BUILT_YET;
-    return false;
+    CombineData* const record = base ? getCombineData(base->getObjectId()) : nullptr;
+    if (!record || record->isEmpty())
+        return none;
+    m_detachBase = base;
+    m_detachingPart = nullptr;
+    if (record->getItemsCount() == 1)
+        return record->getFirstItem();
+    GameScene::sharedInstance()->showPanel(CPartSelectPanel::create(record), "CPartSelectPanel");
+    return none;
 }
 
-bool CombineController::cancelDetachObject(AreaBase*)
+int CombineController::tryDetachObjectOfSlot(int slot)
 {
-    NOT_BUILT_YET;
-    return false;
+    const Ref<AreaBase> base(m_detachBase.get());
+    const CombineData* const record = base ? getCombineData(base->getObjectId()) : nullptr;
+    if (!record)
+        return 0;
+    const int part = record->getItemInSlot(slot);
+    if (part != none)
+        base->detachObject(part);
+    return part;
 }
 
-void CombineController::detachComponent(int, AreaBase*)
+void CombineController::setDetachingComponent(AreaBase* part)
 {
-    NOT_BUILT_YET;
+    m_detachingPart = part;
 }
 
-void CombineController::detachComponentWithCharmDecrease(int, AreaBase*)
+bool CombineController::confirmDetachObject(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    const Ref<AreaBase> part(object);
+    const Ref<AreaBase> base(m_detachBase.get());
+    GameMap* const map = getMap();
+    if (!part || !base || !map)
+        return false;
+    if (part == m_hubObject)
+    {
+        if (!m_isCombining && !map->tryFinalizeMovingObjPosition())
+            return true;
+        requestMoveOutofHub(part);
+        part->removeMoveSelectionPopup();
+        map->finalizeMovingObjPosition();
+        part->setIsDetachingFromBase(false);
+        m_hubObject = nullptr;
+        m_detachingPart = nullptr;
+        return true;
+    }
+    part->removeMoveSelectionPopup();
+    map->finalizeMovingObjPosition();
+    const int baseOid = base->getObjectId();
+    const CombineData* const record = getCombineData(baseOid);
+    const int slot = record ? record->getSlotIdxOfItem(part->getObjectId()) : none;
+    detachComponentWithCharmDecrease(baseOid, part);
+    removeCombinationIfNeed(base, slot);
+    displayCollectableDecorationState(base);
+    part->setIsDetachingFromBase(false);
+    m_detachingPart = nullptr;
+    map->delayPostLspChanged();
+    return true;
 }
 
-void CombineController::requestDetachComponentFromBase(int, AreaBase*, int)
+/// Only a confirmed detaching is noted and saved, so the part simply goes back.
+bool CombineController::cancelDetachObject(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    const Ref<AreaBase> part(object);
+    const Ref<AreaBase> base(m_detachBase.get());
+    GameMap* const map = getMap();
+    if (!part || !base || !map)
+        return false;
+    if (parkHubObject())
+    {
+        displayCollectableDecorationState(base);
+        m_detachingPart = nullptr;
+        return true;
+    }
+    if (!takeBack(part))
+        return false;
+    if (map->getState() != GameMapState_move)
+        changeState(GameMapState_normal);
+    return true;
 }
 
-void CombineController::requestMoveToHub(int)
+bool CombineController::takeBack(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    const Ref<AreaBase> part(object);
+    const Ref<AreaBase> base(m_detachBase.get());
+    GameMap* const map = getMap();
+    if (!part || !map || !part->isDetachingFromBase())
+        return false;
+    if (part == m_hubObject)
+    {
+        // The server has it. As after the next start, it shows when the player edits the layout.
+        m_hubObject = nullptr;
+        part->setIsDetachingFromBase(false);
+        waitInHub(part);
+        return false;
+    }
+    const CombineConfig* const config = base ? getCombineConfig(base->getId()) : nullptr;
+    const int slot = config ? config->getSlotIdx(part->getId()) : 0;
+    if (slot == 0)
+        return false;
+    map->setMovingObj(nullptr);
+    map->setLastTapedItem(nullptr);
+    part->setObjectHighlight(false);
+    part->removeMoveSelectionPopup();
+    base->assembleObject(part, slot);
+    part->setIsDetachingFromBase(false);
+    resumeCombinationIfNeed(base);
+    displayCollectableDecorationState(base);
+    m_detachingPart = nullptr;
+    return true;
 }
 
-void CombineController::requestMoveOutofHub(AreaBase*)
+void CombineController::detachComponent(int baseOid, AreaBase* part)
 {
-    NOT_BUILT_YET;
+    CombineData* const record = part ? getCombineData(baseOid) : nullptr;
+    if (!record)
+        return;
+    const int partOid = part->getObjectId();
+    const int slot = record->getSlotIdxOfItem(partOid);
+    CGameMapHelper::updateRoadReceivedCharmByObj(baseOid, nullptr, true);
+    record->detachItem(partOid);
+    if (AreaBase* const base = CGameMapHelper::getAreaByObjId(baseOid))
+        base->calcLandscaleVertex();
+    CGameMapHelper::updateRoadReceivedCharmByObj(baseOid, nullptr, false);
+    m_recordsOfParts.erase(partOid);
+    updateComponentAfterChangeCombine(baseOid, part, slot, false);
+    requestDetachComponentFromBase(baseOid, part, slot);
+}
+
+void CombineController::detachComponentWithCharmDecrease(int baseOid, AreaBase* part)
+{
+    const CombineData* const record = part ? getCombineData(baseOid) : nullptr;
+    if (!record)
+        return;
+    const int slot = record->getSlotIdxOfItem(part->getObjectId());
+    detachComponent(baseOid, part);
+    AreaBase* const base = CGameMapHelper::getAreaByObjId(baseOid);
+    const CombineConfig* const config = base ? getCombineConfig(base->getId()) : nullptr;
+    if (config)
+        base->CharmPointDecrease(config->getChildItemExtraCP(part->getId(), slot));
+}
+
+// What the server hears
+
+engine::Dictionary* CombineController::placeParameters(const AreaBase& object,
+                                                       std::initializer_list<std::pair<const char*, int>> numbers)
+{
+    const AreaData& record = *object.m_areaData;
+    engine::Dictionary* const parameters = actionParameters({{"x", std::to_string(record.getPosX())},
+                                                             {"y", std::to_string(record.getPosY())},
+                                                             {"f", std::to_string(record.getFlipped())}});
+    for (const auto& [name, number] : numbers)
+        parameters->setObject(engine::String::create(std::to_string(number)), name);
+    return parameters;
+}
+
+void CombineController::requestAttachComponentToBase(AreaBase* base, AreaBase* part, int slot)
+{
+    save("attachSuperDecoration",
+         placeParameters(*base,
+                         {{"base_oid", base->getObjectId()}, {"index", slot}, {"component_oid", part->getObjectId()}}));
+}
+
+void CombineController::requestDetachComponentFromBase(int baseOid, AreaBase* part, int slot)
+{
+    save("detachSuperDecoration",
+         placeParameters(*part, {{"base_oid", baseOid}, {"index", slot}, {"component_oid", part->getObjectId()}}));
+}
+
+void CombineController::requestMoveToHub(int oid)
+{
+    save("moveInHub", actionParameters({{"oid", std::to_string(oid)}}));
+}
+
+void CombineController::requestMoveOutofHub(AreaBase* object)
+{
+    if (object)
+        save("moveOutHub", placeParameters(*object, {{"oid", object->getObjectId()}}));
+}
+
+// Parts without a place
+
+void CombineController::waitInHub(AreaBase* object)
+{
+    object->m_areaData->setPlaceType(storeInTemporyArea);
+    object->m_areaData->setIsInServerHub(true);
+    object->setVisible(false);
+}
+
+/// What another part has pushed out can't go back. It waits in the editor.
+bool CombineController::parkHubObject()
+{
+    GameMap* const map = getMap();
+    const Ref<AreaBase> moving(map && map->getState() == GameMapState_move ? map->getMovingObj() : nullptr);
+    if (!moving || moving != m_hubObject)
+        return false;
+    moving->setIsDetachingFromBase(false);
+    m_hubObject = nullptr;
+    changeState(GameMapState_mapEdit);
+    waitInHub(moving);
+    if (GameMapEditLayer* const editor = map->getMapEditLayer())
+    {
+        moving->setVisible(true);
+        QMGameStateManager::sharedManager()->postActions(true);
+        editor->addTempAreaWhenInit({moving}, true, false);
+    }
+    return true;
 }
 
 bool CombineController::checkAndGotoMapEdit()
 {
-    NOT_BUILT_YET;
+    if (parkHubObject())
+        return true;
+    GameMap* const map = getMap();
+    if (m_detachingPart && map && map->getState() == GameMapState_move && map->getMovingObj() == m_detachingPart)
+        cancelDetachObject(m_detachingPart);
     return false;
 }
+
+// While the map loads
 
 void CombineController::adjustBaseMapDataPosition()
 {
-    NOT_BUILT_YET;
+    const GlobalData* const data = GlobalData::instance();
+    const MapData* const farm = data->isNeighbor() ? data->getNeighborMapData() : data->getMapData(SceneTypeNull);
+    engine::Array* const records = farm ? farm->getDataArray() : nullptr;
+    for (const auto& [baseOid, record] : m_records)
+        if (const Ref<AreaData> base{records ? farm->getAreaDataByOID(baseOid) : nullptr})
+        {
+            records->removeObject(base);
+            records->insertObject(base, 0);
+        }
 }
 
-bool CombineController::checkWhenLoadingAndCombineObjects(AreaBase*)
+bool CombineController::checkWhenLoadingAndCombineObjects(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!object || controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+        return false;
+    const int partOid = object->getObjectId();
+    const auto found = std::find_if(m_records.begin(), m_records.end(),
+                                    [partOid](const auto& entry) { return entry.second->isObjAttached(partOid); });
+    AreaBase* const base =
+        found == m_records.end() || found->first < 1 ? nullptr : CGameMapHelper::getAreaByObjId(found->first);
+    if (!base || !base->assembleObject(object, found->second->getSlotIdxOfItem(partOid)))
+        return false;
+    m_recordsOfParts[partOid] = found->second.get();
+    return true;
 }

@@ -1,39 +1,50 @@
 #include "Game/AreaCombine/CombineData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
 
-int CombineData::getItemInSlot(int) const
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr int none = -1;
 }
 
-bool CombineData::detachItem(int)
+int CombineData::getItemInSlot(int slot) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = m_slots.find(slot);
+    return found == m_slots.end() ? none : found->second;
 }
 
-int CombineData::getSlotIdxOfItem(int) const
+bool CombineData::detachItem(int oid)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int slot = getSlotIdxOfItem(oid);
+    if (slot == none)
+        return false;
+    m_slots[slot] = none;
+    return true;
 }
 
-bool CombineData::isObjAttached(int) const
+int CombineData::getSlotIdxOfItem(int oid) const
 {
-    NOT_BUILT_YET;
-    return false;
+    for (const auto& [slot, part] : m_slots)
+        if (part == oid && part != none)
+            return slot;
+    return none;
+}
+
+bool CombineData::isObjAttached(int oid) const
+{
+    return getSlotIdxOfItem(oid) != none;
 }
 
 int CombineData::getItemsCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return static_cast<int>(
+        std::count_if(m_slots.begin(), m_slots.end(), [](const auto& slot) { return slot.second != none; }));
 }
 
 int CombineData::getFirstItem() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    for (const auto& [slot, part] : m_slots)
+        if (part != none)
+            return part;
+    return none;
 }

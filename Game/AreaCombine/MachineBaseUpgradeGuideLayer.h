@@ -5,6 +5,8 @@
 namespace engine
 {
 class Event;
+class MenuItem;
+class Sprite;
 class Touch;
 }
 class AreaBase;
@@ -20,14 +22,19 @@ public:
 
     bool init() override;
     void onEnter() override;
-    void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
-protected:
+private:
     void onCameraArrived();
-    void showHand(float = 0);
+    void showHand(float);
     void onHandArrived();
     void closeGuide();
+
+    engine::Weak<AreaBase> m_base;
+    engine::Weak<engine::Sprite> m_hand;
+    engine::Weak<engine::MenuItem> m_target; ///< the button
+    bool m_isReady = false;                  ///< the hand has arrived
+    bool m_isPressed = false;                ///< the touch began on the button
 };

@@ -1,53 +1,69 @@
 #include "Game/AreaCombine/MachineBaseUpgradeLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Fx/FX.h"
+#include "Game/MapObject/Decoration/Ornament.h"
 
-MachineBaseUpgradeLayer* MachineBaseUpgradeLayer::create(Ornament*)
+MachineBaseUpgradeLayer* MachineBaseUpgradeLayer::create(Ornament* base)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!base)
+        return nullptr;
+    auto* const layer = new MachineBaseUpgradeLayer(base);
+    return engine::autoreleased(layer, layer->init());
 }
 
-MachineBaseUpgradeLayer::MachineBaseUpgradeLayer(Ornament*)
-{
-    NOT_BUILT_YET;
-}
+MachineBaseUpgradeLayer::MachineBaseUpgradeLayer(Ornament* base) : m_base(base) {}
 
 MachineBaseUpgradeLayer::~MachineBaseUpgradeLayer() = default;
 
 bool MachineBaseUpgradeLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int priority = -128;
+    if (!engine::Layer::init())
+        return false;
+    setTouchMode(engine::TouchMode::OneByOne);
+    setTouchPriority(priority);
+    setTouchEnabled(true);
+    return true;
 }
 
 void MachineBaseUpgradeLayer::onEnter()
 {
-    NOT_BUILT_YET;
-}
-
-bool MachineBaseUpgradeLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
+    constexpr float longest = 3;
+    engine::Layer::onEnter();
+    scheduleOnce({this, &MachineBaseUpgradeLayer::closeLayer}, longest);
+    sceneMoveToNode(m_base, 0.5f, 0.5f, 0.3f, getApp()->getGraphicsContext()->adjustedScale(0.4f),
+                    {this, &MachineBaseUpgradeLayer::onCameraArrived});
 }
 
 void MachineBaseUpgradeLayer::onCameraArrived()
 {
-    NOT_BUILT_YET;
+    if (!m_base->m_baseSprite)
+        return;
+    const Zentik::CGraphicsContext& screen = *getApp()->getGraphicsContext();
+    FX::showBuildingUpgradeAnimation(m_base, m_base->m_baseSprite, screen.adjustedScale(18), screen.adjustedScale(20),
+                                     screen.adjustedScale(0.7f));
+    scheduleOnce({this, &MachineBaseUpgradeLayer::showNewLevel}, 1);
+    scheduleOnce({this, &MachineBaseUpgradeLayer::finish}, 2);
 }
 
-void MachineBaseUpgradeLayer::showNewLevel()
+void MachineBaseUpgradeLayer::showNewLevel(float)
 {
-    NOT_BUILT_YET;
+    m_base->displayUIOfCurrLevel();
 }
 
-void MachineBaseUpgradeLayer::finish()
+void MachineBaseUpgradeLayer::finish(float)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<MachineBaseUpgradeLayer> keep(this);
+    m_base->postUpgradeOfSuperMachineBase();
+    closeLayer(0);
 }
 
 void MachineBaseUpgradeLayer::closeLayer(float)
 {
-    NOT_BUILT_YET;
+    unscheduleAll();
+    removeFromParent();
 }

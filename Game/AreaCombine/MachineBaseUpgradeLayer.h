@@ -2,14 +2,9 @@
 
 #include "Engine/Scene/Layer.h"
 
-namespace engine
-{
-class Event;
-class Touch;
-}
 class Ornament;
 
-/// Shows a machine base growing to its new level.
+/// Shows a machine base growing to its new level. It takes all touches meanwhile.
 class MachineBaseUpgradeLayer : public engine::Layer
 {
 public:
@@ -20,11 +15,12 @@ public:
 
     bool init() override;
     void onEnter() override;
-    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
 
-protected:
+private:
     void onCameraArrived();
-    void showNewLevel();
-    void finish();
-    void closeLayer(float = 0);
+    void showNewLevel(float);
+    void finish(float);
+    void closeLayer(float);
+
+    engine::Ref<Ornament> m_base;
 };

@@ -317,7 +317,6 @@ void CBatchProducingController::doCloseReturn()
     handler.call({engine::String::create("")});
 }
 
-static const auto binding =
-    engine::ScriptClass<CBatchProducingController>("Game", "CBatchProducingController")
-        .method("setCloseReturnHandler", &CBatchProducingController::setCloseReturnHandler)
-        .method("getCloseReturnHandler", &CBatchProducingController::getCloseReturnHandler);
+static const auto binding = engine::ScriptClass<CBatchProducingController>("Game", "CBatchProducingController")
+                                .method("setCloseReturnHandler", &CBatchProducingController::setCloseReturnHandler)
+                                .method("getCloseReturnHandler", &CBatchProducingController::getCloseReturnHandler);

@@ -351,6 +351,8 @@ void GameMap::returnBatch()
 void GameMap::cancelMove(AreaBase* object)
 {
     object->unschedule({object, &AreaBase::adjustMovePopupPosition});
+    if (controllers()->getCombineController()->takeBack(object))
+        return;
     if (object->m_areaData->getFlipped() != m_moveStartFlip)
         object->rotateObject();
     returnObject(object, m_moveStartPos);

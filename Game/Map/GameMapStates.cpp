@@ -3,6 +3,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CombineController.h"
 #include "Game/CollectMachine/CollectableHouseController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/EventReactController.h"
@@ -259,6 +260,8 @@ bool GameMap::respondToBackBtn()
             warehouse->addTreeCanceled();
             warehouse->onBackClicked();
         }
+    if (controllers()->getCombineController()->checkAndGotoMapEdit())
+        return true;
     setSlideAction(Slide_None);
     setLastTapedItem(nullptr);
     emitState(GameMapState_normal);

@@ -122,7 +122,6 @@ AreaBase::~AreaBase()
     if (getObjectId() != 0)
         removeLimitedDurationItemStatusUI();
     unregisterScriptTappedHandler();
-    controllers()->getCombineController()->removeFromCombineList(this);
     tracker()->registerDeallocation(this);
 }
 

@@ -226,6 +226,10 @@ void NewMachine::onEnter()
     schedule({this, &NewMachine::checkIdle}, interval);
     m_controller->setOperatePerFrame(1);
     getApp()->getEventCenter()->sigMapStateChanged.connect(this, &NewMachine::onMapStateChanged);
+    // A lifted base takes it off the stage just when the map changes.
+    const GameMap* const map = mapOf(this);
+    if (map && isObjectAttached())
+        onMapStateChanged(map->getState());
 }
 
 void NewMachine::onExit()

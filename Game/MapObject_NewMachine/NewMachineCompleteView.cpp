@@ -105,10 +105,10 @@ Node* NewMachineCompleteView::loadCCBI()
                                  : QMUtils::getAppropriateResourcePath();
     std::string file = root + "/" + id + "/" + id;
     textures->loadTextureSheetToTexSet((file + ".plist").c_str());
-    if (const std::string themed = id + "_" + m_theme;
-        !m_theme.empty() && QMUtils::fileExistsAtPath(root + "/" + themed))
+    const std::string themed = root + "/" + id + "_" + m_theme + "/" + id + "_" + m_theme;
+    if (!m_theme.empty() && QMUtils::fileExistsAtPath(themed + ".ccbi"))
     {
-        file = root + "/" + themed + "/" + themed;
+        file = themed;
         textures->loadTextureSheetToTexSet((file + ".plist").c_str());
     }
     engine::AnimationManager* animations = nullptr;

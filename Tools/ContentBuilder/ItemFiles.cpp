@@ -87,6 +87,14 @@ public:
     {
     }
 
+    /// The same object in another look, which lies in a package beside its own.
+    Package(const Package& plain, const std::string& theme)
+        : id(plain.id + "_" + theme), groundHeight(plain.groundHeight), width(plain.width), height(plain.height),
+          m_files(plain.m_files), m_item(plain.m_item), m_folder(plain.m_files.m_packages.makeFolder(id)),
+          m_isTheme(true), m_names(plain.m_names)
+    {
+    }
+
     /// A picture of its own, as large as the object.
     void addPicture(const std::string& name, const std::string& look) const
     {
@@ -170,7 +178,11 @@ public:
         // The game looks for sprinklers among the buildings.
         const bool isSprinkler = m_item.record.at("kind").toText() == "sprinkler";
         const std::string type = isSprinkler ? "buildings" : m_item.record.at("type").toText();
-        m_files.m_packages.addFolder("assets/" + type + "/" + id + ".zip", m_folder);
+        const std::string name = "assets/" + type + "/" + id + ".zip";
+        if (m_isTheme)
+            m_files.m_packages.addFilesOf(name, m_folder);
+        else
+            m_files.m_packages.addFolder(name, m_folder);
     }
 
     static constexpr int treeStages = 5;
@@ -184,6 +196,7 @@ private:
     const ItemFiles& m_files;
     const ItemSource& m_item;
     const fs::path m_folder;
+    const bool m_isTheme = false;
     std::vector<Picture> m_frames;
     std::set<std::string> m_names; ///< of all frames so far
 };
@@ -451,10 +464,34 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     package.addFrame(id + "_steam.png", goodsSize, goodsSize * 2 / 3, "cloud");
     package.writeSheet(id);
     package.writeLayout(id, children, sequences);
+    makeThemes(item, package, children, sequences);
     writeWork(item, package);
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
     makeNeighborPicture(item, package);
+}
+
+/// A theme changes the machine's body, which is the first child of its layout.
+void ItemFiles::makeThemes(const ItemSource& item, const Package& package, const Json& children,
+                           const Json& sequences) const
+{
+    const Json* const themes = item.entry.find("themes");
+    for (const auto& [theme, look] : themes ? themes->members() : std::vector<Json::Member>())
+    {
+        Package themed(package, theme);
+        const std::string body = themed.id + "_body.png";
+        themed.addFrame(body, look.toText());
+        themed.writeSheet(themed.id);
+        Json parts = Json::list();
+        for (Json part : children.items())
+        {
+            if (parts.items().empty())
+                part.set("picture", body);
+            parts.add(part);
+        }
+        themed.writeLayout(themed.id, parts, sequences);
+        themed.pack();
+    }
 }
 
 /// What is added to a machine. "shows" in the entry lists the goods that may lie in it: materials and products. Alone
@@ -503,6 +540,80 @@ void ItemFiles::makeMachinePart(const ItemSource& item) const
     }
     package.writeSheet(id);
     package.writeLayout(id, children, usualSequences());
+    package.pack();
+}
+
+/// "slots" tell where parts stand, in tiles from the middle. "joint" gives what several of them look like together, by
+/// their items. Without a look of its own it is ground that grows with its level.
+void ItemFiles::makeBase(const ItemSource& item) const
+{
+    constexpr int mostLevels = 5;
+    constexpr double slotSize = 60;
+    Package package(*this, item);
+    const std::string id = package.id;
+    const bool isGround = !item.entry.has("look");
+    Json children = Json::list();
+    if (!isGround)
+    {
+        package.addFrame(id + "_body.png", package.look("thing $"));
+        children.add(Json::object({{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}}));
+    }
+    for (int level = mostLevels; isGround && level > 0; --level)
+        children.add(Json::object(
+            {{"member", "area" + std::to_string(level)},
+             {"position", package.middle()},
+             {"children", Json::list({Json::object(
+                              {{"kind", "sprite"}, {"picture", "MachineArea_" + std::to_string(level) + ".png"}})})}}));
+
+    // What stands farther back is drawn first.
+    struct Slot
+    {
+        int number;
+        double x;
+        double y;
+    };
+    std::vector<Slot> slots;
+    for (const Json& place : item.entry.at("slots").items())
+        slots.push_back({static_cast<int>(slots.size()) + 1, place.pair()[0].toDouble(), place.pair()[1].toDouble()});
+    const auto placeOf = [&package](const Slot& slot)
+    {
+        return point(package.width / 2.0 + (slot.x - slot.y) * tileWidth,
+                     package.groundHeight / 2.0 - (slot.x + slot.y) * tileHeight);
+    };
+    if (isGround)
+        children.add(Json::object({{"member", "areaBoard"}, {"position", placeOf(slots.front())}}));
+    std::stable_sort(slots.begin(), slots.end(),
+                     [](const Slot& one, const Slot& other) { return one.x + one.y < other.x + other.y; });
+    Json numbers = Json::list();
+    for (const Slot& slot : slots)
+    {
+        children.add(Json::object({{"member", "child" + std::to_string(slot.number)},
+                                   {"size", point(slotSize, slotSize)},
+                                   {"anchor", point(0.5, 0)},
+                                   {"position", placeOf(slot)}}));
+        numbers.add(Json::object({{"tag", slot.number}, {"position", placeOf(slot)}}));
+    }
+    if (const Json* const joint = item.entry.find("joint"))
+    {
+        children.add(Json::object({{"member", "child" + joint->at("slots").toText()},
+                                   {"size", point(package.width, package.height)},
+                                   {"anchor", point(0.5, 0.5)},
+                                   {"position", package.middle()}}));
+        package.addFrame(id + "_joint.png", joint->at("look").toText());
+    }
+    children.add(Json::object({{"member", "num_display"}, {"children", numbers}}));
+    package.writeSheet(id);
+    package.writeLayout(id, children, usualSequences());
+    if (const Json* const joint = item.entry.find("joint"))
+        package.writeLayout(joint->at("items").toText(),
+                            Json::list({Json::object({{"kind", "sprite"},
+                                                      {"picture", id + "_joint.png"},
+                                                      {"position", package.middle()},
+                                                      {"keys", usualKeys()}})}),
+                            usualSequences());
+    if (isGround)
+        package.addPicture("MachineArea_" + id + ".png", 60, 60, "emoji " + m_findEmoji(item.id));
+    package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
 }
 

@@ -39,6 +39,7 @@ public:
     void makeOldMachine(const ItemSource& item) const; ///< and animals
     void makeMachine(const ItemSource& item) const;
     void makeMachinePart(const ItemSource& item) const;
+    void makeBase(const ItemSource& item) const; ///< for machines, animals or decorations
     void makeSkeletonMachine(const ItemSource& item) const;
     void makeBuilding(const ItemSource& item) const; ///< and decorations that move
     void makeStillBuilding(const ItemSource& item) const;
@@ -52,6 +53,7 @@ public:
 private:
     class Package;
 
+    void makeThemes(const ItemSource& item, const Package& package, const Json& children, const Json& sequences) const;
     void makeNeighborPicture(const ItemSource& item, const Package& package) const;
     void addTray(const ItemSource& item, Package& package) const;
     void addGoods(const ItemSource& item, Package& package, int scale) const;

@@ -58,6 +58,9 @@ constexpr Kind kinds[] = {
     {"machine part", R"({"type": "decorations", "kind": "decorations", "map_object": true, "size_x": 3, "size_y": 3,
                          "storeable": true, "flipable": true})",
      50, &ItemFiles::makeMachinePart},
+    {"base", R"({"type": "decorations", "kind": "loop", "map_object": true, "size_x": 8, "size_y": 8,
+                 "storeable": true, "flipable": true})",
+     0, &ItemFiles::makeBase},
     {"building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})", 44,
      &ItemFiles::makeBuilding},
     {"still building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})",
@@ -94,8 +97,9 @@ constexpr Kind kinds[] = {
 };
 
 /// Members of an entry that are for the build alone, or have another name in the catalogue.
-constexpr std::string_view ownKeys[] = {"as",   "name",  "desc",         "emoji", "icon",   "look", "size",
-                                        "time", "sells", "product_name", "sheet", "layout", "shows"};
+constexpr std::string_view ownKeys[] = {"as",    "name",  "desc",  "emoji",        "icon",  "look",
+                                        "size",  "time",  "sells", "product_name", "sheet", "layout",
+                                        "shows", "slots", "joint", "themes"};
 
 const Kind& kindOf(const Json& entry)
 {

@@ -46,11 +46,22 @@ fs::path Packages::makeFolder(const std::string& name) const
 
 void Packages::addFolder(const std::string& name, const fs::path& folder)
 {
+    add(name, store(name, zip(read(folder, folder.parent_path()))));
+}
+
+void Packages::addFilesOf(const std::string& name, const fs::path& folder)
+{
+    add(name, store(name, zip(read(folder, folder))));
+}
+
+/// Their names are relative to `root`.
+Packages::Members Packages::read(const fs::path& folder, const fs::path& root)
+{
     Members members;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
         if (entry.is_regular_file())
-            members[entry.path().lexically_relative(folder.parent_path())] = readFile(entry.path());
-    add(name, store(name, zip(members)));
+            members[entry.path().lexically_relative(root)] = readFile(entry.path());
+    return members;
 }
 
 void Packages::addArchive(const std::string& name, const std::string& member, const std::string& bytes)

@@ -15,6 +15,8 @@ public:
     std::filesystem::path makeFolder(const std::string& name) const;
     /// Packs a folder with all that is in it, so that it comes out again under its own name.
     void addFolder(const std::string& name, const std::filesystem::path& folder);
+    /// The files of a folder alone, which the game puts into one that it makes.
+    void addFilesOf(const std::string& name, const std::filesystem::path& folder);
     /// Packs one file that is known by its content.
     void addArchive(const std::string& name, const std::string& member, const std::string& bytes);
     void addFile(const std::string& name, const std::string& bytes);
@@ -28,6 +30,7 @@ public:
 private:
     using Members = std::map<std::string, std::string>; ///< name -> bytes
 
+    static Members read(const std::filesystem::path& folder, const std::filesystem::path& root);
     std::string zip(const Members& members) const;
     /// Stores the file under a name of its own for each content, and answers its version: "_tag#size#digest".
     std::string store(const std::string& name, const std::string& bytes) const;

@@ -8,21 +8,31 @@ local function parts(base)
     return data[base]
 end
 
-local function place(p)
-    local part = object(p.component_oid)
-    part.x, part.y, part.f = p.x, p.y, p.f
+local function place(oid, p)
+    local moved = object(oid)
+    moved.x, moved.y, moved.f = p.x, p.y, p.f
 end
 
+--- The base may have been dragged onto the part.
 function action.attachSuperDecoration(p)
     parts(p.base_oid)[p.index] = p.component_oid
-    place(p)
+    place(p.base_oid, p)
+    place(p.component_oid, p)
 end
 
 function action.detachSuperDecoration(p)
     parts(p.base_oid)[p.index] = nil
-    place(p)
+    place(p.component_oid, p)
 end
 
 function action.decorationTrade(p)
     add(player.gifts, p.id)
+end
+
+--- What fits where is the same for all players, also for those who began before there were bases.
+catchups[#catchups + 1] = function()
+    local all = player.map and read("player.json").map
+    if not (all and all.super_decoration) then return end
+    player.map.super_decoration = player.map.super_decoration or {}
+    player.map.super_decoration.setting = all.super_decoration.setting
 end

@@ -87,8 +87,7 @@ TEST_F(BatchTest, InputsShareTheirMaterial)
     GlobalData::instance()->getStoreDict()->setObject(fruit, std::to_string(apple));
     LabBarnController::instance()->addItemsToAllBarn(apple, 9, false);
 
-    const auto producer =
-        engine::Ref<AreaBase>::adopt(new AreaBase(engine::Ref<AreaData>::adopt(new AreaData(item))));
+    const auto producer = engine::Ref<AreaBase>::adopt(new AreaBase(engine::Ref<AreaData>::adopt(new AreaData(item))));
     CBatchProducingState batch;
     batch.setAreaBase(producer);
     std::vector<int> materials;
