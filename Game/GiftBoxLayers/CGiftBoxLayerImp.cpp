@@ -16,6 +16,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
@@ -68,6 +69,8 @@ CGiftBoxLayerImp::CGiftBoxLayerImp(CGiftBoxFreeGiftLayer* owner) : m_owner(owner
 CGiftBoxLayerImp::~CGiftBoxLayerImp()
 {
     QMGameStateController::instance()->cancelCallback(this);
+    if (m_isWaitingForPost)
+        CLoadingScreen::dismiss();
     if (m_farmAlert)
         m_farmAlert->setDelegate(nullptr);
     if (m_table)

@@ -166,5 +166,6 @@ private:
     CountFor m_countFor = CountFor::Nothing;
     int m_packageId = 0;
     int m_packageCount = 0;
+    bool m_isWaitingForPost = false;         ///< behind the loading screen
     engine::Weak<QMAlertWindow> m_farmAlert; ///< may outlive the window
 };

@@ -74,11 +74,15 @@ void CGiftBoxLayerImp::requestLuckyPackages()
         QMGameStateController::instance()->syncWebService(
             new CGiftUseUpdateRequest(openPackages, m_packageId, m_packageCount));
     else
+    {
+        m_isWaitingForPost = true;
         QMGameStateController::instance()->forcePostAndWaitResponse(this, 10, 0);
+    }
 }
 
 void CGiftBoxLayerImp::onForcePostFinished(int)
 {
+    m_isWaitingForPost = false;
     if (!arePostsMerged())
         (new CGiftUseUpdateRequest(openPackages, m_packageId, m_packageCount))->send();
 }

@@ -162,3 +162,42 @@ TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
     player.pass(1s);
     player.look("giftbox-empty");
 }
+
+TEST(GiftBoxPlay, PackagesPayOnceWhateverBecomesOfTheirRequest)
+{
+    Player player(R"({"gifts": {"2801": 0, "2811": 0, "3301": 0, "2813": 2}})");
+    const auto countPackages = [] { return CGiftService::instance()->getGiftItemCountById(2813, false); };
+    const int coins = player.ask([] { return getCoins(); });
+    player.pass(2s);
+    player.tap(HUDTag::giftBox);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(TabToUse);
+    player.tap("Use");
+    player.pass(1s);
+    player.tap(482, 416); // one less
+
+    player.expectInLog("Empty reply from server");
+    player.setServer(Player::Server::Away);
+    player.tap("Use");
+    player.waitFor("Try again");
+    EXPECT_EQ(player.ask(countPackages), 2);
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.tap("Take");
+    player.pass(4s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 100);
+    EXPECT_EQ(player.ask(countPackages), 1);
+
+    player.setServer(Player::Server::Slow);
+    player.tap("Use");
+    player.pass(1s);
+    player.back(); // closes the window
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("giftbox-late-packages");
+    player.tap("Take");
+    player.pass(4s);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 200);
+    EXPECT_EQ(player.ask(countPackages), 0);
+}
