@@ -10,7 +10,7 @@ previews = {
 
 --- Each level takes a little longer than the one before.
 function request.get_config()
-    local config, levels = read("mobilegateway.php/get_config.json"), {}
+    local config, levels = read("mobilegateway.php/get_config.json") or {}, {}
     for level = 1, lastLevel do
         levels[level] = copy(previews[level] or {})
         levels[level].max_exp = 25 * level * (level + 1)

@@ -12,10 +12,23 @@ local function loaded()
     return data
 end
 
---- The configuration may differ each time the server starts.
-local configVersion = tostring(now())
+--- A number that is the same for the same values, whatever order their members have.
+local function digest(value)
+    local sum = 7
+    if type(value) == "table" then
+        for key, member in pairs(value) do sum = (sum + digest(key .. "=" .. digest(member))) % 2 ^ 31 end
+    else
+        local text = tostring(value)
+        for place = 1, #text do sum = (sum * 31 + text:byte(place)) % 2 ^ 31 end
+    end
+    return sum
+end
+
+--- Devices fetch the configuration anew only when it has changed.
+local configVersion
 
 function request.get_version()
+    configVersion = configVersion or string.format("%d", digest(request.get_config()))
     local versions = read("mobilegateway.php/get_version.json")
     versions.config_version.config_in_one_version = configVersion
     -- A farm may have switches of its own.
