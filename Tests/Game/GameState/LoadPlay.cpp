@@ -13,7 +13,7 @@ TEST(LoadPlay, FilesThatHaveComeAreNotFetchedAgain)
         for (const GameServer::Request& request : player.getServer().takeRequests())
             addresses.push_back(request.url);
         // On the farm, others come in the background.
-        for (const std::string file : {"rv/", "conf_data/", "lua_scripts/", "assets/soil/"})
+        for (const std::string file : {"rv/", "conf_data/", "lua_scripts/", "assets/trees/48_"})
             EXPECT_EQ(testing::Value(addresses, testing::Contains(testing::StartsWith("/static/" + file))), !areThere)
                 << file;
         if (!areThere)
