@@ -37,6 +37,7 @@
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/RandomDrop/SurpriseDropLayer.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Skill/Effect/SkillSheets.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
 
@@ -462,7 +463,7 @@ bool AreaBase::startCircleAnim()
 {
     /// GL's names for "source alpha" and "one".
     constexpr engine::BlendFunc shining{0x0302, 1};
-    const std::string file = QMUtils::getAvailableResourcePath("skillResources/circle.png");
+    const std::string file = findSkillFile("skillResources/circle.png");
     for (int i = 0; i < pulseRings; ++i)
     {
         Sprite* const ring = textures()->spriteWithFileNameSafe(file.c_str());

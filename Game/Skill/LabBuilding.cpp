@@ -1,73 +1,121 @@
 #include "Game/Skill/LabBuilding.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/LabBarn/LabBarnBuilding.h"
+#include "Game/LabBarn/LabState.h"
+#include "Game/LabBarn/RareSeedBuilding.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Skill/SkillManager.h"
+
+#include <cstring>
+
+namespace
+{
+template <class T> T* findNeighbour(int tag)
+{
+    const LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
+    return land ? dynamic_cast<T*>(land->childByTag(tag)) : nullptr;
+}
+}
 
 LabBuilding* LabBuilding::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<LabBuilding>();
 }
 
 bool LabBuilding::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Node::init() || !loadBuildingSkin())
+        return false;
+    setAutoBatchEnabled(true);
+    return true;
 }
 
-void LabBuilding::onEnter()
+void LabBuilding::setHide(bool hide)
 {
-    NOT_BUILT_YET;
-}
-
-void LabBuilding::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-void LabBuilding::setHide(bool)
-{
-    NOT_BUILT_YET;
+    OuterAreaBase::setHide(hide);
+    if (m_animationManager)
+        m_animationManager->setFakeMode(hide);
 }
 
 bool LabBuilding::loadBuildingSkin()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!OuterAreaBase::loadBuildingSkin())
+        return false;
+    if (!m_animationManager)
+        return true;
+    LabState lab;
+    lab.read(false);
+    m_animationManager->setDelegate(this);
+    play(lab.isUnlocked ? "idle" : "uc");
+    return true;
 }
 
-void LabBuilding::completedAnimationSequenceNamed(const char*)
+void LabBuilding::play(const char* sequence)
 {
-    NOT_BUILT_YET;
+    if (m_animationManager)
+        m_animationManager->runAnimationsForSequenceNamed(sequence);
 }
 
-bool LabBuilding::isTouched(engine::Touch*)
+void LabBuilding::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr struct
+    {
+        const char* part;
+        const char* next;
+    } chain[] = {
+        {"seeds", "idle_seeds"}, {"tree", "idle_tree"}, {"animal", "idle_animal"}, {"machine", "idle_machine"}};
+    for (const auto& [part, next] : chain)
+        if (std::strstr(name, part))
+            return play(next);
+    play(std::strcmp(name, "upgrade") == 0 ? "idle" : name);
+}
+
+// Taps
+
+bool LabBuilding::isTouched(engine::Touch* touch)
+{
+    auto* const barn = findNeighbour<LabBarnBuilding>(kLabBarnTag);
+    auto* const seeds = findNeighbour<RareSeedBuilding>(kRareSeedBuildingTag);
+    if ((barn && barn->isTouched(touch)) || (seeds && seeds->isTouched(touch)))
+        return false;
+    return containsTouchLocation(touch, m_buildingNode);
 }
 
 bool LabBuilding::isUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return SkillManager::sharedInstance()->isLabUnlock();
 }
 
 void LabBuilding::onClickedIfLocked()
 {
-    NOT_BUILT_YET;
+    constexpr int lockedEvent = 4;
+    SkillManager* const skills = SkillManager::sharedInstance();
+    if (GlobalData::instance()->getPlayerData()->getLevel() < skills->getLabUnlockLevel())
+        return GameScene::sharedInstance()->showLightHouseKeyEvent(lockedEvent);
+    skills->unlockLab();
+    play("upgrade");
+    skills->openPlaySkillUI();
+    if (auto* const barn = findNeighbour<LabBarnBuilding>(kLabBarnTag))
+        barn->updateAppearance();
+    if (auto* const seeds = findNeighbour<RareSeedBuilding>(kRareSeedBuildingTag))
+        seeds->updateRareSeedBuilding();
 }
 
 void LabBuilding::onClickedIfUnlocked()
 {
-    NOT_BUILT_YET;
+    openUI();
 }
 
 void LabBuilding::playProfessionAnim(int)
 {
-    NOT_BUILT_YET;
+    play("upgrade");
 }
 
 void LabBuilding::openUI()
 {
-    NOT_BUILT_YET;
+    SkillManager::sharedInstance()->openLabUI();
 }

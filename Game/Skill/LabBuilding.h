@@ -10,8 +10,6 @@ public:
     static LabBuilding* create();
 
     bool init() override;
-    void onEnter() override;
-    void onExit() override;
     void setHide(bool hide) override;
     std::string getBuildingName() override { return "lab"; }
     bool loadBuildingSkin() override;
@@ -24,4 +22,7 @@ public:
 
     void playProfessionAnim(int profession);
     void openUI();
+
+private:
+    void play(const char* sequence);
 };

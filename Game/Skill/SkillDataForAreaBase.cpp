@@ -1,6 +1,8 @@
 #include "Game/Skill/SkillDataForAreaBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Skill/SkillManager.h"
 #include "Library/Util/Lasting.h"
 
 SkillDataForAreaBase* SkillDataForAreaBase::getInstace()
@@ -9,35 +11,42 @@ SkillDataForAreaBase* SkillDataForAreaBase::getInstace()
     return one.get();
 }
 
-void SkillDataForAreaBase::setSkillData(int, int, const std::string&, int)
+void SkillDataForAreaBase::setSkillData(int objectId, int skill, const std::string& key, int value)
 {
-    NOT_BUILT_YET;
+    m_values[skill][objectId][key] = value;
 }
 
-void SkillDataForAreaBase::removeData(int, int)
+void SkillDataForAreaBase::removeData(int objectId, int skill)
 {
-    NOT_BUILT_YET;
+    m_values[skill].erase(objectId);
 }
 
-bool SkillDataForAreaBase::hasData(int, int)
+bool SkillDataForAreaBase::hasData(int objectId, int skill)
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_values[skill].contains(objectId);
 }
 
-std::map<std::string, int> SkillDataForAreaBase::getSkillData(int, int)
+std::map<std::string, int> SkillDataForAreaBase::getSkillData(int objectId, int skill)
 {
-    NOT_BUILT_YET;
-    return {};
+    return hasData(objectId, skill) ? m_values[skill][objectId] : std::map<std::string, int>();
 }
 
-std::string SkillDataForAreaBase::getSKillDataForLuaStr(int, int)
+std::string SkillDataForAreaBase::getSKillDataForLuaStr(int objectId, int skill)
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string text = "{";
+    for (const auto& [key, value] : getSkillData(objectId, skill))
+    {
+        if (text.size() > 1)
+            text += ',';
+        // The scripts expect no closing quote.
+        text += '"' + key + ':' + std::to_string(value);
+    }
+    return text + '}';
 }
 
-void SkillDataForAreaBase::setAreaBaseSkillLevel(int, int, int)
+void SkillDataForAreaBase::setAreaBaseSkillLevel(int objectId, int skill, int level)
 {
-    NOT_BUILT_YET;
+    AreaBase* const object = skill == SkillIdOutOfNowhere ? CGameMapHelper::getAreaByObjId(objectId) : nullptr;
+    if (object)
+        object->setOutOfNowhereLevel(level);
 }

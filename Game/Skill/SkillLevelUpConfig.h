@@ -1,10 +1,8 @@
 #pragma once
 
-#include "Game/MapObject/Upgrade/CLevelupConfig.h"
+#include "Game/Common/Scripting/CLuaLevelupContext.h"
 
-/// What each level of a skill asks for.
-class SkillLevelUpConfig : public CLevelupConfig
+/// What each level of a skill asks for: items and coins by count, events with their target and price.
+class SkillLevelUpConfig : public CLuaConfig
 {
-public:
-    engine::Dictionary* createOneLevelConfigDict(Zentik::IDataObject* data) override;
 };

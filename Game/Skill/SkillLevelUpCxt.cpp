@@ -1,35 +1,124 @@
 #include "Game/Skill/SkillLevelUpCxt.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/UpgradeMaterials.h"
+#include "Game/Skill/SkillLevelUpConfig.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+using engine::Dictionary;
+using engine::String;
+
+namespace
+{
+constexpr const char* events[] = {"cast_skill_times", "upgrade_skill_times", "drop_rareseed_times", "harvest_product"};
+
+std::string findText(const Dictionary& values, const char* key)
+{
+    const auto* const text = dynamic_cast<const String*>(values.objectForKey(key));
+    return text ? text->text() : "";
+}
+
+UpgradeCond makeCondition(const std::string& key, const engine::Object* value)
+{
+    UpgradeCond condition;
+    const auto* const details = dynamic_cast<const Dictionary*>(value);
+    if (details)
+        condition.qty = numberOf(details->objectForKey("qty"));
+    const bool isEvent = std::find(std::begin(events), std::end(events), key) != std::end(events);
+    if (isEvent && details)
+    {
+        condition.type = kRequireEvent;
+        condition.event = {key, findText(*details, "id")};
+        condition.rp_price = numberOf(details->objectForKey("rp_price"));
+        return condition;
+    }
+    if (key == "coins")
+    {
+        condition.type = kRequireConsumeCoins;
+        return condition;
+    }
+    condition.item_id = std::atoi(key.c_str());
+    condition.type = condition.item_id != 0 ? kRequireConsumeItem : kRequireCollectProduct;
+    return condition;
+}
+}
 
 SkillLevelUpCxt::SkillLevelUpCxt()
 {
-    NOT_BUILT_YET;
+    m_config = engine::Ref<CLevelupConfig>::adopt(new SkillLevelUpConfig);
 }
 
-void SkillLevelUpCxt::parse(Zentik::IDataObject*)
+void SkillLevelUpCxt::parse(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    clear();
+    if (data && data->isDictionary())
+        m_config->parse(data->getObject("upgrade_levels"));
 }
 
-void SkillLevelUpCxt::parseLevelupData(Zentik::IDataObject*)
+void SkillLevelUpCxt::parseLevelupData(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    for (const auto [key, value] : Zentik::DataMembers(data))
+        m_levelupData->setObject(String::create(std::to_string(value->tryGetInt32())), std::string(key));
 }
 
-int SkillLevelUpCxt::itemConsumedInLevelUp(int)
+int SkillLevelUpCxt::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-engine::Dictionary* SkillLevelUpCxt::getObtainedMaterial()
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    int sum = 0;
+    for (int level = getInitLevel(); level <= getCurrentLevel(); ++level)
+        if (const Dictionary* const row = getLevelupConfigByLevel(level))
+            for (const auto& [key, value] : *row)
+                if (const auto* const details = dynamic_cast<const Dictionary*>(value.get());
+                    details && std::atoi(key.c_str()) == itemId)
+                    sum += numberOf(details->objectForKey("qty"));
+    const Dictionary* const obtained = m_dummyAreaBase ? getObtainedMaterial() : getLevelupData();
+    return sum + numberOf(obtained->objectForKey(std::to_string(itemId)));
 }
 
 void SkillLevelUpCxt::updateAreaBaseForLevelup()
 {
-    NOT_BUILT_YET;
+    if (!m_dummyAreaBase)
+        return;
+    AreaData& record = *m_dummyAreaBase->m_areaData;
+    record.obtained_materials->removeAll();
+    record.setUpgradeLevel(getCurrentLevel());
+    if (!canLevelup())
+        return;
+    if (const Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1))
+    {
+        UpgradeMaterials materials;
+        for (const auto& [key, value] : *next)
+            materials.addUpgardMaterial(makeCondition(key, value));
+        record.setCurrRequiredMaterials(&materials);
+    }
+    for (const auto& [key, value] : *m_levelupData)
+        record.obtained_materials->setObject(value, key);
 }
+
+// Scripts have their tables as texts too.
+
+using Reading = void (SkillLevelUpCxt::*)(Zentik::IDataObject*);
+
+template <Reading read> static void readText(SkillLevelUpCxt& context, const std::string& json)
+{
+    Zentik::CJSONReader reader;
+    if (reader.parse(json.data(), json.size()))
+        (context.*read)(reader.getRootDataObject());
+}
+
+static const auto binding = engine::ScriptClass<SkillLevelUpCxt, CLevelupContext>("Game", "SkillLevelUpCxt")
+                                .constructor<>()
+                                .method("parse", &SkillLevelUpCxt::parse)
+                                .method("parse", &readText<&SkillLevelUpCxt::parse>)
+                                .method("parseLevelupData", &SkillLevelUpCxt::parseLevelupData)
+                                .method("parseLevelupData", &readText<&SkillLevelUpCxt::parseLevelupData>)
+                                .method("getObtainedMaterial", &SkillLevelUpCxt::getObtainedMaterial)
+                                .method("itemConsumedInLevelUp", &SkillLevelUpCxt::itemConsumedInLevelUp)
+                                .field("mSkillId", &SkillLevelUpCxt::mSkillId);

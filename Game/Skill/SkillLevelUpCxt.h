@@ -12,7 +12,6 @@ public:
     void parse(Zentik::IDataObject* data);
     void parseLevelupData(Zentik::IDataObject* data) override;
     int itemConsumedInLevelUp(int itemId) override;
-    engine::Dictionary* getObtainedMaterial() override;
     void updateAreaBaseForLevelup() override;
 
     int mSkillId = 0; ///< scripts set it

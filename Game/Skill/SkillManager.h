@@ -120,6 +120,9 @@ public:
     void publishSkillControlEvent(int a, int b, int c);
 
 private:
+    /// The target: its tile and item.
+    void endRunningSkill(SkillStatus status, const int (&target)[3]);
+
     engine::Ref<SkillControllerBase> m_current;
     std::vector<engine::Ref<SkillControllerBase>> m_autonomousSkills;
     engine::ScriptHandler m_scriptHandler;

@@ -1,186 +1,291 @@
 #include "Game/Skill/SkillManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/LabBarn/LabBarnBuilding.h"
+#include "Game/LabBarn/RareSeedBuilding.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Skill/Effect/SkillWildHungerEffect.h"
+#include "Game/Skill/LabBuilding.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+using Values = CLuaHelper::Values;
+
+namespace
+{
+constexpr const char* script = "skill_system/launcher.lua";
+
+void tell(const char* function, const Values& parameters = {})
+{
+    CLuaHelper::executeGlobalFunction(script, function, parameters);
+}
+
+/// Exactly `count` values, or none.
+Values ask(const char* function, const Values& parameters, int count)
+{
+    Values results;
+    CLuaHelper::executeGlobalFunction(script, function, parameters, results, count);
+    if (static_cast<int>(results.size()) < count)
+        results.clear();
+    return results;
+}
+
+int askNumber(const char* function, const Values& parameters = {}, int fallback = 0)
+{
+    const Values results = ask(function, parameters, 1);
+    return results.empty() ? fallback : CLuaHelper::getIntValue(results.front(), fallback);
+}
+
+std::string askText(const char* function, const Values& parameters = {})
+{
+    const Values results = ask(function, parameters, 1);
+    return results.empty() ? "" : CLuaHelper::getStringValue(results.front());
+}
+
+/// Null for none and for an object of another kind. It lasts until the end of the frame.
+template <class T> T* askObject(const char* function, const Values& parameters)
+{
+    const Values results = ask(function, parameters, 1);
+    const auto* const answer = results.empty() ? nullptr : results.front().as<engine::LuaValue::Instance>();
+    auto* const object = answer ? dynamic_cast<T*>(answer->object.get()) : nullptr;
+    if (!object)
+        return nullptr;
+    object->retain();
+    return engine::autoreleased(object);
+}
+
+void readNumbers(const Values& results, std::initializer_list<int*> outputs)
+{
+    if (results.size() != outputs.size())
+        return;
+    auto value = results.begin();
+    for (int* const output : outputs)
+        *output = CLuaHelper::getIntValue(*value++);
+}
+
+template <class T> T* findBuilding(int tag)
+{
+    const LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
+    return land ? dynamic_cast<T*>(land->childByTag(tag)) : nullptr;
+}
+}
+
+// The skill lab
 
 int SkillManager::getLabLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getLabLevel");
 }
 
 bool SkillManager::isLabUnlock()
 {
-    NOT_BUILT_YET;
-    return false;
+    const Values results = ask("isLabUnlock", {}, 1);
+    return !results.empty() && CLuaHelper::getBoolValue(results.front());
 }
 
 void SkillManager::unlockLab()
 {
-    NOT_BUILT_YET;
+    tell("unlockLab");
 }
 
 int SkillManager::getLabUnlockLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getLabUnlockLevel", {}, 100);
 }
 
 engine::Node* SkillManager::getLabBuilding()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return findBuilding<engine::Node>(kLabTag);
 }
 
-void SkillManager::playLabProfessionAnim(int)
+void SkillManager::playLabProfessionAnim(int profession)
 {
-    NOT_BUILT_YET;
+    if (auto* const lab = findBuilding<LabBuilding>(kLabTag))
+        lab->playProfessionAnim(profession);
+    if (auto* const barn = findBuilding<LabBarnBuilding>(kLabBarnTag))
+        barn->updateAppearance();
+    if (auto* const seeds = findBuilding<RareSeedBuilding>(kRareSeedBuildingTag))
+        seeds->updateRareSeedBuilding();
 }
 
 void SkillManager::openLabUI()
 {
-    NOT_BUILT_YET;
+    tell("openSkillLabUI");
 }
 
 void SkillManager::openPlaySkillUI()
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isMyFarm() && controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+        tell("openPlaySkillUI");
 }
 
 void SkillManager::checkIfNeedLabGuide()
 {
-    NOT_BUILT_YET;
+    tell("checkIfNeedLabGuide");
 }
 
 std::vector<int> SkillManager::getClassRecord()
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string text = askText("getClassRecordStr");
+    if (text.ends_with(','))
+        text.pop_back();
+    std::vector<int> professions;
+    if (text.empty())
+        return professions;
+    for (const std::string& part : GameUtil::split(text, ','))
+        professions.push_back(std::atoi(part.c_str()));
+    std::sort(professions.begin(), professions.end());
+    return professions;
 }
 
-bool SkillManager::hasClass(int)
+bool SkillManager::hasClass(int profession)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::vector<int> professions = getClassRecord();
+    return std::binary_search(professions.begin(), professions.end(), profession);
 }
 
 bool SkillManager::isRareSeedsBarnUnlock()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_rareSeedsBarnState < 0 && !getClassRecord().empty())
+        m_rareSeedsBarnState = 1;
+    return m_rareSeedsBarnState == 1;
 }
 
-int SkillManager::getSkillLevel(int)
+// Skills
+
+int SkillManager::getSkillLevel(int skill)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getSkillLevel", {skill});
 }
 
-engine::Dictionary* SkillManager::getSkillOutputValue(int, int)
+engine::Dictionary* SkillManager::getSkillOutputValue(int skill, int level)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return askObject<engine::Dictionary>("getSkillOutputValue", {skill, level});
 }
 
-int SkillManager::getSkillSciInc(int)
+int SkillManager::getSkillSciInc(int skill)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getSkillSciInc", {skill});
 }
 
-int SkillManager::getSkillEssenceUsage(int)
+int SkillManager::getSkillEssenceUsage(int skill)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getSkillEssenceUsage", {skill});
 }
 
-std::string SkillManager::getSkillNameById(int)
+std::string SkillManager::getSkillNameById(int skill)
 {
-    NOT_BUILT_YET;
-    return {};
+    return askText("getSkillNameById", {skill});
 }
 
-std::string SkillManager::getSkillIconNameById(int)
+std::string SkillManager::getSkillIconNameById(int skill)
 {
-    NOT_BUILT_YET;
-    return {};
+    return askText("getSkillIconNameById", {skill});
 }
 
-int SkillManager::getPassiveSkillId(int, int)
+int SkillManager::getPassiveSkillId(int skill, int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getPassiveSkillID", {skill, itemId});
 }
 
-bool SkillManager::isInBlacklist(int, int)
+bool SkillManager::isInBlacklist(int skill, int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::vector<int> items = numbersOf(askObject<engine::Array>("getSkillBlacklist", {skill, itemId}));
+    return std::find(items.begin(), items.end(), itemId) != items.end();
 }
 
 int SkillManager::getUpgradeTimes()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getUpgradeTimes");
 }
 
-SkillEffectBase* SkillManager::createSkillEffect(int)
+SkillEffectBase* SkillManager::createSkillEffect(int skill)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return skill == SkillIdWildHunger ? SkillWildHungerEffect::create() : nullptr;
 }
 
 int SkillManager::getEssencePoints()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return askNumber("getEssencePoints");
 }
 
-void SkillManager::addEssencePoints(int)
+void SkillManager::addEssencePoints(int delta)
 {
-    NOT_BUILT_YET;
+    tell("addEssencePoints", {delta});
 }
 
-void SkillManager::essenceChanged(int)
+void SkillManager::essenceChanged(int value)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigEssenceChanged(value);
 }
 
-void SkillManager::tryHarvestRareSeed(int, int&, int&, int&)
+// Rare seeds and drops
+
+void SkillManager::tryHarvestRareSeed(int itemId, int& seed, int& count, int& passiveSkill)
 {
-    NOT_BUILT_YET;
+    readNumbers(ask("tryHarvestRareSeed", {itemId}, 3), {&seed, &count, &passiveSkill});
 }
 
-void SkillManager::getPossibleRareSeedID(int, int&, int&, int&)
+void SkillManager::getPossibleRareSeedID(int itemId, int& seed, int& count, int& third)
 {
-    NOT_BUILT_YET;
+    readNumbers(ask("getPossibleRareSeedID", {itemId}, 3), {&seed, &count, &third});
 }
 
-void SkillManager::getProducerOfRareSeed(int, int&, int&)
+void SkillManager::getProducerOfRareSeed(int seed, int& a, int& b)
 {
-    NOT_BUILT_YET;
+    readNumbers(ask("getProducerOfRareSeed", {seed}, 2), {&a, &b});
 }
 
-void SkillManager::tryCollectRandomDrop(int, int, int, int, int, int, engine::Array*, bool)
+void SkillManager::tryCollectRandomDrop(int objectId, int itemId, int productId, int count, int skill, int skillLevel,
+                                        engine::Array* drops, bool flag)
 {
-    NOT_BUILT_YET;
+    tell("tryCollectRandomDrop",
+         {objectId, itemId, productId, count, skill, skillLevel, engine::LuaValue(drops, "Array"), flag});
 }
 
-void SkillManager::onGotRareSeedsForSkillUpgrade(int, int)
+void SkillManager::onGotRareSeedsForSkillUpgrade(int seed, int count)
 {
-    NOT_BUILT_YET;
+    tell("onGotRareSeedsForSkillUpgrade", {seed, count});
 }
 
-void SkillManager::showRareSeedsFullTips(int)
+void SkillManager::showRareSeedsFullTips(int itemId)
 {
-    NOT_BUILT_YET;
+    constexpr int alertTag = 20160217;
+    constexpr int alertZ = 20;
+    StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return;
+    const char* const message =
+        getApp()->getLocalizationManager()->getStringWithString("rare_seed_over_limit", item->getName().c_str());
+    GameScene::sharedInstance()->addChild(
+        engine::autoreleased(new QMAlertWindow(message, nullptr, Zentik::localized("OK"), Zentik::localized("cancel"),
+                                               nullptr, false, false)),
+        alertZ, alertTag);
 }
 
-void SkillManager::setPlayLayerVisible(bool, bool)
+// The skill bar on the HUD
+
+void SkillManager::setPlayLayerVisible(bool visible, bool animated)
 {
-    NOT_BUILT_YET;
+    tell("setPlayLayerVisible", {visible, animated});
 }
 
-void SkillManager::publishSkillControlEvent(int, int, int)
+void SkillManager::publishSkillControlEvent(int a, int b, int c)
 {
-    NOT_BUILT_YET;
+    tell("publishSkillControlEvent", {a, b, c});
 }

@@ -1,7 +1,27 @@
 #include "Game/Skill/SkillUpdateController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
+#include "Game/Skill/SkillLevelUpCxt.h"
 #include "Library/Util/Lasting.h"
+
+namespace
+{
+constexpr const char* panelName = "IncompleteLevelUpUI";
+constexpr const char* titleKey = "skill_level_up";
+constexpr const char* script = "skill_system/launcher.lua";
+}
 
 SkillUpdateController* SkillUpdateController::shared_instance()
 {
@@ -9,94 +29,163 @@ SkillUpdateController* SkillUpdateController::shared_instance()
     return one.get();
 }
 
-void SkillUpdateController::showLevelUp(SkillLevelUpCxt*)
+void SkillUpdateController::showLevelUp(SkillLevelUpCxt* context)
 {
-    NOT_BUILT_YET;
+    if (context)
+    {
+        m_context = context;
+        context->setFeatureLevelupCallback(this);
+        CLevelupDummyAreaBase* const skill = context->getDummyAreaBase();
+        skill->setFeatureLevelupCallback(this);
+        skill->m_areaData->setObjectId(context->mSkillId);
+    }
+    if (m_context && m_context->canLevelup())
+        GameScene::sharedInstance()->showIncompleteUI(
+            engine::autoreleased(new IncompleteLevelUpUI(m_context->getDummyAreaBase(), false)), panelName);
 }
 
 void SkillUpdateController::clear()
 {
-    NOT_BUILT_YET;
+    m_context = nullptr;
 }
 
-bool SkillUpdateController::useGiftForLevelup(int, int)
+// Deliveries
+
+void SkillUpdateController::save(const char* type, std::initializer_list<std::pair<const char*, std::string>> delivery,
+                                 int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    engine::Dictionary* const parameters = actionParameters(delivery);
+    parameters->setObject(engine::String::create(std::to_string(m_context->mSkillId)), "skill_id");
+    parameters->setObject(engine::String::create(type), "type");
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "addUpgradeSkillMaterial", parameters,
+                                                  itemId, count, true);
 }
 
-bool SkillUpdateController::useBarnItemForLevelup(int, int)
+bool SkillUpdateController::deliver(const char* type, const std::string& item, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!m_context)
+        return false;
+    save(type, {{"item_id", item}, {"item_num", std::to_string(count)}});
+    if (m_context->checkWillLevelup())
+        m_context->levelup();
+    return true;
 }
 
-bool SkillUpdateController::useLabStoreItemForLevelup(int, int)
+bool SkillUpdateController::deliverOwnItem(const char* type, int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string item = std::to_string(itemId);
+    if (!deliver(type, item, count))
+        return false;
+    getApp()->getEventCenter()->sigUseGiftToGear(item, count, 0, 0, 0);
+    return true;
 }
 
-bool SkillUpdateController::buyItemForLevelup(int, int)
+bool SkillUpdateController::useGiftForLevelup(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return deliverOwnItem("use_gift", itemId, count);
 }
 
-bool SkillUpdateController::buyItemForLevelup(int, int, bool)
+bool SkillUpdateController::useBarnItemForLevelup(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return deliverOwnItem("use_barn", itemId, count);
+}
+
+bool SkillUpdateController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return deliverOwnItem("use_sterilebox", itemId, count);
+}
+
+bool SkillUpdateController::buyItemForLevelup(int itemId, int count)
+{
+    return deliver("spend_rc", std::to_string(itemId), count);
+}
+
+bool SkillUpdateController::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    if (!m_context)
+        return false;
+    save("spend_rc", {{"item_id", std::to_string(itemId)}, {"item_num", std::to_string(count)}});
+    if (levelupNow)
+        m_context->levelup();
+    return true;
+}
+
+bool SkillUpdateController::skipEventByRc(const char* event, int count)
+{
+    return event && deliver("spend_rc", event, count);
+}
+
+bool SkillUpdateController::usCoinsForLevelup(int coins)
+{
+    if (!m_context)
+        return false;
+    save("use_basic", {{"item_id", "coins"}, {"item_num", std::to_string(coins)}});
+    if (m_context->checkWillLevelup())
+    {
+        GameScene::sharedInstance()->closeIncompleteUI(panelName);
+        m_context->levelup();
+    }
+    return true;
 }
 
 bool SkillUpdateController::levelupBySpendRC(int)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!m_context || !m_context->canLevelup())
+        return false;
+    save("spend_all", {}, 1, m_context->getCurrentLevel());
+    m_context->levelup();
+    return true;
 }
 
-bool SkillUpdateController::skipEventByRc(const char*, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool SkillUpdateController::usCoinsForLevelup(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// What scripts hear
 
 void SkillUpdateController::onLevelup()
 {
-    NOT_BUILT_YET;
+    if (!m_context)
+        return;
+    const int skill = m_context->mSkillId;
+    clear();
+    CLuaHelper::executeGlobalFunction(script, "onSkillLevelUp", {skill});
 }
 
-int SkillUpdateController::itemConsumedInLevelUp(int)
+int SkillUpdateController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, "itemConsumedInLevelUp", {itemId}, results, 1);
+    return results.empty() ? 0 : CLuaHelper::getIntValue(results.front());
 }
 
-void SkillUpdateController::onWillCraft(int)
+void SkillUpdateController::onWillCraft(int itemId)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("skill_system/controller.lua", "SkillController_setupLevelUpJump", {itemId});
 }
+
+// What the panel shows
 
 std::string SkillUpdateController::getIconName() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return "";
 }
 
-std::string SkillUpdateController::getName(bool) const
+std::string SkillUpdateController::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return {};
+    return asKey ? titleKey : Zentik::localized(titleKey);
 }
 
 std::string SkillUpdateController::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized(titleKey);
 }
+
+static const auto binding =
+    engine::ScriptClass<SkillUpdateController>("Game", "SkillUpdateController")
+        .function("shared_instance", &SkillUpdateController::shared_instance)
+        .method("showLevelUp", &SkillUpdateController::showLevelUp)
+        .method("clear", &SkillUpdateController::clear)
+        .method("useBarnItemForLevelup", &SkillUpdateController::useBarnItemForLevelup)
+        .method("useGiftForLevelup", &SkillUpdateController::useGiftForLevelup)
+        .method("buyItemForLevelup", engine::overload<int, int>(&SkillUpdateController::buyItemForLevelup))
+        .method("buyItemForLevelup", engine::overload<int, int, bool>(&SkillUpdateController::buyItemForLevelup))
+        .method("levelupBySpendRC", &SkillUpdateController::levelupBySpendRC)
+        .method("onLevelup", &SkillUpdateController::onLevelup)
+        .method("isFeatureUnlocked", &SkillUpdateController::isFeatureUnlocked);

@@ -30,4 +30,14 @@ public:
     std::string getName(bool asKey) const override;
     std::string getLevelupTitle() const override;
     bool isFeatureUnlocked() const override { return true; }
+
+private:
+    /// Tells the server. The texts say what was delivered.
+    void save(const char* type, std::initializer_list<std::pair<const char*, std::string>> delivery, int itemId = 0,
+              int count = 1);
+    /// False without a context. What completes the level ends it.
+    bool deliver(const char* type, const std::string& item, int count);
+    bool deliverOwnItem(const char* type, int itemId, int count);
+
+    engine::Weak<SkillLevelUpCxt> m_context;
 };

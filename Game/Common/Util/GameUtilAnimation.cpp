@@ -10,6 +10,7 @@
 #include "Engine/Files/Files.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/AutoRemoveSprite.h"
@@ -159,7 +160,8 @@ Sprite* findProductIcon(int itemId, int productId, const std::string& type)
     if (type == "gear" || type == "animals")
     {
         const std::string frame = std::to_string(itemId) + "_output_" + product;
-        icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(frame.c_str());
+        if (engine::SpriteFrame* const picture = engine::SpriteFrameCache::instance()->frame(frame))
+            icon = Sprite::create(picture);
         if (!isPicture(icon))
             icon = spriteFromFirst({folder + product});
     }

@@ -1,37 +1,78 @@
 #include "Game/Skill/Cast/SkillBatch.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Activity/ActivityUtil.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject_NewMachine/INewMachineModel.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/Skill/Cast/SkillControllerBase.h"
+#include "Game/Skill/Cast/SkillReport.h"
 
-SkillBatch* SkillBatch::create(AreaBase*, SkillControllerBase*)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+int getProductionSeconds(AreaBase& animal)
+{
+    const auto* const machine = dynamic_cast<NewMachine*>(&animal);
+    const int seconds = machine && machine->getModel() ? static_cast<int>(machine->getModel()->getCollectInSeconds())
+                                                       : animal.m_areaData->getCalculatedCollectIn();
+    return static_cast<int>(static_cast<float>(seconds) * ActivityUtil::getAnimalMachineCostTimeFactor());
+}
 }
 
-bool SkillBatch::init(AreaBase*, SkillControllerBase*)
+SkillBatch* SkillBatch::create(AreaBase* animal, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return false;
+    return engine::make<SkillBatch>(animal, controller);
 }
 
-bool SkillBatch::ccTouchBegan(engine::Touch*, engine::Event*)
+bool SkillBatch::init(AreaBase* animal, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return false;
+    setHighestOrder(true);
+    return SkillViewBase::init(SkillIdWildHunger, animal, controller);
+}
+
+bool SkillBatch::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    m_moved = false;
+    return m_target && m_target->isTouched(touch);
 }
 
 void SkillBatch::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_moved = true;
 }
 
-void SkillBatch::ccTouchEnded(engine::Touch*, engine::Event*)
+void SkillBatch::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    constexpr float pause = 0.3f;
+    if (m_moved || !m_target || !m_target->isTouched(touch) || !m_controller ||
+        m_controller->getStatus() != SkillStatusIdle || m_controller->getSkillId() != SkillIdWildHunger ||
+        !tryPlayAnimalSkill(m_target))
+        return;
+    saveCast(SkillIdWildHunger, {{"oid", std::to_string(m_target->getObjectId())}, {"scene", "1"}});
+    emitCast(SkillIdWildHunger);
+    m_controller->onSkillViewEvent(this, SkillViewEventChosen);
+    scheduleOnce({this, &SkillBatch::letRun}, pause);
 }
 
-bool SkillBatch::tryPlayAnimalSkill(AreaBase*)
+bool SkillBatch::tryPlayAnimalSkill(AreaBase* animal)
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction("skill_system/launcher.lua", "tryPlaySkillOnItem",
+                                      {m_skillId, animal->getObjectId(), getProductionSeconds(*animal),
+                                       static_cast<int>(controllers()->getSceneManager()->getCurrentScene())},
+                                      results, 1);
+    if (results.empty() || !CLuaHelper::getBoolValue(results.front()))
+        return false;
+    animal->parseSkillInfo(false);
+    return true;
+}
+
+void SkillBatch::letRun(float)
+{
+    const engine::Ref<SkillBatch> self(this);
+    SkillManager::sharedInstance()->dropSkill(m_controller);
+    stop();
 }

@@ -18,4 +18,8 @@ public:
 
     /// Asks the script. False when it refuses.
     bool tryPlayAnimalSkill(AreaBase* animal);
+
+private:
+    /// The hunger goes on without the cast.
+    void letRun(float);
 };

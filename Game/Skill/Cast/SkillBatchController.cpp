@@ -1,34 +1,76 @@
 #include "Game/Skill/Cast/SkillBatchController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Skill/Cast/SkillViewBase.h"
-#include "Game/Skill/SkillManager.h"
+#include "Game/BatchProduction/CBatchProducingContext.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Skill/Cast/SkillBatch.h"
+#include "Game/Skill/Cast/SkillGear.h"
+#include "Game/Skill/Cast/SkillReport.h"
+#include "Game/Skill/SkillTip.h"
 
-SkillBatchController* SkillBatchController::create(engine::Dictionary*, SkillId)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+bool isFree(AreaBase& producer)
+{
+    return producer.checkIfComplete() &&
+           !controllers()->getBatchProducingController()->getContext()->getStateByArea(producer.m_areaData);
+}
 }
 
-void SkillBatchController::onSkillViewEvent(SkillViewBase*, SkillViewEvent)
+SkillBatchController* SkillBatchController::create(engine::Dictionary* output, SkillId id)
 {
-    NOT_BUILT_YET;
+    return engine::make<SkillBatchController>(output, id);
 }
 
-bool SkillBatchController::init(engine::Dictionary*, SkillId)
+bool SkillBatchController::init(engine::Dictionary* output, SkillId id)
 {
-    NOT_BUILT_YET;
-    return false;
+    std::vector<int> itemIds;
+    std::vector<AreaBase*> objects;
+    SkillControllerBase::init(output);
+    m_outputData.getTargetId(itemIds);
+    for (const int itemId : itemIds)
+        CGameMapHelper::getAreasById(itemId, objects);
+    if (objects.empty())
+        return false;
+
+    const bool isForAnimals = id == SkillIdWildHunger;
+    for (AreaBase* const object : objects)
+        isForAnimals ? initWithAnimals(object) : initWithGears(object);
+    if (m_views.empty())
+    {
+        showSkillTip(isForAnimals ? "skill_wildhun_notarget" : "skill_outofno_notarget");
+        return false;
+    }
+    m_skillId = id;
+    return true;
 }
 
-bool SkillBatchController::initWithAnimals(AreaBase*)
+bool SkillBatchController::initWithAnimals(AreaBase* animal)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int automatic = 1;
+    constexpr int almostDone = 99;
+    if (!isFree(*animal) || animal->getIsWildHungerEnabled() || animal->m_areaData->getOp() == automatic ||
+        animal->remainingProcessingTimeInPercentage() <= almostDone)
+        return false;
+    return addView(SkillBatch::create(animal, this));
 }
 
-bool SkillBatchController::initWithGears(AreaBase*)
+bool SkillBatchController::initWithGears(AreaBase* machine)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isFree(*machine) && addView(SkillGear::create(machine, this));
+}
+
+void SkillBatchController::onSkillViewEvent(SkillViewBase* view, SkillViewEvent event)
+{
+    if (event != SkillViewEventChosen || m_status != SkillStatusIdle)
+        return;
+    keepOnly(view);
+    if (AreaBase* const target = view->getTarget())
+    {
+        postCastAt(m_skillId, *target);
+        m_status = SkillStatusCast;
+    }
 }

@@ -1,48 +1,111 @@
 #include "Game/Skill/Cast/SkillBeeView.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Skill/Effect/SkillEffectDelegate.h"
-#include "Game/Skill/SkillManager.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Skill/Cast/ProducerProduct.h"
+#include "Game/Skill/Cast/SkillControllerBase.h"
+#include "Game/Skill/Effect/SkillEffectBase.h"
+#include "Game/Skill/Effect/SkillSheets.h"
 
-SkillBeeView* SkillBeeView::create(AreaBase*, SkillControllerBase*)
+#include <utility>
+
+using engine::ScaleTo;
+
+SkillBeeView* SkillBeeView::create(SkillId id, AreaBase* hive, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillBeeView>(id, hive, controller);
 }
 
-bool SkillBeeView::init(SkillId, AreaBase*, SkillControllerBase*)
+bool SkillBeeView::init(SkillId id, AreaBase* hive, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return false;
+    setHighestOrder(true);
+    return SkillViewBase::init(id, hive, controller);
 }
 
-void SkillBeeView::runHoneyAnim()
+void SkillBeeView::onExit()
 {
-    NOT_BUILT_YET;
+    // The server has been told of them.
+    addHoney();
+    SkillViewBase::onExit();
 }
 
-bool SkillBeeView::ccTouchBegan(engine::Touch*, engine::Event*)
+// The player chooses the hive
+
+bool SkillBeeView::isOnHive(engine::Touch* touch) const
 {
-    NOT_BUILT_YET;
-    return false;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return map && m_target && map->getMapObjByPos(touch->getLocation()) == m_target;
+}
+
+bool SkillBeeView::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    m_moved = false;
+    return isOnHive(touch);
 }
 
 void SkillBeeView::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_moved = true;
 }
 
-void SkillBeeView::ccTouchEnded(engine::Touch*, engine::Event*)
+void SkillBeeView::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (!m_moved && m_controller && isOnHive(touch))
+        m_controller->onSkillViewEvent(this, SkillViewEventChosen);
 }
 
-void SkillBeeView::onSkillEffectStatus(SkillEffectBase*, SkillEffectStatus)
+// The bees are back
+
+void SkillBeeView::onSkillEffectStatus(SkillEffectBase* effect, SkillEffectStatus status)
 {
-    NOT_BUILT_YET;
+    if (effect->getTag() != SkillEffectTagBeeFly || status != SkillEffectStatusFinished)
+        return;
+    stopEffect(SkillEffectTagBeeFly);
+    if (m_controller)
+        m_controller->onSkillViewEvent(this, SkillViewEventEnded);
+    popHoney();
 }
 
 void SkillBeeView::popHoney()
 {
-    NOT_BUILT_YET;
+    constexpr float step = 0.1f;
+    getApp()->getAudioService()->stopAllEffect();
+    if (!m_target)
+        return;
+    stopEffect(SkillEffectTagReadyCircle);
+    m_target->runAction(engine::Sequence::create(
+        {ScaleTo::create(0.7f, 1.3f, 0.87f), ScaleTo::create(step, 0.91f, 1.17f), ScaleTo::create(step, 1.12f, 0.95f),
+         engine::CallFunction::create({this, &SkillBeeView::runHoneyAnim}), ScaleTo::create(step, 1, 1)}));
+}
+
+void SkillBeeView::runHoneyAnim()
+{
+    const int productId = getProducerProduct(m_target);
+    if (productId < 1 || !isOnStage())
+        return;
+    const std::string hive = std::to_string(m_target->getId());
+    getApp()->getAudioService()->playEffect("starBoom.mp3");
+    loadSkillSheet((hive + "/" + hive + ".plist").c_str());
+    for (int i = 0; i < m_honeyCount; ++i)
+        addCollectNode(getApp()->getTextureManager()->spriteWithFrameNameSafe((hive + "_output_1_1_1.png").c_str()),
+                       productId);
+    addHoney();
+}
+
+void SkillBeeView::addHoney()
+{
+    const int count = std::exchange(m_honeyCount, 0);
+    if (count > 0)
+        controllers()->getBarnController()->addProductToStore(getProducerProduct(m_target), count);
 }

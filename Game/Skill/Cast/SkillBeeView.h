@@ -6,10 +6,11 @@
 class SkillBeeView : public SkillViewBase
 {
 public:
-    static SkillBeeView* create(AreaBase* hive, SkillControllerBase* controller);
+    static SkillBeeView* create(SkillId id, AreaBase* hive, SkillControllerBase* controller);
 
     using SkillViewBase::init;
     bool init(SkillId id, AreaBase* hive, SkillControllerBase* controller);
+    void onExit() override;
     virtual void runHoneyAnim();
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
@@ -20,5 +21,8 @@ public:
     void popHoney();
 
 private:
-    int m_honeyCount = 0;
+    bool isOnHive(engine::Touch* touch) const;
+    void addHoney();
+
+    int m_honeyCount = 0; ///< jars that the barn still lacks
 };

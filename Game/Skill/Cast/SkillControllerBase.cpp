@@ -1,21 +1,55 @@
 #include "Game/Skill/Cast/SkillControllerBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Skill/Effect/SkillEffectReadyCircle.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+
+#include <utility>
 
 SkillControllerBase::SkillControllerBase()
 {
-    NOT_BUILT_YET;
+    controllers()->getNodeQueueManager()->disableCheckNode();
 }
 
-SkillControllerBase::~SkillControllerBase() = default;
-
-bool SkillControllerBase::init(engine::Dictionary*)
+SkillControllerBase::~SkillControllerBase()
 {
-    NOT_BUILT_YET;
-    return false;
+    controllers()->getNodeQueueManager()->enableCheckNode();
+}
+
+bool SkillControllerBase::init(engine::Dictionary* output)
+{
+    m_outputData.init(output);
+    return true;
 }
 
 void SkillControllerBase::stop()
 {
-    NOT_BUILT_YET;
+    // The views keep the controller, which ends with the last of them.
+    const engine::Ref<SkillControllerBase> self(this);
+    for (const auto& view : std::exchange(m_views, {}))
+        view->stop();
+}
+
+bool SkillControllerBase::addView(SkillViewBase* view)
+{
+    constexpr float scaleOfTile = 0.1f;
+    if (!view)
+        return false;
+    m_views.insert(view);
+    if (SkillEffectReadyCircle* const circle = SkillEffectReadyCircle::create(view->getTarget()))
+    {
+        const AreaBaseDimention size = view->getTarget()->getDimention();
+        view->playEffect(circle, 0);
+        circle->setCircleScale(static_cast<float>(size.xDimention + size.yDimention) * scaleOfTile);
+    }
+    return true;
+}
+
+void SkillControllerBase::keepOnly(SkillViewBase* view)
+{
+    for (const auto& other : std::exchange(m_views, {view}))
+        if (other != view)
+            other->stop();
+    view->stopEffect(SkillEffectTagReadyCircle);
 }

@@ -31,6 +31,11 @@ public:
     void stop();
 
 protected:
+    /// With a ready circle on its target. False for null.
+    bool addView(SkillViewBase* view);
+    /// Its target was chosen: stops the other views, and the circle.
+    void keepOnly(SkillViewBase* view);
+
     Views m_views;
     int m_skillId = -1;
     SkillOutputData m_outputData;

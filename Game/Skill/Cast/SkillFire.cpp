@@ -1,76 +1,267 @@
 #include "Game/Skill/Cast/SkillFire.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Skill/Effect/SkillEffectDelegate.h"
-#include "Game/Skill/SkillManager.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/LightSpot.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/Tree.h"
+#include "Game/Skill/Cast/SkillControllerBase.h"
+#include "Game/Skill/Effect/SkillEffectLaser.h"
+#include "Game/Skill/SkillTip.h"
+#include "Game/Store/CDynamicPriceContext.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 
-SkillFire* SkillFire::create(AreaBase*, SkillControllerBase*)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int aboveAll = 1000000000;
+constexpr int ripe = 100;
+
+StoreData* findItem(int itemId)
+{
+    return GlobalData::instance()->getStoreData(itemId);
 }
 
-SkillFire::SkillFire()
+/// A limited item whose price is premium currency by now.
+bool isBoughtInPremiumCurrency(int itemId)
 {
-    NOT_BUILT_YET;
+    const StoreData* const item = findItem(itemId);
+    const int limit = item ? item->getMaximumInstancesAllowed() : 0;
+    const DynamicPrice* const price =
+        limit > 0 ? CShopController::getDynamicPriceContext()->getDynamicPrice(itemId, limit) : nullptr;
+    return price && price->rp_price > 0;
 }
+
+/// Null for a tree that may be zapped once it is ripe.
+const char* findObstacle(int treeId)
+{
+    if (SkillManager::sharedInstance()->isInBlacklist(SkillIdTreeZapper, treeId))
+        return "skill_tree_fail";
+    const StoreData* const item = findItem(treeId);
+    return !item || item->getRpPrice() != 0 || item->getPrice() <= 0 ? "skill_zapper_invalid_target" : nullptr;
+}
+}
+
+SkillFire* SkillFire::create(SkillControllerBase* controller)
+{
+    return engine::make<SkillFire>(controller);
+}
+
+SkillFire::SkillFire() = default;
 
 SkillFire::~SkillFire() = default;
 
-bool SkillFire::init(SkillId, AreaBase*, SkillControllerBase*)
+bool SkillFire::init(SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return false;
+    SkillViewBase::init(SkillIdTreeZapper, nullptr, controller);
+    m_wasLightOn = GlobalData::instance()->getIsLightOn();
+    GlobalData::instance()->setIsLightOn(true);
+    m_aim.show(this, LightSpot::create(0.85f, 0.95f, 100));
+    setTouchedAreaBase(findTree());
+    SkillEffectLaser* const laser = SkillEffectLaser::create(this);
+    m_laser = laser;
+    playEffect(laser, 0);
+    return true;
 }
 
-void SkillFire::playEffect(SkillEffectBase*, float)
+void SkillFire::onExit()
 {
-    NOT_BUILT_YET;
+    // The server has been told of a shot: the player gets what is still due.
+    if (m_shot == Shot::Fired)
+        pay();
+    if (m_shot == Shot::Paid)
+        removeTargetFromMap();
+    unmarkTarget();
+    removeHoldTip();
+    GlobalData::instance()->setIsLightOn(m_wasLightOn);
+    SkillViewBase::onExit();
 }
 
-void SkillFire::onSkillEffectStatus(SkillEffectBase*, SkillEffectStatus)
+void SkillFire::playEffect(SkillEffectBase* effect, float)
 {
-    NOT_BUILT_YET;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (effect && map)
+        showEffect(effect, map->convertToWorldSpace({}));
 }
 
-bool SkillFire::ccTouchBegan(engine::Touch*, engine::Event*)
+// The tree under the middle of the screen
+
+AreaBase* SkillFire::findTree() const
 {
-    NOT_BUILT_YET;
-    return false;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    return map ? map->getTouchedAreaBase(std::floor(window.width / 2), std::floor(window.height / 2), "trees", false)
+               : nullptr;
 }
 
-void SkillFire::ccTouchMoved(engine::Touch*, engine::Event*)
+void SkillFire::unmarkTarget()
 {
-    NOT_BUILT_YET;
+    if (auto* const tree = dynamic_cast<Tree*>(m_target.get()))
+        tree->removeGlowEffect();
+    removeRewardDetailPanel();
 }
 
-void SkillFire::ccTouchEnded(engine::Touch*, engine::Event*)
+void SkillFire::refuse(AreaBase* object, const char* reason)
 {
-    NOT_BUILT_YET;
+    if (reason)
+        showSkillTip(reason);
+    unmarkTarget();
+    m_aim.mark->setGrayMode(true);
+    removeHoldTip();
+    m_target = object;
 }
 
-bool SkillFire::setTouchedAreaBase(AreaBase*)
+bool SkillFire::setTouchedAreaBase(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void SkillFire::runLaserEffect(float)
-{
-    NOT_BUILT_YET;
-}
-
-void SkillFire::stopLaserEffect()
-{
-    NOT_BUILT_YET;
+    if (!object)
+    {
+        refuse(nullptr, nullptr);
+        return false;
+    }
+    auto* const tree = dynamic_cast<Tree*>(object);
+    const char* obstacle = "skill_zapper_invalid_target";
+    if (!isBoughtInPremiumCurrency(object->getId()))
+    {
+        if (!tree)
+            return false;
+        obstacle = findObstacle(tree->getId());
+    }
+    if (obstacle)
+    {
+        refuse(object, obstacle);
+        return false;
+    }
+    if (tree == m_target)
+        return false;
+    if (tree->remainingProcessingTimeInPercentage() < ripe)
+    {
+        refuse(tree, "skill_zapper_not_ripe");
+        return false;
+    }
+    unmarkTarget();
+    m_target = tree;
+    getApp()->getAudioService()->playEffect("camera_focus_tree.mp3");
+    tree->addGlowEffect();
+    tree->runBobbingAnimation(true);
+    showRewardDetailPanel();
+    showHoldTip();
+    m_aim.mark->setGrayMode(false);
+    return true;
 }
 
 void SkillFire::showHoldTip()
 {
-    NOT_BUILT_YET;
+    constexpr float seconds = 6000000;
+    if (m_holdTip)
+        return;
+    TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("skill_zapper_hold_tip"), 0, seconds);
+    if (!tip)
+        return;
+    tip->setTouchRemove(false);
+    GameScene::sharedInstance()->addChild(tip, aboveAll);
+    m_holdTip = tip;
 }
 
 void SkillFire::removeHoldTip()
 {
-    NOT_BUILT_YET;
+    if (m_holdTip)
+        m_holdTip->removeFromParent();
+    m_holdTip = nullptr;
+}
+
+// A finger that rests fires
+
+bool SkillFire::isFarFromStart(engine::Touch* touch) const
+{
+    return touch->getLocation().distance(m_touchStart) > engine::Director::instance()->getWindowSize().height / 20;
+}
+
+void SkillFire::cancelStart()
+{
+    unschedule({this, &SkillFire::runLaserEffect});
+}
+
+bool SkillFire::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    constexpr float rest = 0.1f;
+    if (m_laserRuns || isOnWarning(touch))
+        return false;
+    m_moved = false;
+    const bool isAimed = !m_aim.mark->isGrayMode();
+    if (!m_target || !isAimed || !m_controller || m_controller->getStatus() != SkillStatusIdle)
+        return !isAimed;
+    m_touchStart = touch->getLocation();
+    scheduleOnce({this, &SkillFire::runLaserEffect}, rest);
+    return true;
+}
+
+void SkillFire::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    const bool isFar = isFarFromStart(touch);
+    if (isFar)
+        cancelStart();
+    if (m_laserRuns)
+    {
+        if (m_shot == Shot::None && isFar)
+            stopLaserEffect();
+        return;
+    }
+    m_moved = true;
+    AreaBase* const tree = findTree();
+    if (!tree)
+        showTipAtEdge();
+    if (!setTouchedAreaBase(tree) && m_aim.mark->isGrayMode())
+        cancelStart();
+}
+
+void SkillFire::ccTouchEnded(engine::Touch*, engine::Event*)
+{
+    cancelStart();
+    if (m_laserRuns && m_shot == Shot::None)
+        stopLaserEffect();
+}
+
+void SkillFire::runLaserEffect(float)
+{
+    removeRewardDetailPanel();
+    m_aim.fadeLight(false);
+    m_aim.fadeMark(false);
+    lockPanZoomTouch();
+    m_laserRuns = true;
+    if (m_laser)
+        m_laser->startPlay(m_target);
+}
+
+void SkillFire::stopLaserEffect()
+{
+    m_touchStart = {};
+    showRewardDetailPanel();
+    cancelStart();
+    if (m_laser)
+        m_laser->stopPlay();
+    m_aim.fadeLight(true);
+    m_aim.fadeMark(true);
+    unlockPanZoomTouch();
+    m_laserRuns = false;
+}
+
+void SkillFire::onSkillEffectStatus(SkillEffectBase*, SkillEffectStatus status)
+{
+    if (!m_target)
+        return;
+    if (status == SkillEffectStatusStarted)
+        return fireAt(*m_target);
+    if (status != SkillEffectStatusFinished || m_shot != Shot::Fired)
+        return;
+    m_target->setLaserEffect(false, false);
+    removeHoldTip();
+    runProduceCollects();
+    unlockPanZoomTouch();
 }

@@ -1,17 +1,20 @@
 #include "Game/Skill/Cast/SkillFireController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Skill/Cast/SkillFire.h"
 
-SkillFireController* SkillFireController::create(engine::Dictionary*)
+SkillFireController* SkillFireController::create(engine::Dictionary* output)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillFireController>(output);
 }
 
-SkillFireController::~SkillFireController() = default;
-
-bool SkillFireController::init(engine::Dictionary*)
+bool SkillFireController::init(engine::Dictionary* output)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int viewZ = 100000;
+    SkillControllerBase::init(output);
+    m_skillId = SkillIdTreeZapper;
+    SkillFire* const view = SkillFire::create(this);
+    m_views.insert(view);
+    GameScene::sharedInstance()->addChild(view, viewZ);
+    return true;
 }

@@ -8,6 +8,5 @@ class SkillFireController : public SkillControllerBase
 public:
     static SkillFireController* create(engine::Dictionary* output);
 
-    ~SkillFireController() override;
     bool init(engine::Dictionary* output) override;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Script/LuaStack.h"
 #include "Game/Skill/Cast/SkillViewBase.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
@@ -13,8 +14,6 @@ class SkillGear : public SkillViewBase, public QMAlertWindowDelegate
 {
 public:
     static SkillGear* create(AreaBase* machine, SkillControllerBase* controller);
-
-    ~SkillGear() override;
 
     using SkillViewBase::init;
     bool init(AreaBase* machine, SkillControllerBase* controller);
@@ -35,4 +34,13 @@ protected:
     void tryPlayMachineSkill();
     /// True refuses the tap, and an alert says so.
     bool isInBlackListAndValid();
+
+private:
+    void collectGoods(int itemId, int count, bool isProduct);
+    void settle(float);
+
+    std::map<int, int> m_gotItems; ///< counts by item, as the server has granted them
+    bool m_isAnswered = false;
+    bool m_mayCollect = true; ///< the flash has ended
+    engine::LuaValue::List m_statistics;
 };

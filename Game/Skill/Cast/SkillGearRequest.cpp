@@ -1,26 +1,35 @@
 #include "Game/Skill/Cast/SkillGearRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Skill/Cast/SkillGear.h"
 
-SkillGearRequest::SkillGearRequest(int)
+SkillGearRequest::SkillGearRequest(int objectId)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("castSkill");
+    addActionParams("castSkill", true);
+    addEntry("oid", std::to_string(objectId).c_str());
 }
 
 SkillGearRequest::~SkillGearRequest() = default;
 
-void SkillGearRequest::setSkillGear(SkillGear*)
+void SkillGearRequest::setSkillGear(SkillGear* view)
 {
-    NOT_BUILT_YET;
+    m_skillGear = view;
 }
 
 SkillGear* SkillGearRequest::getSkillGear() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_skillGear;
 }
 
-void SkillGearRequest::process(Zentik::IDataObject*)
+void SkillGearRequest::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (m_skillGear)
+        m_skillGear->getGotResponds(root);
+}
+
+void SkillGearRequest::processError()
+{
+    if (m_skillGear)
+        m_skillGear->waitToExit();
 }

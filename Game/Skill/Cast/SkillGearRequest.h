@@ -17,6 +17,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
 
 private:
     engine::Weak<SkillGear> m_skillGear;

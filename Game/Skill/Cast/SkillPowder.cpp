@@ -1,64 +1,209 @@
 #include "Game/Skill/Cast/SkillPowder.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Skill/SkillManager.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/Plants/Seed.h"
+#include "Game/Skill/Cast/SkillReport.h"
+#include "Game/Skill/Effect/ClickAnimation.h"
+#include "Game/Skill/Effect/SkillSheets.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 
-SkillPowder* SkillPowder::create(AreaBase*, SkillControllerBase*)
+#include <algorithm>
+
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int plotItem = 1;
+
+Node* createTool(engine::Object* owner)
+{
+    constexpr int frameTag = 1;
+    constexpr int pictureTag = 12;
+    constexpr float pictureScale = 0.5f;
+    Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+    textures->loadTextureSheet("soilstatusui.plist");
+    textures->loadTextureSheet("SkillMain.plist");
+    Node* const tool = getApp()->getLayoutManager()->loadCCBILayout("panelui_plant.ccbi", owner);
+    Node* const frame = tool ? tool->childByTag(frameTag) : nullptr;
+    Node* const place = frame ? frame->childByTag(pictureTag) : nullptr;
+    if (!place)
+        return tool;
+    const engine::Size size = place->getContentSize();
+    engine::Sprite* const picture = textures->spriteWithFrameNameSafe("skill_button05.png");
+    picture->setScale(pictureScale);
+    picture->setPosition(0.5f * size.width, 0.46f * size.height);
+    place->addChild(picture);
+    return tool;
+}
 }
 
-SkillPowder::~SkillPowder() = default;
-
-bool SkillPowder::init(SkillId, AreaBase*, SkillControllerBase*)
+SkillPowder* SkillPowder::create(AreaBase* plot, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return false;
+    return engine::make<SkillPowder>(SkillIdFrugalPowder, plot, controller);
 }
 
-bool SkillPowder::ccTouchBegan(engine::Touch*, engine::Event*)
+bool SkillPowder::takesPowder(const AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    return object && object->getId() == plotItem && !object->getIsPowderEnabled();
 }
 
-void SkillPowder::ccTouchMoved(engine::Touch*, engine::Event*)
+bool SkillPowder::init(SkillId id, AreaBase* plot, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
+    constexpr int aboveAll = 1000000000;
+    constexpr int toolTag = 20160128;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    Node* const tool = createTool(this);
+    if (!tool || !map)
+        return false;
+    tool->setScale(engine::Director::instance()->getContentScaleFactor());
+    map->addChild(tool, aboveAll, toolTag);
+    m_tool = tool;
+    setToolPosition(plot);
+    return SkillViewBase::init(id, nullptr, controller);
 }
 
-void SkillPowder::ccTouchEnded(engine::Touch*, engine::Event*)
+void SkillPowder::onExit()
 {
-    NOT_BUILT_YET;
+    // The player has paid for them.
+    while (!m_queue.empty())
+        powderNext();
+    if (m_tool)
+        m_tool->removeFromParent();
+    SkillViewBase::onExit();
 }
 
-void SkillPowder::clickedButtonAtIndex(int, QMAlertWindow*)
+void SkillPowder::setToolPosition(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!object || object->getId() != plotItem || !m_tool || !m_tool->getParent())
+        return;
+    m_tool->setPosition(m_tool->getParent()->convertToNodeSpace(object->convertToWorldSpace({})));
+    m_plot = object;
 }
 
-void SkillPowder::setToolPosition(AreaBase*)
+// The finger spreads it
+
+bool SkillPowder::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    m_moved = false;
+    m_lastTouch = touch->getLocation();
+    m_dragging = map && m_plot && map->getMapObjByPos(m_lastTouch) == m_plot;
+    if (m_dragging)
+        lockPanZoomTouch();
+    return true;
 }
 
-void SkillPowder::setSoilStatusAccordingTouch(engine::Touch*)
+void SkillPowder::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (m_dragging)
+        setSoilStatusAccordingTouch(touch);
+    m_moved = true;
 }
+
+void SkillPowder::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    if (!m_moved)
+        setSoilStatusAccordingTouch(touch);
+    m_dragging = false;
+    unlockPanZoomTouch();
+}
+
+std::vector<AreaBase*> SkillPowder::findObjects(const Point& from, const Point& to) const
+{
+    std::vector<AreaBase*> objects;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const auto look = [&objects, map](const Point& place)
+    {
+        AreaBase* const object = map->getMapObjByPos(place);
+        if (object && std::find(objects.begin(), objects.end(), object) == objects.end())
+            objects.push_back(object);
+    };
+    if (!map)
+        return objects;
+    look(from);
+    look(to);
+    const int endX = static_cast<int>(to.x);
+    const int endY = static_cast<int>(to.y);
+    for (int x = static_cast<int>(from.x); x != endX; x += x < endX ? 1 : -1)
+        for (int y = static_cast<int>(from.y); y != endY; y += y < endY ? 1 : -1)
+            look({static_cast<float>(x), static_cast<float>(y)});
+    return objects;
+}
+
+void SkillPowder::setSoilStatusAccordingTouch(engine::Touch* touch)
+{
+    const Point before = std::exchange(m_lastTouch, touch->getLocation());
+    for (AreaBase* const object : findObjects(before, m_lastTouch))
+    {
+        setToolPosition(object);
+        const bool isWaiting = std::find(m_queue.begin(), m_queue.end(), object) != m_queue.end();
+        if (takesPowder(object) && !isWaiting && !queuePlot(object))
+            break;
+    }
+    if (!m_queue.empty())
+        schedule({this, &SkillPowder::updateSlidePowder});
+}
+
+bool SkillPowder::queuePlot(AreaBase* plot)
+{
+    SkillManager* const skills = SkillManager::sharedInstance();
+    const int price = skills->getSkillEssenceUsage(SkillIdFrugalPowder);
+    if (skills->getEssencePoints() < price)
+    {
+        if (!m_essenceAlert)
+            m_essenceAlert =
+                QMAlertWindow::Show(0, Zentik::localized("lab_use_skill_insufficient"), this, Zentik::localized("OK"));
+        return false;
+    }
+    skills->addEssencePoints(-price);
+    m_queue.emplace_back(plot);
+    return true;
+}
+
+void SkillPowder::clickedButtonAtIndex(int, QMAlertWindow* window)
+{
+    if (m_essenceAlert == window)
+        m_essenceAlert = nullptr;
+}
+
+// One plot a frame gets it
 
 void SkillPowder::updateSlidePowder(float)
 {
-    NOT_BUILT_YET;
+    if (m_queue.empty())
+        return unschedule({this, &SkillPowder::updateSlidePowder});
+    powderNext();
 }
 
-void SkillPowder::loadAndRunApplyPowderAnimation(AreaBase*)
+void SkillPowder::powderNext()
 {
-    NOT_BUILT_YET;
+    const engine::Ref<AreaBase> plot = m_queue.front();
+    m_queue.pop_front();
+    postCastAt(m_skillId, *plot);
+    loadAndRunApplyPowderAnimation(plot);
+    plot->setPowderLevel(SkillManager::sharedInstance()->getSkillLevel(m_skillId));
+    requestUseProwderToObj(plot);
+    emitCast(m_skillId);
 }
 
-void SkillPowder::requestUseProwderToObj(AreaBase*)
+void SkillPowder::loadAndRunApplyPowderAnimation(AreaBase* plot)
 {
-    NOT_BUILT_YET;
+    loadSkillSheet("skillResources/Job_fx.plist");
+    if (auto* const soil = dynamic_cast<Seed*>(plot))
+        soil->playApplyPowderAnimation();
+    runClickAnimation(plot);
+}
+
+void SkillPowder::requestUseProwderToObj(AreaBase* plot)
+{
+    saveCast(m_skillId, {{"oid", std::to_string(plot->getObjectId())}});
 }

@@ -3,16 +3,19 @@
 #include "Game/Skill/Cast/SkillViewBase.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <deque>
+
 /// Tool that the player drags to spread frugal powder over plots.
 class SkillPowder : public SkillViewBase, public QMAlertWindowDelegate
 {
 public:
     static SkillPowder* create(AreaBase* plot, SkillControllerBase* controller);
-
-    ~SkillPowder() override;
+    /// A plot without powder.
+    static bool takesPowder(const AreaBase* object);
 
     using SkillViewBase::init;
     bool init(SkillId id, AreaBase* plot, SkillControllerBase* controller);
+    void onExit() override;
     virtual void runMainAnim() {}
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
@@ -27,4 +30,17 @@ protected:
     void updateSlidePowder(float);
     void loadAndRunApplyPowderAnimation(AreaBase* plot);
     void requestUseProwderToObj(AreaBase* plot);
+
+private:
+    std::vector<AreaBase*> findObjects(const engine::Point& from, const engine::Point& to) const;
+    /// Pays for the plot. False, and an alert, without enough essence.
+    bool queuePlot(AreaBase* plot);
+    void powderNext();
+
+    engine::Point m_lastTouch;
+    engine::Weak<QMAlertWindow> m_essenceAlert;
+    engine::Weak<AreaBase> m_plot; ///< on which the tool stands
+    engine::Weak<engine::Node> m_tool;
+    std::deque<engine::Ref<AreaBase>> m_queue; ///< paid for
+    bool m_dragging = false;
 };

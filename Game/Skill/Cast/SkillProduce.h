@@ -14,31 +14,37 @@ public:
 
     using SkillViewBase::init;
     bool init(SkillId id, AreaBase* producer, SkillControllerBase* controller);
-    void onEnter() override;
     void onExit() override;
-
+    void completedAnimationSequenceNamed(const char* name) override;
     virtual engine::Node* createMainNode(engine::AnimationManager** manager, engine::Object* owner);
     virtual engine::Node* createPostNode(engine::AnimationManager**, engine::Object*) { return nullptr; }
     virtual void runMainAnim();
     virtual void runPostAnim();
     /// 1 is a short press, 2 the shake of a machine that produces.
     virtual void runOwnerClickAnim(engine::Node* node, int kind);
-
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     int getProductCount() override;
-    /// What the producer makes now, or -1.
-    int getProductId();
 
 protected:
-    /// True refuses the tap: the player lacks what makes a raw material, and an alert says so.
+    // True refuses the tap, and an alert says why.
+
+    /// The product takes a part that the machine lacks, or never comes at once.
+    bool isPartMissing();
+    /// The player lacks what makes a raw material.
     bool isInBlackListAndValid();
+
     /// The light ring under the machine.
     engine::Node* createMainNode2(engine::AnimationManager** manager, engine::Object* owner);
-    void loadProductPlist();
-    engine::Node* getProductSprite();
+    void showProducts(float);
     void collectCake(engine::Node* sprite);
-    void setCakeVisible(engine::Node* sprite);
+    void addToBarn(int count);
+
+private:
+    engine::Ref<engine::AnimationManager> m_mainManager;
+    engine::Ref<engine::AnimationManager> m_apertureManager;
+    engine::Weak<engine::Node> m_aperture;
+    int m_uncollected = 0; ///< products that the barn still lacks
 };

@@ -1,21 +1,47 @@
 #include "Game/Skill/Cast/SkillProduceController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Skill/Cast/SkillViewBase.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject_NewMachine/NewMachine.h"
+#include "Game/Skill/Cast/SkillProduce.h"
+#include "Game/Skill/Cast/SkillReport.h"
 
-SkillProduceController* SkillProduceController::create(engine::Dictionary*)
+SkillProduceController* SkillProduceController::create(engine::Dictionary* output)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillProduceController>(output);
 }
 
-bool SkillProduceController::init(engine::Dictionary*)
+bool SkillProduceController::init(engine::Dictionary* output)
 {
-    NOT_BUILT_YET;
-    return false;
+    std::vector<int> itemIds;
+    std::vector<AreaBase*> producers;
+    SkillControllerBase::init(output);
+    m_outputData.getTargetId(itemIds);
+    CGameMapHelper::getAreasByIds(itemIds, producers);
+    if (producers.empty())
+        return false;
+    for (AreaBase* const producer : producers)
+        if (producer->checkIfComplete())
+            addView(SkillProduce::create(producer, this));
+    m_skillId = SkillIdInstantProduce;
+    return true;
 }
 
-void SkillProduceController::onSkillViewEvent(SkillViewBase*, SkillViewEvent)
+void SkillProduceController::onSkillViewEvent(SkillViewBase* view, SkillViewEvent event)
 {
-    NOT_BUILT_YET;
+    if (!view || event != SkillViewEventChosen || m_status != SkillStatusIdle)
+        return;
+    keepOnly(view);
+    AreaBase* const target = view->getTarget();
+    if (!target)
+        return;
+    const int productId = view->getProductId();
+    const int count = view->getProductCount();
+    postCastAt(m_skillId, *target);
+    m_status = SkillStatusCast;
+    saveCast(m_skillId, {{"product", std::to_string(productId)}, {"oid", std::to_string(target->getObjectId())}});
+    if (auto* const machine = dynamic_cast<NewMachine*>(target))
+        machine->addProductToBase(productId, count);
+    emitCollected(std::to_string(productId), count, *target);
+    emitCast(m_skillId);
 }

@@ -1,15 +1,22 @@
 #include "Game/Skill/Cast/SkillRipeningController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Skill/Cast/SkillRipeningView.h"
 
-SkillRipeningController* SkillRipeningController::create(engine::Dictionary*)
+SkillRipeningController* SkillRipeningController::create(engine::Dictionary* output)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillRipeningController>(output);
 }
 
-bool SkillRipeningController::init(engine::Dictionary*)
+bool SkillRipeningController::init(engine::Dictionary* output)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int viewZ = 100000;
+    SkillControllerBase::init(output);
+    m_skillId = SkillIdRipeningGas;
+    if (SkillRipeningView* const view = SkillRipeningView::create(nullptr, this))
+    {
+        m_views.insert(view);
+        GameScene::sharedInstance()->addChild(view, viewZ);
+    }
+    return true;
 }

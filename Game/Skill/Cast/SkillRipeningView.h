@@ -1,6 +1,10 @@
 #pragma once
 
+#include "Game/Map/MapPosition.h"
+#include "Game/Skill/Cast/AimSpot.h"
 #include "Game/Skill/Cast/SkillViewBase.h"
+
+#include <vector>
 
 /// Outlines the crops and trees in reach and lets them grow.
 class SkillRipeningView : public SkillViewBase
@@ -8,7 +12,6 @@ class SkillRipeningView : public SkillViewBase
 public:
     /// Null when the skill's level lets nothing grow.
     static SkillRipeningView* create(AreaBase* target, SkillControllerBase* controller);
-
     ~SkillRipeningView() override;
 
     using SkillViewBase::init;
@@ -26,4 +29,18 @@ protected:
     void stopGasEffect();
     void fire(float);
     void grow();
+
+private:
+    void selectAt(int x, int y);
+    void clearSelection();
+    void cancelStart();
+
+    AimSpot m_aim;
+    MapPosition m_spotTile{0, 0};
+    std::vector<engine::Ref<AreaBase>> m_selected;
+    engine::Point m_touchStart;
+    bool m_gasRuns = false;
+    float m_cropShare = 0; ///< of the growth time that the gas saves
+    float m_treeShare = 0;
+    int m_radius = 0; ///< in steps of four tiles
 };

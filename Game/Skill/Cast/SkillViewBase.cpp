@@ -1,55 +1,102 @@
 #include "Game/Skill/Cast/SkillViewBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Skill/Effect/SkillEffectDelegate.h"
-#include "Game/Skill/SkillManager.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Skill/Cast/SkillControllerBase.h"
+#include "Game/Skill/Effect/SkillEffectBase.h"
 
-SkillViewBase* SkillViewBase::create(SkillId, AreaBase*, SkillControllerBase*)
+#include <utility>
+
+using engine::Director;
+
+SkillViewBase* SkillViewBase::create(SkillId id, AreaBase* target, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillViewBase>(id, target, controller);
 }
 
-SkillViewBase::SkillViewBase()
+SkillViewBase::SkillViewBase() = default;
+
+SkillViewBase::~SkillViewBase()
 {
-    NOT_BUILT_YET;
+    removeBarnIcon();
 }
 
-SkillViewBase::~SkillViewBase() = default;
-
-bool SkillViewBase::init(SkillId, AreaBase*, SkillControllerBase*)
+bool SkillViewBase::init(SkillId id, AreaBase* target, SkillControllerBase* controller)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (target)
+        target->acceptSkill(this);
+    m_target = target;
+    m_skillId = id;
+    m_controller = controller;
+    return true;
 }
 
 void SkillViewBase::onEnter()
 {
-    NOT_BUILT_YET;
+    constexpr int touchPriority = -130;
+    Node::onEnter();
+    Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
 }
 
 void SkillViewBase::onExit()
 {
-    NOT_BUILT_YET;
+    for (const auto& [tag, effect] : m_effects)
+        effect->setDelegate(nullptr);
+    unscheduleAll();
+    if (m_barnIconManager)
+        m_barnIconManager->setDelegate(nullptr);
+    Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Node::onExit();
 }
 
-void SkillViewBase::playEffect(SkillEffectBase*, float)
+void SkillViewBase::playEffect(SkillEffectBase* effect, float)
 {
-    NOT_BUILT_YET;
+    if (effect && m_target)
+        showEffect(effect, m_target->convertToWorldSpace({}));
 }
 
-void SkillViewBase::stopEffect(SkillEffectTag)
+void SkillViewBase::showEffect(SkillEffectBase* effect, const engine::Point& world)
 {
-    NOT_BUILT_YET;
+    constexpr int aboveAll = 1000000000;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map)
+        return;
+    effect->setScale(Director::instance()->getContentScaleFactor());
+    effect->setAnchorPoint({0.5f, 0.5f});
+    effect->setPosition(map->convertToNodeSpace(world));
+    effect->setDelegate(this);
+    m_effects.emplace(effect->getTag(), effect);
+    map->addChild(effect, aboveAll);
+}
+
+void SkillViewBase::stopEffect(SkillEffectTag tag)
+{
+    const auto found = m_effects.find(tag);
+    if (found == m_effects.end())
+        return;
+    const engine::Ref<SkillEffectBase> effect = std::move(found->second);
+    m_effects.erase(found);
+    effect->removeFromParent();
 }
 
 AreaBase* SkillViewBase::getTarget() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_target;
 }
 
 void SkillViewBase::stop()
 {
-    NOT_BUILT_YET;
+    const engine::Ref<SkillViewBase> self(this);
+    removeFromParent();
+    for (const auto& [tag, effect] : std::exchange(m_effects, {}))
+    {
+        effect->setDelegate(nullptr);
+        effect->stop();
+    }
+    removeBarnIcon();
+    if (m_locksPanZoom)
+        unlockPanZoomTouch();
 }

@@ -8,6 +8,10 @@
 
 #include <map>
 
+namespace engine
+{
+class Sprite;
+}
 class AreaBase;
 
 /// What a skill view reports to its controller.
@@ -62,6 +66,11 @@ public:
     void unlockPanZoomTouch();
 
 protected:
+    void showEffect(SkillEffectBase* effect, const engine::Point& world);
+    /// A product pops up at this point of the world and flies to the barn. The caller has counted the flight.
+    void showProduct(engine::Sprite* picture, int productId, const engine::Point& world);
+    void exitAfterPause(float = 0);
+
     engine::Ref<AreaBase> m_target;
     engine::Ref<SkillControllerBase> m_controller;
     int m_skillId = -1;
@@ -71,4 +80,5 @@ protected:
     engine::Ref<engine::AnimationManager> m_barnIconManager;
     int m_pendingFlights = 0; ///< products on their way to the barn
     int m_productId = 0;
+    bool m_locksPanZoom = false;
 };

@@ -1,49 +1,191 @@
-#include "Game/Skill/Cast/SkillViewBase.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Platform/Random.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/AutoRemoveSprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Animation/CollectProductDemo.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Skill/Cast/SkillControllerBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
 
-void SkillViewBase::collect(engine::Node*)
+using engine::CallFunction;
+using engine::Node;
+using engine::Point;
+using engine::Random;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int aboveAll = 1000000000;
+
+float adjusted(float length)
+{
+    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 
-void SkillViewBase::flyToBarn(engine::Node*)
+Node* findBarnButton()
 {
-    NOT_BUILT_YET;
+    Node* node = GameScene::sharedInstance()->getHUDLayer();
+    for (const int tag : {HUDTag::root, HUDTag::mainMenu, HUDTag::barn})
+        node = node ? node->childByTag(tag) : nullptr;
+    return node;
 }
 
-engine::Node* SkillViewBase::addBarnIcon()
+/// Hundredths of a second.
+float drawDelay(int shortest, int range)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return static_cast<float>(shortest + Random::next() % range) * 0.01f;
+}
+}
+
+void SkillViewBase::showProduct(engine::Sprite* picture, int productId, const Point& world)
+{
+    LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
+    CollectProductDemo* const demo =
+        land ? CollectProductDemo::create(CallFunction::create({this, &SkillViewBase::onFlyToBarn})) : nullptr;
+    if (!demo)
+        return onFlyToBarn();
+    const StoreData* const product = GlobalData::instance()->getStoreData(productId);
+    demo->setCount(1);
+    demo->setName(product ? product->getName() : "");
+    demo->setSprite(picture);
+    demo->setPosition(land->convertToNodeSpace(world));
+    demo->setIsForNeighbour(false);
+    land->addChild(demo, aboveAll);
+}
+
+void SkillViewBase::collect(Node* sprite)
+{
+    flyToBarn(sprite);
+    controllers()->getBarnController()->addProductToStore(m_productId, 1,
+                                                          controllers()->getSceneManager()->getCurrentScene());
+}
+
+void SkillViewBase::flyToBarn(Node* node)
+{
+    constexpr float pictureHeight = 60;
+    const auto* const sprite = dynamic_cast<engine::Sprite*>(node);
+    if (!sprite)
+        return;
+    float scaleX = 1;
+    float scaleY = 1;
+    FX::getWorldspaceScale(node, scaleX, scaleY);
+    const float fitting = pictureHeight / std::max(1.0f, sprite->getContentSize().height) * adjusted(1);
+    auto* const copy = engine::autoreleased(new AutoRemoveSprite);
+    copy->initWithFrame(sprite->getDisplayFrame());
+    copy->setAnchorPoint(sprite->getAnchorPoint());
+    copy->setScaleX(fitting * scaleX);
+    copy->setScaleY(fitting * scaleY);
+    showProduct(copy, m_productId, node->convertToWorldSpace({}));
+    node->removeFromParent();
+}
+
+Node* SkillViewBase::addBarnIcon()
+{
+    if (m_barnIcon)
+        return m_barnIcon;
+    getApp()->getTextureManager()->loadTextureSheet("barn.plist");
+    engine::AnimationManager* animations = nullptr;
+    m_barnIcon = getApp()->getLayoutManager()->loadCCBILayout("barn.ccbi", this, &animations);
+    m_barnIconManager = animations;
+    if (animations)
+        animations->setDelegate(this);
+    const Node* const button = findBarnButton();
+    if (!m_barnIcon || !button)
+        return m_barnIcon;
+    const engine::Size room = button->getContentSize();
+    const engine::Size size = m_barnIcon->getContentSize();
+    m_barnIcon->setScale(std::min(room.width / size.width, room.height / size.height));
+    m_barnIcon->setPosition(adjusted(30), adjusted(30));
+    GameScene::sharedInstance()->addChild(m_barnIcon, aboveAll);
+    return m_barnIcon;
 }
 
 void SkillViewBase::removeBarnIcon()
 {
-    NOT_BUILT_YET;
+    if (m_barnIconManager)
+        m_barnIconManager->setDelegate(nullptr);
+    if (m_barnIcon)
+        m_barnIcon->removeFromParent();
+    m_barnIcon = nullptr;
 }
 
-void SkillViewBase::addCollectNode(engine::Node*, int)
+void SkillViewBase::addCollectNode(Node* node, int productId)
 {
-    NOT_BUILT_YET;
+    const LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer();
+    if (!node || !m_target || !land)
+        return;
+    m_productId = productId;
+    addBarnIcon();
+    lockPanZoomTouch();
+
+    const float scale = land->getScale();
+    const Point start = m_target->convertToWorldSpace({});
+    const int aside = static_cast<int>(scale * static_cast<float>(Random::next() % 140 - 70));
+    const int height = static_cast<int>(scale * static_cast<float>(Random::next() % 40 + 175));
+    const Point peak(start.x + static_cast<float>(aside), start.y + static_cast<float>(height));
+    node->setAnchorPoint({0.5f, 0.5f});
+    node->setPosition(start);
+    node->setScale(scale * engine::Director::instance()->getContentScaleFactor());
+    GameScene::sharedInstance()->addChild(node, aboveAll);
+    node->runAction(engine::Sequence::create(
+        {engine::Delay::create(m_pendingFlights > 0 ? drawDelay(0, 20) : 0),
+         engine::MoveTo::create(drawDelay(30, 30), peak),
+         engine::MoveTo::create(drawDelay(30, 30), {peak.x, start.y - static_cast<float>(height / 5)}),
+         CallFunction::create({this, &SkillViewBase::flyToBarn})}));
+    ++m_pendingFlights;
 }
 
 void SkillViewBase::onFlyToBarn()
 {
-    NOT_BUILT_YET;
+    constexpr float pause = 1.5f;
+    --m_pendingFlights;
+    if (!isOnStage())
+        return;
+    if (m_barnIconManager)
+        m_barnIconManager->runAnimationsForSequenceNamed("2");
+    if (m_pendingFlights == 0)
+        scheduleOnce({this, &SkillViewBase::exitAfterPause}, pause);
+}
+
+void SkillViewBase::exitAfterPause(float)
+{
+    waitToExit();
 }
 
 void SkillViewBase::waitToExit()
 {
-    NOT_BUILT_YET;
+    const engine::Ref<SkillViewBase> self(this);
+    if (m_controller && m_controller->getStatus() == SkillStatusDropped)
+        return SkillManager::sharedInstance()->onAutonomySkillFinished(m_controller);
+    unlockPanZoomTouch();
+    SkillManager::sharedInstance()->stopRunningSkill();
 }
 
 void SkillViewBase::lockPanZoomTouch()
 {
-    NOT_BUILT_YET;
+    m_locksPanZoom = true;
+    if (LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer())
+        land->lockTouch();
 }
 
 void SkillViewBase::unlockPanZoomTouch()
 {
-    NOT_BUILT_YET;
+    m_locksPanZoom = false;
+    if (LayerPanZoom* const land = GameScene::sharedInstance()->getPanZoomLayer())
+        land->unLockTouch();
 }

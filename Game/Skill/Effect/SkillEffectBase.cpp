@@ -1,20 +1,23 @@
 #include "Game/Skill/Effect/SkillEffectBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-SkillEffectBase::~SkillEffectBase() = default;
+SkillEffectBase::~SkillEffectBase()
+{
+    if (m_animationManager)
+        m_animationManager->setDelegate(nullptr);
+}
 
 void SkillEffectBase::remove()
 {
-    NOT_BUILT_YET;
+    removeFromParent();
 }
 
 void SkillEffectBase::stop()
 {
-    NOT_BUILT_YET;
+    removeFromParent();
 }
 
-void SkillEffectBase::playAnim(const char*)
+void SkillEffectBase::playAnim(const char* name)
 {
-    NOT_BUILT_YET;
+    if (m_animationManager && m_animationManager->hasSequence(name))
+        m_animationManager->runAnimationsForSequenceNamed(name);
 }

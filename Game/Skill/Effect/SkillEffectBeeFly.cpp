@@ -1,24 +1,68 @@
 #include "Game/Skill/Effect/SkillEffectBeeFly.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/MapObject/Plants/Plant.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/Skill/Effect/SkillBeeSprite.h"
 
-SkillEffectBeeFly* SkillEffectBeeFly::create(AreaBase*, int, const std::vector<AreaBase*>&)
+SkillEffectBeeFly* SkillEffectBeeFly::create(MakerUI* hive, int beeCount, const std::vector<AreaBase*>& crops)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillEffectBeeFly>(hive, beeCount, crops);
+}
+
+SkillEffectBeeFly::SkillEffectBeeFly() = default;
+
+SkillEffectBeeFly::~SkillEffectBeeFly() = default;
+
+bool SkillEffectBeeFly::init(MakerUI* hive, int beeCount, const std::vector<AreaBase*>& crops)
+{
+    if (crops.empty() || !Node::init())
+        return false;
+    m_hive = hive;
+    for (size_t i = 0; i < static_cast<size_t>(beeCount); ++i)
+    {
+        SkillBeeSprite* const bee = SkillBeeSprite::create({}, this);
+        addChild(bee);
+        m_flights.push_back({bee, dynamic_cast<Plant*>(crops[i % crops.size()])});
+    }
+    setTag(SkillEffectTagBeeFly);
+    return true;
 }
 
 void SkillEffectBeeFly::onEnter()
 {
-    NOT_BUILT_YET;
+    SkillEffectBase::onEnter();
+    getApp()->getAudioService()->playEffect("flight_of_bumblebee.mp3", true);
+    for (const Flight& flight : m_flights)
+        flight.bee->run(flight.crop->convertToWorldSpace({}));
 }
 
-void SkillEffectBeeFly::onPollinatePlant(SkillBeeSprite*)
+void SkillEffectBeeFly::onExit()
 {
-    NOT_BUILT_YET;
+    SkillEffectBase::onExit();
+    // The server counts on all of them, also when the cast ends early.
+    for (const Flight& flight : m_flights)
+        pollinate(*flight.crop);
+}
+
+void SkillEffectBeeFly::onPollinatePlant(SkillBeeSprite* bee)
+{
+    for (const Flight& flight : m_flights)
+        if (flight.bee == bee)
+            pollinate(*flight.crop);
+}
+
+void SkillEffectBeeFly::pollinate(Plant& crop)
+{
+    if (!crop.m_bBeeTargeted)
+        return;
+    crop.m_bBeeTargeted = false;
+    crop.pollinate(m_hive);
 }
 
 void SkillEffectBeeFly::beeRunFinish()
 {
-    NOT_BUILT_YET;
+    if (++m_home == static_cast<int>(m_flights.size()) && m_delegate)
+        m_delegate->onSkillEffectStatus(this, SkillEffectStatusFinished);
 }

@@ -9,10 +9,14 @@ public:
     /// Null without a target.
     static SkillEffectReadyCircle* create(engine::Node* target);
 
-    bool init() override;
+    using SkillEffectBase::init;
+    bool init(engine::Node* target);
+    /// Of the rings, not of the effect.
     void setCircleScale(float scale);
 
-protected:
-    void runCircleAction(engine::Node* ring);
+private:
+    static void runCircleAction(engine::Node* ring);
     void runNextCircle(float);
+
+    int m_pulsing = 0;
 };

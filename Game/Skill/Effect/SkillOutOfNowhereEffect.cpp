@@ -1,38 +1,29 @@
 #include "Game/Skill/Effect/SkillOutOfNowhereEffect.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Skill/Effect/SkillSheets.h"
 
 SkillOutOfNowhereEffect* SkillOutOfNowhereEffect::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillOutOfNowhereEffect>();
 }
 
 bool SkillOutOfNowhereEffect::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    loadSkillSheet("decorations_fx/decorations_fx.plist");
+    return Node::init() && load("skillResources/outofnothing.ccbi", {0.5f, 0.5f});
 }
 
 void SkillOutOfNowhereEffect::onEnter()
 {
-    NOT_BUILT_YET;
-}
-
-void SkillOutOfNowhereEffect::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-const engine::Size& SkillOutOfNowhereEffect::getContentSize() const
-{
-    NOT_BUILT_YET;
-    static engine::Size none;
-    return none;
+    SkillLayoutEffect::onEnter();
+    playAnim("idle");
+    ++m_rounds;
 }
 
 void SkillOutOfNowhereEffect::completedAnimationSequenceNamed(const char*)
 {
-    NOT_BUILT_YET;
+    if (m_rounds > 1)
+        return remove();
+    playAnim("idle");
+    ++m_rounds;
 }

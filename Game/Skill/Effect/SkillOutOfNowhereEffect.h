@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Game/Skill/Effect/SkillEffectBase.h"
+#include "Game/Skill/Effect/SkillLayoutEffect.h"
 
 /// Burst over a machine that got extra goods. It goes by itself.
-class SkillOutOfNowhereEffect : public SkillEffectBase
+class SkillOutOfNowhereEffect : public SkillLayoutEffect
 {
 public:
     /// Null without its layout.
@@ -11,7 +11,8 @@ public:
 
     bool init() override;
     void onEnter() override;
-    void onExit() override;
-    const engine::Size& getContentSize() const override;
     void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    int m_rounds = 0;
 };

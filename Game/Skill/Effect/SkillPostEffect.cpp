@@ -1,38 +1,32 @@
 #include "Game/Skill/Effect/SkillPostEffect.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Skill/Cast/SkillViewBase.h"
+#include "Game/Skill/Effect/SkillSheets.h"
 
-SkillPostEffect* SkillPostEffect::create(SkillViewBase*)
+SkillPostEffect* SkillPostEffect::create(SkillViewBase* view)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillPostEffect>(view);
 }
 
-bool SkillPostEffect::init()
+bool SkillPostEffect::init(SkillViewBase* view)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_view = view;
+    if (!view || !Node::init())
+        return false;
+    loadSkillSheet("skillResources/Job_RapidPrototype_fx.plist");
+    return load("skillResources/Job_RapidPrototype_fx.ccbi", {0.5f, 0.6f});
 }
 
 void SkillPostEffect::onEnter()
 {
-    NOT_BUILT_YET;
-}
-
-void SkillPostEffect::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-const engine::Size& SkillPostEffect::getContentSize() const
-{
-    NOT_BUILT_YET;
-    static engine::Size none;
-    return none;
+    SkillLayoutEffect::onEnter();
+    playAnim("produce");
 }
 
 void SkillPostEffect::completedAnimationSequenceNamed(const char*)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<SkillPostEffect> self(this);
+    if (m_view)
+        m_view->stopEffect(SkillEffectTagPostEffect);
+    remove();
 }

@@ -1,19 +1,21 @@
 #pragma once
 
-#include "Game/Skill/Effect/SkillEffectBase.h"
+#include "Game/Skill/Effect/SkillLayoutEffect.h"
 
 class SkillViewBase;
 
 /// Flash over a machine that produces by a skill. At its end it tells the view and goes.
-class SkillPostEffect : public SkillEffectBase
+class SkillPostEffect : public SkillLayoutEffect
 {
 public:
     /// Null without a view or its layout.
     static SkillPostEffect* create(SkillViewBase* view);
 
-    bool init() override;
+    using SkillLayoutEffect::init;
+    bool init(SkillViewBase* view);
     void onEnter() override;
-    void onExit() override;
-    const engine::Size& getContentSize() const override;
     void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    engine::Weak<SkillViewBase> m_view;
 };

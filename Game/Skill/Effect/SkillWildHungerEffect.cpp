@@ -1,38 +1,27 @@
 #include "Game/Skill/Effect/SkillWildHungerEffect.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Skill/Effect/SkillSheets.h"
 
 SkillWildHungerEffect* SkillWildHungerEffect::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<SkillWildHungerEffect>();
 }
 
 bool SkillWildHungerEffect::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    loadSkillSheet("decorations_fx/decorations_fx.plist");
+    return Node::init() && load("skillResources/wildhunger.ccbi", {0.5f, 0.5f});
 }
 
 void SkillWildHungerEffect::onEnter()
 {
-    NOT_BUILT_YET;
+    SkillLayoutEffect::onEnter();
+    // An animal may leave the map and come back.
+    m_animationManager->setDelegate(this);
+    playAnim("idle");
 }
 
-void SkillWildHungerEffect::onExit()
+void SkillWildHungerEffect::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
-}
-
-const engine::Size& SkillWildHungerEffect::getContentSize() const
-{
-    NOT_BUILT_YET;
-    static engine::Size none;
-    return none;
-}
-
-void SkillWildHungerEffect::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
+    playAnim(name);
 }

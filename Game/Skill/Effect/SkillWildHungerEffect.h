@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Game/Skill/Effect/SkillEffectBase.h"
+#include "Game/Skill/Effect/SkillLayoutEffect.h"
 
 /// Mark over an animal whose wild hunger is ready.
-class SkillWildHungerEffect : public SkillEffectBase
+class SkillWildHungerEffect : public SkillLayoutEffect
 {
 public:
     /// Null without its layout.
@@ -11,7 +11,5 @@ public:
 
     bool init() override;
     void onEnter() override;
-    void onExit() override;
-    const engine::Size& getContentSize() const override;
     void completedAnimationSequenceNamed(const char* name) override;
 };

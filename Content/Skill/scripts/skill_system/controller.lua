@@ -1,8 +1,20 @@
--- The sample farm has no scripts for the skill laboratory. Whoever asks gets the answer of a farm without.
+--- What the player has of the skill lab.
+skillSystem = skillSystem or { unlocked = 0, essence = 0, skills = {}, setting = { upgrade_levels = {} } }
+
+--- Values that map objects ask for while they load: the animals that are hungry, and for how many more products.
+function parseDataLua_skill_system(text)
+    skillSystem = cjson.decode(text)
+    local data = SkillDataForAreaBase:getInstace()
+    for oid, hunger in pairs(skillSystem.hunger or {}) do
+        data:setSkillData(tonumber(oid), 24, "level", hunger.level)
+        data:setSkillData(tonumber(oid), 24, "left_num", hunger.left_num)
+        data:setSkillData(tonumber(oid), 24, "start_time", hunger.start_time)
+    end
+end
 
 function SkillController_setupLevelUpJump() end
 function SkillController_showPlayLayer() end
 function SkillController_onUseProfessionTicket() end
 function showSkillLayer()
-    sayMissing()
+    openSkillLabUI()
 end

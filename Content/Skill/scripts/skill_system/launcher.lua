@@ -1,12 +1,286 @@
--- The sample farm has no scripts for the skill laboratory. Whoever asks gets the answer of a farm without.
+-- The rules of the sample farm's skill lab, and its panel: a paper from which the player casts.
 
-function onSkillLevelUp() end
-function itemConsumedInLevelUp() end
-function onWillCraft() end
-function getSkillOutputValue() return 0 end
-function tryPlaySkillOnItem() return false end
-function tryHarvestRareSeed() return false end
-function getSkillNameById() return "" end
+require("skill_system/controller")
+
+local unlockLevel = 5
+local lastLevel = 3
+
+--- Numbers travel as texts.
+local function texts(list)
+    local array = Array:create()
+    for _, each in ipairs(list) do array:addObject(String:create(tostring(each))) end
+    return array
+end
+
+local function dictionary(values)
+    local result = Dictionary:create()
+    for key, value in pairs(values) do
+        result:setObject(type(value) == "table" and texts(value) or String:create(tostring(value)), key)
+    end
+    return result
+end
+
+local animals = { 5, 11, 36, 40003 }
+local machines = { 10, 2201, 2202, 2203 }
+
+--- What a skill costs, and what it does at a level.
+local skills = {
+    [1] = { name = "skill_bees", essence = 6, output = function(level) return { value = 2 + level } end },
+    [2] = { name = "skill_produce", essence = 8, output = function() return { producer_ids = machines, product_black_ids = {} } end },
+    [5] = { name = "skill_powder", essence = 2, output = function(level) return { value = 10 * level } end },
+    [11] = { name = "skill_zapper", essence = 10, output = function(level) return { num = 1 + level, extra_coins_rate = 25 * level } end },
+    [23] = { name = "skill_ripening", essence = 6, output = function(level) return { crop_reduce = 30 + 10 * level, tree_reduce = 20 + 10 * level, rad = 1 } end },
+    [24] = { name = "skill_hunger", essence = 8, output = function(level) return { producer_ids = animals, time = 20, batch_num = 2 + level } end },
+    [33] = { name = "skill_nowhere", essence = 8, output = function() return { producer_ids = machines, product_black_ids = {} } end },
+}
+local order = { 1, 2, 5, 11, 23, 24, 33 }
+
+local function text(key)
+    return getEngine():getLocalizationManager():getString(key)
+end
+
+local function save(method, values)
+    QMGameStateController:instance():saveAction(nil, "genericAction", method, dictionary(values), 0, 1, true)
+end
+
+-- The lab
+
+function isLabUnlock()
+    return skillSystem.unlocked == 1
+end
+
+function getLabUnlockLevel()
+    return unlockLevel
+end
+
+function unlockLab()
+    skillSystem.unlocked = 1
+    save("unlockSkillLab", {})
+end
+
+function getLabLevel()
+    return skillSystem.unlocked
+end
+
+--- One profession, which comes with the lab.
+function getClassRecordStr()
+    return isLabUnlock() and "1" or ""
+end
+
+function checkIfNeedLabGuide() end
+function publishSkillControlEvent() end
+
+-- The skills
+
+local function progress(skill)
+    local key = tostring(skill)
+    skillSystem.skills[key] = skillSystem.skills[key] or { level = 1, paid = {} }
+    return skillSystem.skills[key]
+end
+
+function getSkillLevel(skill)
+    return skills[skill] and tonumber(progress(skill).level) or 1
+end
+
+--- Level 0 stands for the player's own.
+function getSkillOutputValue(skill, level)
+    local rule = skills[skill]
+    return rule and dictionary(rule.output(level > 0 and level or getSkillLevel(skill)))
+end
+
+function getSkillEssenceUsage(skill)
+    return skills[skill] and skills[skill].essence or 0
+end
+
+function getSkillNameById(skill)
+    return skills[skill] and text(skills[skill].name) or ""
+end
+
+function getSkillIconNameById(skill)
+    return string.format("skill_button%02d.png", skill)
+end
+
+function getSkillSciInc() return 0 end
+function getPassiveSkillID() return 0 end
+function getSkillBlacklist() return texts {} end
+
+function getUpgradeTimes()
+    local times = 0
+    for _, each in pairs(skillSystem.skills) do times = times + each.level - 1 end
+    return times
+end
+
+-- The levels
+
+--- One for each skill whose upgrade panel was open. They keep what was delivered.
+local contexts = {}
+
+local function upgradeSkill(skill)
+    local context = contexts[skill]
+    if not context then
+        context = SkillLevelUpCxt:new()
+        context.mSkillId = skill
+        context:parse(cjson.encode(skillSystem.setting))
+        context:parseLevelupData(cjson.encode(progress(skill).paid))
+        context:setCurrentLevel(getSkillLevel(skill))
+        contexts[skill] = context
+    end
+    SkillUpdateController:shared_instance():showLevelUp(context)
+end
+
+function onSkillLevelUp(skill)
+    progress(skill).level = contexts[skill]:getCurrentLevel()
+end
+
+function itemConsumedInLevelUp(id)
+    local sum = 0
+    for _, context in pairs(contexts) do sum = sum + context:itemConsumedInLevelUp(id) end
+    return sum
+end
+
+function getEssencePoints()
+    return skillSystem.essence
+end
+
+function addEssencePoints(delta)
+    skillSystem.essence = skillSystem.essence + delta
+    SkillManager:sharedInstance():essenceChanged(skillSystem.essence)
+end
+
+-- Seeds of rare plants come from the seed lab alone.
+
+function tryHarvestRareSeed() return 0, 0, 0 end
+function getPossibleRareSeedID() return 0, 0, 0 end
+function getProducerOfRareSeed() return 0, 0 end
+function tryCollectRandomDrop() end
+function onGotRareSeedsForSkillUpgrade() end
+
+--- Makes an animal hungry: it gives its next products without any food.
+function tryPlaySkillOnItem(skill, oid)
+    local level = getSkillLevel(skill)
+    local data = SkillDataForAreaBase:getInstace()
+    data:setSkillData(oid, skill, "level", level)
+    data:setSkillData(oid, skill, "left_num", 2 + level)
+    data:setSkillData(oid, skill, "start_time", math.floor(QMGameStateController:getServerTime()))
+    return true
+end
+
+-- Casting
+
+local stopTag = 20160318
+local stopOrder = 1000000001
+local firstButtonTag = 20160400
+
+local function sprite(frame)
+    return getEngine():getTextureManager():spriteWithFrameNameSafe(frame)
+end
+
+local function scene()
+    return GameScene:sharedInstance()
+end
+
+--- While the player casts, a cross ends it.
+local function showStop()
+    scene():removeChildByTag(stopTag)
+    local cross = MenuItemSprite:create(sprite("skill_stop.png"), nil, nil, function()
+        SkillManager:sharedInstance():cancelRunningSkill()
+    end)
+    local window = Director:instance():getWindowSize()
+    cross:setPosition(window.width - 60, window.height / 2)
+    cross:setTag(stopTag + 1)
+    local menu = Menu:create()
+    menu:addChild(cross)
+    menu:setPosition(0, 0)
+    scene():addChild(menu, stopOrder, stopTag)
+end
+
+--- Hears how a cast goes on.
+local function onSkillEvent(skill, status)
+    if status == 1 then
+        showStop()
+    elseif status == 2 and skill ~= 5 then
+        addEssencePoints(-getSkillEssenceUsage(skill))
+        scene():removeChildByTag(stopTag)
+    elseif status == 3 and (skill == 24 or skill == 33) then
+        -- The animal and the goods need no cast any more.
+        scene():runAction(Sequence:create({ Delay:create(0.5), CallFunction:create(function()
+            SkillManager:sharedInstance():stopRunningSkill()
+        end) }))
+    elseif status > 3 then
+        scene():removeChildByTag(stopTag)
+    end
+end
+
+function castSkill(skill)
+    local manager = SkillManager:sharedInstance()
+    if getEssencePoints() < getSkillEssenceUsage(skill) then
+        require("common/note")
+        return showPaper(paperLabel(text("lab_use_skill_insufficient"), 22, 420), 3)
+    end
+    manager:registerScriptHandler(onSkillEvent)
+    return manager:runSkill(skill, getSkillOutputValue(skill, 0))
+end
+
+--- A paper with all skills. A tap casts one.
 function openSkillLabUI()
-    sayMissing()
+    require("common/note")
+    getEngine():getTextureManager():loadTextureSheet("SkillMain.plist")
+    local width, height, perRow = 150, 150, 4
+    local grid = Node:create()
+    local menu = Menu:create()
+    menu:setPosition(0, 0)
+    for place, skill in ipairs(order) do
+        local row, column = math.floor((place - 1) / perRow), (place - 1) % perRow
+        local x, y = width * (column + 0.5), height * (1 - row) + 95
+        local button = MenuItemSprite:create(sprite(getSkillIconNameById(skill)), nil, nil, function()
+            hidePaper()
+            castSkill(skill)
+        end)
+        button:setPosition(x, y)
+        button:setTag(firstButtonTag + skill)
+        menu:addChild(button)
+        if getSkillLevel(skill) < lastLevel then
+            local up = MenuItemSprite:create(sprite("skill_up.png"), nil, nil, function()
+                hidePaper()
+                upgradeSkill(skill)
+            end)
+            up:setPosition(x + 42, y + 26)
+            up:setTag(firstButtonTag + 100 + skill)
+            menu:addChild(up, 1)
+        end
+        local name = paperLabel(getSkillNameById(skill), 18)
+        name:setPosition(x, y - 60)
+        grid:addChild(name)
+    end
+    local essence = paperLabel(string.format("%s: %d", text("skill_essence"), getEssencePoints()), 22)
+    essence:setPosition(width * perRow / 2, 2 * height + 30)
+    grid:addChild(essence)
+    grid:addChild(menu)
+    grid:setContentSize(Size(width * perRow, 2 * height + 50))
+    showBubble(grid, 30)
+end
+
+-- The button beside the basket, which opens the paper
+
+local playTag = 20160320
+
+function setPlayLayerVisible(visible)
+    local hud = scene():getHUDLayer()
+    local button = hud and hud:childByTag(playTag)
+    if button then button:setVisible(visible) end
+end
+
+--- The farm is there.
+function openPlaySkillUI()
+    local hud = scene():getHUDLayer()
+    if not hud or not isLabUnlock() then return end
+    getEngine():getTextureManager():loadTextureSheet("SkillMain.plist")
+    hud:removeChildByTag(playTag)
+    local button = MenuItemSprite:create(sprite("skill_lab.png"), nil, nil, openSkillLabUI)
+    button:setPosition(165, 52)
+    button:setTag(playTag + 1)
+    local menu = Menu:create()
+    menu:addChild(button)
+    menu:setPosition(0, 0)
+    hud:addChild(menu, 0, playTag)
 end

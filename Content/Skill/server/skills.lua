@@ -1,0 +1,82 @@
+--- The skill lab: what each skill changes on the farm.
+
+local prices = { [1] = 6, [2] = 8, [5] = 2, [11] = 10, [23] = 6, [24] = 8, [33] = 8 }
+
+--- Parts of their time that the gas saves plants, at the first level.
+local ripened = { seeds = 0.4, trees = 0.3 }
+
+function action.unlockSkillLab()
+    player.skill_system.unlocked = 1
+end
+
+local function progress(skill)
+    local skills = player.skill_system.skills
+    skills[skill] = skills[skill] or { level = 1, paid = {} }
+    return skills[skill]
+end
+
+local function level(skill)
+    return progress(skill).level
+end
+
+function action.addUpgradeSkillMaterial(p)
+    local levels = {}
+    for each, needed in pairs(player.skill_system.setting.upgrade_levels) do
+        levels[each] = {}
+        for id, condition in pairs(needed) do levels[each][id] = condition.qty end
+    end
+    upgrade(progress(p.skill_id), "paid", levels, p)
+end
+
+local cast = {}
+
+--- Bees bring a jar of honey from each crop.
+cast[1] = function(p)
+    for _, oid in ipairs(p.objects) do object(oid).pollinated = 1 end
+    store(item(object(p.target_oid).itemid).product[1], #p.objects)
+end
+
+cast[2] = function(p)
+    store(p.product, 1)
+end
+
+cast[5] = function(p)
+    object(p.oid).frugal_powder_level = level(5)
+end
+
+--- The tree is gone.
+cast[11] = function(p)
+    store(item(object(p.oid).itemid).product[1], 2 + level(11))
+    removeObject(p.oid)
+end
+
+cast[23] = function(p)
+    for oid in tostring(p.oids):gmatch("%d+") do
+        local plant = object(tonumber(oid))
+        local record = item(plant.itemid)
+        plant.start_time = plant.start_time - math.ceil(record.collect_in * (ripened[record.type] or 0))
+    end
+end
+
+cast[24] = function(p, time)
+    player.skill_system.hunger = player.skill_system.hunger or {}
+    player.skill_system.hunger[p.oid] = { level = level(24), left_num = 2 + level(24), start_time = time }
+end
+
+local function begin(p, time)
+    take(player.skill_system, "essence", prices[p.skill_id])
+    if cast[p.skill_id] then cast[p.skill_id](p, time) end
+end
+action.castSkill = begin
+
+--- Out of nowhere: the machine's product, and what it is made from.
+function request.castSkill(p)
+    begin(p, now())
+    local goods = { [p.product_id] = 1 }
+    store(p.product_id, 1)
+    for _, materials in ipairs(item(object(p.oid).itemid).raw_material or {}) do
+        goods[materials[1]] = 2
+        store(materials[1], 2)
+    end
+    return { data = { data = goods } }
+end

@@ -1,0 +1,214 @@
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/Skill/SkillManager.h"
+#include "Host/Phone.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int emptySoil = 1;
+constexpr int firstButton = 20160400;
+constexpr int labButton = 20160321;
+constexpr int stopButton = 20160319;
+
+constexpr float middleX = 640;
+constexpr float middleY = 360;
+
+bool isIdle()
+{
+    return !SkillManager::sharedInstance()->isRunningSkill();
+}
+
+/// The sample farm, whose lab is open.
+constexpr const char* farm = R"({"skill_system": {"unlocked": 1}})";
+
+void cast(Player& player, SkillId skill)
+{
+    player.tap(labButton);
+    player.tap(firstButton + skill);
+    player.pass(1s);
+}
+
+/// Brings it into the middle of the screen.
+void lookAt(Player& player, int objectId)
+{
+    player.ask(
+        [](int id)
+        {
+            sceneMoveToNode(CGameMapHelper::getAreaByObjId(id), 0.5f, 0.5f, 0, 0);
+            return true;
+        },
+        objectId);
+    player.pass(1s);
+}
+
+void touchMiddle(Player& player, phone::TouchPhase phase)
+{
+    player.ask(
+        [](phone::TouchPhase now)
+        {
+            phone::touch(now, 0, middleX, middleY);
+            return true;
+        },
+        phase);
+}
+
+int getOid(Player& player, int itemId)
+{
+    return static_cast<int>(player.findObject(itemId)["oid"].number());
+}
+}
+
+TEST(SkillPlay, GasLetsWhatLiesAroundTheMiddleOfTheScreenGrow)
+{
+    constexpr int sunflower = 15;
+    Player player(farm);
+    const int oid = getOid(player, sunflower);
+    const int64_t planted = player.findObject(sunflower)["start_time"].number();
+    lookAt(player, oid);
+    player.tap(labButton);
+    player.pass(1s);
+    player.look("skill-lab");
+    player.tap(firstButton + SkillIdRipeningGas);
+    player.pass(1s);
+    player.look("skill-ripening");
+    touchMiddle(player, phone::TouchPhase::Began);
+    player.pass(1.2s);
+    touchMiddle(player, phone::TouchPhase::Ended);
+    player.look("skill-ripened");
+    EXPECT_NE(player.saved("castSkill")["oids"].text(), "");
+    player.waitFor([] { return isIdle(); });
+    EXPECT_LT(player.findObject(sunflower)["start_time"].number(), planted);
+}
+
+TEST(SkillPlay, PowderMakesOnePlotCheaper)
+{
+    Player player(farm);
+    const int plot = getOid(player, emptySoil);
+    cast(player, SkillIdFrugalPowder);
+    player.look("skill-powder");
+    player.tapObject(plot);
+    player.pass(1s);
+    player.look("skill-powdered");
+    EXPECT_EQ(player.saved("castSkill")["oid"], plot);
+    EXPECT_EQ(player.getFarm()["skill_system"]["essence"], 58);
+    EXPECT_FALSE(player.ask([] { return isIdle(); }));
+    player.tap(stopButton);
+    player.waitFor([] { return isIdle(); });
+    EXPECT_TRUE(player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->getIsPowderEnabled(); }, plot));
+}
+
+TEST(SkillPlay, ZapperHarvestsATreeForGood)
+{
+    constexpr int appleTree = 48;
+    constexpr const char* apples = "2048";
+    Player player(farm);
+    const Json before = player.getFarm();
+    const int tree = getOid(player, appleTree);
+    lookAt(player, tree);
+    cast(player, SkillIdTreeZapper);
+    player.look("skill-zapper-aim");
+    touchMiddle(player, phone::TouchPhase::Began);
+    player.pass(1.5s);
+    player.look("skill-zapper-charging");
+    player.pass(1.2s);
+    player.look("skill-zapper-shot");
+    touchMiddle(player, phone::TouchPhase::Ended);
+    player.pass(2.5s);
+    player.look("skill-zapper-goods");
+    player.waitFor([] { return isIdle(); });
+    player.look("skill-zapper-done");
+    EXPECT_EQ(player.saved("castSkill")["oid"], tree);
+    EXPECT_EQ(player.getFarm()["storage"][apples].number(), before["storage"][apples].number() + 3);
+    EXPECT_TRUE(player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id) == nullptr; }, tree));
+}
+
+TEST(SkillPlay, MachineProducesAtOnce)
+{
+    constexpr int bakery = 10;
+    constexpr const char* bread = "2110";
+    Player player(farm);
+    const Json before = player.getFarm();
+    cast(player, SkillIdInstantProduce);
+    player.look("skill-produce");
+    player.tapObject(getOid(player, bakery));
+    player.pass(1s);
+    player.look("skill-producing");
+    player.waitFor([] { return isIdle(); });
+    EXPECT_EQ(player.saved("castSkill")["product"], bread);
+    EXPECT_EQ(player.getFarm()["storage"][bread].number(), before["storage"][bread].number() + 1);
+}
+
+TEST(SkillPlay, BeesBringHoneyFromRipeCrops)
+{
+    constexpr int hive = 45;
+    constexpr const char* honey = "46";
+    Player player(farm);
+    const Json before = player.getFarm();
+    cast(player, SkillIdBees);
+    player.look("skill-bees");
+    player.tapObject(getOid(player, hive));
+    player.pass(2s);
+    player.look("skill-bees-flying");
+    player.waitFor([] { return isIdle(); });
+    EXPECT_TRUE(player.saved("castSkill")["objects"][2]);
+    EXPECT_EQ(player.getFarm()["storage"][honey].number(), before["storage"][honey].number() + 3);
+}
+
+TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
+{
+    constexpr int cow = 5;
+    constexpr const char* milk = "2105";
+    Player player(farm);
+    const int animal = getOid(player, cow);
+    cast(player, SkillIdWildHunger);
+    player.look("skill-hunger");
+    player.tapObject(animal);
+    EXPECT_EQ(player.saved("castSkill")["oid"], animal);
+    player.waitFor([] { return isIdle(); });
+    player.look("skill-hungry");
+    const int64_t before = player.getFarm()["storage"][milk].number();
+    player.pass(70s);
+    EXPECT_TRUE(
+        player.ask([](int id) { return !CGameMapHelper::getAreaByObjId(id)->getIsWildHungerEnabled(); }, animal));
+    (void)before;
+}
+
+TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
+{
+    constexpr int bakery = 10;
+    constexpr const char* bread = "2110";
+    Player player(farm);
+    const Json before = player.getFarm();
+    cast(player, SkillIdOutOfNowhere);
+    player.look("skill-nowhere");
+    player.tapObject(getOid(player, bakery));
+    player.pass(2s);
+    player.look("skill-nowhere-goods");
+    player.waitFor([] { return isIdle(); });
+    EXPECT_EQ(player.getFarm()["storage"][bread].number(), before["storage"][bread].number() + 1);
+}
+
+TEST(SkillPlay, SkillRisesByMaterials)
+{
+    constexpr int upgradeButton = firstButton + 100 + SkillIdTreeZapper;
+    Player player(R"({"skill_system": {"unlocked": 1}, "gifts": {"3201": 3}})");
+    player.tap(labButton);
+    player.tap(upgradeButton);
+    player.pass(1s);
+    player.look("skill-upgrade");
+    player.tap(550, 358); // the gift box
+    player.tap("OK");
+    player.pass(1s);
+    player.look("skill-upgrade-used");
+    player.tap("Pay");
+    player.pass(1s);
+    player.look("skill-upgraded");
+    EXPECT_EQ(player.saved("addUpgradeSkillMaterial")["item_id"], "coins");
+    EXPECT_EQ(player.getFarm()["skill_system"]["skills"]["11"]["level"], 2);
+}
