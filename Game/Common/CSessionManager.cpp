@@ -7,7 +7,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Library/Platform/IPlatform.h"
 
 #include <random>
@@ -15,11 +15,6 @@
 
 namespace
 {
-int64_t getServerSeconds()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
-
 /// The keys of the last session, by player.
 std::string durationKey()
 {

@@ -493,6 +493,11 @@ protected:
     bool isLocked(const engine::Node* button, const char* feature, const char* hint, int level);
     void enterStorage();
     void stopPromotionShaking(engine::Node* button);
+    void placeCollectStoryIcon();
+    engine::Point getPlaceBelowOffer() const;
+    /// Of an offer, on its button.
+    void writeTimeLeft(const Item& button, engine::Weak<engine::Label>& label, const std::string& text);
+    void showShopNews(bool hasNews);
     void openMapEditor(const engine::Node* button);
     void toggleFlatMode(engine::MenuItemSprite* button);
     void openRoadItems(int tag);

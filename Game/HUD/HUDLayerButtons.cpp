@@ -432,7 +432,6 @@ bool HUDLayer::pressPanelButton(int tag, Node* button)
 
 void HUDLayer::pressShop(int guideItem)
 {
-    constexpr int newsTag = 205;
     click();
     CShopController* const shop = controllers()->getShopController();
     if (hud::isInGuide())
@@ -443,7 +442,7 @@ void HUDLayer::pressShop(int guideItem)
     {
         ServerStoredData::instance()->setBoolForKey("shown_first_unlock_mystery", true);
         farm()->showShopLayer(0, premiumCurrencyClass, 0, true, true, false, nullptr, true);
-        setRedPointOnMenu(shopBtn, shop->checkHasMachineUpgraderBaseNotBought(), newsTag);
+        setRedPointOnMenu(shopBtn, shop->checkHasMachineUpgraderBaseNotBought(), HUDTag::shopNews);
         return;
     }
     if (shouldShowMysteryStoreButton())

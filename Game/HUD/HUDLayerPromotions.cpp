@@ -1,103 +1,298 @@
 #include "Game/HUD/HUDLayer.h"
 
+#include "Engine/Action/Ease.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
+#include "Engine/Base/Array.h"
 #include "Engine/Files/Files.h"
+#include "Engine/Files/UserDefaults.h"
 #include "Engine/Menu/MenuItemImage.h"
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CUIContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Calendar/CalendarController.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/ActionUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/Fx/FX.h"
+#include "Game/GameState/ServerSeconds.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Neighbor/Visit/NeighbourRewardBanner.h"
+#include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/DiscountData.h"
+#include "Game/Promotion/LimitPromotionController.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/Task/Mission/CTLMissionController.h"
 #include "Game/Task/Story/StoryData.h"
+#include "Game/TreeWarehouse/CTreeWarehouseLevelupUI.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/MenuItemLabelImage.h"
+
+using engine::Node;
+using engine::Point;
+using engine::Sprite;
 
 namespace
 {
 constexpr int newItemsTag = 23; ///< of the badge on the shop's button
+constexpr int frontOfButton = 100;
+
+CPromotionController& promotions()
+{
+    return *controllers()->getPromotionController();
+}
 }
 
-void HUDLayer::setPromotionBtn(int)
+// The column of offers. Below the button stands the icon of the collect stories.
+
+void HUDLayer::placeCollectStoryIcon()
 {
-    NOT_BUILT_YET;
+    const bool hasOffer = specialBtn2->isVisible() || getSpecialPromotionBtn();
+    if (collectStoryIcon && hasOffer)
+        collectStoryIcon->setPosition(getPlaceBelowOffer());
 }
 
-void HUDLayer::updatePromotionBtn(int, int)
+Point HUDLayer::getPlaceBelowOffer() const
 {
-    NOT_BUILT_YET;
+    return specialBtn2->getPosition() - Point(0, 1.2f * specialBtn2->getContentSize().height);
 }
 
-void HUDLayer::setSpecialPromotionBtn()
+void HUDLayer::setPromotionBtn(int type)
 {
-    NOT_BUILT_YET;
+    if (!specialBtn2 || !specialBtn3)
+        return;
+    if (type == kInvaildPromotion)
+        type = promotions().autoChoosePromotion();
+    if (type == kSpecialPromotion || type == kBonusDiscountPromotion)
+        setSpecialPromotionBtn();
+    else if (type == kFourNovicePromotion)
+    {
+        specialBtn2->setVisible(true);
+        specialBtn3->setVisible(false);
+        promotions().startPromotionCountDown(kFourNovicePromotion);
+        setNovicePromotionRateLabel();
+        cleanSpecialPromotionBtn();
+    }
+    else if (type == kInvaildPromotion)
+        setInvaildPromtionBtn();
+    placeCollectStoryIcon();
 }
 
-void HUDLayer::createSpecialPromotionBtn()
+void HUDLayer::updatePromotionBtn(int oldType, int newType)
 {
-    NOT_BUILT_YET;
-}
-
-void HUDLayer::cleanSpecialPromotionBtn()
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* HUDLayer::getSpecialPromotionBtn()
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    setPromotionBtn(oldType == kInvaildPromotion ? kInvaildPromotion : newType);
+    if (!collectStoryIcon || !specialBtn2)
+        return;
+    if (oldType == kInvaildPromotion)
+    {
+        const bool isFree = !getSpecialPromotionBtn() && !specialBtn2->isVisible();
+        if (!isFree || promotions().getPromotionType() != kInvaildPromotion)
+            collectStoryIcon->setPosition(getPlaceBelowOffer());
+    }
+    else if (newType == kInvaildPromotion)
+        collectStoryIcon->runAction(
+            engine::Ease::create(engine::MoveTo::create(2, specialBtn2->getPosition()), engine::Curve::ElasticOut));
 }
 
 void HUDLayer::setInvaildPromtionBtn()
 {
-    NOT_BUILT_YET;
+    hud::show(specialBtn2, false);
+    hud::show(specialBtn3, false);
+    cleanSpecialPromotionBtn();
+}
+
+void HUDLayer::setSpecialPromotionBtn()
+{
+    setInvaildPromtionBtn();
+    createSpecialPromotionBtn();
+}
+
+void HUDLayer::createSpecialPromotionBtn()
+{
+    if (!specialBtn2 || !giftBoxBtn || !promotions().isPromotionValid())
+        return;
+    Sprite* const picture = hud::textures()->spriteWithFrameNameSafe("HUDpanelui_Discount.png");
+    engine::MenuItemSprite* const button =
+        engine::MenuItemSprite::create(picture, nullptr, nullptr, {this, &HUDLayer::menuCallback});
+    button->setScale(0.9f);
+    Node* const column = specialBtn2->getParent();
+    const Point giftBox = giftBoxBtn->getParent()->convertToWorldSpace(giftBoxBtn->getPosition());
+    button->setPosition(column->convertToNodeSpace(giftBox).x,
+                        specialBtn2->getPosition().y - getApp()->getGraphicsContext()->adjustedX(1));
+    column->addChild(button, 0, HUDTag::specialPromotion);
+
+    const auto lastTap =
+        static_cast<int64_t>(engine::UserDefaults::instance()->getDouble("last_hud_promotion_tip_time", 0));
+    if (CTreeWarehouseLevelupUI::isSameDay(getServerSeconds(), lastTap))
+        return;
+    ActionUtil::runShakeAction(button);
+    promotionBtnShaking = true;
+}
+
+Node* HUDLayer::getSpecialPromotionBtn()
+{
+    return specialBtn2 ? specialBtn2->getParent()->childByTag(HUDTag::specialPromotion) : nullptr;
+}
+
+void HUDLayer::cleanSpecialPromotionBtn()
+{
+    if (Node* const button = getSpecialPromotionBtn())
+        button->removeFromParent();
 }
 
 void HUDLayer::setSpecialPromotionIcon()
 {
-    NOT_BUILT_YET;
+    constexpr int iconTag = 9090;
+    const auto* const button = dynamic_cast<engine::MenuItemSprite*>(getSpecialPromotionBtn());
+    Node* const image = button ? button->getNormalImage() : nullptr;
+    if (!image)
+        return;
+    image->removeChildByTag(iconTag);
+    if (Sprite* const icon = promotions().getSpeicialPromotionIcon())
+    {
+        const engine::Size& size = image->getContentSize();
+        icon->setPosition(0.53f * size.width, 0.615f * size.height);
+        icon->setScale(0.75f);
+        image->addChild(icon, 0, iconTag);
+    }
 }
+
+// Texts on the offers
 
 void HUDLayer::setNovicePromotionRateLabel()
 {
-    NOT_BUILT_YET;
+    Node* const icon = specialBtn2 ? specialBtn2->childByTag(HUDTag::buttonIcon) : nullptr;
+    if (!icon)
+        return;
+    std::string text;
+    ShopData* const offer = promotions().isNovicePackageAvailable()
+                                ? nullptr
+                                : promotions().getFirstTimesPurchasePromotionContext()->getCurrentPromotion();
+    if (offer)
+        text = std::to_string(offer->getDiscountRate()) + "%";
+    if (novicePromotionRateLabel)
+        return novicePromotionRateLabel->setString(text);
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
+    const engine::Size& size = specialBtn2->getContentSize();
+    engine::Label* const label = engine::Label::create(text, font.fontFile, static_cast<float>(font.size));
+    label->setColor({255, 0, 0});
+    label->setPosition(0.32f * size.width, 0.68f * size.height);
+    label->setRotation(-10);
+    icon->addChild(label, frontOfButton);
+    novicePromotionRateLabel = label;
 }
 
-void HUDLayer::updateNoviceDiscountLabel(const std::string&)
+void HUDLayer::updateNoviceDiscountLabel(const std::string& text)
 {
-    NOT_BUILT_YET;
+    constexpr int captionTag = 1;
+    if (!specialBtn2 || !specialBtn2->isVisible() || hud::isInGuide())
+        return;
+    Node* const icon = specialBtn2->childByTag(HUDTag::buttonIcon);
+    if (!noviceDiscountLabel && icon)
+        icon->removeChildByTag(captionTag);
+    writeTimeLeft(specialBtn2, noviceDiscountLabel, text);
 }
 
-void HUDLayer::updatePackageDiscountLabel(const std::string&)
+void HUDLayer::updatePackageDiscountLabel(const std::string& text)
 {
-    NOT_BUILT_YET;
+    writeTimeLeft(specialBtn3, packageDiscountLabel, text);
+}
+
+void HUDLayer::writeTimeLeft(const Item& button, engine::Weak<engine::Label>& label, const std::string& text)
+{
+    if (label)
+        return label->setString(text);
+    Node* const icon = button ? button->childByTag(HUDTag::buttonIcon) : nullptr;
+    if (!icon)
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(10);
+    const engine::Size& size = button->getContentSize();
+    const int fitting =
+        getApp()->getUIContext()->autofitString(text.c_str(), 0.85f * size.width, font.fontFile, font.size);
+    engine::Label* const made = engine::Label::create(text, font.fontFile, static_cast<float>(fitting));
+    made->setColor({0, 0, 0});
+    made->setPosition(0.56f * size.width, 0.2f * size.height);
+    icon->addChild(made, frontOfButton);
+    label = made;
 }
 
 void HUDLayer::closeNovicePromotionLayer()
 {
-    NOT_BUILT_YET;
+    removeChildByTag(HUDTag::novicePromotionLayer);
 }
 
-void HUDLayer::closeRCPromotionLayer(bool)
+void HUDLayer::closeRCPromotionLayer(bool expired)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("rc_coin_purchase/data.lua", "closePromotionLayerAndCleanData", {expired});
+    if (expired)
+        CGameMapHelper::showTopTipMessage(Zentik::localized("promotion_expired"));
 }
+
+// Discounts on the counters of coins and premium currency
 
 void HUDLayer::updateRCPromotionLabel()
 {
-    NOT_BUILT_YET;
+    if (!coinDiscountBadge || !rcDiscountBadge)
+        return;
+    DiscountData& discount = *DiscountData::sharedInstance();
+    const int shown = promotions().getRCPromotionWillShowIcon();
+    const struct
+    {
+        Node* badge;
+        bool isDiscounted;
+        int type;
+    } badges[] = {{coinDiscountBadge.get(), !discount.bNoCoinsDiscount(), 1},
+                  {rcDiscountBadge.get(), !discount.bNoRCDiscount(), 2}};
+    for (const auto& [badge, isDiscounted, type] : badges)
+    {
+        badge->setVisible(shown && isDiscounted);
+        if (!badge->isVisible())
+            continue;
+        badge->removeAllChildren();
+        const engine::Size& size = badge->getContentSize();
+        engine::Label* const label =
+            engine::Label::create("+" + std::to_string(discount.getDiscountRate(type)) + "%",
+                                  CFontManager::shareFontManager()->getStatNumberFont(10).fontFile,
+                                  getApp()->getGraphicsContext()->adjustedFontSize(10));
+        label->setPosition(0.6f * size.width, 0.5f * size.height);
+        label->setRotation(3);
+        badge->addChild(label);
+    }
+    if (shown == 2)
+        promotions().startPromotionCountDown(kRCPromotion);
 }
 
 void HUDLayer::runAnimation()
 {
-    NOT_BUILT_YET;
+    for (Node* const badge : {coinDiscountBadge.get(), rcDiscountBadge.get()})
+        startShakeAnimation(dynamic_cast<Sprite*>(badge));
 }
 
-void HUDLayer::startShakeAnimation(engine::Sprite*)
+void HUDLayer::startShakeAnimation(Sprite* sprite)
 {
-    NOT_BUILT_YET;
+    if (!sprite)
+        return;
+    engine::Array* const turns = engine::Array::create();
+    for (const float degrees : {170.f, -140.f, 70.f, -20.f, 16.f, -9.f, 3.f, 0.f})
+        turns->addObject(engine::RotateBy::create(0.5f, degrees));
+    turns->addObject(engine::RotateBy::create(2, -90));
+    sprite->runAction(engine::Sequence::create(turns));
 }
+
+// Collect stories
 
 bool HUDLayer::setCollectStoryMenu()
 {
@@ -116,8 +311,7 @@ bool HUDLayer::setCollectStoryMenu()
         engine::MenuItemImage* const icon =
             engine::MenuItemImage::create(path, path, "", {this, &HUDLayer::menuCallback});
         const bool isAlone = !specialBtn2->isVisible() && !specialBtn3->isVisible() && !getSpecialPromotionBtn();
-        const float below = isAlone ? 0 : 1.2f * specialBtn2->getContentSize().height;
-        icon->setPosition(specialBtn2->getPosition() - engine::Point(0, below));
+        icon->setPosition(isAlone ? specialBtn2->getPosition() : getPlaceBelowOffer());
         specialBtn2->getParent()->addChild(icon, 0, HUDTag::collectStory);
         setup(icon, path.c_str(), true, 0, 0);
         collectStoryIcon = icon;
@@ -141,10 +335,13 @@ engine::Node* HUDLayer::getCollectStoryBtn()
     return specialBtn2 ? specialBtn2->getParent()->childByTag(HUDTag::collectStory) : nullptr;
 }
 
-engine::Point HUDLayer::getCollectStoryIconPos()
+Point HUDLayer::getCollectStoryIconPos()
 {
-    NOT_BUILT_YET;
-    return {};
+    const auto* const banner = dynamic_cast<NeighbourRewardBanner*>(childByTag(HUDTag::neighbourRewardBanner));
+    Node* const horn = GlobalData::instance()->isNeighbor() && banner ? banner->getHornButton() : nullptr;
+    Node* const reference = horn ? horn : specialBtn2.get();
+    return reference ? convertToNodeSpace(reference->convertToWorldSpace({reference->getContentSize().width, 0}))
+                     : Point();
 }
 
 void HUDLayer::highlightCollectStoryIcon()
@@ -157,19 +354,33 @@ void HUDLayer::highlightCollectStoryIcon()
         {engine::ScaleTo::create(0.2f, 0.9f), engine::ScaleTo::create(0.4f, 1.1f), engine::ScaleTo::create(0.2f, 1)}));
 }
 
+// Marks on the shop's button
+
 void HUDLayer::checkShopGuide()
 {
-    NOT_BUILT_YET;
+    firstMysteryUnlockPending = false;
+    if (hud::isVisit() || !GlobalData::instance()->isMyFarm())
+        return;
+    firstMysteryUnlockPending = CGuideService::sharedInstance()->isFeatureUnlocked("mystery_store") &&
+                                !ServerStoredData::instance()->getBoolForKey("shown_first_unlock_mystery", false);
+    showShopNews(firstMysteryUnlockPending);
 }
 
 void HUDLayer::onFreshInMysteryShop(const std::string&, bool)
 {
-    NOT_BUILT_YET;
+    LimitPromotionController& limited = *LimitPromotionController::getInstance();
+    showShopNews(firstMysteryUnlockPending || (limited.hasPromotion() && limited.ifNeedRedPoint()));
 }
 
 void HUDLayer::initShopRedPoint()
 {
-    NOT_BUILT_YET;
+    setRedPointOnMenu(shopBtn, CMysteryStoreController::getInstance()->isFreshInMysteryShop(), HUDTag::shopNews);
+}
+
+void HUDLayer::showShopNews(bool hasNews)
+{
+    setRedPointOnMenu(shopBtn, hasNews || controllers()->getShopController()->checkHasMachineUpgraderBaseNotBought(),
+                      HUDTag::shopNews);
 }
 
 void HUDLayer::addUnlockItemsTip(int count)
@@ -197,5 +408,6 @@ void HUDLayer::removeUnlockItemsTip()
 
 void HUDLayer::onVipLevelUp(int, int)
 {
-    NOT_BUILT_YET;
+    showCalendarIcon(controllers()->getCalendarController()->needShowCalendarIcon() && !hud::isInGuide());
+    setPromotionBtn(kInvaildPromotion);
 }

@@ -100,6 +100,7 @@ inline constexpr int roadsFlatMode = 1003;
 inline constexpr int roadsStore = 1004;
 
 // On a button
+inline constexpr int shopNews = 205; ///< the red point
 inline constexpr int normalImageCopy = 99;
 inline constexpr int buttonIcon = 10000;
 inline constexpr int dailyQuestPoint = 101;

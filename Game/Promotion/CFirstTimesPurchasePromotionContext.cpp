@@ -1,15 +1,21 @@
 #include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Store/CShopController.h"
 
-bool CFirstTimesPurchasePromotionContext::isFirstTimesPurchase(int) const
+#include <algorithm>
+
+bool CFirstTimesPurchasePromotionContext::isFirstTimesPurchase(int storeId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::find(m_storeIds.begin(), m_storeIds.end(), storeId) != m_storeIds.end();
 }
 
 ShopData* CFirstTimesPurchasePromotionContext::getCurrentPromotion()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const int index = controllers()->getPromotionController()->getPurchasedTimes();
+    if (index < 0 || index >= getPromotionCount())
+        return nullptr;
+    return controllers()->getShopController()->getShopDataForType(m_storeIds[static_cast<size_t>(index)],
+                                                                  "first_few_time_pay");
 }

@@ -1,15 +1,21 @@
 #include "Game/Promotion/CLuckyPackageContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Vip/VipData.h"
 
 std::string CLuckyPackageContext::getDesc()
 {
-    NOT_BUILT_YET;
-    return {};
+    const StoreData* item = getPromotionStoreData();
+    if (item && getPayType() == ItemPayMoney)
+        item = GlobalData::instance()->getStoreData(item->getStringValue("lucky_package_id"));
+    return item ? item->getName() : "";
 }
 
 bool CLuckyPackageContext::isValidPromotion()
 {
-    NOT_BUILT_YET;
-    return false;
+    const VipData* const vip = GlobalData::instance()->getPlayerData()->getVipData();
+    return CSingleItemPromotionContext::isValidPromotion() && (vip ? vip->getVipLevel() : 0) >= getVipLevel();
 }

@@ -1,14 +1,12 @@
 #include "Game/Promotion/CPromotionBaseContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
 bool CPromotionBaseContext::isValid() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return !m_isPurchaseTimeLimited || m_purchasedTimes < m_purchaseableTimes;
 }
 
 void CPromotionBaseContext::setPurchased()
 {
-    NOT_BUILT_YET;
+    if (isValid())
+        ++m_purchasedTimes;
 }

@@ -1,11 +1,61 @@
 #include "Game/Promotion/CPromotionController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/ABTestController.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"
 #include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
+#include "Game/Promotion/CLuckyPackageContext.h"
+#include "Game/Promotion/CPackagePromotionLayer.h"
+#include "Game/Promotion/CSalePackage.h"
 #include "Game/Promotion/CSalePackageContext.h"
-#include "Game/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Promotion/CStoreItemPromotionContext.h"
+#include "Game/Promotion/DiscountData.h"
+
+namespace
+{
+constexpr const char* feature = "discountdata";
+constexpr const char* offersScript = "discountdata/controller.lua";
+constexpr const char* roundBeginKey = "FOUR_NOVICE_PROMOTION_BEGIN_TIME";
+constexpr const char* lastShowKey = "FOUR_NOVICE_PROMOTION_LAST_SHOW";
+
+int getPlayerLevel()
+{
+    return GlobalData::instance()->getPlayerData()->getLevel();
+}
+
+bool hasFeature()
+{
+    return getApp()->getLuaService()->getEnabled() && getApp()->getFeatureManager()->getFeature(feature);
+}
+
+bool askYesOrNo(const char* script, const char* function)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(script, function, answers, 1);
+    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
+}
+
+void storeTime(const char* key, double time)
+{
+    engine::UserDefaults::instance()->setDouble(key, time);
+    engine::UserDefaults::instance()->flush();
+}
+}
 
 CPromotionController::CPromotionController()
     : m_storeItem(std::make_unique<CStoreItemPromotionContext>()),
@@ -14,210 +64,242 @@ CPromotionController::CPromotionController()
       m_singleItem(std::make_unique<CSingleItemPromotionContext>()),
       m_luckyPackages(std::make_unique<CAllLuckyPackageContexts>())
 {
-    NOT_BUILT_YET;
+    CQMEventCenter& events = *getApp()->getEventCenter();
+    events.sigPurchasedSuccessfully.connect(this, &CPromotionController::onPurchasedSuccessfully);
+    events.sigPurchasedDiySuccessfully.connect(this, &CPromotionController::onPurchasedDiySuccessfully);
 }
 
-CPromotionController::~CPromotionController() = default;
+// What the HUD shows
 
 int CPromotionController::getRCPromotionWillPopup()
 {
-    NOT_BUILT_YET;
-    return 0;
+    constexpr int firstLevelWithPopup = 5;
+    const DiscountData& discount = *DiscountData::sharedInstance();
+    if (discount.getIsFirstDiscount())
+        return m_isFirstPromotionPopup && getPlayerLevel() >= firstLevelWithPopup ? 1 : 0;
+    return m_isRCPromotionPopup && DiscountData::sharedInstance()->isNowDiscounting() ? 2 : 0;
 }
 
 int CPromotionController::getRCPromotionWillShowIcon()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (DiscountData::sharedInstance()->getIsFirstDiscount())
+        return m_isFirstPromotionIcon ? 1 : 0;
+    return m_isRCPromotionIcon && DiscountData::sharedInstance()->isNowDiscounting() ? 2 : 0;
 }
 
 engine::Sprite* CPromotionController::getSpeicialPromotionIcon()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto getPicture = [this]
+    {
+        switch (m_specialType)
+        {
+        case kRCPromotion:
+            return "special_sale8.png";
+        case kPackageNovicePromotion:
+            return "special_sale6.png";
+        case kPackagePromotion:
+            return "special_sale4.png";
+        case kLuckyPackagePromotion:
+            return "special_sale10.png";
+        case kDiyPackagePromotion:
+        case kBonusDiscountPromotion:
+            return "special_sale2.png";
+        default:
+            break;
+        }
+        if (ifDiyPromotionValid())
+            return "special_sale2.png";
+        if (m_salePackages->isThereValidPackage())
+            return "special_sale4.png";
+        if (isRcTreePromotionValid())
+            return "special_sale8.png";
+        return m_luckyPackages->isValid() ? "special_sale10.png" : "special_sale6.png";
+    };
+    return getApp()->getTextureManager()->spriteWithFrameNameSafe(getPicture());
 }
 
 std::string CPromotionController::getSpeicialPromotionString()
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized(m_specialType == kRCPromotion ? "rc_tree_desc" : "discount_icon");
 }
 
 void CPromotionController::updatePromotionBtnAfterPurchase()
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    const bool isForNewPlayers = m_promotionType == kPackageNovicePromotion || m_promotionType == kFourNovicePromotion;
+    if (isForNewPlayers && hud && m_firstTimes->getPromotionCount() > m_purchasedTimes)
+        hud->setNovicePromotionRateLabel();
+    if (m_promotionType == kPackagePromotion && m_salePackages->isThereValidPackage())
+        return;
+    const PromotionType before = m_promotionType;
+    autoChoosePromotion();
+    if (hud)
+        hud->updatePromotionBtn(before, m_promotionType);
 }
+
+// What is on offer
 
 PromotionType CPromotionController::autoChoosePromotion()
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr int firstLevelWithOffers = 4;
+    m_promotionType = kInvaildPromotion;
+    if (getPlayerLevel() < firstLevelWithOffers)
+        return m_promotionType;
+    const std::string group = controllers()->getABTestController()->getAbTestGroup("qms_novice_discount");
+    if (group == "default" && getIfSpecialPromotionValid())
+        m_promotionType = kSpecialPromotion;
+    else if ((group == "default" || group == "e") && isNovicePromotionAvailable())
+        m_promotionType = kFourNovicePromotion;
+    else if ((group == "a" || group == "b") && ifDiyPromotionValid())
+        m_promotionType = kSpecialPromotion;
+    else if ((group == "c" || group == "d") && ifBonusDiscountValid())
+        m_promotionType = kBonusDiscountPromotion;
+    return m_promotionType;
 }
 
 bool CPromotionController::ifDiyPromotionValid()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!hasFeature())
+        return false;
+    CLuaHelper::executeGlobalFunction(offersScript, "getDiyValid");
+    return getApp()->getLuaService()->getBoolValueFromLuaTable("PromotionController", "m_diyValid", false);
 }
 
 bool CPromotionController::ifBonusDiscountValid()
 {
-    NOT_BUILT_YET;
-    return false;
+    return hasFeature() && askYesOrNo("bonus_discount/controller.lua", "bonusDiscount_isValid");
 }
 
 bool CPromotionController::checkPromotionWithinLua()
 {
-    NOT_BUILT_YET;
-    return false;
+    return askYesOrNo(offersScript, "PromotionController_isPromotionValid");
 }
 
 bool CPromotionController::isInBGroup()
 {
-    NOT_BUILT_YET;
-    return false;
+    return askYesOrNo(offersScript, "PromotionController_isInBGroup");
 }
 
 bool CPromotionController::isNovicePromotionAvailable()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int firstLevel = 3;
+    if (!m_firstTimes->getPromotionCount())
+        return false;
+    resetFourNoviceValideTime();
+    if (m_fourNovice.secondsLeft < 1)
+        return false;
+    return m_purchasedTimes > 0 ? m_firstTimes->getPromotionCount() > m_purchasedTimes : getPlayerLevel() >= firstLevel;
 }
 
 bool CPromotionController::isNovicePackageAvailable()
 {
-    NOT_BUILT_YET;
-    return false;
+    CSalePackage* const package = m_purchasedTimes > 0 ? nullptr : m_salePackages->getNovicePackage();
+    return package && package->isValid() && !package->isNovicePackageExpired();
 }
 
 bool CPromotionController::isPackagePromotionAvailable()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int firstLevel = 6;
+    return m_salePackages->isThereValidPackage() && (m_purchasedTimes > 0 || getPlayerLevel() >= firstLevel);
 }
 
-bool CPromotionController::isPackagePromotionAvailable(int)
+bool CPromotionController::isPackagePromotionAvailable(int packageId)
 {
-    NOT_BUILT_YET;
-    return false;
+    CSalePackage* const package = m_salePackages->getPackageById(packageId);
+    return package && package->isValidPackage();
 }
 
 bool CPromotionController::getIfSpecialPromotionValid()
 {
-    NOT_BUILT_YET;
-    return false;
+    return ifDiyPromotionValid() || m_salePackages->isThereValidPackage() || isRcTreePromotionValid() ||
+           m_luckyPackages->isValid() || checkPromotionWithinLua() || isNovicePackageAvailable();
 }
 
 bool CPromotionController::isPromotionValid()
 {
-    NOT_BUILT_YET;
-    return false;
+    return isRcTreePromotionValid() || m_luckyPackages->isValid() || isNovicePackageAvailable() ||
+           (!isInBGroup() && CPackagePromotionLayer::getSaleList(true)) || CPackagePromotionLayer::getSaleList(false) ||
+           checkPromotionWithinLua();
+}
+
+// The offer for the first purchases comes in rounds, with a pause between them
+
+void CPromotionController::resetFourNoviceValideTime()
+{
+    const int64_t now = engine::Clock::seconds();
+    const int64_t past = now - static_cast<int64_t>(getFourNovicePromotionBeginDate());
+    int64_t& left = m_fourNovice.secondsLeft;
+    left = -1;
+    if (m_firstTimes->getPromotionCount() <= m_purchasedTimes || past < 0 || m_fourNoviceCountTime < 1 ||
+        m_fourNoviceCycleTime < 1)
+        return;
+    if (past < m_fourNoviceCountTime)
+        left = m_fourNoviceCountTime - past;
+    else if (past >= m_fourNoviceCountTime + m_fourNoviceCycleTime)
+    {
+        setFourNovicePromotionBeginDate(static_cast<double>(now));
+        left = m_fourNoviceCountTime;
+    }
 }
 
 bool CPromotionController::isAutoShowFourNovicePromotion()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-int64_t CPromotionController::getFourNovicePromotionCountTimes()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int64_t CPromotionController::getPackageNovicePromotionCountTimes()
-{
-    NOT_BUILT_YET;
-    return 0;
+    if (!isNovicePromotionAvailable() || m_fourNoviceCycleTime <= 0)
+        return false;
+    const int64_t now = engine::Clock::seconds();
+    if (now - static_cast<int64_t>(getFourNovicePromotionLastShowDate()) <=
+        m_fourNoviceCountTime + m_fourNoviceCycleTime)
+        return false;
+    setFourNovicePromotionLastShowDate(static_cast<double>(now));
+    return true;
 }
 
 double CPromotionController::getFourNovicePromotionBeginDate()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return engine::UserDefaults::instance()->getDouble(roundBeginKey, 0);
 }
 
-void CPromotionController::setFourNovicePromotionBeginDate(double)
+void CPromotionController::setFourNovicePromotionBeginDate(double time)
 {
-    NOT_BUILT_YET;
+    storeTime(roundBeginKey, time);
 }
 
 double CPromotionController::getFourNovicePromotionLastShowDate()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return engine::UserDefaults::instance()->getDouble(lastShowKey, 0);
 }
 
-void CPromotionController::setFourNovicePromotionLastShowDate(double)
+void CPromotionController::setFourNovicePromotionLastShowDate(double time)
 {
-    NOT_BUILT_YET;
+    storeTime(lastShowKey, time);
 }
 
-void CPromotionController::startPromotionCountDown(PromotionType)
-{
-    NOT_BUILT_YET;
-}
-
-void CPromotionController::stopPromotionCountDown(PromotionType)
-{
-    NOT_BUILT_YET;
-}
-
-void CPromotionController::promotionCountDown(float)
-{
-    NOT_BUILT_YET;
-}
-
-std::string CPromotionController::getDiscountRemainTime(PromotionType)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CPromotionController::getSpecialPromotionNearestDeadline(PromotionType&, int64_t&, int&)
-{
-    NOT_BUILT_YET;
-}
-
-int64_t CPromotionController::getSpecialPromotionEndTime()
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void CPromotionController::getPopPromotionTypeAndIndex()
-{
-    NOT_BUILT_YET;
-}
+// The panels that scripts draw
 
 void CPromotionController::onCallSPecialPromotionLayer()
 {
-    NOT_BUILT_YET;
+    Zentik::CFeature* const panel = getApp()->getFeatureManager()->getFeature(
+        m_promotionType == kBonusDiscountPromotion ? "bonus_discount" : feature);
+    if (getApp()->getLuaService()->getEnabled() && panel && panel->getEnabled())
+        panel->launch(nullptr);
 }
 
 void CPromotionController::closeDiscountLayer()
 {
-    NOT_BUILT_YET;
+    if (hasFeature())
+        CLuaHelper::executeGlobalFunction("discountdata/PromotionLayerImp.lua", "closePromotionLayer");
 }
 
 void CPromotionController::discountLayerPageChanged()
 {
-    NOT_BUILT_YET;
+    if (hasFeature())
+        CLuaHelper::executeGlobalFunction("discountdata/PromotionLayerImp.lua", "promotionLayerPageChanged");
 }
 
 bool CPromotionController::isLuaEnabled()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CPromotionController::resetFourNoviceValideTime()
-{
-    NOT_BUILT_YET;
-}
-
-void CPromotionController::compareEndTime(PromotionType&, int64_t&, int64_t&, PromotionType, int64_t, int64_t)
-{
-    NOT_BUILT_YET;
+    if (!hasFeature())
+        return false;
+    CLuaHelper::executeGlobalFunction("discountdata/promotionIcon.lua", "initPromotionIconController");
+    return true;
 }

@@ -181,7 +181,27 @@ protected:
                                int64_t otherRemaining, int64_t otherDeadline);
 
 private:
+    /// The seconds that an offer still lasts, while they are counted.
+    struct CountDown
+    {
+        bool isActive = false;
+        int64_t secondsLeft = 0;
+    };
     static constexpr int newRcTreeId = 590048;
+
+    /// Null for what has none of its own.
+    CountDown* getCountDown(PromotionType type);
+    /// One second less. False when it doesn't run.
+    static bool countDown(CountDown& count);
+    bool isCountingDown() const;
+    /// These three answer whether the offer has just ended.
+    bool countPackages();
+    bool countRCDiscount();
+    bool countNoviceOffer(PromotionType type);
+    void countSpecialOffer();
+    int64_t getSpecialEndTime() const;
+    /// Counts a package that scripts sold, and says that it has come.
+    void onPackagePurchased(int storeId);
 
     int m_purchasedTimes = 0;
     bool m_isRCPromotionPopup = false;
@@ -200,6 +220,16 @@ private:
     PromotionType m_promotionType = kInvaildPromotion;
     int64_t m_fourNoviceCycleTime = 0; ///< seconds between two rounds
     int64_t m_fourNoviceCountTime = 0; ///< seconds of a round
+    CountDown m_rcDiscount;
+    CountDown m_packages;
+    CountDown m_novicePackage;
+    CountDown m_fourNovice;      ///< its seconds are -1 between two rounds
+    int m_secondsToReminder = 0; ///< of the discount on packs
+    bool m_isSpecialCounted = false;
+    int64_t m_specialEndTime = 0;
+    bool m_isBonusCounted = false;
+    int64_t m_bonusEndTime = 0;
+    PromotionType m_specialType = kInvaildPromotion; ///< which of the special offers ends next
     PromotionType m_popType = kInvaildPromotion;
     int m_popIndex = -1;
 };

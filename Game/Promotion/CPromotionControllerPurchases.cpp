@@ -1,103 +1,466 @@
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Platform/Clock.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Tracking/AdjustTokenConvert.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Beautyshop/BeautyShopController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Promotion/CAllLuckyPackageContexts.h"
+#include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
+#include "Game/Promotion/CLuckyPackageContext.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/CSalePackage.h"
+#include "Game/Promotion/CSalePackageContext.h"
+#include "Game/Promotion/CStoreItemPromotionContext.h"
+#include "Game/Promotion/DiscountData.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Library/Tracking/CTrackingService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <map>
+#include <string_view>
 
-void CPromotionController::clickedButtonAtIndex(int, QMAlertWindow*)
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr std::string_view diyPrefix = "diydiscount-";
+constexpr const char* panelScript = "discountdata/PromotionLayerImp.lua";
+constexpr int wholeGiftBox = -100;
+
+/// What was bought, as the tag of the window that says so.
+enum AlertTag : int
+{
+    AlertRcTree = 5,
+    AlertLuckyPackage = 6,
+    AlertPackage = 8
+};
+
+StoreData* getItem(int id)
+{
+    return GlobalData::instance()->getStoreData(id);
 }
 
-void CPromotionController::purchaseSpecialRC(ShopData*)
+HUDLayer* getHud()
 {
-    NOT_BUILT_YET;
+    return GameScene::sharedInstance()->getHUDLayer2();
 }
 
-void CPromotionController::purchaseSalePackage(CSalePackage*)
+bool contains(const std::string& text, const char* part)
 {
-    NOT_BUILT_YET;
+    return text.find(part) != std::string::npos;
 }
 
-void CPromotionController::requestPurchaseSalePackage(CSalePackage*)
+bool askYesOrNo(const char* script, const char* function, const CLuaHelper::Values& parameters)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction(script, function, parameters, answers, 1);
+    return !answers.empty() && CLuaHelper::getBoolValue(answers[0]);
 }
 
-void CPromotionController::onPurchasedSuccessfully(const std::string&, int, const std::string&, int)
+void tellScripts(int storeId)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("common/game/eventReact.lua", "onEventLua_onItemPurchased", {storeId});
 }
 
-void CPromotionController::onPurchasedDiySuccessfully(int, const std::string&)
+void saveAction(const char* method, engine::Dictionary* parameters)
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
 }
 
-void CPromotionController::onPurchasedSigleItemSuccessfully(const std::string&, int, const std::string&, int)
+void playGiftSound()
 {
-    NOT_BUILT_YET;
+    getApp()->getAudioService()->playEffect("collect_barngift.mp3");
 }
 
-void CPromotionController::onPurchasedLuckyPackageSuccessfully(const std::string&, int, const std::string&, int)
+void addVipPoints(const StoreData& pack)
 {
-    NOT_BUILT_YET;
+    GlobalData::instance()->addVPByCharge(std::strtof(pack.getStringValue("usd_price"), nullptr));
 }
 
-bool CPromotionController::onPurchasedPiggyBank(int, const std::string&)
+void sayWhereItIs(const std::string& name, int tag, QMAlertWindowDelegate* delegate)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int zOrder = 10;
+    const std::string message = Zentik::getFilledText("lucky_package_get_tip", {name});
+    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        message.c_str(), delegate, localized("lucky_package_get_button"), localized("cancel"), nullptr, false, true));
+    window->setTag(tag);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(window, zOrder, 0, false, false);
 }
 
-int CPromotionController::getProductQuantity(const char*, int)
+void sayMissing()
 {
-    NOT_BUILT_YET;
-    return 0;
+    std::puts("storeiap not available");
 }
 
-int CPromotionController::getBonusOfPromotion(int)
+/// What "501:100_3-200_5" holds of pack 501: counts by item. Empty when it is about something else, or damaged.
+std::map<int, int> readPackage(std::string_view text, int storeId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto getNumber = [](std::string_view digits) { return std::atoi(std::string(digits).c_str()); };
+    const size_t colon = text.find(':');
+    if (colon == std::string_view::npos)
+    {
+        std::puts("ids not fit");
+        return {};
+    }
+    if (getNumber(text.substr(0, colon)) != storeId)
+    {
+        std::puts("ids not fit storeiap");
+        return {};
+    }
+    std::map<int, int> counts;
+    text.remove_prefix(colon + 1);
+    while (!text.empty())
+    {
+        const size_t middle = text.find('_');
+        if (middle == std::string_view::npos)
+        {
+            std::printf("ids format error : %s\n", std::string(text).c_str());
+            return {};
+        }
+        const size_t end = std::min(text.find('-', middle), text.size());
+        counts.emplace(getNumber(text.substr(0, middle)), getNumber(text.substr(middle + 1, end - middle - 1)));
+        text.remove_prefix(std::min(end + 1, text.size()));
+    }
+    return counts;
+}
 }
 
-CSalePackage* CPromotionController::getSalePackage(const char*, int)
+// Starting a purchase
+
+void CPromotionController::purchaseSpecialRC(ShopData* pack)
 {
-    NOT_BUILT_YET;
+    if (pack)
+        GameUtil::buyProduct(pack);
+}
+
+void CPromotionController::purchaseSalePackage(CSalePackage* package)
+{
+    if (!package)
+        return;
+    const PaymentInfo& payment = package->getPaymentInfo();
+    if (payment.getPayType() == PayTypeCurrency)
+        return purchaseSpecialRC(payment.getShopData());
+    // The panel may still show a package that is sold out.
+    if (!package->isValid() || !GlobalData::instance()->deductMoney(payment.getRCPrice(), true))
+        return;
+    package->setPurchased();
+    requestPurchaseSalePackage(package);
+    addSalePackageToGiftBox(package);
+    updatePromotionBtnAfterPurchase();
+}
+
+void CPromotionController::requestPurchaseSalePackage(CSalePackage* package)
+{
+    const auto parameters = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
+    parameters->setObject(engine::String::create(std::to_string(package->getId())), "package_id");
+    saveAction("purchase_package", parameters);
+}
+
+// The store has sold something
+
+void CPromotionController::onPurchasedSuccessfully(const std::string& productId, int quantity, const std::string& kind,
+                                                   int storeId)
+{
+    tellScripts(storeId);
+    onPurchesedRcTreeRenewalSuccessfully(productId, quantity, kind, storeId);
+    onPurchasedrcTreeSuccessfully(productId, quantity, kind, storeId);
+    onPurchasedSigleItemSuccessfully(productId, quantity, kind, storeId);
+    onPurchasedLuckyPackageSuccessfully(productId, quantity, kind, storeId);
+
+    HUDLayer* const hud = getHud();
+    if (m_purchasedTimes == 0)
+    {
+        DiscountData::sharedInstance()->setIsFirstDiscount(false);
+        if (hud)
+            hud->updateRCPromotionLabel();
+        GameScene::sharedInstance()->updateShopLayerForRCPromotion(false);
+    }
+    if (hud)
+    {
+        hud->closeRCPromotionLayer(false);
+        hud->closeNovicePromotionLayer();
+    }
+    if (kind == "first_few_time_pay")
+        GlobalData::instance()->addMoney(quantity);
+    ++m_purchasedTimes;
+    updatePromotionBtnAfterPurchase();
+    if (CSalePackage* const package = getSalePackage(productId.c_str(), storeId))
+    {
+        package->setPurchased();
+        addSalePackageToGiftBox(package);
+    }
+
+    // Buying from the offer for new players ends its round.
+    const int id = std::atoi(productId.c_str());
+    const CSalePackage* const novicePackage = m_salePackages->getNovicePackage();
+    if (m_firstTimes->isFirstTimesPurchase(id) || (novicePackage && novicePackage->getId() == id))
+        setFourNovicePromotionBeginDate(static_cast<double>(engine::Clock::seconds() - m_fourNoviceCountTime));
+    updatePurchaseTime(0);
+    CLuaHelper::executeGlobalFunction("discountdata/controller.lua", "PromotionController_addPurchased",
+                                      {storeId, productId});
+    trackPurchaseSuccess(storeId);
+}
+
+void CPromotionController::onPurchasedSigleItemSuccessfully(const std::string& productId, int, const std::string&,
+                                                            int storeId)
+{
+    StoreData* const item = m_singleItem->getPromotionStoreData();
+    if (item && item->getId() == storeId && item->getGooglePlayProductId() == productId)
+        m_singleItem->setPurchased();
+}
+
+void CPromotionController::onPurchasedLuckyPackageSuccessfully(const std::string& productId, int, const std::string&,
+                                                               int storeId)
+{
+    const auto& offers = m_luckyPackages->getAllPackages();
+    for (size_t i = 0; i < offers.size(); ++i)
+    {
+        StoreData* const item = offers[i]->getPromotionStoreData();
+        if (!item || item->getId() != storeId || item->getGooglePlayProductId() != productId)
+            continue;
+        const StoreData* const package = GlobalData::instance()->getStoreData(item->getStringValue("lucky_package_id"));
+        if (!package)
+            continue;
+        playGiftSound();
+        CGiftService::instance()->addGift(package->getId(), 1, false, "purchase_luckypackage");
+        m_luckyPackages->setJustPurchasedIndex(static_cast<int>(i));
+        offers[i]->setPurchased();
+        return sayWhereItIs(package->getName(), AlertLuckyPackage, this);
+    }
+}
+
+// Packages that scripts sell: what they hold stands in the payment
+
+void CPromotionController::onPurchasedDiySuccessfully(int storeId, const std::string& payload)
+{
+    saveAction("loadPayment", nullptr);
+    trackPurchaseSuccess(storeId);
+    tellScripts(storeId);
+    if (onPurchasedPiggyBank(storeId, payload))
+        return GameScene::sharedInstance()->refreshShopCell(storeId);
+
+    const StoreData* const pack = getItem(storeId);
+    if (contains(payload, "diydiscount-bonus-"))
+    {
+        if (!askYesOrNo("bonus_discount/controller.lua", "onPurchaseBonusDiscount", {storeId, payload}))
+            return;
+        ++m_purchasedTimes;
+        updatePromotionBtnAfterPurchase();
+        playGiftSound();
+        if (pack)
+            addVipPoints(*pack);
+        return;
+    }
+
+    if (contains(payload, "diydiscount-furniture_sale-"))
+    {
+        if (askYesOrNo("vavuzu/controller.lua", "vavuzu_onFurniturePurchased", {storeId, payload}))
+            onPackagePurchased(storeId);
+        return;
+    }
+    if (!pack)
+        return sayMissing();
+    if (payload.compare(0, diyPrefix.size(), diyPrefix) != 0)
+        return;
+    const std::map<int, int> goods = readPackage(std::string_view(payload).substr(diyPrefix.size()), storeId);
+    if (goods.empty())
+        return;
+    for (const auto& [itemId, count] : goods)
+        addSingleProductOfDiy(itemId, count);
+    onPackagePurchased(storeId);
+}
+
+void CPromotionController::onPackagePurchased(int storeId)
+{
+    ++m_purchasedTimes;
+    updatePurchaseTime(storeId);
+    updatePromotionBtnAfterPurchase();
+    const StoreData* const pack = getItem(storeId);
+    if (!pack)
+        return sayMissing();
+    playGiftSound();
+    addVipPoints(*pack);
+    sayWhereItIs(pack->getName(), AlertPackage, this);
+}
+
+bool CPromotionController::onPurchasedPiggyBank(int storeId, const std::string& payload)
+{
+    if (!contains(payload, "diydiscount-piggybank-"))
+        return false;
+    if (askYesOrNo("piggy_bank/controller.lua", "onPiggyBankPurchasedSuccess", {storeId, payload}))
+    {
+        ++m_purchasedTimes;
+        playGiftSound();
+        if (const StoreData* const pack = getItem(storeId))
+            addVipPoints(*pack);
+    }
+    return true;
+}
+
+void CPromotionController::addSingleProductOfDiy(int itemId, int count)
+{
+    const StoreData* const item = getItem(itemId);
+    if (!item)
+        return;
+    const std::string kind = item->getKind();
+    if (kind == "rc")
+        GlobalData::instance()->addMoney(count);
+    else if (kind == "coins")
+        GlobalData::instance()->addGold(count);
+    else
+        CGiftService::instance()->addGift(itemId, count, false, "add_single_diy_product");
+}
+
+// What packs and packages give
+
+int CPromotionController::getProductQuantity(const char* productId, int storeId)
+{
+    const StoreData* const item = productId ? getItem(storeId) : nullptr;
+    if (!item)
+        return 0;
+    const int quantity = item->getQuantity();
+    const std::string kind = item->getKind();
+    bool isDiscounted = false;
+    for (const char* const each :
+         {"rc", "RC", "coins", "Coins", "rc_mm", "coins_mm", "rc_unicom", "coins_unicom", "lucky_package"})
+        isDiscounted = isDiscounted || kind == each;
+    if (!isDiscounted)
+        return quantity;
+
+    DiscountData& discount = *DiscountData::sharedInstance();
+    if (discount.getIsFirstDiscount())
+        return static_cast<int>(
+            std::lround(static_cast<double>(quantity) * (discount.getFirstDiscountRate() + 100) / 100));
+    DiscountData::DiscountInfo info;
+    return discount.isNowDiscounting() && discount.queryDiscountInfo(storeId, info) ? info.newQuantity : quantity;
+}
+
+int CPromotionController::getBonusOfPromotion(int storeId)
+{
+    const StoreData* const item = getItem(storeId);
+    return item ? std::max(0, getProductQuantity("", storeId) - item->getQuantity()) : 0;
+}
+
+CSalePackage* CPromotionController::getSalePackage(const char* productId, int storeId)
+{
+    if (!productId)
+        return nullptr;
+    for (engine::Object* const object : *m_salePackages->getPackageList())
+    {
+        auto* const package = static_cast<CSalePackage*>(object);
+        ShopData* const pack = package->getPaymentInfo().getShopData();
+        if (pack && pack->getGooglePlayProductId() == productId && (storeId <= 0 || pack->getId() == storeId))
+            return package;
+    }
     return nullptr;
 }
 
-int CPromotionController::getSalePackageIapId(int)
+int CPromotionController::getSalePackageIapId(int packageId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CSalePackage* const package = m_salePackages->getPackageById(packageId);
+    const ShopData* const pack = package ? package->getPaymentInfo().getShopData() : nullptr;
+    return pack ? pack->getId() : -1;
 }
 
-void CPromotionController::addSalePackageToGiftBox(CSalePackage*)
+void CPromotionController::addSalePackageToGiftBox(CSalePackage* package)
 {
-    NOT_BUILT_YET;
+    GlobalData& data = *GlobalData::instance();
+    for (const PackageItem& part : package->getItemVec())
+    {
+        const StoreData* const item = getItem(part.storeId);
+        if (!item)
+            continue;
+        const std::string kind = item->getKind();
+        if (item->getType() != "currency")
+            CGiftService::instance()->addGift(part.storeId, part.count, false, "add_salepackage");
+        else if (item->getQuantity() > 0 && (kind == "coins" || kind == "Coins"))
+            data.addGold(item->getQuantity());
+        else if (item->getQuantity() > 0 && kind == "rc")
+            data.addMoney(item->getQuantity());
+    }
+    tipGetPackage(localized("packer_checkgiftbox"));
 }
 
-void CPromotionController::addSingleProductOfDiy(int, int)
-{
-    NOT_BUILT_YET;
-}
+// Telling the player
 
-void CPromotionController::tipGetPackage(const char*)
+void CPromotionController::tipGetPackage(const char* text)
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = getHud();
+    if (!text || !hud)
+        return;
+    const auto tip = engine::Ref<TipUiUtils>::adopt(new TipUiUtils(
+        text, {this, &CPromotionController::gotoGiftBox}, {this, &CPromotionController::closeTip}, false, 0, nullptr));
+    MaskLayer* const mask = MaskLayer::create();
+    mask->setScale(3);
+    mask->setAnchorPoint({0.5f, 0.5f});
+    tip->addChild(mask, -1);
+    hud->addChild(tip);
 }
 
 void CPromotionController::gotoGiftBox(engine::Object*)
 {
-    NOT_BUILT_YET;
+    GameScene::sharedInstance()->showGiftBoxLayer(wholeGiftBox);
 }
 
-void CPromotionController::trackPurchaseSuccess(int)
+void CPromotionController::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    NOT_BUILT_YET;
+    if (index != 0 || !window)
+        return;
+    GameScene& farm = *GameScene::sharedInstance();
+    if (window->getTag() == AlertPackage)
+        farm.showGiftBoxLayer(wholeGiftBox);
+    else if (window->getTag() == AlertLuckyPackage)
+    {
+        CLuckyPackageContext* const offer = m_luckyPackages->getJustPurchasedContext();
+        const StoreData* const item = offer ? offer->getPromotionStoreData() : nullptr;
+        if (const int package = item ? std::atoi(item->getStringValue("lucky_package_id")) : 0; package >= 1)
+            farm.showGiftBoxLayer(package);
+    }
+    else if (window->getTag() == AlertRcTree)
+    {
+        controllers()->getBeautyShopController()->setSelectedBeautyId(m_rcTreeProductId);
+        farm.showGiftBoxLayer(m_rcTreeProductId);
+    }
 }
 
-void CPromotionController::updatePurchaseTime(int)
+void CPromotionController::trackPurchaseSuccess(int storeId)
 {
-    NOT_BUILT_YET;
+    const ShopData* const pack = controllers()->getShopController()->getShopData(storeId);
+    const std::string price = pack ? pack->getUSDPrice() : "";
+    if (price.empty())
+        return;
+    if (const char* const token = Zentik::AdjustTokenConvert::getAdjustToken(
+            GlobalData::instance()->getAppCategory().c_str(), ("buy" + price).c_str()))
+        getApp()->getTrackingService()->fire(token, 2);
+}
+
+void CPromotionController::updatePurchaseTime(int storeId)
+{
+    if (!getApp()->getLuaService()->getEnabled() || !getApp()->getFeatureManager()->getFeature("discountdata"))
+        return;
+    if (storeId)
+        CLuaHelper::executeGlobalFunction(panelScript, "diydiscountPurchased", {storeId});
+    else
+        CLuaHelper::executeGlobalFunction(panelScript, "otherDiscountPurchased");
 }

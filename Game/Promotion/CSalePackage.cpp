@@ -1,50 +1,70 @@
 #include "Game/Promotion/CSalePackage.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GameState/ServerSeconds.h"
+#include "Game/Promotion/CPromotionController.h"
 
-const PackageItem* CSalePackage::getItem(int) const
+#include <algorithm>
+
+PaymentInfo::PaymentInfo() = default;
+
+PaymentInfo::~PaymentInfo() = default;
+
+ShopData* PaymentInfo::getShopData() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_shopData.get();
 }
 
-void CSalePackage::setPackageTargetUserType(int)
+void PaymentInfo::setShopData(ShopData* data)
 {
-    NOT_BUILT_YET;
+    m_shopData = data;
+}
+
+const PackageItem* CSalePackage::getItem(int index) const
+{
+    return index >= 0 && index < getItemCount() ? &m_items[static_cast<size_t>(index)] : nullptr;
+}
+
+void CSalePackage::setPackageTargetUserType(int type)
+{
+    constexpr int everybody = 2;
+    m_targetUserType = type == 0 || type == 1 ? type : everybody;
 }
 
 bool CSalePackage::isPackageExpired()
 {
-    NOT_BUILT_YET;
-    return false;
+    return getServerSeconds() >= m_endTime;
 }
 
 bool CSalePackage::isRequiredLevel()
 {
-    NOT_BUILT_YET;
-    return false;
+    const int level = GlobalData::instance()->getPlayerData()->getLevel();
+    return m_requireLevel <= level && level <= m_maxLevel;
 }
 
 bool CSalePackage::hasRequiredRC()
 {
-    NOT_BUILT_YET;
-    return false;
+    return GlobalData::instance()->getPlayerData()->getMoney() >= m_requireRC;
 }
 
 bool CSalePackage::isValidPackage()
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool hasPaid = controllers()->getPromotionController()->getPurchasedTimes() > 0;
+    if ((isOnlyForFirstPayUser() && hasPaid) || (isOnlyForPayedUser() && !hasPaid))
+        return false;
+    return isValid() && !isPackageExpired() && isRequiredLevel() && hasRequiredRC();
 }
 
 bool CSalePackage::isNovicePackageExpired()
 {
-    NOT_BUILT_YET;
-    return false;
+    return isNovicePackageTimeLimited() && isPackageExpired();
 }
 
-bool CSalePackage::isInPackage(const char*, int, int&)
+bool CSalePackage::isInPackage(const char* productId, int storeId, int&)
 {
-    NOT_BUILT_YET;
-    return false;
+    return productId && std::any_of(m_items.begin(), m_items.end(),
+                                    [storeId](const PackageItem& item) { return item.storeId == storeId; });
 }

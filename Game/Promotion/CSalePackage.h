@@ -26,19 +26,21 @@ struct PackageItem
 class PaymentInfo
 {
 public:
-    virtual ~PaymentInfo() = default;
+    PaymentInfo();
+    virtual ~PaymentInfo();
 
     virtual PayType getPayType() const { return m_payType; }
     virtual void setPayType(PayType value) { m_payType = value; }
     virtual int getRCPrice() const { return m_rCPrice; }
     virtual void setRCPrice(int value) { m_rCPrice = value; }
-    virtual ShopData* getShopData() const { return m_shopData; }
-    virtual void setShopData(ShopData* data) { m_shopData = data; }
+    /// The pack that costs money, null when there is none.
+    virtual ShopData* getShopData() const;
+    virtual void setShopData(ShopData* data);
 
 private:
     PayType m_payType = PayTypeRC;
     int m_rCPrice = 0;
-    ShopData* m_shopData = nullptr; ///< the pack that costs money; not owned
+    engine::Ref<ShopData> m_shopData;
 };
 
 /// Several items that are sold together.

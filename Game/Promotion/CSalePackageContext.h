@@ -30,5 +30,8 @@ public:
     CSalePackage* getNovicePackage();
 
 private:
+    /// The first that fits, null for none.
+    template <class Test> CSalePackage* find(Test&& fits) const;
+
     engine::Ref<engine::Array> m_packages;
 };

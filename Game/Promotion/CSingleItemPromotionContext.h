@@ -57,10 +57,13 @@ public:
     std::string getNewPrice();
     std::string getOldPrice();
     int getNewCurrencyQuantity();
-    /// False when the player can't pay. The price may be asked for.
-    bool buyPromotionItem(int* price);
+    /// False when the player can't pay, or when the offer is over. The price may be asked for.
+    bool buyPromotionItem(int* paid);
 
 private:
+    /// In coins or premium currency, with the discount.
+    int getPrice(ItemPayType type);
+
     int m_vipLevel = 0;
     int m_promotionId = 0;
     int m_itemStoreId = 0;

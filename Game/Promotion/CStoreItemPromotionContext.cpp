@@ -1,21 +1,21 @@
 #include "Game/Promotion/CStoreItemPromotionContext.h"
 
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
-CStoreItemPromotionContext::CStoreItemPromotionContext() : CPromotionBaseContext(false, 0, 0)
+CStoreItemPromotionContext::CStoreItemPromotionContext()
+    : CPromotionBaseContext(false, 0, 0), m_promotions(engine::Dictionary::create())
 {
-    NOT_BUILT_YET;
 }
 
 CStoreItemPromotionContext::~CStoreItemPromotionContext() = default;
 
-void CStoreItemPromotionContext::addPromotion(CStoreItemPromotion*)
+void CStoreItemPromotionContext::addPromotion(CStoreItemPromotion* promotion)
 {
-    NOT_BUILT_YET;
+    if (promotion)
+        m_promotions->setObject(promotion, promotion->getItemId());
 }
 
 void CStoreItemPromotionContext::clear()
 {
-    NOT_BUILT_YET;
+    m_promotions->removeAll();
 }

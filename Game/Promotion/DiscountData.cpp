@@ -1,7 +1,26 @@
 #include "Game/Promotion/DiscountData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
+#include <cstdio>
+
+namespace
+{
+constexpr int coinsOnly = 1;
+constexpr int premiumOnly = 2;
+
+bool isPremium(const std::string& kind)
+{
+    return kind == "rc" || kind == "RC";
+}
+
+bool isCoins(const std::string& kind)
+{
+    return kind == "coins" || kind == "Coins";
+}
+}
 
 DiscountData* DiscountData::sharedInstance()
 {
@@ -9,61 +28,75 @@ DiscountData* DiscountData::sharedInstance()
     return one.get();
 }
 
-int DiscountData::getDiscountRate(int) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
 std::vector<int> DiscountData::allKeys() const
 {
-    NOT_BUILT_YET;
-    return {};
+    std::vector<int> keys;
+    for (const auto& [id, info] : m_infos)
+        keys.push_back(id);
+    return keys;
 }
 
-bool DiscountData::queryDiscountInfo(int, DiscountData::DiscountInfo&) const
+bool DiscountData::queryDiscountInfo(int id, DiscountInfo& info) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = m_infos.find(id);
+    if (found == m_infos.end())
+        return false;
+    info = found->second;
+    return true;
 }
 
 void DiscountData::clearDiscountInfo()
 {
-    NOT_BUILT_YET;
+    m_endTime = 0;
+    m_leftTime = 0;
+    m_infos.clear();
+    m_isFirstDiscount = false;
+    m_firstDiscountRate = 0;
 }
 
 bool DiscountData::hasDiscountExpired()
 {
-    NOT_BUILT_YET;
-    return false;
+    return static_cast<uint32_t>(getServerSeconds()) >= m_endTime;
 }
 
-bool DiscountData::getDiscountRemainTime(std::string&)
+bool DiscountData::getDiscountRemainTime(std::string& text)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (hasDiscountExpired())
+        return false;
+    const uint32_t left = m_endTime - static_cast<uint32_t>(getServerSeconds());
+    char buffer[32];
+    std::snprintf(buffer, sizeof buffer, "%02u:%02u:%02u", left / 3600, left % 3600 / 60, left % 60);
+    text = buffer;
+    return true;
 }
 
 bool DiscountData::isNowDiscounting()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_isFirstDiscount || (!m_infos.empty() && !hasDiscountExpired());
 }
 
-int DiscountData::findMaxNormalDiscountRate(int) const
+int DiscountData::getDiscountRate(int type) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_isFirstDiscount ? m_firstDiscountRate : findMaxNormalDiscountRate(type);
+}
+
+int DiscountData::findMaxNormalDiscountRate(int type) const
+{
+    int best = 0;
+    for (const auto& [id, info] : m_infos)
+        if (!(type == coinsOnly && isPremium(info.kind)) && !(type == premiumOnly && isCoins(info.kind)))
+            best = std::max(best, info.discount);
+    return best;
 }
 
 bool DiscountData::bNoRCDiscount()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !m_isFirstDiscount &&
+           std::none_of(m_infos.begin(), m_infos.end(), [](const auto& entry) { return isPremium(entry.second.kind); });
 }
 
 bool DiscountData::bNoCoinsDiscount()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !m_isFirstDiscount &&
+           std::none_of(m_infos.begin(), m_infos.end(), [](const auto& entry) { return isCoins(entry.second.kind); });
 }

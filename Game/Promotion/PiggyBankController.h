@@ -30,4 +30,10 @@ public:
 
 protected:
     void addPiggyBankData(StoreData* item, engine::Dictionary* params);
+
+private:
+    // The levels at which the bank opens and closes; -1 until the scripts have said so.
+    int m_startLevel = -1;
+    int m_endLevel = -1;
+    bool m_isEnabled = false;
 };

@@ -1,13 +1,27 @@
 #include "Game/Vip/GetVipPackData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Vip/VipManager.h"
 
-GetVipPackData::GetVipPackData(int)
+GetVipPackData::GetVipPackData(int count) : m_count(count)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("getVipPack");
+    addActionParams("getVipPack", true);
+    addInt32("num", count);
 }
 
-void GetVipPackData::process(Zentik::IDataObject*)
+void GetVipPackData::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    m_items.clear();
+    for (const auto [item, count] : Zentik::DataMembers(Zentik::getMember(root, "data")))
+        if (count)
+            m_items.push_back({item, count->tryGetInt32()});
+    VipManager::instance()->onRequestFinished(this);
+}
+
+void GetVipPackData::processError()
+{
+    m_items.clear();
+    VipManager::instance()->onRequestFinished(this);
 }

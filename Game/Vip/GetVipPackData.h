@@ -11,9 +11,13 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
 
+    int getCount() const { return m_count; }
+    /// Empty after a failure.
     const std::vector<rewardItem>& getItems() const { return m_items; }
 
 private:
+    int m_count;
     std::vector<rewardItem> m_items;
 };

@@ -66,6 +66,8 @@ public:
     std::string getPerksTypes() const;
 
 private:
+    bool isUnlocked(int level, const char* key) const;
+
     std::vector<int> m_levelPointsVec; ///< needed for level 1, 2, ...
     int m_loginPoint = 0;
     int m_payPoint = 0; ///< for each US cent

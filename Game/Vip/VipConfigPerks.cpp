@@ -1,135 +1,193 @@
+#include "Game/Common/Scripting/ScriptText.h"
 #include "Game/Vip/VipConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
+#include <cctype>
+#include <cstdlib>
 
-const VipConfig::Perks* VipConfig::getConfigOnlevel(int) const
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+/// All that scripts may ask for.
+constexpr const char* perkTypes[] = {"pack_num",
+                                     "power_increase",
+                                     "unlock_vip_exclusive_rod",
+                                     "unlock_accept_all",
+                                     "dish_table_increase",
+                                     "quick_complete_transfer_chance",
+                                     "farm_sign",
+                                     "login_point",
+                                     "payment_point",
+                                     "cost_rc_point",
+                                     "login_luckypackage_id",
+                                     "transfer_used_chance",
+                                     "pack_used_count",
+                                     "point",
+                                     "get_login_point",
+                                     "sel_sign_id",
+                                     "mystery_store_refresh_increase",
+                                     "transfer_op_cost",
+                                     "vip_refresh_order",
+                                     "fishing_bait_increase",
+                                     "vip_avatar",
+                                     "vip_avatar_frame",
+                                     "extra_refresh_times",
+                                     "unlock_auto_bargain",
+                                     "everquest_refresh_chance",
+                                     "reduce_power_time",
+                                     "auto_clean_increase",
+                                     "ts_last_send_buddy_gift",
+                                     "fish_chance_increase"};
+
+bool isIdentifier(const std::string& text)
+{
+    const auto fits = [](unsigned char letter) { return letter == '_' || std::isalnum(letter); };
+    return !text.empty() && !std::isdigit(static_cast<unsigned char>(text.front())) &&
+           std::all_of(text.begin(), text.end(), fits);
 }
 
-std::string VipConfig::getValByKeyOnlevel(int, const std::string&) const
+std::string getEntry(const std::string& key, const std::string& value)
 {
-    NOT_BUILT_YET;
-    return {};
+    return "{" + quoteForScript(key) + ", " + quoteForScript(value) + "}, ";
+}
 }
 
-int VipConfig::getValuesByLevelAndName(int, const char*) const
+const VipConfig::Perks* VipConfig::getConfigOnlevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto found = m_perks.find(level);
+    return found == m_perks.end() ? nullptr : &found->second;
 }
 
-int VipConfig::getNumOfPacksOnlevel(int) const
+std::string VipConfig::getValByKeyOnlevel(int level, const std::string& key) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const Perks* const perks = getConfigOnlevel(level);
+    if (!perks)
+        return {};
+    const auto found = perks->find(key);
+    return found == perks->end() ? std::string() : found->second;
 }
 
-int VipConfig::getIncreasedPowerOnlevel(int) const
+int VipConfig::getValuesByLevelAndName(int level, const char* key) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return key ? std::atoi(getValByKeyOnlevel(level, key).c_str()) : 0;
 }
 
-int VipConfig::getTotalIncreasedPowerBylevel(int) const
+bool VipConfig::isUnlocked(int level, const char* key) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValByKeyOnlevel(level, key) == "true";
 }
 
-int VipConfig::getPowerIntervalReduceNum(int) const
+int VipConfig::getNumOfPacksOnlevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "pack_num");
 }
 
-int VipConfig::getIncreasedDishOnlevel(int) const
+int VipConfig::getIncreasedPowerOnlevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "power_increase");
 }
 
-int VipConfig::getQuickTransferNums(int) const
+int VipConfig::getTotalIncreasedPowerBylevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    int sum = 0;
+    for (auto perks = m_perks.lower_bound(1); perks != m_perks.end() && perks->first <= level; ++perks)
+        sum += getIncreasedPowerOnlevel(perks->first);
+    return sum;
 }
 
-int VipConfig::getFarmSignOnlevel(int) const
+int VipConfig::getPowerIntervalReduceNum(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "reduce_power_time");
 }
 
-int VipConfig::getFishBaitIncrease(int) const
+int VipConfig::getIncreasedDishOnlevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "dish_table_increase");
 }
 
-int VipConfig::getFishChanceIncrease(int) const
+int VipConfig::getQuickTransferNums(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "quick_complete_transfer_chance");
 }
 
-int VipConfig::getMysteryFreeRefreshTimesByLevel(int) const
+int VipConfig::getFarmSignOnlevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "farm_sign");
 }
 
-int VipConfig::getEverQuestRefreshAdd(int) const
+int VipConfig::getFishBaitIncrease(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "fishing_bait_increase");
 }
 
-int VipConfig::getCleanTimesAdd(int) const
+int VipConfig::getFishChanceIncrease(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getValuesByLevelAndName(level, "fish_chance_increase");
 }
 
-bool VipConfig::isVipRodUnlocked(int) const
+int VipConfig::getMysteryFreeRefreshTimesByLevel(int level) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getValuesByLevelAndName(level, "mystery_store_refresh_increase");
 }
 
-bool VipConfig::isAcceptAllUnlocked(int) const
+int VipConfig::getEverQuestRefreshAdd(int level) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getValuesByLevelAndName(level, "everquest_refresh_chance");
 }
 
-bool VipConfig::isSendAllUnlocked(int) const
+int VipConfig::getCleanTimesAdd(int level) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return getValuesByLevelAndName(level, "auto_clean_increase");
 }
 
-bool VipConfig::isAutoBargainUnlock(int) const
+bool VipConfig::isVipRodUnlocked(int level) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isUnlocked(level, "unlock_vip_exclusive_rod");
 }
 
-std::string VipConfig::getPerksStr(int) const
+bool VipConfig::isAcceptAllUnlocked(int level) const
 {
-    NOT_BUILT_YET;
-    return {};
+    return isUnlocked(level, "unlock_accept_all");
+}
+
+bool VipConfig::isSendAllUnlocked(int level) const
+{
+    return isUnlocked(level, "unlock_send_all");
+}
+
+bool VipConfig::isAutoBargainUnlock(int level) const
+{
+    return isUnlocked(level, "unlock_auto_bargain");
+}
+
+std::string VipConfig::getPerksStr(int level) const
+{
+    std::string text = "local perks = nil \n";
+    const Perks* const perks = getConfigOnlevel(level);
+    if (!perks)
+        return text;
+    text += "perks = { ";
+    for (const auto& [key, value] : *perks)
+        text += getEntry(key, value);
+    return text + "} \nreturn perks\n";
 }
 
 std::string VipConfig::getPerksStr() const
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string text = "local perks = {} \n";
+    for (const auto& [level, perks] : m_perks)
+    {
+        text += "perks[" + std::to_string(level) + "] = { ";
+        for (const auto& [key, value] : perks)
+            text += (isIdentifier(key) ? key : "[" + quoteForScript(key) + "]") + " = " + getEntry(key, value);
+        text += "} \n";
+    }
+    return text + "return perks\n";
 }
 
 std::string VipConfig::getPerksTypes() const
 {
-    NOT_BUILT_YET;
-    return {};
+    std::string text = "local perktypes = {";
+    for (const char* const type : perkTypes)
+        text += '"' + std::string(type) + "\",";
+    return text + "} \nreturn perktypes\n";
 }

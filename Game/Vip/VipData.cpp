@@ -1,77 +1,82 @@
 #include "Game/Vip/VipData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Vip/VipConfig.h"
+#include "Game/Vip/VipManager.h"
 
-void VipData::setVipPoints(int)
+#include <algorithm>
+#include <cmath>
+
+void VipData::setVipPoints(int points)
 {
-    NOT_BUILT_YET;
+    m_vipPoints = std::max(0, points);
+    m_vipLevel = VipConfig::inst()->calVipLevel(m_vipPoints);
 }
 
-void VipData::addVipPoints(int)
+void VipData::addVipPoints(int points)
 {
-    NOT_BUILT_YET;
+    const int before = m_vipLevel;
+    setVipPoints(m_vipPoints + points);
+    if (m_vipLevel > before)
+        VipManager::instance()->vipLevelUp(m_vipLevel, before);
+    getApp()->getLuaService()->executeVipPointsChangedCallBack();
 }
 
-void VipData::addVPByCharge(float)
+void VipData::addVPByCharge(float dollars)
 {
-    NOT_BUILT_YET;
+    const int points = caculateVipPointForCharging(dollars);
+    VipManager::instance()->playPointsAddedAnim(points);
+    addVipPoints(points);
 }
 
-void VipData::addVPByConsumption(int)
+void VipData::addVPByConsumption(int rc)
 {
-    NOT_BUILT_YET;
+    addVipPoints(rc * VipConfig::inst()->getCostRcPoint());
 }
 
-int VipData::caculateVipPointForCharging(float) const
+int VipData::caculateVipPointForCharging(float dollars) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const float cents = dollars * 100;
+    return static_cast<int>(std::ceil(cents * static_cast<float>(VipConfig::inst()->getPayPoint())));
 }
 
 int VipData::getNumOfPacks() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return VipConfig::inst()->getNumOfPacksOnlevel(m_vipLevel) - m_packClaimedNum;
 }
 
 int VipData::getNumOfQuickTransfer() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return VipConfig::inst()->getQuickTransferNums(m_vipLevel) - m_quickUsedNum;
 }
 
 int VipData::getIncreasedPowerLimit() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return VipConfig::inst()->getTotalIncreasedPowerBylevel(m_vipLevel);
 }
 
 int VipData::getNumOfDishes() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return VipConfig::inst()->getIncreasedDishOnlevel(m_vipLevel);
 }
 
 int VipData::getFarmSign() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return VipConfig::inst()->getFarmSignOnlevel(m_vipLevel);
 }
 
 bool VipData::isVipRodUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return VipConfig::inst()->isVipRodUnlocked(m_vipLevel);
 }
 
 bool VipData::isAcceptAllUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return VipConfig::inst()->isAcceptAllUnlocked(m_vipLevel);
 }
 
 bool VipData::isSendAllUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return VipConfig::inst()->isSendAllUnlocked(m_vipLevel);
 }

@@ -1,116 +1,226 @@
 #include "Game/Vip/VipManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/CookActivity/CANeighborData.h"
+#include "Game/CookActivity/CDishTable.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Promotion/DiscountData.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/Vip/GetVipPackData.h"
+#include "Game/Vip/VipConfig.h"
+#include "Game/Vip/VipData.h"
+#include "Payment/QMSToraviService.h"
 
-void VipManager::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* openingSound = "openSpecialPanel.mp3";
+
+void saveAction(const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+}
 }
 
-void VipManager::clickedButtonAtIndex(int, QMAlertWindow*)
+VipData* VipManager::getData() const
 {
-    NOT_BUILT_YET;
+    return GlobalData::instance()->getPlayerData()->getVipData();
 }
 
-void VipManager::onForcePostFinished(int)
-{
-    NOT_BUILT_YET;
-}
+// Level and points
 
 int VipManager::getCurrLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const VipData* const data = getData();
+    return data ? data->getVipLevel() : -1;
 }
 
 int VipManager::getCurrVipPoints()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const VipData* const data = getData();
+    return data ? data->getVipPoints() : -1;
 }
 
-int VipManager::getLevelPoints(int)
+int VipManager::getLevelPoints(int level)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return VipConfig::inst()->getLevelPoints(level);
 }
 
 bool VipManager::reachMaxVipLevel()
 {
-    NOT_BUILT_YET;
-    return false;
+    const VipData* const data = getData();
+    return data && data->getVipLevel() >= VipConfig::inst()->getMaxLevel();
 }
 
-void VipManager::vipLevelUp(int, int)
+void VipManager::vipLevelUp(int newLevel, int oldLevel)
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigVipLevelUp(newLevel, oldLevel);
+    CQMLuaService* const scripts = getApp()->getLuaService();
+    if (scripts->getEnabled())
+    {
+        getApp()->getAudioService()->playEffect(openingSound);
+        scripts->executeScript("vip/launcherLevelUp.lua");
+    }
+    updatePowerLimit(newLevel, oldLevel);
+
+    const VipConfig& config = *VipConfig::inst();
+    const int moreDishes = config.getIncreasedDishOnlevel(newLevel) - config.getIncreasedDishOnlevel(oldLevel);
+    CDishTable::getNeighborData()->m_nTotalCanEatCount += std::max(0, moreDishes);
+
+    if (scripts->getEnabled())
+        for (int level = oldLevel + 1; level <= newLevel; ++level)
+            scripts->executeOnAvatarMileStoneProgress(QMEvent("", "vip_grades", level));
+    QMSToraviService::getInstance()->logUserInfoUpdate();
 }
 
-void VipManager::updatePowerLimit(int, int)
+void VipManager::updatePowerLimit(int newLevel, int oldLevel)
 {
-    NOT_BUILT_YET;
+    GlobalData::instance()->getConfigData()->getKitchenConfig().addPowerLimit(getIncPowerLimit(newLevel, oldLevel));
 }
+
+// Claims of the day
 
 bool VipManager::isLoginPointsClaimed()
 {
-    NOT_BUILT_YET;
-    return false;
+    const VipData* const data = getData();
+    return data && data->isLoginPointsClaimed();
 }
 
 void VipManager::claimLoginPoints()
 {
-    NOT_BUILT_YET;
+    if (VipData* const data = getData())
+    {
+        data->addVipPoints(VipConfig::inst()->getLoginPoint());
+        data->setClaimLoginPoints(true);
+    }
+    saveAction("getVipLoginPoint", nullptr);
 }
 
 int VipManager::getCurrPackNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getOwnPerk("pack_num");
 }
 
 int VipManager::getAwailablePackNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const VipData* const data = getData();
+    return data ? std::max(0, data->getNumOfPacks()) : 0;
 }
 
-void VipManager::addPackClaimedNum(int)
+void VipManager::addPackClaimedNum(int count)
 {
-    NOT_BUILT_YET;
+    if (VipData* const data = getData())
+        data->addPackClaimedNum(count);
 }
 
 bool VipManager::isDailyVipClaimed()
 {
-    NOT_BUILT_YET;
-    return false;
+    const VipData* const data = getData();
+    return !data || (data->isLoginPointsClaimed() && data->getNumOfPacks() < 1);
 }
 
-void VipManager::requestPackItems(int)
+void VipManager::requestPackItems(int count)
 {
-    NOT_BUILT_YET;
+    constexpr int longestWait = 15;
+    if (GlobalData::instance()->getConfigData()->getPostMergeEnabled())
+        QMGameStateController::instance()->syncWebService(new GetVipPackData(count));
+    else
+        QMGameStateController::instance()->forcePostAndWaitResponse(this, longestWait, count);
 }
 
-void VipManager::onRequestFinished(GetVipPackData*)
+void VipManager::onForcePostFinished(int count)
 {
-    NOT_BUILT_YET;
+    auto* const request = new GetVipPackData(count);
+    request->setDelegate(this);
+    request->send();
 }
 
-void VipManager::onRequestDone(VipManager::VipRequestStatus, const std::string&)
+void VipManager::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    if (auto* const packs = dynamic_cast<GetVipPackData*>(request))
+        packs->onWebRequestSuccessed(request);
 }
 
-void VipManager::showVipPanel(const char*)
+void VipManager::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    if (auto* const packs = dynamic_cast<GetVipPackData*>(request))
+        packs->onWebRequestFailed(request);
+}
+
+void VipManager::onRequestFinished(GetVipPackData* request)
+{
+    setVipPackItems(request->getItems());
+    const bool isEmpty = m_vipPackItems.empty();
+    if (isEmpty)
+        addPackClaimedNum(-request->getCount());
+    onRequestDone(isEmpty ? VipRequestStatusFailed : VipRequestStatusFinished, request->getRequestType());
+}
+
+void VipManager::onRequestDone(VipRequestStatus status, const std::string& text)
+{
+    requestDone(status, text);
+}
+
+// Panels
+
+void VipManager::showVipPanel(const char* blinkName)
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    if ((farm && farm->hasLayer("VIPPanel")) || !getApp()->getLuaService()->getEnabled())
+        return;
+    m_blinkName = blinkName ? blinkName : "";
+    getApp()->getAudioService()->playEffect(openingSound);
+    getApp()->getLuaService()->executeScript(DiscountData::sharedInstance()->isNowDiscounting()
+                                                 ? "rc_coin_purchase/vipPromotionLauncher.lua"
+                                                 : "rc_coin_purchase/vipLauncher.lua");
 }
 
 void VipManager::showMoreVipLevelPanel()
 {
-    NOT_BUILT_YET;
+    constexpr int tag = 1;
+    const std::string yes = Zentik::localized("vip_exception_yes");
+    QMAlertWindow::Show(tag, Zentik::localized("vip_exception_lowlevel"), this,
+                        Zentik::localized("vip_exception_later"), yes.c_str(), yes.c_str(), true, false);
 }
 
-void VipManager::playPointsAddedAnim(int)
+void VipManager::clickedButtonAtIndex(int index, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
+    constexpr int yes = 3;
+    if (index == yes)
+        showVipPanel();
+}
+
+void VipManager::playPointsAddedAnim(int points)
+{
+    CLuaHelper::executeGlobalFunction("vip/launcherPointAnim.lua", "lauchAddVipPointAnim", {points});
+}
+
+// Farm signs
+
+int VipManager::getSelFarmSignId()
+{
+    const VipData* const data = getData();
+    return data ? data->getSelFarmSignId() : 0;
+}
+
+void VipManager::ChangeSelFarmSign(int id)
+{
+    farmSignChanged(id);
+    if (VipData* const data = getData())
+        data->setSelFarmSignId(id);
+    const auto parameters = engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary);
+    parameters->setObject(engine::String::create(std::to_string(id)), "id");
+    saveAction("updateFarmSignId", parameters);
 }

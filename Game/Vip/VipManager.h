@@ -11,6 +11,7 @@
 #include <vector>
 
 class GetVipPackData;
+class VipData;
 
 /// Answers what the player's VIP level grants, and claims it.
 class VipManager : public Zentik::CSingleton<VipManager>,
@@ -22,11 +23,12 @@ public:
     /// How a request for VIP packs ended.
     enum VipRequestStatus : int
     {
-        VipRequestStatusFinished = 0
+        VipRequestStatusFinished = 0,
+        VipRequestStatusFailed = 1
     };
 
     void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase*) override {}
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void onForcePostFinished(int code) override;
 
@@ -49,7 +51,7 @@ public:
     void addPackClaimedNum(int count);
     /// Nothing is left to claim today.
     bool isDailyVipClaimed();
-    /// Their contents come with requestDone.
+    /// Their contents come with requestDone. The caller counts them as claimed; packs that didn't come are given back.
     void requestPackItems(int count);
     const std::vector<rewardItem>& getVipPackItems() const { return m_vipPackItems; }
     void setVipPackItems(const std::vector<rewardItem>& items) { m_vipPackItems = items; }
@@ -104,6 +106,13 @@ private:
 
     VipManager() = default;
     ~VipManager() override = default;
+
+    /// Null without VIP data, as for a player who isn't loaded yet.
+    VipData* getData() const;
+    /// What the level of a player with VIP data grants.
+    int getOwnPerk(const char* key) const;
+    /// How much more one configured level grants than another.
+    int getPerkIncrease(const char* key, int level, int baseLevel) const;
 
     std::string m_blinkName;
     std::vector<rewardItem> m_vipPackItems;

@@ -1,13 +1,18 @@
 #pragma once
 
+#include "Engine/Base/Color.h"
 #include "Engine/Base/Signal.h"
 #include "Game/Barn/StorePanelLayerDelegate.h"
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/Vip/VipManager.h"
 
+#include <string>
+
 namespace engine
 {
 class AnimationManager;
+class Label;
+class MenuItem;
 }
 
 /// VIP tab of the sign-in window: daily points and packs.
@@ -31,9 +36,9 @@ public:
     void onVipPackRequestDone(VipManager::VipRequestStatus status, const std::string& request);
 
 protected:
-    bool initPointsPart();
-    bool initPackPart();
-    bool initVipStatusPart();
+    void initPointsPart();
+    void initPackPart();
+    void initVipStatusPart();
     void menuCallback(engine::Object* sender);
     void popPackQuestionTip();
     void popPackNumSelectPanel();
@@ -41,4 +46,17 @@ protected:
     void claimPointsAnimDone(engine::Node* points);
     void playButtonDance(engine::Node* button);
     void stopButtonDance(engine::Node* button);
+
+private:
+    engine::Node* getPart(int tag) const;
+    engine::MenuItem* getButton(int tag) const;
+    void showPart(int tag, bool show);
+    /// The button dances while there is something to claim, and can't be pressed otherwise.
+    void offerClaim(int buttonTag, bool offer);
+    /// Writes into a box, in place of what stood there.
+    void write(int box, const std::string& text, const char* font, int size, const engine::Color3B& color,
+               float widthShare);
+
+    engine::Ref<engine::Node> m_content;
+    engine::Ref<engine::AnimationManager> m_animations;
 };

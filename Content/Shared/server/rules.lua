@@ -27,6 +27,8 @@ gift = rulebook("gift of")
 
 --- Functions that hear what the player does: f(name, item, how many).
 watchers = {}
+--- Functions that hear how much a counter changed that the game keeps itself: f(name, change), as ("reward_points", -5).
+countings = {}
 --- Functions that bring the player up to date before a farm is sent: f(time). Products get ready, power comes back.
 catchups = {}
 
@@ -280,7 +282,9 @@ end
 function request.execute_batch(p)
     -- The game counts these itself.
     for _, name in ipairs { "coins", "reward_points", "experience", "op", "level", "trade_currency" } do
+        local before = tonumber(player[name]) or 0
         player[name] = p.user_info and p.user_info[name] or player[name]
+        for _, hear in ipairs(countings) do hear(name, (tonumber(player[name]) or 0) - before) end
     end
     player.server.answered = player.server.answered or {}
     local answered, answers = player.server.answered, {}

@@ -4,3 +4,5 @@ function onCheckPiggyBank() return false end
 function getStartAndEndLevel() return 0, 0 end
 function addPiggyBankRcRecord() end
 function onPiggyBankPurchasedSuccess() end
+function isNewPiggyBankOpen() return false end
+function experienceAddedCallBackForPiggyBank() end

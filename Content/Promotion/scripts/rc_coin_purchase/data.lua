@@ -2,3 +2,4 @@
 
 function clearPromotionDataLua() end
 function clearPromotionData() end
+function closePromotionLayerAndCleanData() end

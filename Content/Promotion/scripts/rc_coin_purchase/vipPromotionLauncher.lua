@@ -1,5 +1,3 @@
--- The sample farm has no scripts for the VIP programme. Whoever asks gets the answer of a farm without.
+-- The sample farm has no scripts for the VIP programme. This one is run to open it while gems are on sale.
 
-function showVipPanel()
-    sayMissing()
-end
+sayMissing()

@@ -1,5 +1,5 @@
 -- Tests that show a change to some players only. The server's reply says {"test": name, "group": "A" or "B"}; a test
--- without a group is over.
+-- without a group is over, and whoever takes part in none belongs to the group "default".
 
 local groups = {}
 
@@ -8,9 +8,9 @@ function abTest_parseContent(recordId, content)
 end
 
 function getAbTestGroup(test)
-    return groups[test] or ""
+    return groups[test] or "default"
 end
 
 function isABTestOpen(test)
-    return getAbTestGroup(test) ~= ""
+    return groups[test] ~= nil and groups[test] ~= ""
 end

@@ -2,3 +2,5 @@
 function onEventLua_onResumeWithLightload()
     collectgarbage()
 end
+
+function onEventLua_onItemPurchased() end

@@ -1,0 +1,3 @@
+-- The sample farm has no panel of offers. This one is run to open it.
+
+sayMissing()

@@ -1,0 +1,106 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Promotion/CAllLuckyPackageContexts.h"
+#include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/CSalePackage.h"
+#include "Game/Promotion/CSalePackageContext.h"
+#include "Game/Promotion/CSingleItemPromotionContext.h"
+#include "Game/Promotion/CStoreItemPromotionContext.h"
+
+static const auto package = engine::ScriptClass<CSalePackage, engine::Object>("Game", "CSalePackage")
+                                .method("getId", &CSalePackage::getId)
+                                .method("getEndTime", &CSalePackage::getEndTime)
+                                .method("getDiscountRate", &CSalePackage::getDiscountRate)
+                                .method("getItemCount", &CSalePackage::getItemCount)
+                                .method("isOnlyForFirstPayUser", &CSalePackage::isOnlyForFirstPayUser)
+                                .method("isOnlyForPayedUser", &CSalePackage::isOnlyForPayedUser)
+                                .method("isValidPackage", &CSalePackage::isValidPackage);
+
+static const auto packages = engine::ScriptClass<CSalePackageContext>("Game", "CSalePackageContext")
+                                 .method("getPackageList", &CSalePackageContext::getPackageList)
+                                 .method("getValidPackageList", &CSalePackageContext::getValidPackageList)
+                                 .method("isThereValidPackage", &CSalePackageContext::isThereValidPackage)
+                                 .method("getLatestDeadline", &CSalePackageContext::getLatestDeadline)
+                                 .method("getPackageById", &CSalePackageContext::getPackageById)
+                                 .method("getNovicePackage", &CSalePackageContext::getNovicePackage);
+
+static const auto luckyPackages = engine::ScriptClass<CAllLuckyPackageContexts>("Game", "CAllLuckyPackageContexts")
+                                      .method("isValid", &CAllLuckyPackageContexts::isValid)
+                                      .method("getLongestEndTime", &CAllLuckyPackageContexts::getLongestEndTime);
+
+static const auto promotions =
+    engine::ScriptClass<CPromotionController, engine::Object>("Game", "CPromotionController")
+        .constant("kInvaildPromotion", kInvaildPromotion)
+        .constant("kRCPromotion", kRCPromotion)
+        .constant("kPackageNovicePromotion", kPackageNovicePromotion)
+        .constant("kFourNovicePromotion", kFourNovicePromotion)
+        .constant("kPackagePromotion", kPackagePromotion)
+        .constant("kSingleItemPromotion", kSingleItemPromotion)
+        .constant("kRcTreePromotion", kRcTreePromotion)
+        .constant("kLuckyPackagePromotion", kLuckyPackagePromotion)
+        .constant("kDiyPackagePromotion", kDiyPackagePromotion)
+        .constant("kSpecialPromotion", kSpecialPromotion)
+        .constant("kBonusDiscountPromotion", kBonusDiscountPromotion)
+        .method("getPurchasedTimes", &CPromotionController::getPurchasedTimes)
+        .method("setPurchasedTimes", &CPromotionController::setPurchasedTimes)
+        .method("getIsRCPromotionPopup", &CPromotionController::getIsRCPromotionPopup)
+        .method("setIsRCPromotionPopup", &CPromotionController::setIsRCPromotionPopup)
+        .method("getIsRCPromotionIcon", &CPromotionController::getIsRCPromotionIcon)
+        .method("setIsRCPromotionIcon", &CPromotionController::setIsRCPromotionIcon)
+        .method("getIsFirstPromotionPopup", &CPromotionController::getIsFirstPromotionPopup)
+        .method("setIsFirstPromotionPopup", &CPromotionController::setIsFirstPromotionPopup)
+        .method("getIsFirstPromotionIcon", &CPromotionController::getIsFirstPromotionIcon)
+        .method("setIsFirstPromotionIcon", &CPromotionController::setIsFirstPromotionIcon)
+        .method("getPromotionNotifyInterval", &CPromotionController::getPromotionNotifyInterval)
+        .method("setPromotionNotifyInterval", &CPromotionController::setPromotionNotifyInterval)
+        .method("getSalePackageContext", &CPromotionController::getSalePackageContext)
+        .method("getLuckyPackageContexts", &CPromotionController::getLuckyPackageContexts)
+        .method("getRCPromotionWillPopup", &CPromotionController::getRCPromotionWillPopup)
+        .method("getRCPromotionWillShowIcon", &CPromotionController::getRCPromotionWillShowIcon)
+        .method("autoChoosePromotion",
+                [](CPromotionController& offers) { return static_cast<int>(offers.autoChoosePromotion()); })
+        .method("getPromotionType",
+                [](CPromotionController& offers) { return static_cast<int>(offers.getPromotionType()); })
+        .method("startPromotionCountDown", [](CPromotionController& offers, int type)
+                { offers.startPromotionCountDown(static_cast<PromotionType>(type)); })
+        .method("stopPromotionCountDown", [](CPromotionController& offers, int type)
+                { offers.stopPromotionCountDown(static_cast<PromotionType>(type)); })
+        .method("promotionCountDown", &CPromotionController::promotionCountDown)
+        .method("getDiscountRemainTime", [](CPromotionController& offers, int type)
+                { return offers.getDiscountRemainTime(static_cast<PromotionType>(type)); })
+        .method("isNovicePackageAvailable", &CPromotionController::isNovicePackageAvailable)
+        .method("isNovicePromotionAvailable", &CPromotionController::isNovicePromotionAvailable)
+        .method("isPackagePromotionAvailable", [](CPromotionController& offers, int packageId)
+                { return offers.isPackagePromotionAvailable(packageId); })
+        .method("isPackagePromotionAvailable",
+                [](CPromotionController& offers) { return offers.isPackagePromotionAvailable(); })
+        .method("isAutoShowFourNovicePromotion", &CPromotionController::isAutoShowFourNovicePromotion)
+        .method("setFourNovicePromtCycleTimeServerConfig",
+                &CPromotionController::setFourNovicePromtCycleTimeServerConfig)
+        .method("setFourNovicePromtCountTimeServerConfig",
+                &CPromotionController::setFourNovicePromtCountTimeServerConfig)
+        .method("getFourNovicePromotionCountTimes", &CPromotionController::getFourNovicePromotionCountTimes)
+        .method("getPackageNovicePromotionCountTimes", &CPromotionController::getPackageNovicePromotionCountTimes)
+        .method("getRcTreePromotionCountTime", &CPromotionController::getRcTreePromotionCountTime)
+        .method("getPopPromotionTypeAndIndex", &CPromotionController::getPopPromotionTypeAndIndex)
+        .method("getPopPromotionTypeName",
+                [](CPromotionController& offers) { return static_cast<int>(offers.getPopPromotionTypeName()); })
+        .method("getPopPromotionIndex", &CPromotionController::getPopPromotionIndex)
+        .method("purchaseSpecialRC", &CPromotionController::purchaseSpecialRC)
+        .method("purchaseSalePackage", &CPromotionController::purchaseSalePackage)
+        .method("getProductQuantity", &CPromotionController::getProductQuantity)
+        .method("getBonusOfPromotion", &CPromotionController::getBonusOfPromotion)
+        .method("getSalePackageIapId", &CPromotionController::getSalePackageIapId)
+        .method("tipGetPackage", &CPromotionController::tipGetPackage)
+        .method("onPurchasedDiySuccessfully", &CPromotionController::onPurchasedDiySuccessfully)
+        .method("clearRcTreeData", &CPromotionController::clearRcTreeData)
+        .method("collectRcTree", &CPromotionController::collectRcTree)
+        .method("IsRcTreeDataValid", &CPromotionController::IsRcTreeDataValid)
+        .method("isShowRcTreePromotion", &CPromotionController::isShowRcTreePromotion)
+        .method("isAutoShowRcTreePromotion", &CPromotionController::isAutoShowRcTreePromotion)
+        .method("getRcTreeAutoShowTime", &CPromotionController::getRcTreeAutoShowTime)
+        .method("setRcTreeAutoTime", &CPromotionController::setRcTreeAutoTime)
+        .method("getRcTreeLastCollectTime", &CPromotionController::getRcTreeLastCollectTime)
+        .method("setRcTreeLastCollectTime", &CPromotionController::setRcTreeLastCollectTime);

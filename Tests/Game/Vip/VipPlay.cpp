@@ -1,0 +1,60 @@
+#include "Engine/Scene/Director.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Vip/VipManager.h"
+#include "Game/Vip/VipPackPanel.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(VipPlay, EachDayHasItsPointsAndPresents)
+{
+    constexpr int claimPoints = 2;
+    constexpr int claimPacks = 3;
+    Player player(R"({"vip": {"data": {"point": 290}}})");
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            engine::Node* const content =
+                getApp()->getLayoutManager()->loadCCBILayout("vipPack.ccbi", nullptr, nullptr, true);
+            VipPackPanel* const panel = VipPackPanel::create(content, nullptr);
+            const engine::Size& window = engine::Director::instance()->getWindowSize();
+            content->setPosition(window.width / 2, window.height / 2);
+            GameScene::sharedInstance()->addChild(panel, 100);
+            return true;
+        });
+    player.pass(1s);
+    player.look("vip");
+    EXPECT_TRUE(player.sees("290/300"));
+    EXPECT_TRUE(player.sees("2/2"));
+
+    player.tap(claimPoints);
+    player.pass(1s);
+    player.look("vip-level-2");
+    EXPECT_TRUE(player.sees("310/600"));
+    player.saved("getVipLoginPoint");
+
+    player.tap(claimPacks);
+    player.pass(1s);
+    player.look("vip-packs");
+    player.tap("Use");
+    player.waitFor("Take");
+    player.look("vip-presents");
+    player.tap("Take");
+    player.pass(5s);
+    player.look("vip-claimed");
+    EXPECT_TRUE(player.sees("0/2"));
+
+    player.restart();
+    EXPECT_EQ(player.ask([] { return VipManager::instance()->getCurrVipPoints(); }), 310);
+    EXPECT_TRUE(player.ask([] { return VipManager::instance()->isDailyVipClaimed(); }));
+    player.pass(24h);
+    player.restart();
+    EXPECT_FALSE(player.ask([] { return VipManager::instance()->isDailyVipClaimed(); }));
+}
