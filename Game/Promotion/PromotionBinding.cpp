@@ -9,14 +9,24 @@
 #include "Game/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Promotion/CStoreItemPromotionContext.h"
 
-static const auto package = engine::ScriptClass<CSalePackage, engine::Object>("Game", "CSalePackage")
-                                .method("getId", &CSalePackage::getId)
-                                .method("getEndTime", &CSalePackage::getEndTime)
-                                .method("getDiscountRate", &CSalePackage::getDiscountRate)
-                                .method("getItemCount", &CSalePackage::getItemCount)
-                                .method("isOnlyForFirstPayUser", &CSalePackage::isOnlyForFirstPayUser)
-                                .method("isOnlyForPayedUser", &CSalePackage::isOnlyForPayedUser)
-                                .method("isValidPackage", &CSalePackage::isValidPackage);
+#include <tuple>
+
+static const auto package =
+    engine::ScriptClass<CSalePackage, engine::Object>("Game", "CSalePackage")
+        .method("getId", &CSalePackage::getId)
+        .method("getEndTime", &CSalePackage::getEndTime)
+        .method("getDiscountRate", &CSalePackage::getDiscountRate)
+        .method("getItemCount", &CSalePackage::getItemCount)
+        .method("getItem",
+                [](const CSalePackage& offer, int index)
+                {
+                    const PackageItem* const item = offer.getItem(index);
+                    return item ? std::tuple(item->storeId, item->count) : std::tuple(0, 0);
+                })
+        .method("getRCPrice", [](const CSalePackage& offer) { return offer.getPaymentInfo().getRCPrice(); })
+        .method("isOnlyForFirstPayUser", &CSalePackage::isOnlyForFirstPayUser)
+        .method("isOnlyForPayedUser", &CSalePackage::isOnlyForPayedUser)
+        .method("isValidPackage", &CSalePackage::isValidPackage);
 
 static const auto packages = engine::ScriptClass<CSalePackageContext>("Game", "CSalePackageContext")
                                  .method("getPackageList", &CSalePackageContext::getPackageList)

@@ -3,7 +3,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Promotion/CPromotionController.h"
-#include "Game/Promotion/CSalePackage.h"
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Tests/Play/Player.h"
 
@@ -18,19 +17,14 @@ TEST(PromotionPlay, AnOfferSellsOnceADay)
     const auto isOffered = []
     { return controllers()->getPromotionController()->getSalePackageContext()->isThereValidPackage(); };
     Player player;
+    player.waitFor(HUDTag::specialPromotion);
     player.pass(1s);
     player.look("offer");
-    player.waitFor(HUDTag::specialPromotion);
     const int before = player.ask(gems);
-    player.ask(
-        []
-        {
-            CPromotionController& offers = *controllers()->getPromotionController();
-            CSalePackage* const package = offers.getSalePackageContext()->getNovicePackage();
-            offers.purchaseSalePackage(package);
-            offers.purchaseSalePackage(package);
-            return true;
-        });
+    player.tap(HUDTag::specialPromotion);
+    player.pass(2s);
+    player.look("offer-panel");
+    player.tap("12 gems");
     player.pass(1s);
     player.look("offer-bought");
     EXPECT_EQ(player.ask(gems), before - price);
