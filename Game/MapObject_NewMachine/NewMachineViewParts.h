@@ -2,6 +2,11 @@
 
 #include "Engine/Scene/Node.h"
 
+namespace engine
+{
+class Sprite;
+}
+
 class GameMap;
 class INewMachineController;
 class NewMachineOutputLevelPopup;

@@ -10,6 +10,7 @@
 
 namespace engine
 {
+class Dictionary;
 class Label;
 class NineSliceSprite;
 }

@@ -11,6 +11,7 @@
 
 namespace engine
 {
+class Dictionary;
 class Label;
 }
 class AreaBase;

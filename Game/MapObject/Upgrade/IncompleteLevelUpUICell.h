@@ -9,6 +9,11 @@
 
 #include <string>
 
+namespace engine
+{
+class Dictionary;
+}
+
 class AreaBase;
 class IFeatureLevelupCallback;
 class IncompleteLevelUpUI;

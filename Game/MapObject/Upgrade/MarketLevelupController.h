@@ -3,6 +3,11 @@
 #include "Engine/Base/Object.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 
+namespace engine
+{
+class Dictionary;
+}
+
 namespace Zentik
 {
 class IDataObject;
