@@ -51,6 +51,11 @@ TEST(VipPlay, EachDayHasItsPointsAndPresents)
     player.look("vip-claimed");
     EXPECT_TRUE(player.sees("0/2"));
 
+    player.tap("VIP");
+    player.waitFor("Level 3 brings:");
+    player.pass(1s);
+    player.look("vip-programme");
+
     player.restart();
     EXPECT_EQ(player.ask([] { return VipManager::instance()->getCurrVipPoints(); }), 310);
     EXPECT_TRUE(player.ask([] { return VipManager::instance()->isDailyVipClaimed(); }));

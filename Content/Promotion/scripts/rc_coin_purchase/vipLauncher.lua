@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the VIP programme. This one is run to open it.
-
-sayMissing()
+-- This script is run to open the VIP programme.
+require("vip/panel")
+showVip()

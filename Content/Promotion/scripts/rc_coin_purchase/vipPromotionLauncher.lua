@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the VIP programme. This one is run to open it while gems are on sale.
-
-sayMissing()
+-- This script is run to open the VIP programme while gems are on sale.
+require("vip/panel")
+showVip()
