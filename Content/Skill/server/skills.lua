@@ -58,10 +58,22 @@ cast[23] = function(p)
     end
 end
 
+--- The animal gives so many products, one every twenty seconds.
 cast[24] = function(p, time)
     player.skill_system.hunger = player.skill_system.hunger or {}
     player.skill_system.hunger[p.oid] = { level = level(24), left_num = 2 + level(24), start_time = time }
 end
+
+table.insert(catchups, function(time)
+    local hungry = player.skill_system and player.skill_system.hunger or {}
+    for oid, hunger in pairs(hungry) do
+        local animal = find(tonumber(oid))
+        local count = math.min(hunger.left_num, math.floor((time - hunger.start_time) / 20))
+        if animal and count > 0 then store(item(animal.itemid).product[1], count) end
+        hunger.left_num, hunger.start_time = hunger.left_num - count, hunger.start_time + 20 * count
+        if not animal or hunger.left_num == 0 then hungry[oid] = nil end
+    end
+end)
 
 local function begin(p, time)
     take(player.skill_system, "essence", prices[p.skill_id])

@@ -1,3 +1,5 @@
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
@@ -23,9 +25,6 @@ bool isIdle()
 {
     return !SkillManager::sharedInstance()->isRunningSkill();
 }
-
-/// The sample farm, whose lab is open.
-constexpr const char* farm = R"({"skill_system": {"unlocked": 1}})";
 
 void cast(Player& player, SkillId skill)
 {
@@ -67,7 +66,7 @@ int getOid(Player& player, int itemId)
 TEST(SkillPlay, GasLetsWhatLiesAroundTheMiddleOfTheScreenGrow)
 {
     constexpr int sunflower = 15;
-    Player player(farm);
+    Player player;
     const int oid = getOid(player, sunflower);
     const int64_t planted = player.findObject(sunflower)["start_time"].number();
     lookAt(player, oid);
@@ -88,7 +87,7 @@ TEST(SkillPlay, GasLetsWhatLiesAroundTheMiddleOfTheScreenGrow)
 
 TEST(SkillPlay, PowderMakesOnePlotCheaper)
 {
-    Player player(farm);
+    Player player;
     const int plot = getOid(player, emptySoil);
     cast(player, SkillIdFrugalPowder);
     player.look("skill-powder");
@@ -107,7 +106,7 @@ TEST(SkillPlay, ZapperHarvestsATreeForGood)
 {
     constexpr int appleTree = 48;
     constexpr const char* apples = "2048";
-    Player player(farm);
+    Player player;
     const Json before = player.getFarm();
     const int tree = getOid(player, appleTree);
     lookAt(player, tree);
@@ -132,7 +131,7 @@ TEST(SkillPlay, MachineProducesAtOnce)
 {
     constexpr int bakery = 10;
     constexpr const char* bread = "2110";
-    Player player(farm);
+    Player player;
     const Json before = player.getFarm();
     cast(player, SkillIdInstantProduce);
     player.look("skill-produce");
@@ -148,7 +147,7 @@ TEST(SkillPlay, BeesBringHoneyFromRipeCrops)
 {
     constexpr int hive = 45;
     constexpr const char* honey = "46";
-    Player player(farm);
+    Player player;
     const Json before = player.getFarm();
     cast(player, SkillIdBees);
     player.look("skill-bees");
@@ -164,26 +163,30 @@ TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
 {
     constexpr int cow = 5;
     constexpr const char* milk = "2105";
-    Player player(farm);
+    const auto countMilk = [] { return controllers()->getBarnController()->getProductCount(2105); };
+    Player player;
     const int animal = getOid(player, cow);
+    const int before = player.ask(countMilk);
     cast(player, SkillIdWildHunger);
     player.look("skill-hunger");
     player.tapObject(animal);
     EXPECT_EQ(player.saved("castSkill")["oid"], animal);
     player.waitFor([] { return isIdle(); });
     player.look("skill-hungry");
-    const int64_t before = player.getFarm()["storage"][milk].number();
     player.pass(70s);
-    EXPECT_TRUE(
-        player.ask([](int id) { return !CGameMapHelper::getAreaByObjId(id)->getIsWildHungerEnabled(); }, animal));
-    (void)before;
+    EXPECT_EQ(player.ask(countMilk), before + 3);
+    player.restart();
+    EXPECT_EQ(player.ask(countMilk), before + 3);
+    EXPECT_EQ(player.getFarm()["storage"][milk], before + 3);
+    EXPECT_FALSE(
+        player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->getIsWildHungerEnabled(); }, animal));
 }
 
 TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
 {
     constexpr int bakery = 10;
     constexpr const char* bread = "2110";
-    Player player(farm);
+    Player player;
     const Json before = player.getFarm();
     cast(player, SkillIdOutOfNowhere);
     player.look("skill-nowhere");
@@ -197,7 +200,7 @@ TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
 TEST(SkillPlay, SkillRisesByMaterials)
 {
     constexpr int upgradeButton = firstButton + 100 + SkillIdTreeZapper;
-    Player player(R"({"skill_system": {"unlocked": 1}, "gifts": {"3201": 3}})");
+    Player player(R"({"gifts": {"3201": 3}})");
     player.tap(labButton);
     player.tap(upgradeButton);
     player.pass(1s);

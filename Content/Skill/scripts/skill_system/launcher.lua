@@ -62,9 +62,9 @@ function getLabLevel()
     return skillSystem.unlocked
 end
 
---- One profession, which comes with the lab.
+--- The player's professions, "1,3".
 function getClassRecordStr()
-    return isLabUnlock() and "1" or ""
+    return skillSystem.professions or ""
 end
 
 function checkIfNeedLabGuide() end
