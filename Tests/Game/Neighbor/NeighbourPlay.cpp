@@ -296,3 +296,12 @@ TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)
     player.pass(1s);
     EXPECT_FALSE(player.sees("Moments"));
 }
+
+TEST(NeighbourPlay, TheMessageBoardShowsTheGreeting)
+{
+    Player player(R"({"map": {"map": [{"itemid": 650001, "oid": 1, "x": 20, "y": 24}]}})");
+    player.pass(2s);
+    player.tapObject(1);
+    player.waitFor("Welcome to my farm!");
+    player.look("message-board");
+}
