@@ -1,6 +1,9 @@
 #include "Benchmarks/Game/GameScreen.h"
 #include "Engine/Base/Array.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Neighbor/CNeighborController.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/ListPanel/NeighborLayer.h"
 
@@ -21,6 +24,8 @@ void openNeighbors(benchmark::State& state)
         player->setLevel(i * 7919 % 100);
         neighbors.getNeighborList()->addObject(player);
     }
+    // They have just come: nobody asks the server, and waits for it, again.
+    controllers()->getNeighborController()->setNeighborListRefreshTime(QMGameStateController::getServerTime() + 1e6);
     const auto open = [&neighbors]
     {
         neighbors.partitionNeighborList();
