@@ -194,6 +194,7 @@ void SkillFire::runCoinAnim(int coins)
     const Point counter(0.85f * window.width, 0.93f * window.height);
     if (CInfoBar* const bar = CInfoBar::create(kPropertyCoins, 1))
     {
+        bar->hideAddBtn();
         // The whole counter stays on screen.
         bar->setPosition(std::min(counter.x, window.width - bar->getBoundingRect().size.width), counter.y);
         addChild(bar);
