@@ -55,6 +55,10 @@ setting(ANALYTICS_TOKEN "00000000000000000000000000000000" ${MOBILE_CONFIG}Docum
     "Names the game to the product analytics, 32 hexadecimal digits in small letters")
 setting(HELP_URL "https://help.localhost/" Game/Application/CQMErrorHandler.cpp
     "Page with answers for players, unless their language has its own")
+setting(SUPPORT_PAGE "https://help.localhost/desk" Game/Setting/CSettingSupportLayer.cpp
+    "The game's page on the help desk, shown inside the game")
+setting(SUPPORT_SITE "https://help.localhost/" Game/Setting/CSettingSupportLayer.cpp
+    "Site with questions and answers; its address ends with /")
 setting(SUPPORT_ADDRESS "support@localhost" Game/Application/CQMLocalizationManager.cpp
     "Mail address for players who need help")
 setting(ATTRIBUTION_APP_TOKEN "000000000000" Game/Application/CComponentManager.cpp

@@ -19,4 +19,7 @@ protected:
     void addMenuItem(const std::string& text, const engine::Point& part, int tag);
     void buildEmailBody(std::string& body, const std::string& category);
     void onMenuPressed(engine::Object* sender);
+
+private:
+    engine::Weak<engine::Node> m_board;
 };

@@ -4,9 +4,18 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scroll/TableView.h"
 #include "Engine/Text/TextField.h"
+#include "Game/Common/Util/CNCensorKit.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <string>
+
+namespace engine
+{
+class Menu;
+class Sprite;
+}
+
+class NewCursorTextFiled;
 
 /// The panel in which the player names the farm and chooses its sign.
 class CSettingChangeNameLayer : public CBaseLayer,
@@ -48,4 +57,17 @@ protected:
     void onCloseSCPanel(engine::Object* sender);
     void onFarmSignChanged(int signId);
     void setMenuPriority(float = 0);
+
+private:
+    void initNamePanel(engine::Node& panel);
+    void initSignPanel(engine::Node& panel);
+    void checkProfanity(float = 0);
+    std::string getText() const;
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_signArea; ///< beside the name
+    engine::Weak<engine::Sprite> m_sign;
+    engine::Weak<engine::Menu> m_nameMenu;
+    engine::Weak<NewCursorTextFiled> m_field;
+    CNCensorKit m_censor;
 };

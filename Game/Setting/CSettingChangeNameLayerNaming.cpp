@@ -1,36 +1,123 @@
 #include "Game/Setting/CSettingChangeNameLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CUIContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Chat/ProfanityFilterHelper.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Text/NewCursorTextFiled.h"
 
-bool CSettingChangeNameLayer::onTextFieldInsertText(engine::TextField*, const char*, int)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr int maxNameLength = 60;
+}
+
+std::string CSettingChangeNameLayer::getText() const
+{
+    return m_field ? m_field->getInput() : "";
+}
+
+// Typing
+
+bool CSettingChangeNameLayer::onTextFieldInsertText(engine::TextField*, const char* text, int length)
+{
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction("common/stringUtil.lua", "stringUtil_isvalidForName",
+                                      {std::string(text, static_cast<size_t>(length))}, results, 1);
+    if (!results.empty() && !CLuaHelper::getBoolValue(results.front(), true))
+        return false;
+    scheduleOnce({this, &CSettingChangeNameLayer::checkProfanity}, 0);
+    return true;
 }
 
 bool CSettingChangeNameLayer::onTextFieldDeleteBackward(engine::TextField*, const char*, int)
 {
-    NOT_BUILT_YET;
+    scheduleOnce({this, &CSettingChangeNameLayer::checkProfanity}, 0);
     return false;
+}
+
+void CSettingChangeNameLayer::checkProfanity(float)
+{
+    if (const std::string text = getText(); !text.empty())
+        ProfanityFilterHelper::instance()->requestFilter(text.c_str(), 0);
+}
+
+void CSettingChangeNameLayer::onProfanity(const std::string& requested, const std::string& filtered)
+{
+    if (!requested.empty() && !filtered.empty() && requested != filtered && getText() == requested)
+        m_field->setText(filtered);
 }
 
 bool CSettingChangeNameLayer::isValidInput()
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string text = getText();
+    const int length = getApp()->getUIContext()->getUFT8IdxOrSize(text.c_str(), -1);
+    return length >= 1 && length <= maxNameLength &&
+           !std::all_of(text.begin(), text.end(), [](unsigned char c) { return std::isspace(c); });
 }
+
+// Saving
 
 void CSettingChangeNameLayer::checkToExit()
 {
-    NOT_BUILT_YET;
+    playClick();
+    if (!isValidInput())
+    {
+        addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("guide_input_name_is_not_valid"), nullptr,
+                                                        Zentik::localized("OK"), nullptr, nullptr, false, false)),
+                 100);
+        return;
+    }
+    const std::string name = getText();
+    const PlayerData& player = *GlobalData::instance()->getPlayerData();
+    if (name != player.getName())
+    {
+        const int times = player.getChangeNameTimes();
+        const int cost = times < 1 ? 0 : player.getChangeNameCost(times);
+        RCConsumeReminder* const reminder = RCConsumeReminder::instance();
+        if ((times < 1 || cost > 0) && !reminder->getConfirmed())
+        {
+            // The first change is free, and says what the next one costs.
+            const char* const key = times < 1 ? "farm_change_name" : "remind_on_rc_consume";
+            const int shownCost = times < 1 ? player.getChangeNameCost(1) : cost;
+            reminder->showReminderToConfirm({this, &CSettingChangeNameLayer::checkToExit},
+                                            getApp()->getLocalizationManager()->getStringWithInt(key, shownCost));
+            return;
+        }
+        if (cost > player.getMoney())
+            return GameScene::sharedInstance()->rcNotEnough(cost - player.getMoney());
+        if (cost > 0)
+            GlobalData::instance()->deductMoney(cost, true);
+        saveName(name);
+    }
+    if (m_field)
+        m_field->closeIME();
+    willClose();
 }
 
-void CSettingChangeNameLayer::saveName(const std::string&)
+void CSettingChangeNameLayer::saveName(const std::string& name)
 {
-    NOT_BUILT_YET;
-}
-
-void CSettingChangeNameLayer::onProfanity(const std::string&, const std::string&)
-{
-    NOT_BUILT_YET;
+    std::string masked;
+    m_censor.censor(name.c_str(), masked);
+    PlayerData& player = *GlobalData::instance()->getPlayerData();
+    player.setName(masked);
+    if (CQMLuaService* const scripts = getApp()->getLuaService())
+        scripts->executeSetFarmNameCallback(masked);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "setPlayerName",
+                                                  actionParameters({{"name", masked}}), 0, 1, true);
+    player.setChangeNameTimes(player.getChangeNameTimes() + 1);
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("setPlayerName", "user_name", 1));
 }

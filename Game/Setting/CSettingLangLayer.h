@@ -30,5 +30,7 @@ protected:
     void onMenuPressed(engine::Object* sender);
 
 private:
+    void addLanguages(engine::Node& grid);
+
     NewSettingLayer* m_owner = nullptr;
 };

@@ -35,6 +35,12 @@ protected:
 
     void onMenuPressed(engine::Object* sender);
     /// The farm loads anew, once the server knows.
-    void toggleHalloweenTheme();
+    void changeHalloweenTheme();
     void reloadFarm(float = 0);
+
+private:
+    bool initWindow();
+
+    engine::Weak<engine::Node> m_list; ///< the node that the list fills
+    bool m_willReload = false;
 };

@@ -8,6 +8,7 @@ namespace engine
 {
 class Label;
 class MenuItem;
+class MenuItemSprite;
 }
 
 /// A window with a log-in button for each kind of account.
@@ -28,4 +29,11 @@ protected:
     void onUserAuth(bool succeeded);
     void enableButtons(bool enabled);
     void adjustFont(engine::Label* label, engine::MenuItem* button);
+
+private:
+    void setUpButton(engine::MenuItemSprite* button, int kind);
+    void loadAccount(int kind);
+
+    engine::Weak<engine::MenuItemSprite> m_buttons[2]; ///< for the first two kinds of accounts
+    int m_chosenKind = 0;
 };

@@ -25,4 +25,7 @@ protected:
     void showWebView(float);
 
     bool m_isSocial; ///< only another title
+
+private:
+    engine::Weak<engine::Node> m_board;
 };

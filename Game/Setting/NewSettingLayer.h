@@ -5,8 +5,18 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
 #include <string>
+
+namespace engine
+{
+class Label;
+class MenuItemSprite;
+class Sprite;
+}
+
+class CursorTextField;
 
 /// The settings panel. The farm scene opens and closes it.
 class NewSettingLayer : public CBaseLayer,
@@ -19,6 +29,7 @@ class NewSettingLayer : public CBaseLayer,
 public:
     /// Null when the layout is missing.
     static NewSettingLayer* create();
+    NewSettingLayer();
     ~NewSettingLayer() override;
     bool init() override;
 
@@ -42,6 +53,7 @@ public:
     void onEnter() override;
     void onExit() override;
     void close() override;
+    bool respondToBackBtn() override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
@@ -58,16 +70,41 @@ protected:
     void onCSMenuPressed(engine::Object* sender);
 
     void initSettingButtons();
+    void initAccountButton();
+    void initSnowButton();
+    void initLoginInfo();
+    void initPrivacyButtons();
+    void initFarmId();
+    void initLabels();
+    void initHelpBadge();
     void onMenuPressed(engine::Object* sender);
     void toggleSnow();
+    void showPrivacy();
+    void leavePublisher();
     void showGameCenter();
     void onGameCenterLoginFinished();
 
     void onAccountButton();
+    /// The farm that belongs to the first kind of account.
+    void loadFirstAccount();
     void confirmLogout();
     void logout();
     void onUserAuth(bool succeeded);
 
 private:
+    /// An alert with a question, which may be left without an answer.
+    void ask(const char* text, const char* button, int tag);
+    void cleanAfterWait(float);
+    engine::MenuItemSprite* getButton(const char* name) const;
+    void moveX(const char* name, float x);
+
     static inline int m_nCurrentTabIndex = 1; ///< the next panel opens on it
+
+    LayoutMembers m_nodes;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Sprite> m_helpBadge;
+    engine::Weak<engine::Label> m_helpCount;
+    float m_versionScale = 0; ///< of the version label at rest, once it was touched
+    engine::Weak<engine::Layer> m_supportTool;
+    engine::Weak<CursorTextField> m_passportField;
 };

@@ -1,8 +1,10 @@
 #include "Game/Setting/SetNotificationSetting.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-SetNotificationSetting::SetNotificationSetting(const std::string&, bool)
+SetNotificationSetting::SetNotificationSetting(const std::string& type, bool open)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("setNotification");
+    addActionParams("setNotification", true);
+    addEntry("open", open ? "1" : "0");
+    addEntry("type", type.c_str());
 }

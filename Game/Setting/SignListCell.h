@@ -5,6 +5,12 @@
 #include "Engine/Scroll/TableView.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+namespace engine
+{
+class Menu;
+class Sprite;
+}
+
 class CSettingChangeNameLayer;
 
 /// The shade over a sign that needs a higher VIP level. A tap tells so.
@@ -17,6 +23,11 @@ public:
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    bool m_isPressed = false;
+    bool m_hasMoved = true;
+    engine::Point m_start; ///< of the touch, in the world
 };
 
 /// One farm sign in the list to choose from.
@@ -42,4 +53,16 @@ protected:
     bool copyTemplate();
     void onMenuSelect(engine::Object* sender);
     void onFarmSignChanged(int signId);
+
+private:
+    void addChooseButton(const engine::Node& model);
+    engine::Sprite* addCopy(int tag);
+
+    engine::Weak<engine::Node> m_content; ///< made from the template
+    engine::Weak<engine::Node> m_picture; ///< the area of the sign
+    engine::Weak<engine::Menu> m_menu;
+    engine::Weak<engine::Sprite> m_lock;
+    engine::Weak<engine::Sprite> m_mark;
+    CSettingChangeNameLayer* m_owner = nullptr;
+    int m_signId = 0;
 };

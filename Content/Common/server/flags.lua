@@ -5,4 +5,5 @@ end
 
 function action.setPlayerName(p)
     player.username = tostring(p.name)
+    player.change_name_times = (player.change_name_times or 0) + 1
 end

@@ -20,6 +20,9 @@ bool ConsolePanel::initBoard(const engine::MenuHandler& handler)
     if (!layout || !layout->getChildCount())
         return false;
     const engine::Size window = engine::Director::instance()->getWindowSize();
+    // Players get help on the same board.
+    constexpr int helpTag = 10;
+    layout->removeChildByTag(helpTag);
     layout->setPosition(window.width / 2, window.height / 2);
     addChild(layout);
     setPanel(layout);

@@ -1,3 +1,6 @@
--- The sample farm has no scripts for the choice of portraits. This one is run to open it.
+-- The player's portrait leads to the farm's name and to the sign at its gate.
 
-sayMissing()
+local panel = CSettingChangeNameLayer:create()
+if panel then
+    GameScene:sharedInstance():addChild(panel, 10)
+end

@@ -1,5 +1,3 @@
 -- The sample farm has no scripts for rewards for visits to the web page. Whoever asks gets the answer of a farm without.
 
-function showVisitLayer()
-    sayMissing()
-end
+function showVisitLayer() end

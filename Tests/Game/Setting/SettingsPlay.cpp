@@ -1,0 +1,145 @@
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Setting/CSettingChangeNameLayer.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+enum Button
+{
+    SwitchTab = 3,
+    Close = 4,
+    Help = 22,
+    Sound = 102,
+    Music = 103
+};
+
+/// The switches by their rows.
+enum Switch
+{
+    CombinesMessages = 1,
+    NeighbourPush = 17,
+    RipeCrops = 19
+};
+
+constexpr int okButton = 34; ///< beside the name
+
+void openSettings(Player& player)
+{
+    player.tap(HUDTag::setting);
+    player.pass(1s);
+}
+
+bool isMusicOn(Player& player)
+{
+    return player.ask([] { return getApp()->getAudioService()->getIsAudioBackgroundEnabled(); });
+}
+}
+
+TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.look("settings");
+    ASSERT_TRUE(isMusicOn(player));
+    player.tap(Music);
+    player.look("settings-music-off");
+    EXPECT_FALSE(isMusicOn(player));
+
+    player.tap(SwitchTab);
+    player.pass(0.5s);
+    player.look("settings-switches");
+    player.tap(CombinesMessages);
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
+    EXPECT_EQ(player.saved("setClientInfo")["Setting_CombineMessage"], "0");
+    player.tap(Close);
+    player.pass(1s);
+
+    player.restart();
+    player.pass(1s);
+    EXPECT_FALSE(isMusicOn(player));
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
+}
+
+TEST(SettingsPlay, HelpIsNearAndKnowsWhoAsks)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.tap(Help);
+    player.pass(1s);
+    player.look("support");
+    player.takeCalls();
+    player.tap("Answers");
+    player.pass(0.1s);
+    bool isAsked = false;
+    for (const std::string& call : player.takeCalls())
+        isAsked |= call.find("https://help.localhost/FAQ?lang=") != std::string::npos &&
+                   call.find("&uname=Rosalie&") != std::string::npos;
+    EXPECT_TRUE(isAsked);
+    player.back();
+    player.pass(1s);
+
+    player.ask(
+        []
+        {
+            GameScene::sharedInstance()->showCIssueReportLayer();
+            return true;
+        });
+    player.pass(1s);
+    player.look("issue-report");
+    player.takeCalls();
+    player.tap("Connection");
+    player.pass(0.1s);
+    const std::vector<std::string> calls = player.takeCalls();
+    EXPECT_TRUE(std::any_of(calls.begin(), calls.end(),
+                            [](const std::string& call)
+                            { return call.find("Meadowrun feedback (Connection)") != std::string::npos; }));
+}
+
+TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
+{
+    Player player;
+    player.pass(1s);
+    const auto getGems = [&player]
+    { return player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }); };
+    const auto rename = [&player](const char* name, const char* question)
+    {
+        player.ask(
+            []
+            {
+                GameScene::sharedInstance()->addChild(CSettingChangeNameLayer::create(), 10);
+                return true;
+            });
+        player.pass(1s);
+        player.look("farm-name");
+        player.tap(710, 130);
+        player.type(name);
+        player.tap(okButton);
+        player.waitFor(question);
+        player.pass(0.5s);
+        player.look("farm-name-asks");
+        player.tap("OK");
+        player.pass(1s);
+    };
+    const int before = getGems();
+    rename("a", "The first time is free");
+    EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
+    EXPECT_EQ(getGems(), before);
+    rename("b", "Spend 5 gems");
+    EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosalieab");
+    EXPECT_EQ(getGems(), before - 5);
+}
