@@ -92,10 +92,10 @@ int getChannel()
     return QMSToraviService::getInstance()->getChannelId();
 }
 
-Label* write(MenuItemSprite* button, const char* key, int size = 16, bool hasPressedLook = true)
+Label* write(MenuItemSprite* button, const char* key, int size = 16, bool looksPressed = true)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(size);
-    return menuItemAddFontAndSelected(key, font.fontFile, font.size, button, hasPressedLook, true, true,
+    return menuItemAddFontAndSelected(key, font.fontFile, font.size, button, looksPressed, true, looksPressed,
                                       MenuBtnStrokeByFrame);
 }
 

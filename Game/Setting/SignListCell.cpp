@@ -179,11 +179,10 @@ SignListCell::SignListCell()
 
 SignListCell::~SignListCell() = default;
 
-bool SignListCell::init(CSettingChangeNameLayer* owner, int signId, bool selected, int unlockLevel, int vipLevel)
+bool SignListCell::init(CSettingChangeNameLayer*, int signId, bool selected, int unlockLevel, int vipLevel)
 {
     if (!m_content && !copyTemplate())
         return false;
-    m_owner = owner;
     m_signId = signId;
     if (m_picture)
     {

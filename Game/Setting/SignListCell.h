@@ -63,6 +63,5 @@ private:
     engine::Weak<engine::Menu> m_menu;
     engine::Weak<engine::Sprite> m_lock;
     engine::Weak<engine::Sprite> m_mark;
-    CSettingChangeNameLayer* m_owner = nullptr;
     int m_signId = 0;
 };

@@ -26,14 +26,6 @@ enum Button
     Music = 103
 };
 
-/// The switches by their rows.
-enum Switch
-{
-    CombinesMessages = 1,
-    NeighbourPush = 17,
-    RipeCrops = 19
-};
-
 constexpr int okButton = 34; ///< beside the name
 
 void openSettings(Player& player)
@@ -62,7 +54,7 @@ TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
     player.tap(SwitchTab);
     player.pass(0.5s);
     player.look("settings-switches");
-    player.tap(CombinesMessages);
+    player.tap(956, 282); // joins messages of one kind
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
     EXPECT_EQ(player.saved("setClientInfo")["Setting_CombineMessage"], "0");
     player.tap(Close);
@@ -140,6 +132,6 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
     EXPECT_EQ(getGems(), before);
     rename("b", "Spend 5 gems");
-    EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosalieab");
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosalieab");
     EXPECT_EQ(getGems(), before - 5);
 }
