@@ -1,6 +1,11 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
+
+#include <initializer_list>
+#include <string>
+#include <utility>
 
 class SkillLevelUpCxt;
 

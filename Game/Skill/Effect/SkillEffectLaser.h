@@ -2,6 +2,10 @@
 
 #include "Game/Skill/Effect/SkillEffectBase.h"
 
+namespace engine
+{
+class Sprite;
+}
 class AreaBase;
 
 /// The tree zapper's machine, its beam and its shot.
