@@ -77,7 +77,7 @@ void NewSettingLayer::showCSPanel()
     const Size size = tool->getContentSize();
     tool->addChild(MaskLayer::create(), -1);
 
-    engine::Sprite* const panel = getApp()->getTextureManager()->spriteWithFrameNameSafe("panel_message.png");
+    engine::Sprite* const panel = getApp()->getTextureManager()->spriteWithFileNameSafe("panel_message.png");
     panel->setScaleX(0.6f * size.width / panel->getContentSize().width);
     panel->setScaleY(0.25f * size.height / panel->getContentSize().height);
     panel->setPosition(size.width / 2, size.height / 2);

@@ -7,6 +7,8 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Setting/CSettingChangeNameLayer.h"
+#include "Game/Setting/CSettingLangLayer.h"
+#include "Game/Setting/NewSettingLayer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -27,6 +29,12 @@ enum Button
 };
 
 constexpr int okButton = 34; ///< beside the name
+
+NewSettingLayer* getPanel()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return dynamic_cast<NewSettingLayer*>(farm->childByTag(farm->findLayerTag("NewSettingLayer")));
+}
 
 void openSettings(Player& player)
 {
@@ -134,4 +142,59 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     rename("b", "Spend 5 gems");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosalieab");
     EXPECT_EQ(getGems(), before - 5);
+}
+
+TEST(SettingsPlay, AccountsLanguagesAndTheSupportToolOpenOverThePanel)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.ask(
+        []
+        {
+            getPanel()->showPlatformPanel();
+            return true;
+        });
+    player.pass(1s);
+    player.look("settings-accounts");
+    player.back();
+    player.pass(1s);
+
+    player.ask(
+        []
+        {
+            CSettingLangLayer* const languages = CSettingLangLayer::create();
+            languages->setOwner(getPanel());
+            getPanel()->addChild(languages, 1);
+            return true;
+        });
+    player.pass(1s);
+    player.look("settings-languages");
+    player.back();
+    player.pass(1s);
+
+    // The version leads support staff to another player's farm.
+    player.tap("1.0.0");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Cancel"));
+    player.ask(
+        []
+        {
+            GlobalData::instance()->getConfigData()->setCSEnabled(true);
+            return true;
+        });
+    player.tap("1.0.0");
+    player.waitFor("Cancel");
+    player.pass(0.5s);
+    player.look("settings-support-tool");
+    player.tap("OK");
+    player.pass(0.5s);
+    player.look("settings-support-tool-refuses");
+    player.tap("Cancel");
+    player.pass(0.5s);
+    EXPECT_FALSE(player.sees("Cancel"));
+    player.back();
+    player.pass(1s);
+    openSettings(player);
+    player.waitFor("Farm ID");
 }
