@@ -47,12 +47,6 @@ constexpr int loadingTag = 10086;
 constexpr int aboveAll = 1'000'000'000;
 constexpr engine::Color3B darkRed{137, 34, 17};
 
-enum AlertTag
-{
-    CleanAlert = 1,
-    LogoutAlert = 2
-};
-
 constexpr std::pair<const char*, const char*> tabs[] = {{"tab1", "setting"}, {"tab2", "comm"}, {"tab3", "switch"}};
 }
 
@@ -258,7 +252,7 @@ void NewSettingLayer::showPlatformPanel()
         addChild(panel, 1);
 }
 
-void NewSettingLayer::ask(const char* text, const char* button, int tag)
+void NewSettingLayer::ask(const char* text, const char* button, Question tag)
 {
     QMAlertWindow* const alert = engine::autoreleased(
         new QMAlertWindow(localized(text), this, localized(button), localized("cancel"), nullptr, false, false));
@@ -269,9 +263,9 @@ void NewSettingLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     if (!window || index != AlertButtonOk)
         return;
-    if (window->getTag() == LogoutAlert)
+    if (window->getTag() == AsksToLogOut)
         return logout();
-    if (window->getTag() != CleanAlert)
+    if (window->getTag() != AsksToClean)
         return;
     addChild(engine::autoreleased(new CLoadingScreen(localized("text_cleaning"))), aboveAll, loadingTag);
     scheduleOnce({this, &NewSettingLayer::cleanAfterWait}, 0.1f);

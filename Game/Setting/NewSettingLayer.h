@@ -92,8 +92,14 @@ protected:
     void onUserAuth(bool succeeded);
 
 private:
-    /// An alert with a question, which may be left without an answer.
-    void ask(const char* text, const char* button, int tag);
+    /// The tag of an alert.
+    enum Question
+    {
+        AsksToClean = 1,
+        AsksToLogOut = 2
+    };
+    /// The player may leave it without an answer.
+    void ask(const char* text, const char* button, Question tag);
     void cleanAfterWait(float);
     engine::MenuItemSprite* getButton(const char* name) const;
     void moveX(const char* name, float x);

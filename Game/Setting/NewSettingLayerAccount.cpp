@@ -79,7 +79,7 @@ void NewSettingLayer::loadFirstAccount()
 
 void NewSettingLayer::confirmLogout()
 {
-    ask("account_logout_confirm", "OK", 2);
+    ask("account_logout_confirm", "OK", AsksToLogOut);
 }
 
 void NewSettingLayer::logout()

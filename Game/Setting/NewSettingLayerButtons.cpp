@@ -351,7 +351,7 @@ void NewSettingLayer::onMenuPressed(engine::Object* sender)
         showGameCenter();
         break;
     case CleanCache:
-        ask("clear_cache_msg_close", "clear_cache", 1);
+        ask("clear_cache_msg_close", "clear_cache", AsksToClean);
         break;
     case ScreenShot:
         farm->closeSettingLayer();

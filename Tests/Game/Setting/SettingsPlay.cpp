@@ -6,7 +6,6 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Setting/CSettingChangeNameLayer.h"
 #include "Game/Setting/CSettingLangLayer.h"
 #include "Game/Setting/NewSettingLayer.h"
 #include "Tests/Play/Player.h"
@@ -118,12 +117,7 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     { return player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }); };
     const auto rename = [&player](const char* name, const char* question)
     {
-        player.ask(
-            []
-            {
-                GameScene::sharedInstance()->addChild(CSettingChangeNameLayer::create(), 10);
-                return true;
-            });
+        player.tap(66, 57); // the player's portrait
         player.pass(1s);
         player.look("farm-name");
         player.tap(710, 130);

@@ -1,6 +1,3 @@
--- The player's portrait leads to the farm's name and to the sign at its gate.
+-- The sample farm has no scripts for the choice of portraits. This one is run to open it.
 
-local panel = CSettingChangeNameLayer:create()
-if panel then
-    GameScene:sharedInstance():addChild(panel, 10)
-end
+sayMissing()
