@@ -2,6 +2,11 @@
 
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+namespace engine
+{
+class Sprite;
+}
+
 /// Remembers whether to ask about this landmark again.
 class LandMarkDelegate : public QMCheckWindowDelegate, public engine::Object
 {
@@ -33,4 +38,8 @@ protected:
 
     int m_developPoints;
     bool m_isFirstTime = false;
+
+private:
+    bool m_isAnswered = false;
+    engine::Weak<engine::Sprite> m_icon; ///< of the announced points
 };

@@ -2,14 +2,16 @@
 
 #include "Game/OuterMapObject/OuterAreaBase.h"
 
+class ActivityBubble;
+
 /// The building of the achievements. While rewards wait, it pulses under a bubble.
 class AchievementHouse : public OuterAreaBase
 {
 public:
-    /// Made at the first call, and not yet initialised.
-    static AchievementHouse* sharedInstance();
     AchievementHouse();
     ~AchievementHouse() override;
+    /// Made at the first call, and not yet initialised.
+    static AchievementHouse* sharedInstance();
     bool init() override;
 
     /// Shows what the achievement controller says.
@@ -32,9 +34,11 @@ public:
     void onEnter() override;
     void onExit() override;
     void update(float dt) override;
-    void draw() override;
+    void refresh() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
 
 private:
+    float m_time = 0; ///< seconds of the pulse
     bool m_isBlinking = false;
+    engine::Ref<ActivityBubble> m_bubble;
 };

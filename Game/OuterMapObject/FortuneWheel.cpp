@@ -1,11 +1,59 @@
 #include "Game/OuterMapObject/FortuneWheel.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FortuneWheel/CFortuneWheelController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectLayout.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Game/OuterMapObject/LockedAlert.h"
+#include "Game/UI/Widget/ActivityBubble.h"
 
-FortuneWheel* FortuneWheel::create(AreaData*)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int unlockLevel = 3;
+
+CFortuneWheelController* controller()
+{
+    return controllers()->getFortuneWheelController();
+}
+
+GameMap* map()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
+/// The neighbour whose farm the player visits, or null.
+NeighborData* getHost()
+{
+    return GlobalData::instance()->isNeighbor() ? CNeighborList::sharedNeighborList()->neighbor() : nullptr;
+}
+
+bool isCloseEnough(const NeighborData& neighbor)
+{
+    return controllers()->getNeighborController()->getCloseFriendLevel(neighbor.getRelationExp()) >=
+           controller()->getUnlockShareLevel();
+}
+}
+
+FortuneWheel* FortuneWheel::create(AreaData* record)
+{
+    auto* const fresh = new FortuneWheel(record);
+    FortuneWheel* const wheel = engine::autoreleased(fresh, fresh->init());
+    controller()->setWheelInstance(wheel);
+    return wheel;
 }
 
 FortuneWheel::FortuneWheel(AreaData* record) : AreaBase(record) {}
@@ -14,89 +62,193 @@ FortuneWheel::~FortuneWheel() = default;
 
 bool FortuneWheel::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
+    constexpr int pictureLevel = 2;
+    m_baseSprite = nullptr;
+    getApp()->getTextureManager()->loadTextureSheet(QMUtils::getAvailableResourcePath("34000/34000.plist").c_str());
+    const MapObjectLayout layout = loadMapObjectLayout(QMUtils::getAvailableResourcePath("34000/34000.ccbi"), this);
+    if (!layout.root || !layout.animations)
+        return false;
+    m_layout = layout.root;
+    m_animations = layout.animations;
 
-void FortuneWheel::tryOpenFortuneWheel()
-{
-    NOT_BUILT_YET;
-}
+    const float density = engine::Director::instance()->getContentScaleFactor();
+    const engine::Point place(static_cast<float>(m_areaData->getOffsetX()),
+                              static_cast<float>(m_areaData->getOffsetY()));
+    m_layout->setScale(density);
+    m_layout->setPosition(place);
+    addChild(m_layout);
 
-void FortuneWheel::startFlicker()
-{
-    NOT_BUILT_YET;
-}
-
-void FortuneWheel::stopFlicker()
-{
-    NOT_BUILT_YET;
-}
-
-void FortuneWheel::blinkIfNeed()
-{
-    NOT_BUILT_YET;
-}
-
-void FortuneWheel::showShareBubbleIfNeed()
-{
-    NOT_BUILT_YET;
-}
-
-void FortuneWheel::updateShareBubble(bool)
-{
-    NOT_BUILT_YET;
+    // Nothing to see, but the wheel has a size by it.
+    const engine::Size& size = m_layout->getContentSize();
+    m_baseSprite = engine::Sprite::create();
+    m_baseSprite->setContentSize({size.width * density, size.height * density});
+    m_baseSprite->setPosition(place);
+    addChild(m_baseSprite, pictureLevel);
+    if (m_areaData->getFlipped() > 0)
+        m_layout->setScaleX(-m_layout->getScaleX());
+    showShareBubbleIfNeed();
+    return true;
 }
 
 void FortuneWheel::onEnter()
 {
-    NOT_BUILT_YET;
+    AreaBase::onEnter();
+    m_animations->setDelegate(this);
+    blinkIfNeed();
 }
 
 void FortuneWheel::onExit()
 {
-    NOT_BUILT_YET;
+    m_animations->setDelegate(nullptr);
+    const engine::Ref<FortuneWheel> keep(this);
+    controller()->setWheelInstance(nullptr);
+    AreaBase::onExit();
 }
 
-void FortuneWheel::setHide(bool)
+void FortuneWheel::setHide(bool hide)
 {
-    NOT_BUILT_YET;
+    AreaBase::setHide(hide);
+    m_animations->setFakeMode(hide);
 }
 
 void FortuneWheel::rotateObject()
 {
-    NOT_BUILT_YET;
+    if (!m_areaData->getFlipable())
+        return;
+    AreaBase::rotateObject();
+    m_layout->setScaleX(-m_layout->getScaleX());
+    m_layout->setPositionX(-m_layout->getPositionX());
 }
 
-bool FortuneWheel::isAreaBaseTouched(engine::Touch*)
+// Animations
+
+void FortuneWheel::runAnimation(const char* name)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_animations->runAnimationsForSequenceNamed(name);
 }
 
-bool FortuneWheel::isAreaBaseTouched(const engine::Point&)
+void FortuneWheel::startFlicker()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (GlobalData::instance()->isMyFarm())
+        runAnimation("prepare");
 }
 
-bool FortuneWheel::ccTouchBegan(engine::Touch*, engine::Event*)
+void FortuneWheel::stopFlicker()
 {
-    NOT_BUILT_YET;
-    return false;
+    runAnimation("idle");
+}
+
+void FortuneWheel::blinkIfNeed()
+{
+    startFlicker();
+}
+
+void FortuneWheel::completedAnimationSequenceNamed(const char* name)
+{
+    if (name && std::string_view(name) == "prepare")
+        runAnimation("prepare");
+}
+
+// What a neighbour shares
+
+void FortuneWheel::showShareBubbleIfNeed()
+{
+    const NeighborData* const host = getHost();
+    if (!host)
+        return;
+    if (!host->getHasShare() || !isCloseEnough(*host))
+    {
+        if (m_shareBubble)
+            m_shareBubble->setVisible(false);
+        return;
+    }
+    if (!m_shareBubble)
+    {
+        ActivityBubble* const bubble = ActivityBubble::create();
+        if (!bubble)
+            return;
+        const engine::Size& size = m_layout->getContentSize();
+        bubble->setAnchorPoint({0.5f, 0});
+        bubble->setIgnoreAnchor(false);
+        bubble->setPosition(size.width / 2, size.height);
+        m_layout->addChild(bubble);
+        m_shareBubble = bubble;
+    }
+    m_shareBubble->playAnim("idle");
+    m_shareBubble->setVisible(true);
+}
+
+void FortuneWheel::updateShareBubble(bool shared)
+{
+    NeighborData* const host = getHost();
+    if (!host || host->getHasShare() == shared)
+        return;
+    host->setHasShare(shared);
+    showShareBubbleIfNeed();
+}
+
+// Taps
+
+bool FortuneWheel::isAreaBaseTouched(engine::Touch* touch)
+{
+    return isTouched(touch) || isInBoundingBox(touch);
+}
+
+bool FortuneWheel::isAreaBaseTouched(const engine::Point& point)
+{
+    return isTouched(point) || isInBoundingBox(point);
+}
+
+bool FortuneWheel::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    const GlobalData* const data = GlobalData::instance();
+    if (data->isFCVisit || data->isStranger())
+        return false;
+    touchMoved = false;
+    if (!AreaBase::ccTouchBegan(touch, event))
+        return false;
+    map()->setAreaBaseHandledTouch(true);
+    return true;
 }
 
 void FortuneWheel::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    touchMoved = true;
 }
 
-void FortuneWheel::ccTouchEnded(engine::Touch*, engine::Event*)
+const char* FortuneWheel::findRefusal()
 {
-    NOT_BUILT_YET;
+    const GlobalData* const data = GlobalData::instance();
+    if (data->isFCVisit || data->isStranger())
+        return "neighbor_is_not_seed";
+    const NeighborData* const host = getHost();
+    if (!host)
+        return nullptr;
+    if (host->getRelationExp() < 1)
+        return "not_close_friend_luckywheel";
+    return isCloseEnough(*host) ? nullptr : "not_enough_level_luckywheel";
 }
 
-void FortuneWheel::completedAnimationSequenceNamed(const char*)
+void FortuneWheel::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (touchMoved || !isAreaBaseTouched(touch))
+        return;
+    if (const char* const refusal = findRefusal())
+        return showTextAnimation(Zentik::localized(refusal), false, false);
+    const engine::Ref<FortuneWheel> keep(this);
+    runAnimation("click");
+    map()->setLastTapedItem(this);
+    const int state = map()->getState();
+    if (state == GameMapState_normal || state == GameMapState_seed)
+        tryOpenFortuneWheel();
+    if (GameMap* const farm = map())
+        farm->onMapObjSelected(this);
+}
+
+void FortuneWheel::tryOpenFortuneWheel()
+{
+    if (GlobalData::instance()->getPlayerData()->getLevel() >= unlockLevel)
+        GameScene::sharedInstance()->showFortuneWheelLayer();
+    else
+        showLockedAlert("Wheel_panel_level5");
 }

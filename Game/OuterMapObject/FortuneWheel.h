@@ -3,6 +3,8 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Game/MapObject/AreaBase.h"
 
+class ActivityBubble;
+
 /// The fortune wheel on the farm. On a neighbour's farm a bubble tells of a reward that the neighbour shares.
 class FortuneWheel : public AreaBase, public engine::AnimationDelegate
 {
@@ -32,4 +34,13 @@ public:
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void completedAnimationSequenceNamed(const char* name) override;
+
+private:
+    void runAnimation(const char* name);
+    /// The floating text that refuses a visitor's tap, or null for a tap that counts.
+    static const char* findRefusal();
+
+    engine::Weak<engine::Node> m_layout;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<ActivityBubble> m_shareBubble;
 };

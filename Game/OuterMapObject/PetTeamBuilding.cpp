@@ -1,87 +1,140 @@
 #include "Game/OuterMapObject/PetTeamBuilding.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fx/FX.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+
+namespace
+{
+constexpr const char* launcher = "pet_team/launcher.lua";
+constexpr const char* unlockedKey = "pet_team_guide0"; ///< kept on the server
+constexpr int balloonTag = 3;
+constexpr int frontTag = 20170809; ///< what stands for the house where its picture is larger
+constexpr int frontAreaTag = 3;
+
+bool wasUnlocked()
+{
+    return ServerStoredData::instance()->getBoolForKey(unlockedKey, false);
+}
+
+bool saysYes(const char* script, const char* function)
+{
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction(script, function, results, 1) && CLuaHelper::getBoolValue(results.front());
+}
+}
 
 PetTeamBuilding* PetTeamBuilding::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<PetTeamBuilding>();
 }
 
 PetTeamBuilding* PetTeamBuilding::sharedInstance()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const engine::Node* const land = GameScene::sharedInstance()->getPanZoomLayer();
+    return land ? dynamic_cast<PetTeamBuilding*>(land->childByTag(kPetTeamBuilding)) : nullptr;
 }
 
 engine::Node* PetTeamBuilding::sharedBuildingNode()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const PetTeamBuilding* const house = sharedInstance();
+    return house ? house->childByTag(skinTag) : nullptr;
 }
 
 bool PetTeamBuilding::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void PetTeamBuilding::openUI()
-{
-    NOT_BUILT_YET;
-}
-
-void PetTeamBuilding::unlockFeature()
-{
-    NOT_BUILT_YET;
-}
-
-bool PetTeamBuilding::showGuideLayerIfNeed()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void PetTeamBuilding::setBalloonColor(const engine::Color3B&)
-{
-    NOT_BUILT_YET;
+    if (!Node::init())
+        return false;
+    setAutoBatchEnabled(true);
+    return loadBuildingSkin();
 }
 
 std::string PetTeamBuilding::getBuildingName()
 {
-    NOT_BUILT_YET;
-    return {};
+    return "pet_team";
 }
 
 bool PetTeamBuilding::loadBuildingSkin()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!OuterAreaBase::loadBuildingSkin())
+        return false;
+    if (getAnimationManager())
+        getAnimationManager()->runAnimationsForSequenceNamed(wasUnlocked() && isUnlocked() ? "idle" : "uc");
+    return true;
 }
 
-bool PetTeamBuilding::isTouched(engine::Touch*)
+void PetTeamBuilding::setHide(bool hide)
 {
-    NOT_BUILT_YET;
-    return false;
+    OuterAreaBase::setHide(hide);
+    if (getAnimationManager())
+        getAnimationManager()->setFakeMode(hide);
+}
+
+void PetTeamBuilding::setBalloonColor(const engine::Color3B& color)
+{
+    engine::Node* const house = getBuildingNode();
+    if (engine::Node* const balloon = house ? house->childByTag(balloonTag) : nullptr)
+        FX::setRecursiveColor(balloon, color);
+}
+
+// Taps
+
+bool PetTeamBuilding::isTouched(engine::Touch* touch)
+{
+    engine::Node* const house = getBuildingNode();
+    if (!house || CCollectionHouse::sharedInstance()->isTouched(touch))
+        return false;
+    const engine::Node* const front = house->childByTag(frontTag);
+    return (front && containsTouchLocation(touch, front->childByTag(frontAreaTag))) || OuterAreaBase::isTouched(touch);
 }
 
 bool PetTeamBuilding::isUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return saysYes("pet_team/controller.lua", "PetTeamController_isFeatureUnlocked");
 }
 
 void PetTeamBuilding::onClickedIfLocked()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(launcher, "showLockedTipLayer");
 }
 
 void PetTeamBuilding::onClickedIfUnlocked()
 {
-    NOT_BUILT_YET;
+    openUI();
 }
 
-void PetTeamBuilding::setHide(bool)
+void PetTeamBuilding::openUI()
 {
-    NOT_BUILT_YET;
+    if (wasUnlocked())
+    {
+        CLuaHelper::executeGlobalFunction(launcher, "showPetTeamLayer");
+        return;
+    }
+    unlockFeature();
+    ServerStoredData::instance()->setBoolForKey(unlockedKey, true);
+    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+        map->setAreaBaseHandledTouch(false);
 }
+
+void PetTeamBuilding::unlockFeature()
+{
+    if (getAnimationManager())
+        getAnimationManager()->runAnimationsForSequenceNamed("upgrade");
+}
+
+bool PetTeamBuilding::showGuideLayerIfNeed()
+{
+    return saysYes(launcher, "petTeamShowGuideLayerIfNeed");
+}
+
+static const auto binding = engine::ScriptClass<PetTeamBuilding, OuterAreaBase>("Game", "PetTeamBuilding")
+                                .function("sharedInstance", &PetTeamBuilding::sharedInstance)
+                                .function("sharedBuildingNode", &PetTeamBuilding::sharedBuildingNode)
+                                .method("unlockFeature", &PetTeamBuilding::unlockFeature);

@@ -1,59 +1,65 @@
 #include "Game/OuterMapObject/TipsBoard.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Task/UI/BuildingAreaTipsLayer.h"
 
 TipsBoard* TipsBoard::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<TipsBoard>();
 }
 
-TipsBoard::~TipsBoard() = default;
+TipsBoard::~TipsBoard()
+{
+    getApp()->getTextureManager()->unloadTextureSheet("guideboard");
+}
 
 bool TipsBoard::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-void TipsBoard::openUI()
-{
-    NOT_BUILT_YET;
+    return Node::init() && loadBuildingSkin();
 }
 
 std::string TipsBoard::getBuildingName()
 {
-    NOT_BUILT_YET;
-    return {};
-}
-
-bool TipsBoard::isUnlocked()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void TipsBoard::onClickedIfLocked()
-{
-    NOT_BUILT_YET;
-}
-
-void TipsBoard::onClickedIfUnlocked()
-{
-    NOT_BUILT_YET;
+    return "tip_board";
 }
 
 void TipsBoard::onEnter()
 {
-    NOT_BUILT_YET;
+    OuterAreaBase::onEnter();
+    if (getAnimationManager())
+        getAnimationManager()->setDelegate(this);
 }
 
-void TipsBoard::onExit()
+void TipsBoard::setHide(bool hide)
 {
-    NOT_BUILT_YET;
+    OuterAreaBase::setHide(hide);
+    if (getAnimationManager())
+        getAnimationManager()->setFakeMode(hide);
 }
 
-void TipsBoard::setHide(bool)
+bool TipsBoard::isUnlocked()
 {
-    NOT_BUILT_YET;
+    return true;
+}
+
+void TipsBoard::onClickedIfLocked() {}
+
+void TipsBoard::onClickedIfUnlocked()
+{
+    openUI();
+}
+
+void TipsBoard::openUI()
+{
+    engine::AnimationManager* const animations = getAnimationManager();
+    if (!animations || !animations->getRunningSequence().empty())
+        return;
+    animations->runAnimationsForSequenceNamed("saodong");
+    GameScene::sharedInstance()->showPanel(BuildingAreaTipsLayer::create(), "BuildingAreaTipsLayer");
+    ServerStoredData* const stored = ServerStoredData::instance();
+    if (!stored->getBoolForKey(openedKey, false))
+        stored->setBoolForKey(openedKey, true);
 }

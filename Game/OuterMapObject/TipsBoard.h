@@ -7,6 +7,8 @@ class TipsBoard : public OuterAreaBase
 {
 public:
     static constexpr int mapTag = 2345; ///< the board is a child of the map
+    /// Kept on the server: the player has opened the tips from here.
+    static constexpr const char* openedKey = "tiboard_gui_sh";
 
     /// Null without a skin.
     static TipsBoard* create();
@@ -22,6 +24,5 @@ public:
     void onClickedIfLocked() override;
     void onClickedIfUnlocked() override;
     void onEnter() override;
-    void onExit() override;
     void setHide(bool hide) override;
 };

@@ -22,4 +22,10 @@ public:
 
 protected:
     void showHand();
+
+private:
+    engine::Weak<TipsBoard> m_board;
+    bool m_isTouching = false;
+    bool m_hasMoved = false;
+    bool m_isReady = false; ///< the hand is there
 };

@@ -1,27 +1,38 @@
 #include "Game/Workshop/CWorkshop.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/MapObject/AreaData.h"
 
-CWorkshop* CWorkshop::create(AreaData*)
+CWorkshop* CWorkshop::create(AreaData* record)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const workshop = new CWorkshop(record);
+    return engine::autoreleased(workshop, workshop->init());
 }
 
 CWorkshop::CWorkshop(AreaData* record) : ConstructableBuilding(record, "610000") {}
 
 void CWorkshop::openUI()
 {
-    NOT_BUILT_YET;
+    m_feature = getApp()->getFeatureManager()->getFeature("workshop");
+    ConstructableBuilding::openUI();
 }
 
-void CWorkshop::runAnimation(const char*)
+void CWorkshop::runAnimation(const char* name)
 {
-    NOT_BUILT_YET;
+    ConstructableBuilding::runAnimation(name);
 }
 
-bool CWorkshop::setSelcectProduct(int) const
+bool CWorkshop::setSelcectProduct(int productId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction("workshop/controller.lua", "setSelProductForWorkshop", {productId},
+                                             results, 1);
 }
+
+static const auto binding = engine::ScriptClass<CWorkshop, AreaBase>("Game", "CWorkshop")
+                                .function("create", &CWorkshop::create)
+                                .method("openUI", &CWorkshop::openUI)
+                                .method("runAnimation", &CWorkshop::runAnimation);

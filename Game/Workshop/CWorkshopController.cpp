@@ -1,19 +1,38 @@
 #include "Game/Workshop/CWorkshopController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Workshop/CWorkshop.h"
 
-void CWorkshopController::setWorkshopReopen(int)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* table = "WorkshopContext"; ///< of the feature's scripts
+constexpr const char* field = "m_reopen";
+
+bool hasScripts()
+{
+    return getApp()->getLuaService()->getEnabled() && getApp()->getFeatureManager()->getFeature("workshop");
+}
+}
+
+void CWorkshopController::setWorkshopReopen(int type)
+{
+    if (hasScripts())
+        getApp()->getLuaService()->setIntValueToLuaTable(table, field, type);
 }
 
 int CWorkshopController::getWorkshopReopen()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return hasScripts() ? getApp()->getLuaService()->getIntValueFromLuaTable(table, field, 0) : 0;
 }
 
 void CWorkshopController::reopenUI()
 {
-    NOT_BUILT_YET;
+    auto* const workshop = dynamic_cast<CWorkshop*>(CGameMapHelper::getArea(CWorkshop::itemId));
+    if (!workshop)
+        return;
+    setWorkshopReopen(0);
+    workshop->openUI();
 }

@@ -49,10 +49,10 @@ Json sequence(const std::string& name, double duration, bool isLoop = false)
 }
 
 /// What a thing on the farm does when it is tapped, lifted, set down and finished.
-Json usualSequences()
+Json usualSequences(double prepareSeconds = 0.2)
 {
     return Json::list({sequence("idle", 1, true), sequence("saodong1", 0.5), sequence("move_up", 0.2),
-                       sequence("move_down", 0.2), sequence("upgrade", 0.6), sequence("prepare", 0.2)});
+                       sequence("move_down", 0.2), sequence("upgrade", 0.6), sequence("prepare", prepareSeconds)});
 }
 
 /// Sways, so that the player sees the tap.
@@ -752,12 +752,15 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
     package.addFrame(id + "_incomplete.png", package.unfinishedLook());
     Json keys = usualKeys();
     keys.set("idle", keyOfPicture(id + "_body.png"));
-    keys.set("prepare", keyOfPicture(id + "_incomplete.png"));
+    const bool swaysNowAndThen = item.entry.get("sways", false);
+    keys.set("prepare", swaysNowAndThen ? sway() : keyOfPicture(id + "_incomplete.png"));
+    keys.set("click", sway());
     keys.set("uc", keyOfPicture(id + "_incomplete.png"));
     keys.set("idle_prepare", keyOfPicture(id + "_incomplete.png"));
     keys.set("start", sway());
-    Json sequences = usualSequences();
+    Json sequences = usualSequences(swaysNowAndThen ? 3 : 0.2);
     sequences.add(sequence("start", 0.5));
+    sequences.add(sequence("click", 0.5));
     sequences.add(sequence("uc", 0.2));
     sequences.add(sequence("idle_prepare", 1, true));
     addTray(item, package);

@@ -1,3 +1,3 @@
--- The sample farm has no scripts for the team of pets. Whoever asks gets the answer of a farm without.
+-- The sample farm has no team of pets, only its house.
 
-function PetTeamController_isFeatureUnlocked() return false end
+function PetTeamController_isFeatureUnlocked() return true end

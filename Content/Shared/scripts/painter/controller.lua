@@ -8,8 +8,8 @@ local houses = {
     level_reward = "level_reward.png",
     activity_house = "activity_house.png",
     achievement_house = "achievement_house.png",
-    tip_board = "tip_board.png",
-    pet_team = "pet_team.png",
+    tip_board = "tip_board.ccbi",
+    pet_team = "pet_team.ccbi",
 }
 
 function PainterController_getBuildCCBIName(building)

@@ -1,0 +1,11 @@
+--- The first landmark of its kind makes room for more building points, once it stands.
+watchers[#watchers + 1] = function(name, id)
+    if name ~= "add_object" and name ~= "finish_invite_object" then return end
+    local record = item(id)
+    if not record.dev_point_maxup or (name == "add_object" and record.constructible) then return end
+    player.server = player.server or {}
+    player.server.landmarks = player.server.landmarks or {}
+    if player.server.landmarks[id] then return end
+    player.server.landmarks[id] = 1
+    player.mobile_game_config.dp_max = player.mobile_game_config.dp_max + record.dev_point_maxup
+end

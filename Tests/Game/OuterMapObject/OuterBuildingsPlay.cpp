@@ -1,0 +1,123 @@
+#include "Engine/Scene/Director.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/OuterMapObject/AchievementHouse.h"
+#include "Game/OuterMapObject/TipsBoard.h"
+#include "Game/OuterMapObject/TipsBoardGuideLayer.h"
+#include "Game/Task/CTaskService.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+engine::Node* findBuilding(int tag)
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    engine::Node* const node = farm->getPanZoomLayer()->childByTag(tag);
+    return node ? node : farm->getGameMapLayer()->childByTag(tag);
+}
+
+/// Brings a building around the farm, by its tag, near the middle of the screen.
+void goTo(Player& player, int tag)
+{
+    player.ask([](int building) { sceneMoveToNode(findBuilding(building), 0.5f, 0.5f, 0, 0.7f); }, tag);
+    player.pass(1s);
+}
+
+void tapBuilding(Player& player, int tag)
+{
+    const auto place = player.ask(
+        [](int building)
+        {
+            const engine::Point point = findBuilding(building)->convertToWorldSpaceAR({});
+            const engine::Size& window = engine::Director::instance()->getWindowSize();
+            return std::array{point.x / window.width, 1 - point.y / window.height};
+        },
+        tag);
+    player.tap(1280 * place[0], 720 * place[1]);
+    player.pass(1s);
+}
+}
+
+TEST(OuterBuildingsPlay, AchievementsAreCollectedInTheirHouse)
+{
+    Player player(R"({"mobile_game_config": {"invite_achieve_enable": false}})");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 3, ""); });
+    goTo(player, AchievementHouseTag);
+    player.look("achievement-house");
+    EXPECT_TRUE(player.ask([] { return AchievementHouse::sharedInstance()->isBlinking(); }));
+    tapBuilding(player, AchievementHouseTag);
+    player.waitFor("Corn farmer 1");
+    EXPECT_FALSE(player.ask([] { return AchievementHouse::sharedInstance()->isBlinking(); }));
+}
+
+TEST(OuterBuildingsPlay, TheFirstAchievementLeadsToTheHouse)
+{
+    Player player(R"({"achievement": [], "mobile_game_config": {"invite_achieve_enable": false}})");
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 3, ""); });
+    player.pass(2s);
+    player.look("achievement-guide");
+    player.tap("OK");
+    player.pass(3s);
+    player.look("achievement-guide-hand");
+    player.tap(512, 432);
+    player.waitFor("Corn farmer 1");
+}
+
+TEST(OuterBuildingsPlay, LevelsAreRewardedInTheirHouse)
+{
+    Player player(R"({"level": 8, "level_reward": [8], "server": {"rewarded_level": 8}})");
+    goTo(player, kLevelRewardBuilding);
+    player.look("level-reward-house");
+    tapBuilding(player, kLevelRewardBuilding);
+    player.waitFor("For level 8");
+    player.pass(1s);
+    player.look("level-reward-from-house");
+}
+
+TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
+{
+    Player player(R"({"map": {"map": [{"itemid": 34000, "oid": 1, "x": 14, "y": 15},
+                                      {"itemid": 610000, "oid": 2, "x": 30, "y": 24}]}})");
+    const auto showBoardGuide = [] { TipsBoardGuideLayer::createTipsBoardGuideLayerIfNeed(); };
+    const auto isGuideShown = [] { return GameScene::sharedInstance()->hasLayer("TipsBoardGuideLayer"); };
+    player.ask(showBoardGuide);
+    EXPECT_TRUE(player.ask(isGuideShown));
+    player.pass(2s);
+    player.look("tips-board-guide");
+    tapBuilding(player, TipsBoard::mapTag);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("BuildingAreaTipsLayer"); });
+    player.pass(1s);
+    player.look("tips-board");
+    player.back();
+    player.pass(1s);
+    player.ask(showBoardGuide);
+    EXPECT_FALSE(player.ask(isGuideShown)) << "the player knows the board";
+
+    // The first tap opens the house of the pets, the second one its panel.
+    goTo(player, kPetTeamBuilding);
+    player.look("pet-house-closed");
+    tapBuilding(player, kPetTeamBuilding);
+    EXPECT_FALSE(player.sees("sample"));
+    player.look("pet-house-open");
+    tapBuilding(player, kPetTeamBuilding);
+    player.waitFor("sample");
+
+    for (const int building : {1, 2})
+    {
+        player.pass(6s);
+        player.ask([] { GameUtil::gameSceneMoveToMapCenter(); });
+        player.pass(1s);
+        player.tapObject(building);
+        player.waitFor("sample");
+    }
+    player.look("wheel-and-workshop");
+}
