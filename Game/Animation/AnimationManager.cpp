@@ -26,7 +26,7 @@ engine::Ref<AnimationObject> makeStep(int id, kAnimationType type, engine::Sprit
 }
 }
 
-AnimationManager::AnimationManager(int slots) : m_slots(static_cast<size_t>(std::max(0, slots))) {}
+AnimationManager::AnimationManager(int slots) : m_slotCount(std::max(0, slots)) {}
 
 AnimationManager::~AnimationManager()
 {
@@ -89,8 +89,8 @@ void AnimationManager::addStep(const engine::Ref<AnimationObject>& step, bool ra
     const float slot = step->startTime / slotSeconds;
     if (random)
         m_randomObjects.push_back(step);
-    else if (slot >= 0 && slot < static_cast<float>(m_slots.size()))
-        m_slots[static_cast<size_t>(slot)].push_back(step);
+    else if (slot >= 0 && slot < static_cast<float>(m_slotCount))
+        m_steps.emplace(static_cast<int>(slot), step);
     else
         return;
     addChild(step);
@@ -98,15 +98,16 @@ void AnimationManager::addStep(const engine::Ref<AnimationObject>& step, bool ra
 
 void AnimationManager::stopAllSteps()
 {
-    for (const auto& slot : m_slots)
-        for (const auto& step : slot)
-            step->stopAnimation();
+    for (const auto& [slot, step] : m_steps)
+        step->stopAnimation();
 }
 
 void AnimationManager::trimAnimation(int slots)
 {
-    if (slots >= 0 && static_cast<size_t>(slots) < m_slots.size())
-        m_slots.resize(static_cast<size_t>(slots));
+    if (slots < 0 || slots >= m_slotCount)
+        return;
+    m_slotCount = slots;
+    m_steps.erase(m_steps.lower_bound(slots), m_steps.end());
 }
 
 // The course of one product
@@ -141,24 +142,25 @@ void AnimationManager::restartAnimation()
 
 void AnimationManager::fastForwardAnimation()
 {
-    const size_t end = std::min(static_cast<size_t>(m_tick), m_slots.size());
-    for (size_t slot = 0; slot < end; ++slot)
-        startSlot(slot);
+    startSlots(0, std::min(m_tick, m_slotCount));
 }
 
-void AnimationManager::startSlot(size_t slot)
+void AnimationManager::startSlots(int first, int last)
 {
-    for (const auto& step : m_slots[slot])
-        step->startAnimation();
+    const auto end = m_steps.lower_bound(last);
+    for (auto step = m_steps.lower_bound(first); step != end; ++step)
+        step->second->startAnimation();
 }
 
 /// A long frame lasts several slots: the product takes no longer on a slow phone.
 void AnimationManager::animationSchedule(float dt)
 {
-    for (m_secondsInSlot += dt; m_secondsInSlot >= slotSeconds && static_cast<size_t>(m_tick) < m_slots.size();
-         m_secondsInSlot -= slotSeconds)
-        startSlot(static_cast<size_t>(m_tick++));
-    if (static_cast<size_t>(m_tick) < m_slots.size())
+    for (m_secondsInSlot += dt; m_secondsInSlot >= slotSeconds && m_tick < m_slotCount; m_secondsInSlot -= slotSeconds)
+    {
+        startSlots(m_tick, m_tick + 1);
+        ++m_tick;
+    }
+    if (m_tick < m_slotCount)
         return;
     stopAnimation();
     if (auto* const producer = dynamic_cast<MakerUI*>(getParent()))
@@ -174,20 +176,19 @@ void AnimationManager::stopAnimation()
 
 void AnimationManager::stopAnimationWithId(int id)
 {
-    for (const auto& slot : m_slots)
-        for (const auto& step : slot)
-            if (step->id == id)
-                step->stopAnimation();
+    for (const auto& [slot, step] : m_steps)
+        if (step->id == id)
+            step->stopAnimation();
 }
 
 int AnimationManager::remainingProcessingTime() const
 {
-    return std::max(0, static_cast<int>(m_slots.size()) - m_tick) / slotsPerSecond;
+    return std::max(0, m_slotCount - m_tick) / slotsPerSecond;
 }
 
 int AnimationManager::remainingProcessingTimeInPercentage() const
 {
-    const int whole = static_cast<int>(m_slots.size()) / slotsPerSecond;
+    const int whole = m_slotCount / slotsPerSecond;
     return whole > 0 ? std::clamp(m_tick / slotsPerSecond * complete / whole, 0, complete) : 0;
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Node.h"
 #include "Game/Animation/AnimationObject.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -51,14 +52,16 @@ public:
 
 private:
     void addStep(const engine::Ref<AnimationObject>& step, bool random);
-    void startSlot(size_t slot);
+    /// Starts what lies in the slots from the first one to before the last one.
+    void startSlots(int first, int last);
     void stopAllSteps();
     /// Starts all that lies before the present moment.
     void fastForwardAnimation();
     void animationSchedule(float);
     void playRandomAnimation(float);
 
-    std::vector<std::vector<engine::Ref<AnimationObject>>> m_slots;
+    int m_slotCount = 0;
+    std::multimap<int, engine::Ref<AnimationObject>> m_steps; ///< by slot; hours have many slots and few steps
     std::vector<engine::Ref<AnimationObject>> m_randomObjects;
     int m_tick = 0;            ///< the next slot
     float m_secondsInSlot = 0; ///< gone by since the last one began

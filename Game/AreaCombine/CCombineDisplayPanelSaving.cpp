@@ -1,4 +1,5 @@
 #include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CCombineDisplayPanel.h"
 #include "Game/AreaCombine/CCombineUseMapItemTip.h"
@@ -14,6 +15,7 @@
 #include "Game/Map/Roads/LandscapeDispManager.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/Warehouse/BuildingUI.h"
 #include "Game/Warehouse/WarehouseController.h"
@@ -63,6 +65,8 @@ void CCombineDisplayPanel::onMenuItemSave(engine::Object*)
     const engine::Ref<CCombineDisplayPanel> keep(this);
     const Ref<AreaBase> base(getBase());
     BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(SceneTypeNull);
+    if (!warehouse) // which would keep what is taken out
+        showHudTip(Zentik::localized("BUILD_WAREHOUSE_FIRST"));
     if (!warehouse || !base)
         return willClose();
     // Nothing may hang in the air while parts change places.

@@ -66,6 +66,11 @@ bool isInBatch(const MakerUI* producer)
     return controllers()->getBatchProducingController()->getContext()->isInBatchProducing(producer->m_areaData);
 }
 
+bool isEmpty(const MachineInput* input)
+{
+    return input->getCurrentMaterialNum() < 1;
+}
+
 bool hasChoice(const MachineInput* input)
 {
     return input->getInputMaterialTypeArray().size() > 1;
@@ -241,7 +246,6 @@ bool MakerUI::shouldStartInputProcess()
 {
     if (m_bees && m_bees->carryingHoney() && !m_bees->comingBack())
         return true;
-    const auto isEmpty = [](const auto& input) { return input->getCurrentMaterialNum() < 1; };
     return !m_inputs.empty() && std::none_of(m_inputs.begin(), m_inputs.end(), isEmpty) && m_output &&
            m_output->getCurrentProductNum() < capacity;
 }
@@ -262,6 +266,8 @@ void MakerUI::finishProduct()
     // Batches and skills let the machine move only for show: then nothing has begun.
     if (!m_output || m_output->getCurrentProductNum() >= capacity || m_areaData->getStartTime() < 1)
         return;
+    if (std::any_of(m_inputs.begin(), m_inputs.end(), isEmpty)) // a batch has taken what was in work
+        return stopProduction();
     m_output->addProduct(getOutPutProductId());
     if (m_bees)
     {

@@ -63,6 +63,9 @@ void MakerUI::updateBatchProducingState(int state)
 {
     for (const auto& input : m_inputs)
         input->updateInPutImages(state == 0);
+    // During the batch the machine moved only for show, and nothing can begin until that is over.
+    if (state != 0 && m_areaData->getStartTime() < 1 && m_animationManager && m_animationManager->isScheduled())
+        stopProduction();
 }
 
 void MakerUI::batchProducingFinished()
@@ -89,6 +92,7 @@ void MakerUI::collectBatchProduction(CBatchProducingState* state)
     collections->randomDrop(getId(), productId, state->getProductCount(), this);
     collections->batchDropped.disconnect(this);
     updateBatchProducingState(2);
+    startProduct();
 }
 
 void MakerUI::onTapInBatchProducingEditMode()

@@ -60,7 +60,6 @@ enum Code : int
     ProductCollected = 289,
     Input0Consumed = 290,
     OutputTaken = 293,
-    BatchCollected = 294,
     WorkTimeChanged = 295,
     AnimalsChanged = 296,
     LabBarnFull = 297,

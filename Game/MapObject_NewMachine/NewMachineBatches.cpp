@@ -109,6 +109,7 @@ void NewMachine::collectBatchProduction(CBatchProducingState* state)
     collections->batchDropped.disconnect(this);
     addProductToBase(productId, count);
     updateBatchProducingState(BatchCollected);
+    m_controller->addMachineMastery(count);
 }
 
 void NewMachine::onTapInBatchProducingEditMode()

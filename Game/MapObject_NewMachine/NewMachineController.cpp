@@ -6,7 +6,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/BatchProduction/CBatchProducingLayer.h"
-#include "Game/BatchProduction/CBatchProducingState.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
@@ -189,10 +188,6 @@ void NewMachineController::modelEventHandler(int code)
         return onProductCollected(isOnMap);
     case NewMachineEvent::OutputTaken:
         return m_view->playGotOutputEffectIfNeed();
-    case NewMachineEvent::BatchCollected:
-        if (const CBatchProducingState* const batch = getBatch(m_owner))
-            addMachineMastery(batch->getProductCount());
-        return;
     case NewMachineEvent::WorkTimeChanged:
         return m_view->onWorkSpeedUp(static_cast<int>(getRemainingSeconds()));
     case NewMachineEvent::AnimalsChanged:

@@ -718,7 +718,6 @@ void NewMachineModel::updateBatchProducingState(int state)
         return;
     notifyObservers(NewMachineEvent::OutputChanged);
     notifyObservers(NewMachineEvent::OutputTaken);
-    notifyObservers(NewMachineEvent::BatchCollected);
 }
 
 /// 0 for none.

@@ -39,7 +39,10 @@ end
 function action.end_batch_product(p)
     local batch, place = find(p.batch_id)
     for _, machine in ipairs(farm.map.map) do
-        if machine.batch_id == batch.batch_id then machine.batch_id = nil end
+        if machine.batch_id == batch.batch_id then
+            machine.batch_id = nil
+            learnMastery(machine, batch.qty)
+        end
     end
     store(batch.product_id, batch.qty)
     batches():remove(place)

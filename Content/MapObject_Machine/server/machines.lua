@@ -90,10 +90,10 @@ function action.feed_object(p, time)
 end
 
 --- Each product that the player collects brings the mastery of its machine forward.
-local function learn(machine)
+function learnMastery(machine, count)
     if not item(machine.itemid).machine_mastery then return end
     player.machine_mastery = player.machine_mastery or {}
-    player.machine_mastery[machine.itemid] = (player.machine_mastery[machine.itemid] or 0) + 1
+    player.machine_mastery[machine.itemid] = (player.machine_mastery[machine.itemid] or 0) + count
 end
 
 --- The game knows best what was ready.
@@ -103,7 +103,7 @@ local function collectProduct(machine, p, time)
     while #machine.products > left do machine.products:remove() end
     if (machine.start_time or 0) == 0 then start(machine, time) end
     store(p.last_product)
-    learn(machine)
+    learnMastery(machine, 1)
     return p.last_product
 end
 collect.gear = collectProduct

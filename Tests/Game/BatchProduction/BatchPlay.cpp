@@ -1,3 +1,5 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -43,4 +45,37 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 10);
     player.pass(2s);
     player.look("batch-collected");
+
+    constexpr engine::Point openHandle{538, 468};
+    player.tap(openHandle.x, openHandle.y);
+    player.pass(1s);
+    player.tapObject(cow); // which works on as usual
+    player.pass(70s);
+    player.tapObject(cow);
+    player.pass(5s);
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], "2105");
+    EXPECT_EQ(player.getFarm()["storage"]["2105"].number(), 11);
+}
+
+TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
+{
+    constexpr engine::Point handle{538, 697};
+    constexpr int patisserie = 1;
+    Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20, "2221": 0},
+                      "map": {"map": [{"oid": 1, "itemid": 2205, "x": 24, "y": 24}]}, "machine_mastery": {"2205": 1}})");
+    player.tap(handle.x, handle.y);
+    player.pass(1s);
+    player.tapObject(patisserie);
+    player.waitFor("A large order");
+    player.tap("+10");
+    player.tap("Start");
+    player.tap("OK"); // a story ends with it
+    player.leave(16min);
+    player.restart();
+    player.pass(3s);
+    player.look("batch-cupcakes");
+    player.tapObject(patisserie);
+    player.saved("end_batch_product");
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMachineMastery(2205); }), 11);
+    EXPECT_EQ(player.getFarm()["machine_mastery"]["2205"].number(), 11);
 }
