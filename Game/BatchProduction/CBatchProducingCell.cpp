@@ -81,11 +81,8 @@ void CBatchProducingCell::initValidCell()
     addBatchProduceStatusUI();
     if (m_state->getScene() != controllers()->getSceneManager()->getCurrentScene())
         addFarmBadge();
-    if (!m_state->isReadyForCollect())
-        return;
-    if (m_status == Waiting)
-        m_status = Ready;
-    addCheckMark(false);
+    if (m_state->isReadyForCollect())
+        addCheckMark(false);
 }
 
 /// Below the progress bar.

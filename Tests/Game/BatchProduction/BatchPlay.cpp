@@ -1,3 +1,5 @@
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Tests/Play/Player.h"
@@ -74,6 +76,9 @@ TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
     player.restart();
     player.pass(3s);
     player.look("batch-cupcakes");
+    const auto countReady = []
+    { return controllers()->getBatchProducingController()->getContext()->getCurrentFinished(); };
+    EXPECT_EQ(player.ask(countReady), 1) << "the player sees that the order is ready";
     player.tapObject(patisserie);
     player.saved("end_batch_product");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMachineMastery(2205); }), 11);
