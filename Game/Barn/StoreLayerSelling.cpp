@@ -323,6 +323,9 @@ void StoreLayer::flyCoins()
 
 void StoreLayer::onStoreProductChanged(int itemId, SceneType)
 {
+    const bool hadSelection = !m_selectedIds.empty();
+    if (!m_isSelling)
+        updateSellProductArr(itemId); // chosen goods may stand in another tab
     const auto isMeant = [itemId](engine::Object* entry) { return asGoods(entry)->getId() == itemId; };
     engine::Ref<ProduceData> shown;
     for (engine::Object* const entry : *m_products)
@@ -341,7 +344,6 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
     }
 
     const bool wasChosen = shown->getIsSelected() && shown->canSell();
-    const bool hadSelection = !m_selectedIds.empty();
     if (left > 0)
     {
         if (StoreCell* const cell = cellOf(shown))
@@ -355,7 +357,6 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
         m_table->reloadData();
         m_table->setContentOffset(calculateContentOffset(offset));
     }
-    updateSellProductArr(itemId);
     updateSelect(false);
 
     GameScene* const farm = GameScene::sharedInstance();

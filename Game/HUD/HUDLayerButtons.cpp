@@ -670,7 +670,7 @@ void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
     constexpr int noOPAlert = 123;
     constexpr int giftAlert = 17;
     const int tag = window ? window->getTag() : 0;
-    if (index == AlertButtonRight && tag == bargainAlertTag)
+    if (index == AlertButtonLeft && tag == bargainAlertTag)
         VipManager::instance()->showVipPanel("unlock_auto_bargain");
     if (index != AlertButtonOk)
         return;

@@ -559,7 +559,7 @@ void HUDLayer::hideMenuItems(bool keepsStateButton)
 void HUDLayer::openCollectStory()
 {
     CTLMissionContext* const missions = controllers()->getTLMissionController()->getContext();
-    std::vector<StoryData> stories = CTaskService::instance()->getCurrStories();
+    std::vector<StoryData> stories;
     missions->limiteCollectStorysShowing(stories);
     const bool showsEntry = missions->shouldShowEntry();
     if (stories.empty() && !showsEntry)

@@ -309,8 +309,8 @@ bool HUDLayer::removeFertilizer()
     const int given = neighbor->getFertilizersCount() + 1;
     neighbor->setFertilizersCount(given);
     visited().setFertilizersCount(given);
-    const std::string digit(1, static_cast<char>((neighborFertilizerLeft & 0xFF) ^ '0'));
-    CStateRecorder::instance().addRecord("red_heart_left_count", digit, neighbor->getDisplayId());
+    CStateRecorder::instance().addRecord("red_heart_left_count", std::to_string(neighborFertilizerLeft),
+                                         neighbor->getDisplayId());
     updateFertilizerMenu(given);
 
     if (given == fertilizersOfPie && neighbor->isBuddy() &&

@@ -118,14 +118,14 @@ bool isWithinReach(const StoreData& seed)
 }
 }
 
-CLevelupGiftLayer* CLevelupGiftLayer::create()
+CLevelupGiftLayer* CLevelupGiftLayer::create(int level)
 {
-    return engine::make<CLevelupGiftLayer>();
+    return engine::make<CLevelupGiftLayer>(level);
 }
 
-bool CLevelupGiftLayer::init()
+bool CLevelupGiftLayer::init(int level)
 {
-    gatherSeeds();
+    gatherSeeds(level);
     if (m_seeds.empty() || !Layer::init())
         return false;
     loadTextureSheet("allpanel.plist");
@@ -156,13 +156,13 @@ bool CLevelupGiftLayer::init()
     return true;
 }
 
-void CLevelupGiftLayer::gatherSeeds()
+void CLevelupGiftLayer::gatherSeeds(int level)
 {
     CShopController* const shop = controllers()->getShopController();
     if (shop->getLevel2UnlockItemMap().empty())
         shop->countUnlockedShopData();
     const auto& byLevel = shop->getLevel2UnlockItemMap();
-    const auto found = byLevel.find(GlobalData::instance()->getPlayerData()->getLevel());
+    const auto found = byLevel.find(level);
     if (found == byLevel.end())
         return;
     for (StoreData* const item : found->second)

@@ -24,9 +24,10 @@ class CLevelupGiftLayer : public CBaseLayer,
 {
 public:
     /// The gift is in the gift box at once. Null when the level unlocks no seed that counts.
-    static CLevelupGiftLayer* create();
+    static CLevelupGiftLayer* create(int level);
 
-    bool init() override;
+    using CBaseLayer::init;
+    bool init(int level);
     void onEnter() override;
     void onExit() override;
     void afterShow() override;
@@ -60,7 +61,7 @@ private:
         engine::Node* icon; ///< of the pages
     };
 
-    void gatherSeeds();
+    void gatherSeeds(int level);
     void registerForTouches(float);
     void setupMenu();
     /// Null without the area or the template, which is hidden.

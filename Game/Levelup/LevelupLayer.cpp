@@ -84,6 +84,7 @@ bool LevelupLayer::init()
     constexpr int fireworks = 6;
     if (!Layer::init())
         return false;
+    m_level = player().getLevel();
     loadTextureSheet("150levelup.plist");
     gatherUnlockedItems();
     const char* const layout = player().getSeniorLevel() > 0 ? "150LevelupPanel.ccbi" : "LevelupPanel.ccbi";
@@ -379,7 +380,7 @@ void LevelupLayer::close()
     CNodeQueueManager* const queue = controllers()->getNodeQueueManager();
     queue->popNodeFromQueue(true);
 
-    CLevelupGiftLayer* const gift = CLevelupGiftLayer::create();
+    CLevelupGiftLayer* const gift = CLevelupGiftLayer::create(m_level);
     if (!gift)
         return CLevelupHelper::proceedPostLevelup();
     constexpr int aboveEverything = 1000000000;

@@ -65,6 +65,7 @@ private:
     engine::Weak<CPageScrollView> m_pages;
     bool m_isReady = false;
     bool m_isClosing = false;
+    int m_level = 0; ///< that this panel tells of; others may follow while it waits
     bool m_isClosed = false;
     bool m_isTouchMoved = false;
 };

@@ -220,6 +220,7 @@ void MessageLayer::onEnter()
 
 void MessageLayer::onExit()
 {
+    stopWaiting();
     m_animations->setDelegate(nullptr);
     CPanel::onExit();
     CNeighborController* const neighbors = controllers()->getNeighborController();
@@ -432,10 +433,11 @@ bool MessageLayer::respondToBackBtn()
 bool MessageLayer::tryClose(TypeMessage reason)
 {
     m_closeReason = reason;
-    if (controller()->getWillBatchAndSyncOnAcceptGift() && controller()->sendAcceptGiftRequests())
+    // A player who insists needn't wait: the gifts are credited without the window, too.
+    if (!m_isWaiting && controller()->getWillBatchAndSyncOnAcceptGift() && controller()->sendAcceptGiftRequests())
     {
         m_closesAfterBatch = true;
-        CLoadingScreen::show(false);
+        waitForAnswer();
         return false;
     }
     internalClose();

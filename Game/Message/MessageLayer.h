@@ -116,6 +116,8 @@ public:
     void onGiftReqDone();
     void onGetAllAnnoucementDone();
     void onMoreGiftRequestDone();
+    void waitForAnswer();
+    void stopWaiting();
     void onAcceptGiftFinished(bool acceptAll, bool success);
 
 protected:
@@ -176,6 +178,7 @@ private:
     TypeMessage m_closeReason = kMessageNone;
     unsigned m_fetched = 0;
     bool m_closesAfterBatch = false;
+    bool m_isWaiting = false; ///< for the answer to accepted gifts, under an overlay
     bool m_isInQueue = false;
     int m_tab = 0;
     int m_initialTab = 0; ///< -1: the first that has something

@@ -329,7 +329,7 @@ void MessageLayer::acceptGift(const std::vector<std::string>& requestIds, int gi
     if (!controller()->getWillBatchAndSyncOnAcceptGift())
         controller()->sendAcceptGiftRequests(requestIds, giftId);
     else if (controller()->checkToSendAcceptGiftRequests(requestIds, giftId))
-        CLoadingScreen::show(false);
+        waitForAnswer();
     addReceivedGift(static_cast<unsigned>(requestIds.size()));
 }
 
@@ -341,12 +341,24 @@ void MessageLayer::addReceivedGift(unsigned count)
 void MessageLayer::tryAcceptAll()
 {
     server()->syncWebService(new AcceptAllMessage);
-    CLoadingScreen::show(false);
+    waitForAnswer();
+}
+
+void MessageLayer::waitForAnswer()
+{
+    if (!std::exchange(m_isWaiting, true))
+        CLoadingScreen::show(false);
+}
+
+void MessageLayer::stopWaiting()
+{
+    if (std::exchange(m_isWaiting, false))
+        CLoadingScreen::dismiss();
 }
 
 void MessageLayer::onAcceptGiftFinished(bool acceptAll, bool success)
 {
-    CLoadingScreen::dismiss();
+    stopWaiting();
     if (!acceptAll)
     {
         // After a failure the gifts wait for the next request; the window needn't.

@@ -442,6 +442,8 @@ void ShopLayer::close()
     constexpr int loadingTag = 100;
     const engine::Ref<ShopLayer> self(this);
     m_shopCells->removeAll();
+    // Other panels sell at the usual price again.
+    controllers()->getShopController()->getSpecialDealContext()->resetSnapShot();
     GameScene::sharedInstance()->closeShopLayer();
     if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
         scene->removeChildByTag(loadingTag);

@@ -8,6 +8,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/MapObject/CropHarvester/TaskProgressInfo.h"
@@ -75,8 +76,9 @@ CTaskListener::~CTaskListener() = default;
 
 void CTaskListener::onTaskProgress(const QMEvent& event)
 {
-    // A story that ended during a load would tell nobody, and so pay nothing. The farm asks again once it shows.
-    if (m_bUpdateProgressLater || getApp()->isOnLoading())
+    // A story that ended while the own farm loads would tell nobody, and so pay nothing. The farm asks again once it
+    // shows. Other farms load in the game: visiting one is an event itself.
+    if (m_bUpdateProgressLater || (getApp()->isOnLoading() && GlobalData::instance()->isMyFarm()))
         return;
     Round round{.events = {&event, 1}};
     updateCurrentTasks(round);

@@ -43,6 +43,8 @@ function action.finish_task(p)
     for _, each in pairs((story(p.id).rewards or {}).reward or {}) do
         for name, count in pairs(each.attributes) do reward(name, count) end
     end
+    local special = (story(p.id).rewards or {}).special_reward
+    for name, count in pairs(special and special.attributes or {}) do reward(name, count) end
 end
 
 --- A subtask is paid for: whole, or piece by piece with gifts.

@@ -225,6 +225,8 @@ void CAddCloseFriendLayer::onEnter()
 void CAddCloseFriendLayer::onExit()
 {
     getApp()->getEventCenter()->sigAddCloseFriendRespond.disconnect(this);
+    if (!m_asked.empty())
+        CLoadingScreen::dismiss(); // for an answer that will find nobody
     QMLayer::onExit();
 }
 

@@ -13,7 +13,7 @@ AddCloseFriendService::AddCloseFriendService(engine::Array* uids, const char* ow
     addActionParams("sendCloseFirendMsg", true);
     for (engine::Object* const entry : *uids)
         if (const auto* const uid = dynamic_cast<engine::String*>(entry); uid && !uid->text().empty())
-            addEntry("tosnsids[]", uid->text().c_str());
+            addArrayEntry("tosnsids[]", uid->text().c_str());
     addEntry("snsid", ownUid);
 }
 

@@ -33,7 +33,7 @@ bool SkillEffectBeeFly::init(MakerUI* hive, int beeCount, const std::vector<Area
 void SkillEffectBeeFly::onEnter()
 {
     SkillEffectBase::onEnter();
-    getApp()->getAudioService()->playEffect("flight_of_bumblebee.mp3", true);
+    m_hum = getApp()->getAudioService()->playEffect("flight_of_bumblebee.mp3", true);
     for (const Flight& flight : m_flights)
         flight.bee->run(flight.crop->convertToWorldSpace({}));
 }
@@ -41,6 +41,7 @@ void SkillEffectBeeFly::onEnter()
 void SkillEffectBeeFly::onExit()
 {
     SkillEffectBase::onExit();
+    getApp()->getAudioService()->stopEffect(m_hum);
     // The server counts on all of them, also when the cast ends early.
     for (const Flight& flight : m_flights)
         pollinate(*flight.crop);

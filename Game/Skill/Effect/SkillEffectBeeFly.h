@@ -38,5 +38,6 @@ private:
 
     engine::Ref<MakerUI> m_hive;
     std::vector<Flight> m_flights;
-    int m_home = 0; ///< bees that are back
+    int m_home = 0;     ///< bees that are back
+    unsigned m_hum = 0; ///< the sound
 };

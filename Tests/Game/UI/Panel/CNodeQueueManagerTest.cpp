@@ -2,6 +2,7 @@
 
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/MaskLayer.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Stage.h"
@@ -19,6 +20,7 @@ protected:
     {
         services->getGraphicsContext()->init();
         queue->enableCheckNode();
+        controllers()->getNodeQueueManager()->clearQueue(); // alerts that other tests left waiting
     }
     ~CNodeQueueManagerTest() override
     {
