@@ -145,7 +145,6 @@ private:
     bool checkRoomForPackages();
     void askOnFarm(const char* question, bool isAnswerHeard);
     void requestLuckyPackages();
-    void sendPackageRequest();
 
     CGiftBoxFreeGiftLayer* m_owner; ///< not owned
     CGiftTableViewDataSource m_source;

@@ -83,7 +83,6 @@ private:
 
     // Building
 
-    bool loadLayouts();
     void labelMenu();
     void showSearchBar(float);
     void hideSearchFrame(float);
