@@ -327,9 +327,10 @@ void MessagingServer::State::serveChats()
         [this](Peer& peer, const calls::get_history_msg& call)
         {
             const MsgParam& wanted = call.param_list;
+            // The latest come first.
             const auto& all = chats[chatOf(wanted.msg_type, peer.user, wanted.from_xid)];
-            const auto end = all.end() - std::clamp<int64_t>(wanted.offset, 0, static_cast<int64_t>(all.size()));
-            const auto begin = end - std::clamp<int64_t>(wanted.num, 0, end - all.begin());
+            const auto begin = all.rbegin() + std::clamp<int64_t>(wanted.offset, 0, static_cast<int64_t>(all.size()));
+            const auto end = begin + std::clamp<int64_t>(wanted.num, 0, all.rend() - begin);
             return MsgResult{
                 wanted.msg_type, wanted.from_xid, static_cast<int32_t>(end - begin), wanted.offset, {begin, end}};
         });

@@ -53,6 +53,10 @@ setting(AD_SERVICE_URL "${scheme}://ads.localhost/mobile_loader.php" ${MOBILE_CO
     "Service that names the advertising pictures")
 setting(ANALYTICS_TOKEN "00000000000000000000000000000000" ${MOBILE_CONFIG}Documents.cpp
     "Names the game to the product analytics, 32 hexadecimal digits in small letters")
+setting(TRANSLATION_HOST "translation.localhost" Game/Chat/MessageHandleCommon.cpp
+    "Host that signatures of chat translations name")
+setting(PROFANITY_HOST "profanity.localhost" Game/Chat/MessageHandleCommon.cpp
+    "The same for the check of offensive words, when its address doesn't tell")
 setting(HELP_URL "https://help.localhost/" Game/Application/CQMErrorHandler.cpp
     "Page with answers for players, unless their language has its own")
 setting(SUPPORT_PAGE "https://help.localhost/desk" Game/Setting/CSettingSupportLayer.cpp

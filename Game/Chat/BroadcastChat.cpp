@@ -1,15 +1,21 @@
 #include "Game/Chat/BroadcastChat.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
-BroadcastChat::BroadcastChat(int64_t xid, ChatSession* session) : Chat(ChatType_Broadcast, xid, session) {}
+#include "Framework/Messaging/MessageEntry.h"
 
-int64_t BroadcastChat::addLocalMessage(const char*, bool)
+BroadcastChat::BroadcastChat(int64_t xid, ChatSession* session) : Chat(Zentik::ChatType_Broadcast, xid, session) {}
+
+int64_t BroadcastChat::addLocalMessage(const char* text, bool saveNow)
 {
-    NOT_BUILT_YET;
-    return 0;
+    Zentik::MessageEntry* const message = createMessage(getXId(), text, ChatMessageLocalNotice);
+    message->setFromId(getXId());
+    message->setMessageState(Zentik::MsgState_unkown);
+    addMessage(message, false);
+    if (saveNow)
+        save();
+    return message->getMessageId();
 }
 
-void BroadcastChat::receiveMessage(Zentik::MessageEntry*)
+void BroadcastChat::receiveMessage(Zentik::MessageEntry* message)
 {
-    NOT_BUILT_YET;
+    tellReceived(message);
 }

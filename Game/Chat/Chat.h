@@ -1,8 +1,14 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
+#include "Game/Chat/ChatMessageTable.h"
 
 #include <cstdint>
+#include <functional>
+#include <memory>
+#include <set>
+#include <string>
 
 namespace Zentik
 {
@@ -13,21 +19,14 @@ class MessageView;
 namespace engine
 {
 class Array;
+class LuaStack;
+}
+namespace Zentik
+{
+class LuaEvent;
 }
 
-class ChatMessageTable;
 class ChatSession;
-
-/// Who talks with whom. Any other number is a chat that only hands messages on.
-enum ChatType : int
-{
-    ChatType_P2P = 1,
-    ChatType_Group = 2,
-    ChatType_Broadcast = 3,
-    ChatType_Like = 4,
-    ChatType_Pet_team = 5,
-    ChatType_Pet_team_chat = 6
-};
 
 /// The byte that says how a message is routed and kept.
 enum ChatMessageType : uint8_t
@@ -48,7 +47,7 @@ enum ChatMessageType : uint8_t
 };
 
 /// One conversation: keeps its messages until they go to the history, sends, receives, and serves pages to scripts.
-class Chat : public engine::has_slots
+class Chat : public engine::Object, public engine::has_slots
 {
 public:
     Chat(int type, int64_t xid, ChatSession* session);
@@ -56,15 +55,16 @@ public:
     Chat(const Chat&) = delete;
     Chat& operator=(const Chat&) = delete;
 
-    /// What is not yet in the history goes there.
-    virtual void save();
+    /// What is not yet in the history goes there. What can't, stays in memory, up to a number of messages.
+    void save();
     virtual Zentik::MessageEntry* sendMessage(const char* text);
     virtual void sendPushMsg(const char* text);
     /// The new message's id, 0 where the kind of chat has none.
     virtual int64_t addLocalMessage(const char* text, bool saveNow);
     virtual bool clearDB();
     virtual void open();
-    virtual void close();
+    void close();
+    /// The service has the message, or not: 0 is success.
     virtual void onMessageSent(int result, Zentik::MessageEntry* message);
     virtual void receiveMessage(Zentik::MessageEntry* message);
     virtual void beginCheckOfflineMessages();
@@ -72,7 +72,7 @@ public:
     virtual void endCheckOfflineMessages(Zentik::MessageView* view);
     virtual void onGotOfflineMessages(Zentik::GetHistoryMessage* request);
     virtual void onGotHistoryMessages(Zentik::GetHistoryMessage* request);
-    virtual void addMessage(Zentik::MessageEntry* message, bool countAsUnread);
+    void addMessage(Zentik::MessageEntry* message, bool countAsUnread);
     virtual int getMaxMessageCountInMemory() const { return m_maxMessageCountInMemory; }
     virtual void setMaxMessageCountInMemory(int count) { m_maxMessageCountInMemory = count; }
     virtual int getMaxMessageCountInDB() const { return m_maxMessageCountInDB; }
@@ -87,7 +87,9 @@ public:
 
     // Pages of history. The array gets the messages.
 
+    /// The newest first, after skipping some. Calls the script function with the type, the other's id and the array.
     void getHistoryMessages(int handler, engine::Array* messages, int count, int skip);
+    /// The service's history. The script function gets the request with its answer.
     void getHistoryMessageFromRTM(int handler, int count, int offset);
     void loadMsgByTime(engine::Array* messages, int time, int count);
     void loadMsgBeforeTime(engine::Array* messages, int time, int count);
@@ -106,17 +108,42 @@ public:
 
     /// Forgets what is in memory without saving it.
     void clear();
-    void dump();
+    void dump() {}
+
+    static std::string getTableName(int type, int64_t xid);
 
 protected:
     ChatSession* getSession() const { return m_session; }
     /// Null until the chat is open.
-    ChatMessageTable* getTable() const;
+    ChatMessageTable* getTable() const { return m_table.get(); }
+
+    /// A new message of the player.
+    Zentik::MessageEntry* createMessage(int64_t xid, const char* text, int messageType) const;
+    void keepSent(Zentik::MessageEntry* message);
+    static void setSentState(Zentik::MessageEntry& message, int result);
+
+    /// Calls the session's script functions with the type of this chat and what the function pushes.
+    void tellScripts(Zentik::LuaEvent ChatSession::*event, const std::function<int(engine::LuaStack&)>& push) const;
+    void tellReceived(Zentik::MessageEntry* message) const;
+
+    /// Takes out what the chat has already.
+    void dropKept(ChatMessages& messages) const;
+    /// Puts messages that came late among the others.
+    void keepLate(ChatMessages& messages, bool countAsUnread);
 
 private:
+    void leaveMissed(engine::Array& answer) const;
+    bool keepsMissed(const Zentik::MessageEntry& message, std::set<int>& petTeamChats) const;
+
     int m_type;
     int64_t m_xid;
-    ChatSession* m_session; ///< not owned
+    engine::Weak<ChatSession> m_session;
+    std::unique_ptr<ChatMessageTable> m_table;
+    ChatMessages m_buffer; ///< not in the table yet
+    int m_unreadCount = 0;
+    int m_liveCount = 0;   ///< messages that came while missed ones were being fetched
+    int m_missedCount = 0; ///< as the service counts them
+    bool m_isChecking;
     int m_maxMessageCountInMemory = 100;
     int m_maxMessageCountInDB = 1000;
     bool m_offLineAutoSave = true;

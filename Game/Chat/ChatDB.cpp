@@ -1,31 +1,81 @@
 #include "Game/Chat/ChatDB.h"
-#include "Engine/Platform/NotBuiltYet.h"
+
+#include "Library/Debugging/Logging.h"
+#include "Library/Global/CLibraryGlobal.h"
 
 #include <SQLiteCpp/Database.h>
+#include <SQLiteCpp/Statement.h>
+
+#include <filesystem>
 
 ChatDB::ChatDB() = default;
-
 ChatDB::~ChatDB() = default;
 
-bool ChatDB::open(const std::string&)
+bool ChatDB::open(const std::string& path)
 {
-    NOT_BUILT_YET;
-    return false;
+    close();
+    if (connect(path))
+        return true;
+
+    // A damaged history is put aside, and a new one begins. Where even that fails, the chats do without.
+    Zentik::getLibraryGlobal()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::Message,
+                                                                   "The chat history %s can't be read", path.c_str());
+    std::error_code error;
+    std::filesystem::rename(path, path + ".damaged", error);
+    return !error && connect(path);
+}
+
+bool ChatDB::connect(const std::string& path)
+{
+    try
+    {
+        m_database = std::make_unique<SQLite::Database>(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
+        // A message costs no wait for the disk, and survives the end of the game at any moment. This also reads the
+        // file, which opening doesn't.
+        m_database->exec("PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; SELECT count(*) FROM sqlite_master");
+        return true;
+    }
+    catch (const SQLite::Exception&)
+    {
+        m_database.reset();
+        return false;
+    }
 }
 
 void ChatDB::close()
 {
-    NOT_BUILT_YET;
+    m_database.reset();
 }
 
-bool ChatDB::execCmd(const char*)
+bool ChatDB::execCmd(const char* sql)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!m_database || !sql)
+        return false;
+    try
+    {
+        m_database->exec(sql);
+        return true;
+    }
+    catch (const SQLite::Exception&)
+    {
+        return false;
+    }
 }
 
-int ChatDB::query(const std::function<void(SQLite::Statement&)>&, const char*)
+int ChatDB::query(const std::function<void(SQLite::Statement&)>& row, const char* sql)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!m_database || !sql)
+        return 0;
+    try
+    {
+        SQLite::Statement statement(*m_database, sql);
+        int count = 0;
+        for (; statement.executeStep(); ++count)
+            row(statement);
+        return count;
+    }
+    catch (const SQLite::Exception&)
+    {
+        return 0;
+    }
 }

@@ -19,6 +19,7 @@ public:
     ChatDB(const ChatDB&) = delete;
     ChatDB& operator=(const ChatDB&) = delete;
 
+    /// A damaged file is put aside, and a new one made.
     bool open(const std::string& path);
     void close();
     bool execCmd(const char* sql);
@@ -28,5 +29,7 @@ public:
     SQLite::Database* getDatabase() const { return m_database.get(); }
 
 private:
+    bool connect(const std::string& path);
+
     std::unique_ptr<SQLite::Database> m_database;
 };

@@ -1,110 +1,304 @@
 #include "Game/Chat/ChatMessageTable.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Messaging/MessageEntry.h"
+#include "Game/Chat/ChatDB.h"
 
-ChatMessageTable::ChatMessageTable(ChatDB*, const std::string&, int)
+#include <SQLiteCpp/Database.h>
+#include <SQLiteCpp/Statement.h>
+#include <SQLiteCpp/Transaction.h>
+#include <SQLiteCpp/VariadicBind.h>
+
+#include <algorithm>
+
+using engine::Ref;
+using Zentik::MessageEntry;
+
+namespace
 {
-    NOT_BUILT_YET;
+/// What stands for an apostrophe in the table.
+constexpr std::string_view storedApostrophe = "<SQ>";
+/// So many more messages of the same second may come with a page.
+constexpr int sameSecond = 10;
+/// Seconds by which this device's clock and the service's may differ.
+constexpr int clockDifference = 60;
+
+void replaceAll(std::string& text, std::string_view from, std::string_view to)
+{
+    for (size_t place = 0; (place = text.find(from, place)) != std::string::npos; place += to.size())
+        text.replace(place, from.size(), to);
 }
 
-bool ChatMessageTable::add(Zentik::MessageEntry*)
+std::string toStored(std::string text)
 {
-    NOT_BUILT_YET;
-    return false;
+    replaceAll(text, "'", storedApostrophe);
+    return text;
 }
 
-int ChatMessageTable::addRange(const std::deque<Zentik::MessageEntry*>&, int, int)
+bool isSame(const MessageEntry& known, const MessageEntry& late)
 {
-    NOT_BUILT_YET;
-    return 0;
+    // Until the service confirms a message, its time is this device's.
+    const bool isUnconfirmed = known.getMessageState() == Zentik::MsgState_waittingCB ||
+                               known.getMessageState() == Zentik::MsgState_sendFailed;
+    return known.getFromId() == late.getFromId() && known.getMessageType() == late.getMessageType() &&
+           (known.getTimestamp() == late.getTimestamp() || isUnconfirmed) && known.getMessage() == late.getMessage();
 }
 
-int ChatMessageTable::getLast(std::deque<Zentik::MessageEntry*>&, int, int)
+bool isEarlier(const Ref<MessageEntry>& one, const Ref<MessageEntry>& other)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return one->getTimestamp() < other->getTimestamp();
+}
 }
 
-int ChatMessageTable::getLastByTime(std::deque<Zentik::MessageEntry*>&, int, int)
+void dropKnown(ChatMessages& messages, const ChatMessages& known)
 {
-    NOT_BUILT_YET;
-    return 0;
+    std::vector<const MessageEntry*> unmatched(known.begin(), known.end());
+    std::erase_if(messages,
+                  [&](const Ref<MessageEntry>& message)
+                  {
+                      const auto same =
+                          std::find_if(unmatched.begin(), unmatched.end(),
+                                       [&](const MessageEntry* other) { return isSame(*other, *message); });
+                      if (same == unmatched.end())
+                          return false;
+                      unmatched.erase(same); // Who says a thing twice is heard twice.
+                      return true;
+                  });
 }
 
-int ChatMessageTable::getLastBeforeTime(std::deque<Zentik::MessageEntry*>&, int, int)
+void sortByTime(ChatMessages& messages)
 {
-    NOT_BUILT_YET;
-    return 0;
+    std::stable_sort(messages.begin(), messages.end(), &isEarlier);
+}
+
+ChatMessageTable::ChatMessageTable(ChatDB* store, const std::string& name, int mostRows)
+    : m_store(store), m_name(name), m_mostRows(mostRows)
+{
+    run("CREATE TABLE IF NOT EXISTS " + m_name +
+        " (seqId INTEGER  PRIMARY KEY AUTOINCREMENT,"
+        "msgId INT8,"
+        "msgType INT1,"
+        "fromId INT8,"
+        "xId INT8,"
+        "time INT4,"
+        "state INT4,"
+        "msg varchar(1024))");
+}
+
+/// Texts of players come only as values, never in the statement.
+template <class... V> bool ChatMessageTable::run(const std::string& sql, const V&... values)
+{
+    SQLite::Database* const database = m_store ? m_store->getDatabase() : nullptr;
+    if (!database)
+        return false;
+    try
+    {
+        SQLite::Statement statement(*database, sql);
+        if constexpr (sizeof...(V) > 0)
+            SQLite::bind(statement, values...);
+        statement.exec();
+        return true;
+    }
+    catch (const SQLite::Exception&)
+    {
+        return false;
+    }
+}
+
+bool ChatMessageTable::add(MessageEntry* message)
+{
+    return message && run("INSERT INTO " + m_name + " VALUES (NULL, ?, ?, ?, ?, ?, ?, ?)", message->getMessageId(),
+                          int{message->getMessageType()}, message->getFromId(), message->getXId(),
+                          message->getTimestamp(), message->getMessageState() & 0xff, toStored(message->getMessage()));
+}
+
+/// What the function changes is there as a whole or not at all, as it answers.
+template <class F> bool ChatMessageTable::change(F function)
+{
+    SQLite::Database* const database = m_store ? m_store->getDatabase() : nullptr;
+    if (!database)
+        return false;
+    try
+    {
+        SQLite::Transaction transaction(*database);
+        if (!function())
+            return false;
+        transaction.commit();
+        return true;
+    }
+    catch (const SQLite::Exception&)
+    {
+        return false;
+    }
+}
+
+bool ChatMessageTable::addAll(const ChatMessages& messages)
+{
+    return std::all_of(messages.begin(), messages.end(), [this](MessageEntry* message) { return add(message); });
+}
+
+bool ChatMessageTable::addRange(const ChatMessages& messages)
+{
+    return messages.empty() || change([&] { return addAll(messages); });
+}
+
+bool ChatMessageTable::addLate(const ChatMessages& late)
+{
+    if (late.empty())
+        return true;
+    const int since = (*std::min_element(late.begin(), late.end(), &isEarlier))->getTimestamp();
+    return change(
+        [&]
+        {
+            ChatMessages all = late;
+            readSince(all, since);
+            sortByTime(all);
+            return run("delete from " + m_name + " where time >= ?", since) && addAll(all);
+        });
+}
+
+ChatMessages ChatMessageTable::getAround(const ChatMessages& messages)
+{
+    ChatMessages found;
+    if (!messages.empty())
+        readSince(found,
+                  (*std::min_element(messages.begin(), messages.end(), &isEarlier))->getTimestamp() - clockDifference);
+    return found;
+}
+
+void ChatMessageTable::readSince(ChatMessages& messages, int time)
+{
+    read(" where time >= " + std::to_string(time) + " order by seqId",
+         [&](SQLite::Statement& row) { messages.emplace_back(createMessage(row)); });
+}
+
+int ChatMessageTable::read(const std::string& rest, const std::function<void(SQLite::Statement&)>& row)
+{
+    return m_store ? m_store->query(row, ("select * from " + m_name + rest).c_str()) : 0;
+}
+
+int ChatMessageTable::getLast(ChatMessages& messages, int limit, int offset)
+{
+    if (limit <= 0)
+        return 0;
+    return read(" order by seqId desc limit " + std::to_string(limit) + " offset " + std::to_string(offset),
+                [&](SQLite::Statement& row) { messages.emplace_front(createMessage(row)); });
+}
+
+int ChatMessageTable::getLastByTime(ChatMessages& messages, int time, int count)
+{
+    return readEarliest(messages, "time > " + std::to_string(time), count);
+}
+
+int ChatMessageTable::getLastBeforeTime(ChatMessages& messages, int time, int count)
+{
+    return readEarliest(messages, "time < " + std::to_string(time), count);
+}
+
+/// The earliest ones, and those of the same second as the last of them. The latest comes first.
+int ChatMessageTable::readEarliest(ChatMessages& messages, const std::string& condition, int count)
+{
+    if (count <= 0)
+        return 0;
+    int read = 0;
+    int lastTime = 0;
+    this->read(" where " + condition + " order by time asc limit " + std::to_string(int64_t{count} + sameSecond),
+               [&](SQLite::Statement& row)
+               {
+                   const Ref<MessageEntry> message(createMessage(row));
+                   if (read >= count && message->getTimestamp() != lastTime)
+                       return;
+                   lastTime = message->getTimestamp();
+                   messages.push_front(message);
+                   ++read;
+               });
+    return read;
 }
 
 int ChatMessageTable::getCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    int count = 0;
+    if (m_store)
+        m_store->query([&](SQLite::Statement& row) { count = row.getColumn(0).getInt(); },
+                       ("select count(*) from " + m_name).c_str());
+    return count;
 }
 
-Zentik::MessageEntry* ChatMessageTable::getMessage(int64_t)
+MessageEntry* ChatMessageTable::getMessage(int64_t messageId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    MessageEntry* message = nullptr;
+    read(" where msgId = " + std::to_string(messageId), [&](SQLite::Statement& row) { message = createMessage(row); });
+    return message;
 }
 
-bool ChatMessageTable::changeMsgStr(int64_t, const char*)
+bool ChatMessageTable::changeMsgStr(int64_t messageId, const char* text)
 {
-    NOT_BUILT_YET;
-    return false;
+    return text && run("update " + m_name + " set msg = ? where msgId = ?", toStored(text), messageId);
 }
 
-bool ChatMessageTable::changeMsgStrByFromId(int64_t, int64_t, const char*)
+bool ChatMessageTable::changeMsgStrByFromId(int64_t senderId, int64_t messageId, const char* text)
 {
-    NOT_BUILT_YET;
-    return false;
+    return text &&
+           run("update " + m_name + " set msg = ? where msgId = ? and fromId = ?", toStored(text), messageId, senderId);
 }
 
-bool ChatMessageTable::changeMsgStrByFromIdAndTime(int64_t, int, const char*)
+bool ChatMessageTable::changeMsgStrByFromIdAndTime(int64_t senderId, int time, const char* text)
 {
-    NOT_BUILT_YET;
-    return false;
+    return text &&
+           run("update " + m_name + " set msg = ? where time = ? and fromId = ?", toStored(text), time, senderId);
 }
 
-bool ChatMessageTable::changeMsgState(int64_t, int)
+bool ChatMessageTable::changeMsgState(int64_t messageId, int state)
 {
-    NOT_BUILT_YET;
-    return false;
+    return run("update " + m_name + " set state = ? where msgId = ?", state, messageId);
 }
 
-bool ChatMessageTable::deleteMsg(int64_t)
+bool ChatMessageTable::changeSent(const MessageEntry& message)
 {
-    NOT_BUILT_YET;
-    return false;
+    return run("update " + m_name + " set state = ?, time = ? where msgId = ?", int{message.getMessageState()},
+               message.getTimestamp(), message.getMessageId());
 }
 
-bool ChatMessageTable::deleteMsgByTimeAndFrom(int64_t, int)
+bool ChatMessageTable::deleteMsg(int64_t messageId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return run("delete from " + m_name + " where msgId = ?", messageId);
 }
 
-bool ChatMessageTable::deleteMsgByTime(int)
+bool ChatMessageTable::deleteMsgByTimeAndFrom(int64_t senderId, int time)
 {
-    NOT_BUILT_YET;
-    return false;
+    return run("delete from " + m_name + " where time = ? and fromId = ?", time, senderId);
+}
+
+bool ChatMessageTable::deleteMsgByTime(int time)
+{
+    return run("delete from " + m_name + " where time < ?", time);
 }
 
 bool ChatMessageTable::clearDB()
 {
-    NOT_BUILT_YET;
-    return false;
+    return run("delete from " + m_name);
 }
 
-int ChatMessageTable::checkDBCount(int)
+int ChatMessageTable::checkDBCount(int most)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int count = getCount();
+    const int extra = count - (most > 0 ? most : m_mostRows);
+    if (extra <= 0)
+        return count;
+    run("delete from " + m_name + " where time in (select time from " + m_name + " order by time limit ?)", extra);
+    return getCount();
 }
 
-Zentik::MessageEntry* ChatMessageTable::createMessage(SQLite::Statement&)
+MessageEntry* ChatMessageTable::createMessage(SQLite::Statement& row)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    MessageEntry* const message = MessageEntry::create();
+    message->setMessageId(row.getColumn(1).getInt64());
+    message->setMessageType(static_cast<uint8_t>(row.getColumn(2).getInt()));
+    message->setFromId(row.getColumn(3).getInt64());
+    message->setXId(row.getColumn(4).getInt64());
+    message->setTimestamp(row.getColumn(5).getInt());
+    message->setMessageState(static_cast<Zentik::MessageState>(row.getColumn(6).getInt()));
+    std::string text = row.getColumn(7).getString();
+    replaceAll(text, storedApostrophe, "'");
+    message->setMessage(text);
+    return message;
 }

@@ -1,26 +1,36 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
 #include "Framework/Scripting/LuaEvent.h"
 #include "Library/Util/Lasting.h"
 
 #include <cstdint>
 #include <map>
+#include <memory>
+#include <set>
+#include <utility>
+#include <vector>
 
 namespace Zentik
 {
+class CheckOfflineMessage;
 class IDataObject;
+class MessageEntry;
+class PushBroadcastMessage;
+class PushGroupMessage;
+class PushMessage;
 }
 
 class Chat;
 class ChatDB;
 
 /// Keeps one player's chats, routes pushed messages to them, and fetches what came while the player was away.
-class ChatSession : public engine::has_slots
+class ChatSession : public engine::Object, public engine::has_slots
 {
 public:
     explicit ChatSession(int64_t userId);
-    virtual ~ChatSession();
+    ~ChatSession() override;
     ChatSession(const ChatSession&) = delete;
     ChatSession& operator=(const ChatSession&) = delete;
 
@@ -43,17 +53,19 @@ public:
 
     /// Opens the history. The data may be null, and may forbid it.
     void load(Zentik::IDataObject* data);
-    /// Makes the session current, and listens to what is pushed.
+    /// Makes the session current, and listens to what is pushed. The one before is closed.
     void open();
+    /// Nothing for a session that isn't current.
     void close();
     int64_t getUserId() const { return m_userId; }
 
-    /// Made and opened on first use.
+    /// Made and opened on first use. All chats of the types 4, and 50 and above, are with the player.
     Chat* getChat(int type, int64_t xid);
     void removeChat(int type, int64_t xid);
     void removeAllChats();
     void saveAllChats();
-    void dump();
+    void dump() {}
+    /// Fetches what came while the player was away. Needs the line to the messaging service.
     void checkOfflineMessage();
 
     void block(int64_t userId);
@@ -63,7 +75,7 @@ public:
     bool canTranslate() const { return false; }
     bool canFilter() const { return false; }
     /// Null without a history.
-    ChatDB* getChatDB() const;
+    ChatDB* getChatDB() const { return m_store.get(); }
 
     // Script functions: (chat type, result, message), (chat type, message), (chat type, xid, inserted, live)
 
@@ -72,8 +84,17 @@ public:
     Zentik::LuaEvent onGotOfflineMessages;
 
 private:
+    void end();
+    void onMessage(Zentik::PushMessage* push);
+    void onGroupMessage(Zentik::PushGroupMessage* push);
+    void onBroadcast(Zentik::PushBroadcastMessage* push);
+    void onOfflineMessagesChecked(Zentik::CheckOfflineMessage* answer);
+    void route(int kind, Zentik::MessageEntry* message);
+    Chat* findTarget(int kind, Zentik::MessageEntry& message);
+    std::vector<engine::Ref<Chat>> getChats() const;
+
     /// By the player's id.
-    static inline constinit Zentik::Lasting<std::map<int64_t, ChatSession*>> ms_sessionMap;
+    static inline constinit Zentik::Lasting<std::map<int64_t, engine::Ref<ChatSession>>> ms_sessionMap;
     static inline constinit ChatSession* ms_pCurrSession = nullptr;
 
     int64_t m_userId;
@@ -81,4 +102,7 @@ private:
     bool m_checkingOfflineMessages = false;
     int m_maxDBSaveCount = 200;
     int m_maxGroupdDBSaveCount = 2000;
+    std::unique_ptr<ChatDB> m_store;
+    std::map<std::pair<int, int64_t>, engine::Ref<Chat>> m_chats; ///< by type and the other's id
+    std::set<int64_t> m_blocked;
 };

@@ -1,37 +1,48 @@
 #include "Game/Chat/GroupChat.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
-GroupChat::GroupChat(int64_t xid, ChatSession* session) : Chat(ChatType_Group, xid, session) {}
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Messaging/MessageEntry.h"
+#include "Game/Chat/PostMessage.h"
 
-Zentik::MessageEntry* GroupChat::sendMessage(const char*)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+/// Messages of a higher type are for the scripts alone.
+constexpr int highestStoredType = 100;
 }
 
-void GroupChat::receiveMessage(Zentik::MessageEntry*)
+GroupChat::GroupChat(int64_t xid, ChatSession* session) : Chat(Zentik::ChatType_Group, xid, session) {}
+
+Zentik::MessageEntry* GroupChat::sendMessage(const char* text)
 {
-    NOT_BUILT_YET;
+    Zentik::MessageEntry* const message = createMessage(getXId(), text, ChatMessageGroupSent);
+    postMessage(message, this, &GroupChat::onMessageSentDone);
+    keepSent(message);
+    return message;
 }
 
-void GroupChat::addMessage(Zentik::MessageEntry*, bool)
+void GroupChat::onMessageSentDone(Zentik::SendGroupMessage* request)
 {
-    NOT_BUILT_YET;
+    onMessageSent(request->getResult(), request->getMessage());
 }
 
-bool GroupChat::setMessageStrByFromId(int64_t, int64_t, const char*)
+void GroupChat::receiveMessage(Zentik::MessageEntry* message)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (message->getMessageType() > highestStoredType)
+        tellReceived(message);
+    else
+        Chat::receiveMessage(message);
 }
 
-bool GroupChat::setMessageStrByFromIdAndTime(int64_t, int, const char*)
+bool GroupChat::setMessageStrByFromId(int64_t senderId, int64_t messageId, const char* text)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getTable() && getTable()->changeMsgStrByFromId(senderId, messageId, text);
 }
 
-void GroupChat::onMessageSentDone(Zentik::SendGroupMessage*)
+bool GroupChat::setMessageStrByFromIdAndTime(int64_t senderId, int time, const char* text)
 {
-    NOT_BUILT_YET;
+    return getTable() && getTable()->changeMsgStrByFromIdAndTime(senderId, time, text);
 }
+
+static const auto binding = engine::ScriptClass<GroupChat, Chat>("Game", "GroupChat")
+                                .method("setMessageStrByFromId", &GroupChat::setMessageStrByFromId)
+                                .method("setMessageStrByFromIdAndTime", &GroupChat::setMessageStrByFromIdAndTime);

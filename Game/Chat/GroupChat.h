@@ -20,7 +20,6 @@ public:
 
     Zentik::MessageEntry* sendMessage(const char* text) override;
     void receiveMessage(Zentik::MessageEntry* message) override;
-    void addMessage(Zentik::MessageEntry* message, bool countAsUnread) override;
 
     bool setMessageStrByFromId(int64_t senderId, int64_t messageId, const char* text);
     bool setMessageStrByFromIdAndTime(int64_t senderId, int time, const char* text);

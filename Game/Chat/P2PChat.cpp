@@ -1,20 +1,24 @@
 #include "Game/Chat/P2PChat.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
-P2PChat::P2PChat(int64_t xid, ChatSession* session) : Chat(ChatType_P2P, xid, session) {}
+#include "Framework/Messaging/MessageEntry.h"
+#include "Game/Chat/PostMessage.h"
 
-Zentik::MessageEntry* P2PChat::sendMessage(const char*)
+P2PChat::P2PChat(int64_t xid, ChatSession* session) : Chat(Zentik::ChatType_P2P, xid, session) {}
+
+Zentik::MessageEntry* P2PChat::sendMessage(const char* text)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    Zentik::MessageEntry* const message = Chat::sendMessage(text);
+    postMessage(message, this, &P2PChat::onMessageSentDone);
+    keepSent(message);
+    return message;
 }
 
-void P2PChat::sendPushMsg(const char*)
+void P2PChat::sendPushMsg(const char* text)
 {
-    NOT_BUILT_YET;
+    postMessage<Zentik::SendMessage>(createMessage(getXId(), text, ChatMessagePushOnly));
 }
 
-void P2PChat::onMessageSentDone(Zentik::SendMessage*)
+void P2PChat::onMessageSentDone(Zentik::SendMessage* request)
 {
-    NOT_BUILT_YET;
+    onMessageSent(request->getResult(), request->getMessage());
 }

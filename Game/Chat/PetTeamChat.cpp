@@ -1,51 +1,101 @@
 #include "Game/Chat/PetTeamChat.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
-PetTeamChat::PetTeamChat(int64_t xid, ChatSession* session) : Chat(ChatType_Pet_team_chat, xid, session) {}
+#include "Engine/Base/Array.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Messaging/MessageEntry.h"
+#include "Game/Chat/ChatDB.h"
+#include "Game/Chat/ChatSession.h"
+#include "Game/Chat/PostMessage.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
-bool PetTeamChat::dropTable(int64_t)
+using engine::Ref;
+using Zentik::MessageEntry;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr const char* controllerScript = "pet_team/petTeamMsgController.lua";
+
+/// The one chat that is kept. Null without an open session.
+PetTeamChat* getOwnChat()
+{
+    ChatSession* const session = ChatSession::getCurrentSession();
+    return session ? dynamic_cast<PetTeamChat*>(session->getChat(Zentik::ChatType_Pet_team_chat, session->getUserId()))
+                   : nullptr;
+}
 }
 
-void PetTeamChat::save()
-{
-    NOT_BUILT_YET;
-}
+PetTeamChat::PetTeamChat(int64_t xid, ChatSession* session) : Chat(Zentik::ChatType_Pet_team_chat, xid, session) {}
 
-Zentik::MessageEntry* PetTeamChat::sendMessage(const char*)
+bool PetTeamChat::dropTable(int64_t id)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const ChatSession* const session = ChatSession::getCurrentSession();
+    ChatDB* const store = session ? session->getChatDB() : nullptr;
+    const std::string name = getTableName(Zentik::ChatType_Pet_team_chat, id);
+    return store && store->execCmd(("DROP TABLE IF EXISTS '" + name + "'").c_str());
 }
 
 void PetTeamChat::open()
 {
-    NOT_BUILT_YET;
+    if (getXId() == GlobalData::instance()->getPlayerData()->getIntUserId())
+        Chat::open();
 }
 
-void PetTeamChat::close()
+MessageEntry* PetTeamChat::sendMessage(const char* text)
 {
-    NOT_BUILT_YET;
+    MessageEntry* const message = createMessage(getXId(), text, ChatMessagePetTeamChat);
+    postMessage(message, this, &PetTeamChat::onMessageSentDone);
+    return message;
 }
 
-void PetTeamChat::receiveMessage(Zentik::MessageEntry*)
+void PetTeamChat::onMessageSentDone(Zentik::SendMessage* request)
 {
-    NOT_BUILT_YET;
+    MessageEntry* const message = request->getMessage();
+    setSentState(*message, request->getResult());
+    CLuaHelper::executeGlobalFunction(
+        controllerScript, "pet_team_onSendMsg",
+        {request->getResult(), std::to_string(message->getXId()), message->getMessage(), {message, "MessageEntry"}});
+    const ChatSession* const session = ChatSession::getCurrentSession();
+    if (session && message->getXId() == session->getUserId())
+        if (PetTeamChat* const chat = getOwnChat())
+            chat->saveOnSendMsg(message);
 }
 
-void PetTeamChat::onGotOfflineMessages(Zentik::GetHistoryMessage*)
+void PetTeamChat::saveOnSendMsg(MessageEntry* message)
 {
-    NOT_BUILT_YET;
+    addMessage(message, false);
+    save();
 }
 
-void PetTeamChat::saveOnSendMsg(Zentik::MessageEntry*)
+void PetTeamChat::receiveMessage(MessageEntry* message)
 {
-    NOT_BUILT_YET;
+    const Ref<PetTeamChat> chat(getOwnChat());
+    if (chat)
+        chat->addMessage(message, false);
+    CLuaHelper::executeGlobalFunction(controllerScript, "pet_team_receiveMsg",
+                                      {message->getMessage(), {message, "MessageEntry"}});
+    if (chat)
+        chat->save();
 }
 
-void PetTeamChat::onMessageSentDone(Zentik::SendMessage*)
+void PetTeamChat::onGotOfflineMessages(Zentik::GetHistoryMessage* request)
 {
-    NOT_BUILT_YET;
+    if (!request->isSuccess())
+        return;
+    ChatMessages messages;
+    for (engine::Object* const member : *request->getMessageView()->getMsgList())
+    {
+        auto* const message = static_cast<MessageEntry*>(member);
+        if (message->getMessageType() == ChatMessagePetTeamChat)
+            messages.emplace_front(message);
+    }
+    dropKept(messages);
+    keepLate(messages, false);
+    CLuaHelper::executeGlobalFunction(
+        controllerScript, "pet_team_gotOfflineMsg",
+        {static_cast<int>(messages.size()), messages.empty() ? "" : messages.back()->getMessage()});
 }
+
+static const auto binding =
+    engine::ScriptClass<PetTeamChat, Chat>("Game", "PetTeamChat").function("dropTable", &PetTeamChat::dropTable);

@@ -3,7 +3,6 @@
 #include "Game/Chat/Chat.h"
 
 #include <cstdint>
-#include <string>
 
 namespace Zentik
 {
@@ -23,10 +22,8 @@ public:
     /// Deletes a team's history.
     static bool dropTable(int64_t id);
 
-    void save() override;
     Zentik::MessageEntry* sendMessage(const char* text) override;
     void open() override;
-    void close() override;
     void receiveMessage(Zentik::MessageEntry* message) override;
     void onGotOfflineMessages(Zentik::GetHistoryMessage* request) override;
 
@@ -34,7 +31,4 @@ public:
 
 protected:
     void onMessageSentDone(Zentik::SendMessage* request);
-
-private:
-    std::string m_lastSentText;
 };

@@ -54,4 +54,7 @@ public:
 
     /// Script functions: (record, success, filtered text).
     Zentik::LuaEvent onProfanityFiltedLua;
+
+private:
+    void onUnchecked(PofanityData* data);
 };

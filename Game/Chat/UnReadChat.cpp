@@ -1,41 +1,35 @@
 #include "Game/Chat/UnReadChat.h"
-#include "Engine/Platform/NotBuiltYet.h"
+
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Messaging/MessageEntry.h"
+#include "Game/Chat/PostMessage.h"
 
 UnReadChat::UnReadChat(int type, int64_t xid, ChatSession* session) : Chat(type, xid, session) {}
 
-void UnReadChat::save()
+void UnReadChat::open() {}
+
+void UnReadChat::receiveMessage(Zentik::MessageEntry* message)
 {
-    NOT_BUILT_YET;
+    tellReceived(message);
 }
 
-void UnReadChat::open()
+void UnReadChat::endCheckOfflineMessages(Zentik::MessageView*) {}
+
+Zentik::MessageEntry* UnReadChat::sendGroupMessage(int64_t groupId, const char* text, int messageType)
 {
-    NOT_BUILT_YET;
+    Zentik::MessageEntry* const message = createMessage(groupId, text, messageType);
+    postMessage<Zentik::SendGroupMessage>(message);
+    keepSent(message);
+    return message;
 }
 
-void UnReadChat::close()
+Zentik::MessageEntry* UnReadChat::sendDefinedMessage(int64_t xid, const char* text, int messageType)
 {
-    NOT_BUILT_YET;
+    Zentik::MessageEntry* const message = createMessage(xid, text, messageType);
+    postMessage<Zentik::SendMessage>(message);
+    return message;
 }
 
-void UnReadChat::receiveMessage(Zentik::MessageEntry*)
-{
-    NOT_BUILT_YET;
-}
-
-void UnReadChat::endCheckOfflineMessages(Zentik::MessageView*)
-{
-    NOT_BUILT_YET;
-}
-
-Zentik::MessageEntry* UnReadChat::sendGroupMessage(int64_t, const char*, int)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-Zentik::MessageEntry* UnReadChat::sendDefinedMessage(int64_t, const char*, int)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
+static const auto binding = engine::ScriptClass<UnReadChat, Chat>("Game", "UnReadChat")
+                                .method("sendGroupMessage", &UnReadChat::sendGroupMessage)
+                                .method("sendDefinedMessage", &UnReadChat::sendDefinedMessage);

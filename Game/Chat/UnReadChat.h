@@ -18,9 +18,7 @@ class UnReadChat : public Chat
 public:
     UnReadChat(int type, int64_t xid, ChatSession* session);
 
-    void save() override;
     void open() override;
-    void close() override;
     void receiveMessage(Zentik::MessageEntry* message) override;
     void endCheckOfflineMessages(Zentik::MessageView* view) override;
 

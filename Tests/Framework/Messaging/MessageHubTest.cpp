@@ -238,7 +238,7 @@ TEST_F(MessageHubTest, BringsNewsToTheGame)
     prepare(history)->send();
     EXPECT_TRUE(game.heard("GetHistoryMessage done"));
     ASSERT_EQ(history->getMessageView()->msgList->count(), 2);
-    const auto* const last = static_cast<MessageEntry*>(history->getMessageView()->msgList->last());
+    const auto* const last = static_cast<MessageEntry*>(history->getMessageView()->msgList->first());
     EXPECT_EQ(last->getMessage(), "hello");
     EXPECT_EQ(last->getMessageType(), 130);
     EXPECT_EQ(last->getXId(), friendOfMine);
