@@ -86,12 +86,12 @@ GameMap::GameMap(int width, int depth, SceneType scene) : m_mapWidth(width), m_m
 GameMap::~GameMap()
 {
     ConnectedAreaRender::sharedInstance()->releaseRenders();
-    AreaBaseManager::sharedInstance(m_ownerScene)->removeAllAreaBase();
-    if (GameMapEditLayer* const editor = std::exchange(m_mapEditLayer, nullptr))
+    if (const auto editor = engine::Ref<GameMapEditLayer>::adopt(std::exchange(m_mapEditLayer, nullptr)))
     {
-        editor->setNeedResetMap(false);
-        editor->release();
+        editor->setDelegate(nullptr);
+        editor->end();
     }
+    AreaBaseManager::sharedInstance(m_ownerScene)->removeAllAreaBase();
     m_objects.clear();
     removeFromInspector();
     removeFloatingObj();

@@ -194,6 +194,9 @@ public:
     void tryAdd(AreaBase* object);
     void addObjToMap(AreaBase* object);
     void removeObjFromMap(size_t index);
+    /// All objects leave the list, to be laid out anew.
+    void clearObjects() { m_objects.clear(); }
+    bool hasObject(AreaBase* object) const;
     void addObjectToMapArea(AreaBase* object);
     void removeObjectFromMapArea(AreaBase* object);
     void updateAllObjectPosition();
@@ -229,6 +232,8 @@ public:
     void internalLoadMapObject();
     void endLoadMap();
     bool isLoadCompleted() const { return !m_isLoading; }
+    /// While it loads or is laid out anew, the charm of its roads isn't counted for each object that comes or goes.
+    void setLoading(bool loading) { m_isLoading = loading; }
     void loadingCheckCollision(AreaBase* object);
     bool cannotRemoveObjForCollision(AreaBase* object);
     /// Which of two overlapping objects is removed: 0 for none, 1 for the first, 2 for the second.
@@ -360,6 +365,7 @@ public:
 
     /// Asks first, unless direct.
     void trySellObject(AreaBase* object, bool direct);
+    /// Pays the player. What isn't saved, the caller tells the server himself.
     void sellObject(AreaBase* object, bool save);
     void sellObjectConfirm();
     void sellLimitedDurationObjectConfirm(AreaBase* object);
@@ -463,7 +469,6 @@ private:
     void addBorders(MapAreaBase* area, bool expansion, int blocksWide, int blocksDeep);
     void refreshBorder(MapAreaBase* area, bool upper);
     void addTileExpand(int z);
-    bool hasObject(AreaBase* object) const;
     void showRoadCharm(AreaBase* object, bool show);
     void drawGround();
     bool isFreeSpot(AreaBase* object);

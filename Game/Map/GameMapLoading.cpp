@@ -46,7 +46,7 @@
 #include "Game/Skill/SkillManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/Visit/FarmLoaderSceneLeader.h"
 #include "Game/WebService/CWebCachePayment.h"
 #include "Library/Profiling/CPerfTrace.h"
@@ -57,7 +57,6 @@
 namespace
 {
 constexpr int mainAreaEnd = 1500; ///< server tiles
-constexpr int aboveScene = 1000000000;
 constexpr int birdsOrder = 1000000001;
 
 ConfigData* config()
@@ -447,8 +446,7 @@ void GameMap::enterMapEditorLayoutIfHasTemporyData()
     GameScene* const scene = GameScene::sharedInstance();
     if (HUDLayer* const hud = scene->getHUDLayer2())
         hud->addMapEditorGuideButton(true);
-    if (TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("overlap_checking_map_editor"), 0, 4))
-        scene->addChild(tip, aboveScene);
+    showFarmTip(Zentik::localized("overlap_checking_map_editor"));
     if (m_mapEditLayer)
         m_mapEditLayer->addTempAreaWhenInit(pushedOut, true, true);
 }

@@ -280,7 +280,7 @@ void GameMap::sellObject(AreaBase* object, bool save)
     if (record->getType() == "animals")
         SoundEffectManager::sharedInstance()->removeSoundObject(object);
     forgetStoredValue(object);
-    if (save && !object->isLimitedTimeItem())
+    if (!object->isLimitedTimeItem())
         if (const char* const text = GlobalData::instance()->performAndGetStringForSellAction(record))
             QMAnimation::showAnimatedLabel(text, object->convertToWorldSpace({}), {255, 255, 255}, hudOnScreen());
     refundMaterials(object);

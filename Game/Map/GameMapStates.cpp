@@ -248,8 +248,8 @@ void GameMap::openRoadsEditor()
 
 void GameMap::closeMapEditLayer()
 {
-    if (GameMapEditLayer* const editor = std::exchange(m_mapEditLayer, nullptr))
-        editor->release();
+    if (const auto editor = engine::Ref<GameMapEditLayer>::adopt(std::exchange(m_mapEditLayer, nullptr)))
+        editor->end();
 }
 
 bool GameMap::respondToBackBtn()

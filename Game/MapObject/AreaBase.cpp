@@ -111,12 +111,13 @@ AreaBase::AreaBase(AreaData* record)
 AreaBase::~AreaBase()
 {
     getApp()->getEventCenter()->sigObjectRemoved(this);
-    GameMap* const homeMap = GameScene::sharedFirstInstance()->getGameMapLayer();
-    if (GameMapEditLayer* const editor = homeMap ? homeMap->getMapEditLayer() : nullptr)
-        editor->removeArea(this);
     AreaBaseManager::sharedInstance(m_ownerScene)->removeAreaBaseFromRoads(this);
     if (GameMap* const map = GameScene::getSceneByType(m_ownerScene)->getGameMapLayer())
+    {
         map->onAreaBaseExit(this);
+        if (GameMapEditLayer* const editor = map->getMapEditLayer())
+            editor->removeArea(this);
+    }
     // The status panel keeps its object alive, so that one is gone already. What stands for a feature in the upgrade
     // panel has no badge, and may outlive the HUD.
     if (getObjectId() != 0)

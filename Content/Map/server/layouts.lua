@@ -1,5 +1,21 @@
 --- The player can save several layouts of a farm: where its objects stand, or lie. The one in use is the farm itself.
 
+local storages = { "hub", "decoration", "warehouse", "surface", "plug" }
+
+local function storageOf(house, oid)
+    for _, name in ipairs(storages) do
+        if house[name] and house[name][oid] then return name end
+    end
+end
+
+local function putInto(house, name, oid)
+    local from = storageOf(house, oid)
+    if from then house[from][oid] = nil end
+    if not name then return end
+    house[name] = house[name] or {}
+    house[name][oid] = 1
+end
+
 local function saved()
     player.server.layouts = player.server.layouts or {}
     local name = farm == player and "first" or "second"
@@ -18,20 +34,69 @@ local function current()
     return tonumber(farm.cur_mirror) or 0
 end
 
---- A layout that was never saved begins as the farm stands.
-local function layoutOf(id)
-    if id == current() then return inUse() end
-    saved()[id] = saved()[id] or inUse()
-    return saved()[id]
+local function sizeOf(each, flipped)
+    local isKnown, record = pcall(item, each.itemid)
+    local x, y = isKnown and record.size_x or 1, isKnown and record.size_y or 1
+    if flipped == 1 then x, y = y, x end
+    return x, y
 end
 
---- Objects that came since the layout was saved stay where they are.
+local function isFree(layout, new)
+    local width, depth = sizeOf(new, new.f)
+    for _, each in ipairs(farm.map.map) do
+        local place = layout.map[each.oid]
+        if place and not storageOf(layout.house, each.oid) then
+            local otherWidth, otherDepth = sizeOf(each, place.f)
+            if new.x < place.x + otherWidth and place.x < new.x + width and new.y < place.y + otherDepth and
+                place.y < new.y + depth then
+                return false
+            end
+        end
+    end
+    return true
+end
+
+--- A layout that was never saved begins as the farm stands. What has come to the farm since a layout was saved stands there
+--- as it does now, or waits in the hub until the player finds a place for it.
+local function layoutOf(id)
+    if id == current() then return inUse() end
+    local layout = saved()[id] or inUse()
+    saved()[id] = layout
+    for _, each in ipairs(farm.map.map) do
+        if not layout.map[each.oid] then
+            local storage = storageOf(farm.map.house, each.oid)
+            if not storage and not isFree(layout, each) then storage = "hub" end
+            putInto(layout.house, storage, each.oid)
+            layout.map[each.oid] = { x = each.x, y = each.y, f = each.f or 0 }
+        end
+    end
+    return layout
+end
+
+--- Time stands still for what is stored.
 local function arrange(layout)
     for _, each in ipairs(farm.map.map) do
         local place = layout.map[each.oid]
-        if place then each.x, each.y, each.f = place.x, place.y, place.f end
+        if place then
+            each.x, each.y, each.f = place.x, place.y, place.f
+            local before, after = storageOf(farm.map.house, each.oid), storageOf(layout.house, each.oid)
+            if before and not after and each.store_time then
+                if (each.start_time or 0) > 0 then each.start_time = each.start_time + now() - each.store_time end
+                each.store_time = nil
+            elseif after and not before then
+                each.store_time = now()
+            end
+            putInto(farm.map.house, after, each.oid)
+        end
     end
-    farm.map.house = copy(layout.house)
+end
+
+--- A base takes its parts along.
+local function store(layout, name, oid)
+    putInto(layout.house, name, oid)
+    local parts = ((farm.map.super_decoration or {}).data or {})[oid]
+    for _, part in pairs(parts or {}) do putInto(layout.house, name, part) end
+    if parts then farm.map.super_decoration.data[oid] = nil end
 end
 
 local function change(layout, changes)
@@ -41,9 +106,8 @@ local function change(layout, changes)
     local stored = { hub = changes.hub, decoration = changes.decoration_warehouse, warehouse = changes.warehouse }
     for name, each in pairs(changes.plug or {}) do stored[name] = each end
     for name, each in pairs(stored) do
-        layout.house[name] = layout.house[name] or {}
-        for _, oid in ipairs(each["in"] or {}) do layout.house[name][oid] = 1 end
-        for _, oid in ipairs(each.out or {}) do layout.house[name][oid] = nil end
+        for _, oid in ipairs(each["in"] or {}) do store(layout, name, oid) end
+        for _, oid in ipairs(each.out or {}) do putInto(layout.house, nil, oid) end
     end
 end
 
@@ -51,7 +115,7 @@ function request.saveMapedit(p)
     local id = tonumber(p.mirror) or current()
     local layout = layoutOf(id)
     change(layout, json(p.data))
-    if id == current() then arrange(layout) else saved()[id] = layout end
+    if id == current() then arrange(layout) end
 end
 
 function request.copyMirror(p)
@@ -59,8 +123,17 @@ function request.copyMirror(p)
     if p.to_mirror == current() then arrange(saved()[p.to_mirror]) end
 end
 
+--- What lies in a warehouse there isn't shown.
 function request.loadMirror(p)
-    return { data = layoutOf(p.mirror_id) }
+    local layout = copy(layoutOf(p.mirror_id))
+    local counts = { decoration = 0, warehouse = 0 }
+    for oid in pairs(copy(layout.map)) do
+        local storage = storageOf(layout.house, oid)
+        if counts[storage] then counts[storage] = counts[storage] + 1 end
+        if storage and storage ~= "hub" or not find(oid) then layout.map[oid] = nil end
+    end
+    layout.house_cnt, layout.super_decoration = counts, (farm.map.super_decoration or {}).data
+    return { data = layout }
 end
 
 --- The game asks for another layout when it loads the farm.

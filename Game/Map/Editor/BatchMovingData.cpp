@@ -1,18 +1,12 @@
 #include "Game/Map/Editor/BatchMovingData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-BatchMovingData::BatchMovingData(const std::string&, int)
+BatchMovingData::BatchMovingData(const std::string& data, int mirror) : LayoutRequest("saveMapedit")
 {
-    NOT_BUILT_YET;
+    addInt32("mirror", mirror);
+    addEntry("data", data.c_str());
 }
 
-void BatchMovingData::process(Zentik::IDataObject*)
+void BatchMovingData::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
-}
-
-void BatchMovingData::addSceneParam()
-{
-    NOT_BUILT_YET;
+    accept(root);
 }

@@ -1,21 +1,16 @@
 #pragma once
 
-#include "Game/WebService/CWebService.h"
+#include "Game/Map/Editor/LayoutRequest.h"
 
 #include <string>
 
-namespace Zentik
-{
-class IDataObject;
-}
-
 /// Request that saves an edited layout.
-class BatchMovingData : public CWebService
+class BatchMovingData : public LayoutRequest
 {
 public:
+    /// The text lists what the player has changed.
     BatchMovingData(const std::string& data, int mirror);
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void addSceneParam();
 };

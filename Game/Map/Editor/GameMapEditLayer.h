@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Geometry.h"
 #include "Engine/Base/Object.h"
 #include "Game/Map/Editor/GreenHouseStructs.h"
 #include "Game/Map/MapPosition.h"
@@ -13,6 +14,7 @@
 namespace engine
 {
 class Node;
+class Sprite;
 class Touch;
 }
 namespace Zentik
@@ -35,6 +37,12 @@ struct AreaBasePostion
     AreaBasePostion(int mapX, int mapY, float nodeX, float nodeY, int flip, int place)
         : x(mapX), y(mapY), screenX(nodeX), screenY(nodeY), flipped(flip), placeType(place)
     {
+    }
+
+    /// On the screen they may differ.
+    bool isSameTile(const AreaBasePostion& other) const
+    {
+        return x == other.x && y == other.y && flipped == other.flipped && placeType == other.placeType;
     }
 
     int x = 0;
@@ -71,6 +79,9 @@ enum MapEditCategory : int
 
 /// One run of the layout editor, from opening to saving or leaving. The map makes it in state 32, passes it all
 /// touches, and ends it in state 0: whatever signals that state must do nothing here afterwards.
+///
+/// A lifted object waits in the temporary area, hidden and with a place type of its own, until it is placed, stored or
+/// sold. Whoever leaves without saving finds everything where it stood.
 class GameMapEditLayer : public engine::Object, public QMAlertWindowDelegate
 {
 public:
@@ -81,8 +92,11 @@ public:
     ~GameMapEditLayer() override;
 
     bool init(bool forCollisionCheck);
+    /// Ends the editing. An alert may keep the editor a little longer, which then does nothing any more.
+    void end();
+    /// Notes where everything stands. Without a map the editor touches no object again.
     void setDelegate(GameMap* map);
-    MapEditPanel* getMapEditPanel() const { return m_panel; }
+    MapEditPanel* getMapEditPanel() const;
     void setTouchEnabled(bool enabled) { m_isTouchEnabled = enabled; }
     void setNeedResetMap(bool reset) { m_needsResetMap = reset; }
     /// Puts everything back to where it stood.
@@ -137,6 +151,7 @@ public:
     static void saveToLocalFile();
     static std::string getLocalFilePath();
     static void removeLocalFile();
+    static void removeLocalFile(int layout);
     /// Offers the copy if it differs from the farm.
     void checkMirrorbackUp();
     bool diffLocalFile();
@@ -195,6 +210,7 @@ public:
     void removeFromCurrentSelect(AreaBase* object, bool refreshOutline);
     void clearCurrentSelect(bool refreshOutline);
     void addSelectPins(int x, int y);
+    void setPin(int index, const MapPosition& tile);
     void hideSelectPins(bool cancelMove);
     void scaleSelectPins();
     void rectSelect();
@@ -220,6 +236,8 @@ public:
     void onTouchBegin(engine::Touch* touch);
     void onTouchMove(engine::Touch* touch);
     void onTouchEnd(engine::Touch* touch);
+    /// By the way between two tiles, as far as the land goes.
+    void moveSelectAreaBase(const MapPosition& from, const MapPosition& to, bool animate);
     void abandonSelectMove();
     void successSelectMove();
     void rotateSelects();
@@ -251,27 +269,147 @@ protected:
     bool startMove(engine::Touch* touch);
     void moveObjects(engine::Touch* touch);
     void clickMoveSelectObject(engine::Touch* touch);
-    void moveSelectAreaBase(const MapPosition& from, const MapPosition& to, bool animate);
     void removeFromHashMap();
     void removeAreaBaseFromHashMap(AreaBase* object);
 
     void resetAreaDatas();
 
+private:
+    /// What a base holds in the other layout.
+    struct Part
+    {
+        int objectId = 0;
+        int slot = 0;
+    };
+    /// What the server is told of a saved layout. Numbers are object ids.
+    struct Changes
+    {
+        std::vector<AreaBase*> moved;
+        std::vector<int> toHub;
+        std::vector<int> fromHub;
+        std::vector<int> surfaces;
+        std::vector<int> plugIns;
+        std::vector<int> decorations; ///< into their own warehouse
+        std::vector<int> others;      ///< decorations that go into the main one
+
+        bool isEmpty() const;
+        bool hasStored() const;
+    };
+
+    bool hasMap() const;
+    /// Ends the editing. Nothing may follow.
+    static void leave();
+    void saveAndLeave();
+    void takeAllOffMap();
+    void putOnMap(AreaBase* object);
+    static int getEditedLayout();
+    static std::string getAutosavePath(int layout);
+    bool showInLayout(AreaBase* object, Zentik::IDataObject& place, bool isInHub);
+    void reorderGreenHouses();
+    void replayCombinations();
+
+    AreaBasePostion getPlaceOf(AreaBase* object) const;
+    static void setPlaceType(AreaBase* object, int type);
+    /// Onto the ground, as it stood there. The caller puts it onto the map.
+    static void returnToPlace(AreaBase* object, const AreaBasePostion& place);
+    void returnRefused(AreaBase* object);
+    /// What the player sees of it, in its area's space.
+    engine::Point getDisplayPoint(AreaBase* object) const;
+    void addToHashMap(AreaBase* object);
+    /// Behind what is nearer, as always when it isn't moved.
+    void restoreOrder(AreaBase* object);
+    bool canStay(AreaBase* object);
+    void updateTick();
+    void movePopup(bool animate);
+    engine::Point getPopupPlace();
+    void liftGreenHousesOfSelection();
+    void lockPanning(bool lock);
+    bool mayEnter(MapAreaBase* area, AreaBase* object);
+    MapPosition clampToLand(MapPosition tile) const;
+    AreaBase* findTapped(engine::Touch* touch, bool& isGreenHouse);
+    void liftTapped(AreaBase* object);
+    void toggleCheck(AreaBase* object);
+
+    /// Shows the strip of lifted objects, or hides it when none is left. False when the layout was saved and the
+    /// editor left, which a check for collisions does then.
+    bool showWaitingObjects(int category);
+    void hover(AreaBase* object, const MapPosition& tile, MapAreaBase* area);
+    bool isFreeAt(MapAreaBase* area, AreaBase* object, const MapPosition& tile);
+
+    void sellMarkedPlots();
+    void storeMarkedObjects(Changes& changes);
+    void listMarkedObjects(Changes& changes) const;
+    void listMoves(Changes& changes);
+    std::string writeChanges(const Changes& changes) const;
+    bool askBeforeStoring(int tag);
+    void takeFromTemporaryArea(const std::vector<AreaBase*>& objects);
+    void endMarking(int itemId);
+
     GreenHouseStructs m_greenHouses;
-    MapEditPanel* m_panel = nullptr; ///< in the farm scene
+    engine::Weak<MapEditPanel> m_panel; ///< in the farm scene
     GameMap* m_map = nullptr;
     MapEditMode m_mode = MapEditMode::Normal;
     int m_mirrorId = 0; ///< the saved layout, 0 for the one in use
     bool m_isTouchEnabled = true;
     bool m_isCollisionCheck = false;
+    bool m_wasMadeForCollisionCheck = false;
     bool m_needsChangeMirror = false;
     bool m_needsMirrorLayer = false;
     bool m_isMiniFarmTaskFinished = false;
     bool m_needsResetMap = true;
+    bool m_isBatchPlaced = false;
+    bool m_isEditBeganReported = false;
+    bool m_wasMapLoading = false;
+    bool m_isNpcOnMap = false;
+    bool m_hasEnded = false;
 
+    // The present touch
+    /// What a touch drags.
+    enum class Dragging
+    {
+        Nothing,
+        Pin,
+        Selection
+    };
+    Dragging m_dragging = Dragging::Nothing;
+    bool m_isTouchMoved = false;
+    MapPosition m_lastTouchTile;
+    int m_grabbedPin = -1;
+    engine::Point m_pinGrabOffset;
+
+    // The rectangle between two pins
+    engine::Ref<engine::Sprite> m_pins[2];
+    MapPosition m_pinTiles[2];
+
+    // The selection. Rectangle and check marks are confirmed before it moves.
     std::map<AreaBase*, AreaBasePostion> m_selection;
     std::vector<AreaBase*> m_selectedList; ///< the same in the order of selecting
+    int m_selectedTreeCount = 0;
+    bool m_isDragSelectConfirmed = false;
+    bool m_isBatchSelectConfirmed = false;
+
     std::map<AreaBase*, AreaBasePostion> m_backupCurrent;
     std::map<AreaBase*, AreaBasePostion> m_backupOther;
+
     std::vector<AreaBase*> m_temporaryArea; ///< objects of one item stand together
+    engine::Weak<AreaBase> m_floatingObject;
+    int m_floatingItemId = 0;
+
+    // Marked objects are hidden, and go when the layout is saved
+    std::vector<AreaBase*> m_pendingSurfaceStore;
+    std::vector<AreaBase*> m_pendingDecorationStore;
+    std::vector<AreaBase*> m_pendingPlugStore;
+    std::vector<AreaBase*> m_pendingSoilSell;
+
+    // What the player is asked about
+    std::vector<AreaBase*> m_pendingSell;
+    int m_pendingSellRcTotal = 0;
+    int m_pendingSellCoinTotal = 0;
+    bool m_hasUnsellable = false;
+
+    // Another layout
+    int m_otherWarehouseCount = 0;
+    int m_otherDecorationCount = 0;
+    std::map<AreaBase*, AreaBasePostion> m_storedObjects;   ///< they stand there, and lie in a warehouse here
+    std::map<int, std::vector<Part>> m_otherLayoutCombines; ///< by the base's object id
 };

@@ -1,13 +1,121 @@
 #include "Game/Map/Editor/GameMapEditLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/EventReactController.h"
+#include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/ConnectedAreaRender.h"
+#include "Game/MapObject/Decoration/Ornament.h"
 
-void GameMapEditLayer::initFromOtherMirror(Zentik::IDataObject*, int)
+#include <cstdlib>
+
+using Zentik::DataMembers;
+using Zentik::IDataObject;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int farmOnScreen = 0;
+constexpr int roadsAndPonds = 0;
+
+void showCollectables(IDataObject* data)
+{
+    Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature("collectable_house");
+    if (!feature || !data)
+        return;
+    feature->setParsingData(data);
+    feature->parsing();
+}
 }
 
-void GameMapEditLayer::getComponentBaseInOtherMirror(int, int&, int&)
+void GameMapEditLayer::initFromOtherMirror(IDataObject* document, int mirror)
 {
-    NOT_BUILT_YET;
+    if (!hasMap() || !document)
+        return;
+    m_isEditBeganReported = true;
+    EventReactController::sharedInstance()->mapEditbegan();
+    m_mirrorId = mirror;
+    m_backupOther.clear();
+    takeAllOffMap();
+
+    if (IDataObject* const counts = document->getObject("house_cnt"))
+    {
+        m_otherDecorationCount = counts->tryGetInt32("decoration", 0);
+        m_otherWarehouseCount = counts->tryGetInt32("warehouse", 0);
+    }
+    std::set<int> hub;
+    if (IDataObject* const house = document->getObject("house"))
+    {
+        for (const auto [objectId, value] : DataMembers(house->getObject("hub")))
+            hub.insert(std::atoi(objectId));
+        showCollectables(house->getObject("collectable"));
+    }
+    m_otherLayoutCombines.clear();
+    for (const auto [baseId, parts] : DataMembers(document->getObject("super_decoration")))
+        for (const auto [slot, part] : DataMembers(parts))
+            m_otherLayoutCombines[std::atoi(baseId)].push_back({part->tryGetInt32(), std::atoi(slot)});
+
+    // Every base stands before its parts come.
+    std::set<AreaBase*> lifted;
+    for (const bool isBaseTurn : {true, false})
+        for (const auto [key, place] : DataMembers(document->getObject("map")))
+        {
+            const int objectId = std::atoi(key);
+            if (isBaseTurn != (m_otherLayoutCombines.count(objectId) > 0))
+                continue;
+            AreaBase* const object = AreaBaseManager::sharedInstance(farmOnScreen)->getAreaBase(objectId);
+            if (object && place && showInLayout(object, *place, hub.count(objectId) > 0))
+                lifted.insert(object);
+        }
+    reorderGreenHouses();
+    addToTempArea(lifted, false);
+    ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
+}
+
+/// True when the object waits there.
+bool GameMapEditLayer::showInLayout(AreaBase* object, IDataObject& place, bool isInHub)
+{
+    const MapPosition tile(place.tryGetInt32("x", 0), place.tryGetInt32("y", 0));
+    if (!getMapAreaBase(object) || !getMapAreaBase(tile.x, tile.y))
+        return false;
+    if (!m_backupCurrent.count(object))
+        m_storedObjects.emplace(object, getPlaceOf(object));
+    returnToPlace(object, {tile.x, tile.y, 0, 0, place.tryGetInt32("f", 0), placeOnGround});
+    if (isInHub)
+    {
+        object->m_areaData->setIsInServerHub(true);
+        setPlaceType(object, storeInTemporyArea);
+    }
+    int baseId = 0, slot = 0;
+    getComponentBaseInOtherMirror(object->getObjectId(), baseId, slot);
+    auto* const base =
+        baseId && slot
+            ? dynamic_cast<Ornament*>(AreaBaseManager::sharedInstance(farmOnScreen)->getAreaBaseWithoutCreating(baseId))
+            : nullptr;
+    if (base && m_backupOther.count(base) && base->assembleObject(object, slot))
+        m_map->addObjToMap(object);
+    else
+        m_map->addObject(object);
+    if (isInHub)
+        object->setVisible(false);
+    m_backupOther.emplace(object, getPlaceOf(object));
+    return isInHub;
+}
+
+void GameMapEditLayer::getComponentBaseInOtherMirror(int objectId, int& baseId, int& slot)
+{
+    baseId = slot = 0;
+    for (const auto& [base, parts] : m_otherLayoutCombines)
+        for (const Part& part : parts)
+            if (part.objectId == objectId)
+            {
+                baseId = base;
+                slot = part.slot;
+                return;
+            }
 }

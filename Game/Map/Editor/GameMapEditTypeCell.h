@@ -4,6 +4,7 @@
 
 namespace engine
 {
+class Sprite;
 struct Size;
 }
 
@@ -20,4 +21,6 @@ public:
 
 private:
     int m_tabIndex = 0;
+    engine::Ref<engine::Node> m_picture;
+    engine::Ref<engine::Sprite> m_divider; ///< below the picture
 };

@@ -1,44 +1,135 @@
 #include "Game/Map/Editor/GreenHouseStructs.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Map/Editor/ObjectPlacing.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/Map/MapPosition.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
+#include "Game/MapObject/Plants/Plant.h"
 
-void GreenHouseStructs::addToGreenHouseAreasMap(GreenHouse*, bool)
+bool GreenHouseStructs::isNoted(GreenHouse* house) const
 {
-    NOT_BUILT_YET;
+    return house && m_plants.count(house->getObjectId());
 }
 
-void GreenHouseStructs::getFromGreenHouseAreaMap(GreenHouse*, std::vector<Plant*>&)
+std::vector<Plant*> GreenHouseStructs::plantsOf(GreenHouse* house) const
 {
-    NOT_BUILT_YET;
+    std::vector<Plant*> plants;
+    const auto found = house ? m_plants.find(house->getObjectId()) : m_plants.end();
+    if (found != m_plants.end())
+        for (const engine::Weak<Plant>& plant : found->second)
+            if (plant)
+                plants.push_back(plant);
+    return plants;
 }
 
-void GreenHouseStructs::removeFromGreenHouseAreasMap(GreenHouse*)
+void GreenHouseStructs::addToGreenHouseAreasMap(GreenHouse* house, bool hide)
 {
-    NOT_BUILT_YET;
+    if (!house)
+        return;
+    MapAreaBase* const area = areaOf(house);
+    if (area)
+        area->removeObjFromHashMap(house);
+    if (house->getObjectId() != 0 && !isNoted(house))
+    {
+        std::vector<Plant*> plants;
+        house->getContainerPlants(plants);
+        m_plants[house->getObjectId()].assign(plants.begin(), plants.end());
+    }
+    for (Plant* const plant : plantsOf(house))
+    {
+        if (area)
+            area->removeObjFromHashMap(plant);
+        GlobalData::instance()->setAreaDataPlaceType(plant->m_areaData, hide ? storeInTemporyArea : placeOnGround);
+        plant->setVisible(!hide);
+    }
 }
 
-void GreenHouseStructs::bringOut(GreenHouse*)
+void GreenHouseStructs::getFromGreenHouseAreaMap(GreenHouse* house, std::vector<Plant*>& plants)
 {
-    NOT_BUILT_YET;
+    if (house && house->getObjectId() != 0)
+        plants = plantsOf(house);
 }
 
-void GreenHouseStructs::moveGreenHouse(GreenHouse*, const MapPosition&, const MapPosition&, bool)
+void GreenHouseStructs::removeFromGreenHouseAreasMap(GreenHouse* house)
 {
-    NOT_BUILT_YET;
+    if (house)
+        m_plants.erase(house->getObjectId());
 }
 
-void GreenHouseStructs::rotateGreenHouse(GreenHouse*)
+void GreenHouseStructs::bringOut(GreenHouse* house)
 {
-    NOT_BUILT_YET;
+    for (Plant* const plant : plantsOf(house))
+        plant->setVisible(true);
 }
 
-void GreenHouseStructs::finishMove(GreenHouse*)
+void GreenHouseStructs::checkOverlaps(GreenHouse* house, const std::vector<Plant*>& plants)
 {
-    NOT_BUILT_YET;
+    bool overlaps = false;
+    const auto check = [&overlaps](AreaBase* object)
+    {
+        object->objectMoved(overlaps);
+        overlaps = overlaps || object->isOverLapped();
+    };
+    for (Plant* const plant : plants)
+        check(plant);
+    check(house);
+    house->adjustBackToFrontParent();
 }
 
-bool GreenHouseStructs::canMoveToBuildingArea(GreenHouse*)
+void GreenHouseStructs::moveGreenHouse(GreenHouse* house, const MapPosition& from, const MapPosition& to, bool animate)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!isNoted(house) || from == to)
+        return;
+    const std::vector<Plant*> plants = plantsOf(house);
+    const auto move = [&](AreaBase* object)
+    {
+        const MapPosition near = object->getPosAtServerMap();
+        putOnTile(object, areaOf(house), {near.x + to.x - from.x, near.y + to.y - from.y}, animate);
+    };
+    for (Plant* const plant : plants)
+        move(plant);
+    move(house);
+    checkOverlaps(house, plants);
+}
+
+void GreenHouseStructs::rotateGreenHouse(GreenHouse* house)
+{
+    if (!house)
+        return;
+    const MapPosition before = house->getPosAtServerMap();
+    const int flippedBefore = house->m_areaData->getFlipped();
+    house->rotateObject();
+    const MapPosition after = house->getPosAtServerMap();
+    const std::vector<Plant*> plants = plantsOf(house);
+    if (house->m_areaData->getFlipped() != flippedBefore)
+        for (Plant* const plant : plants)
+        {
+            const MapPosition near = plant->getPosAtServerMap();
+            putOnTile(plant, areaOf(house), {after.x + near.y - before.y, after.y + near.x - before.x});
+        }
+    checkOverlaps(house, plants);
+}
+
+void GreenHouseStructs::finishMove(GreenHouse* house)
+{
+    if (!isNoted(house))
+        return;
+    MapAreaBase* const area = areaOf(house);
+    for (Plant* const plant : plantsOf(house))
+    {
+        GlobalData::instance()->setAreaDataPlaceType(plant->m_areaData, placeOnGround);
+        if (area)
+            area->addObjToHashMap(plant, false);
+    }
+    if (area)
+        area->addObjToHashMap(house, false);
+    removeFromGreenHouseAreasMap(house);
+    house->reOrderGreenHouseObjects();
+}
+
+bool GreenHouseStructs::canMoveToBuildingArea(GreenHouse* house)
+{
+    return house && house->getObjectId() != 0 && plantsOf(house).empty();
 }

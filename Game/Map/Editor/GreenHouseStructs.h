@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
+
 #include <map>
 #include <vector>
 
@@ -25,5 +27,11 @@ public:
     void clear() { m_plants.clear(); }
 
 private:
-    std::map<int, std::vector<Plant*>> m_plants; ///< by the house's object id
+    /// Those that still live.
+    std::vector<Plant*> plantsOf(GreenHouse* house) const;
+    bool isNoted(GreenHouse* house) const;
+    /// The house comes last, and counts as overlapping when a plant does.
+    static void checkOverlaps(GreenHouse* house, const std::vector<Plant*>& plants);
+
+    std::map<int, std::vector<engine::Weak<Plant>>> m_plants; ///< by the house's object id
 };

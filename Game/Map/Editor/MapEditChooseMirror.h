@@ -10,7 +10,9 @@
 namespace engine
 {
 class Event;
+class Label;
 class MenuItem;
+class MenuItemSprite;
 class Node;
 class Object;
 class Touch;
@@ -78,4 +80,21 @@ public:
     void parseOtherMirrorRetDatas(Zentik::IDataObject* data, int mirrorId);
     /// Changes to the layout if nothing collides there, else opens the editor on it.
     void parseCheckIfHasTempData(Zentik::IDataObject* data, int mirrorId);
+
+private:
+    engine::MenuItemSprite* getButton(int tag) const;
+    engine::Node* getCellNode(int cell, int tag) const;
+    int getTouchedCell(engine::Touch* touch) const;
+    void setCaption(int button, const char* key);
+    void showPicture(int cell);
+    void sendNext(const engine::Callback<>& request);
+
+    engine::Ref<engine::Node> m_layout;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Label> m_hint;
+    int m_selectedLayout = -1; ///< from 1
+    int m_copyTarget = -1;     ///< likewise
+    int m_touchedCell = -1;
+    bool m_isCopying = false;
+    bool m_hasPicture[3] = {};
 };

@@ -8,9 +8,13 @@
 #include "Game/Common/BackKey/CPanel.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <map>
+#include <vector>
+
 namespace engine
 {
 class Event;
+class MenuItemSprite;
 class Node;
 class Object;
 class ScrollView;
@@ -21,6 +25,7 @@ namespace Zentik
 class IDataObject;
 }
 class GameMapEditLayer;
+class GameMapEditTypeCell;
 class QMAlertWindow;
 
 /// The layout editor's buttons and the strip of lifted objects.
@@ -62,7 +67,7 @@ public:
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     void completedAnimationSequenceNamed(const char* name) override;
 
-    void setDelegate(GameMapEditLayer* editor) { m_editor = editor; }
+    void setDelegate(GameMapEditLayer* editor);
     void fadeToExit();
     void removeThis();
     void hideSkillPlayer(float = 0);
@@ -115,7 +120,47 @@ public:
     void scrollViewDidEndMoving(engine::ScrollView* view) override;
 
 private:
+    engine::Node* find(int tag) const;
+    /// Null when there is no such button.
+    engine::MenuItemSprite* getMainButton(int tag) const;
+    void moveControls();
+    void pressModeButton(int button);
+    void leaveWithoutSaving();
+    void collectCategories();
+    void addTypeList();
+    void chooseTab(int tab);
+    void addStrip();
+    void addCell(int itemId);
+    void describeCell(const tempCellNodeInfo& cell);
+    void selectCell(tempCellNodeInfo& chosen);
+    float tabWidth() const;
+    float tabHeight() const;
+
+    static constexpr int modeButtons = 4;
+
     bool m_isRestricted;
-    GameMapEditLayer* m_editor = nullptr;
+    engine::Weak<GameMapEditLayer> m_editor;
+    engine::Ref<engine::Node> m_root;
+    engine::Ref<engine::AnimationManager> m_animations;
+
+    int m_lastTouchEnd; ///< milliseconds
+    bool m_isTouchMoved = false;
+    int m_pressedButton = -1;
+    int m_shownOption = -1;
+    bool m_isOn[modeButtons] = {};
+
+    engine::Ref<engine::Node> m_controls; ///< buttons for the selection, with a back for each
+    bool m_areControlsShown = false;
+    float m_lift = 0; ///< of the controls, above the strip
+
+    // The strip of lifted objects
+    bool m_isStripShown = false;
     int m_selectedItemId = 0;
+    int m_selectedTab = -1;
+    int m_selectedCategory = 0;
+    std::vector<int> m_categories; ///< of the tabs
+    std::map<int, engine::Ref<GameMapEditTypeCell>> m_tabs;
+    engine::Ref<engine::TableView> m_typeList;
+    engine::Ref<engine::ScrollView> m_strip;
+    std::map<int, tempCellNodeInfo> m_cells; ///< by item id
 };

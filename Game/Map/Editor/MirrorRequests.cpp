@@ -1,93 +1,75 @@
 #include "Game/Map/Editor/MirrorRequests.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Map/Editor/MapEditChooseMirror.h"
+#include "Game/Map/Editor/MapEditPanel.h"
 
-CopyMirrorData::CopyMirrorData(int, int, MapEditChooseMirror*)
+#include <string>
+
+// Copying
+
+CopyMirrorData::CopyMirrorData(int fromMirror, int toMirror, MapEditChooseMirror* panel)
+    : LayoutRequest("copyMirror"), m_panel(panel)
 {
-    NOT_BUILT_YET;
+    addEntry("from_mirror", std::to_string(fromMirror).c_str());
+    addEntry("to_mirror", std::to_string(toMirror).c_str());
+    showLoadingScreen();
 }
 
-void CopyMirrorData::process(Zentik::IDataObject*)
+void CopyMirrorData::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
-}
-
-void CopyMirrorData::addSceneParam()
-{
-    NOT_BUILT_YET;
-}
-
-void CopyMirrorData::showLoadingScreen()
-{
-    NOT_BUILT_YET;
-}
-
-void CopyMirrorData::removeLoadingScreen()
-{
-    NOT_BUILT_YET;
+    if (accept(root))
+        notifyDelegateSuccess();
 }
 
 void CopyMirrorData::notifyDelegateSuccess()
 {
-    NOT_BUILT_YET;
+    if (isOpen(m_panel))
+        m_panel->copySuccessCallBack();
 }
 
-LoadMirrorData::LoadMirrorData(int, MapEditChooseMirror*, bool)
+// Fetching
+
+LoadMirrorData::LoadMirrorData(int mirrorId, MapEditChooseMirror* panel, bool checkForUse)
+    : LayoutRequest("loadMirror"), m_panel(panel), m_mirrorId(mirrorId), m_checksForUse(checkForUse)
 {
-    NOT_BUILT_YET;
+    addEntry("mirror_id", std::to_string(mirrorId).c_str());
+    showLoadingScreen();
 }
 
-void LoadMirrorData::process(Zentik::IDataObject*)
+void LoadMirrorData::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (Zentik::IDataObject* const reply = accept(root))
+        parseMirror(reply->getObject("data"));
 }
 
-void LoadMirrorData::addSceneParam()
+void LoadMirrorData::parseMirror(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
+    if (!isOpen(m_panel))
+        return;
+    if (m_checksForUse)
+        m_panel->parseCheckIfHasTempData(data, m_mirrorId);
+    else
+        m_panel->parseOtherMirrorRetDatas(data, m_mirrorId);
 }
 
-void LoadMirrorData::showLoadingScreen()
+// Testing
+
+CheckMirrorData::CheckMirrorData(int mirrorId, MapEditPanel* panel)
+    : LayoutRequest("loadMirror"), m_panel(panel), m_mirrorId(mirrorId)
 {
-    NOT_BUILT_YET;
+    addEntry("mirror_id", std::to_string(mirrorId).c_str());
+    showLoadingScreen();
 }
 
-void LoadMirrorData::removeLoadingScreen()
+void CheckMirrorData::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (Zentik::IDataObject* const reply = accept(root))
+        parseMirror(reply->getObject("data"));
 }
 
-void LoadMirrorData::parseMirror(Zentik::IDataObject*)
+void CheckMirrorData::parseMirror(Zentik::IDataObject* data)
 {
-    NOT_BUILT_YET;
-}
-
-CheckMirrorData::CheckMirrorData(int, MapEditPanel*)
-{
-    NOT_BUILT_YET;
-}
-
-void CheckMirrorData::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-}
-
-void CheckMirrorData::addSceneParam()
-{
-    NOT_BUILT_YET;
-}
-
-void CheckMirrorData::showLoadingScreen()
-{
-    NOT_BUILT_YET;
-}
-
-void CheckMirrorData::removeLoadingScreen()
-{
-    NOT_BUILT_YET;
-}
-
-void CheckMirrorData::parseMirror(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
+    if (isOpen(m_panel))
+        m_panel->parseCheckIfHasTempData(data, m_mirrorId);
 }

@@ -9,3 +9,10 @@ void showHudTip(const std::string& text)
     if (TipUiUtils* const tip = hud ? TipUiUtils::getTip(text.c_str()) : nullptr)
         hud->addChild(tip);
 }
+
+void showFarmTip(const std::string& text)
+{
+    constexpr int aboveEverything = 1000000001;
+    if (TipUiUtils* const tip = TipUiUtils::getTip(text.c_str()))
+        GameScene::sharedInstance()->addChild(tip, aboveEverything);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+/// What the parts of the layout editor have to know together.
+namespace MapEditor
+{
+// Children of the main map area
+constexpr int popupTag = 23442;
+constexpr int batchTickTag = 20150723;
+constexpr int popupOrder = 1000000010;
+
+// What the editor asks the player
+constexpr int removeAllAlert = 3;
+constexpr int autosaveAlert = 4;
+constexpr int sellAlert = 427;
+constexpr int storeMovedAlert = 429;
+constexpr int storePlacedAlert = 430;
+
+// The panel's main buttons
+constexpr int saveButton = 12111;
+constexpr int cancelButton = 12112;
+
+/// Tiles from here on belong to the areas beside the main one.
+constexpr int buildingAreaStart = 1500;
+/// And from here on to the second farm's water.
+constexpr int waterAreaStartX = 2976;
+constexpr int waterAreaStartY = 3000;
+
+/// The saved layouts are 1 to 3, and follow each other in a ring.
+constexpr int layouts = 3;
+constexpr int nextLayout(int layout)
+{
+    return layout % layouts + 1;
+}
+}

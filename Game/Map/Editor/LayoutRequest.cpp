@@ -1,0 +1,73 @@
+#include "Game/Map/Editor/LayoutRequest.h"
+
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Library/Debugging/CErrorHandler.h"
+#include "Library/Debugging/LogTypes.h"
+
+LayoutRequest::LayoutRequest(const char* action)
+{
+    initWithMobile();
+    setWebMethod(Zentik::WebMethodPost);
+    setRequestType(action);
+    addActionParams(action, true);
+    addSceneParam();
+}
+
+LayoutRequest::~LayoutRequest()
+{
+    removeLoadingScreen();
+}
+
+void LayoutRequest::addSceneParam()
+{
+    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    addEntry("scene", isHome ? "1" : "2");
+}
+
+void LayoutRequest::showLoadingScreen()
+{
+    constexpr int aboveEverything = 1000000000;
+    constexpr int loadingTag = 1553;
+    const auto screen = engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen);
+    GameScene::sharedInstance()->addChild(screen, aboveEverything, loadingTag);
+    m_loadingScreen = screen;
+}
+
+void LayoutRequest::removeLoadingScreen()
+{
+    if (const engine::Ref<engine::Node> screen{m_loadingScreen.get()})
+        screen->removeFromParent();
+    m_loadingScreen = nullptr;
+}
+
+Zentik::IDataObject* LayoutRequest::accept(Zentik::IDataObject* root)
+{
+    constexpr int refused = 1030006;
+    removeLoadingScreen();
+    if (!root || !root->isDictionary())
+        return nullptr;
+    const char* const problem = root->getString("error", "");
+    if (!*problem)
+        return root;
+    setError(LogCategory::Network, refused, problem);
+    m_isReported = true;
+    getApp()->getErrorHandler()->onError(getError());
+    return nullptr;
+}
+
+void LayoutRequest::onWebRequestFailed(Zentik::CWebRequestBase* request)
+{
+    removeLoadingScreen();
+    if (!m_isReported)
+        CWebService::onWebRequestFailed(request);
+}
+
+bool LayoutRequest::isOpen(engine::Node* panel)
+{
+    return panel && panel->getParent();
+}
