@@ -1,30 +1,43 @@
 #include "Game/Fishing/CFishingBaitTrader.h"
 
 #include "Engine/Base/Array.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Log.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/CFishingGuideLayer.h"
 
-CBaitTradeItem::CBaitTradeItem(ProduceData*)
+namespace
 {
-    NOT_BUILT_YET;
+CFishingController& fishing()
+{
+    return *controllers()->getFishingController();
+}
+}
+
+CBaitTradeItem::CBaitTradeItem(ProduceData* product) : m_productData(product)
+{
+    if (!product)
+        engine::reportAssertion("CFishingBaitTrader", "CBaitTradeItem", __LINE__, "nothing to trade");
 }
 
 CBaitTradeItem::~CBaitTradeItem() = default;
 
 ProduceData* CBaitTradeItem::getProductData() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_productData;
 }
 
-void CBaitTradeItem::setProductData(ProduceData*)
+void CBaitTradeItem::setProductData(ProduceData* value)
 {
-    NOT_BUILT_YET;
+    m_productData = value;
 }
 
 int CBaitTradeItem::getRemainingTradeCount() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_productData->getNum() - m_tradeCount;
 }
 
 CFishingBaitTrader::CFishingBaitTrader() : m_tradeItems(engine::Ref<engine::Array>::adopt(new engine::Array)) {}
@@ -33,39 +46,90 @@ CFishingBaitTrader::~CFishingBaitTrader() = default;
 
 void CFishingBaitTrader::beginTrade()
 {
-    NOT_BUILT_YET;
+    clear();
+    CFishingContext& context = *fishing().getContext();
+    // A copy: the barn keeps its own order.
+    BarnController::ProductList products = controllers()->getBarnController()->getSortedPorductDataList(
+        controllers()->getSceneManager()->getCurrentScene());
+    products.sort(
+        [&context](const engine::Ref<ProduceData>& left, const engine::Ref<ProduceData>& right)
+        {
+            if (!left || !right)
+                return !left && right;
+            if (isBait(left) != isBait(right))
+                return isBait(left);
+            return context.getBaitTradeFor(left->getId()) > context.getBaitTradeFor(right->getId());
+        });
+    for (ProduceData* const product : products)
+    {
+        const int bait = product ? context.getBaitTradeFor(product->getId()) : 0;
+        if (bait <= 0)
+            continue;
+        auto* const item = engine::autoreleased(new CBaitTradeItem(product));
+        item->setTradeFor(bait);
+        m_tradeItems->addObject(item);
+    }
 }
 
-bool CFishingBaitTrader::tryTrade(CBaitTradeItem*, int)
+bool CFishingBaitTrader::fits(int bait) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return bait + fishing().getContext()->getCurrBaitCount() <= fishing().getContext()->getMaxBaitCount();
 }
 
-bool CFishingBaitTrader::tryUnTrade(CBaitTradeItem*, int)
+bool CFishingBaitTrader::tryTrade(CBaitTradeItem* item, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!item || count <= 0 || item->getRemainingTradeCount() <= 0)
+        return false;
+    const int bait = m_tradedBaitCount + count * item->getTradeFor();
+    if (!fits(bait))
+        return false;
+    m_tradedBaitCount = bait;
+    item->setTradeCount(item->getTradeCount() + count);
+    return true;
+}
+
+bool CFishingBaitTrader::tryUnTrade(CBaitTradeItem* item, int count)
+{
+    if (!item || count <= 0)
+        return false;
+    const int bait = m_tradedBaitCount - count * item->getTradeFor();
+    if (!fits(bait))
+        return false;
+    m_tradedBaitCount = bait;
+    item->setTradeCount(item->getTradeCount() - count);
+    return true;
 }
 
 void CFishingBaitTrader::endTrade()
 {
-    NOT_BUILT_YET;
+    // The room may have shrunk since the goods were put on the scale: then they stay in the barn.
+    if (!fits(m_tradedBaitCount))
+        return clear();
+    for (engine::Object* const member : *m_tradeItems)
+    {
+        const auto* const item = static_cast<CBaitTradeItem*>(member);
+        if (item->getTradeCount() < 1 || CFishingGuideLayer::isInFishGuide())
+            continue;
+        const int product = item->getProductData()->getId();
+        controllers()->getBarnController()->deductProductFromStore(product, item->getTradeCount());
+        fishing().requestTradeBait(product, item->getTradeCount());
+    }
+    fishing().getContext()->updateCurrBaitCount(m_tradedBaitCount);
+    clear();
 }
 
 void CFishingBaitTrader::clear()
 {
-    NOT_BUILT_YET;
+    m_tradeItems->removeAll();
+    m_tradedBaitCount = 0;
 }
 
 engine::Array* CFishingBaitTrader::getTradeItemList() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_tradeItems;
 }
 
-bool CFishingBaitTrader::isBait(ProduceData*)
+bool CFishingBaitTrader::isBait(ProduceData* product)
 {
-    NOT_BUILT_YET;
-    return false;
+    return product && product->getKind() == "bait";
 }

@@ -51,6 +51,8 @@ public:
     static bool isBait(ProduceData* product);
 
 private:
+    bool fits(int bait) const;
+
     engine::Ref<engine::Array> m_tradeItems;
     int m_tradedBaitCount = 0;
 };

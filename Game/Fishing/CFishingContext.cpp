@@ -2,391 +2,604 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Activity/ActivityUtil.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Items/CFishConfig.h"
+#include "Game/Fishing/Items/CFishFloat.h"
+#include "Game/Fishing/Items/CFishHistory.h"
+#include "Game/Fishing/Items/CFishNet.h"
+#include "Game/Fishing/Items/CFishhook.h"
+#include "Game/Fishing/Items/CFishingRod.h"
 #include "Game/Fishing/Items/CFishingState.h"
+#include "Game/Fishing/NetFishingScript.h"
+#include "Game/Fishing/Panels/FishingNetResult.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Vip/VipManager.h"
 
-int CFishingContext::getMaxFishingChance() const
+#include <algorithm>
+
+using engine::Array;
+using engine::Dictionary;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return 0;
+constexpr int secondsInDay = 86400;
+
+template <class T> engine::Ref<T> makeEmpty()
+{
+    return engine::Ref<T>::adopt(new T);
 }
 
-void CFishingContext::setCurrFishingChance(int)
+CFishingController& controller()
 {
-    NOT_BUILT_YET;
+    return *controllers()->getFishingController();
 }
 
-bool CFishingContext::isNetFishing() const
+int now()
 {
-    NOT_BUILT_YET;
-    return false;
+    return static_cast<int>(QMGameStateController::getServerTime());
+}
+
+bool contains(const std::vector<int>& ids, int id)
+{
+    return std::find(ids.begin(), ids.end(), id) != ids.end();
+}
+
+StoreData* findItem(Array* items, int id)
+{
+    for (engine::Object* const member : *items)
+        if (auto* const item = static_cast<StoreData*>(member); item->getId() == id)
+            return item;
+    return nullptr;
+}
+
+/// The catalogue may be read again: then the newer record counts.
+void replace(Array* items, StoreData* item)
+{
+    if (!item)
+        return;
+    items->removeObject(findItem(items, item->getId()));
+    items->addObject(item);
+}
+
+/// The cheaper ones first. Equal ones keep their order.
+template <class T> void sortByWorth(Array* items)
+{
+    for (int end = items->count() - 1; end > 0; --end)
+        for (int i = 0; i < end; ++i)
+        {
+            auto* const left = static_cast<T*>(items->objectAtIndex(i));
+            if (left->isBetter(static_cast<T*>(items->objectAtIndex(i + 1))))
+                items->exchange(i, i + 1);
+        }
+}
+
+/// CFishConfig in the order of the fishing book.
+template <class F> Array* selectFish(const Dictionary* species, F isWanted)
+{
+    Array* const chosen = Array::create();
+    for (const auto& [id, object] : *species)
+    {
+        auto* const fish = static_cast<CFishConfig*>(object.get());
+        if (!isWanted(*fish))
+            continue;
+        int place = 0;
+        while (place < chosen->count() &&
+               static_cast<CFishConfig*>(chosen->objectAtIndex(place))->getFishBookPos() <= fish->getFishBookPos())
+            ++place;
+        chosen->insertObject(fish, place);
+    }
+    return chosen;
+}
 }
 
 CFishingContext::CFishingContext()
-    : m_netList(engine::Ref<engine::Array>::adopt(new engine::Array)),
-      m_floatList(engine::Ref<engine::Array>::adopt(new engine::Array)),
-      m_rodList(engine::Ref<engine::Array>::adopt(new engine::Array)),
-      m_hookList(engine::Ref<engine::Array>::adopt(new engine::Array)),
-      m_fishConfigs(engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary)),
-      m_fishHistories(engine::Ref<engine::Dictionary>::adopt(new engine::Dictionary))
+    : m_netList(makeEmpty<Array>()), m_floatList(makeEmpty<Array>()), m_rodList(makeEmpty<Array>()),
+      m_hookList(makeEmpty<Array>()), m_fishConfigs(makeEmpty<Dictionary>()), m_fishHistories(makeEmpty<Dictionary>())
 {
 }
 
 CFishingContext::~CFishingContext() = default;
 
-void CFishingContext::setIsFishBoosting(bool)
+void CFishingContext::clear()
 {
-    NOT_BUILT_YET;
+    m_fishingState = nullptr;
+    m_currBaitCount = m_maxBaitCount = 0;
+    m_currentChance = m_maxFishingChance = 0;
+    m_fishingChanceIncrement = m_fishingChanceIncreaseInterval = 0;
+    m_fishingChanceLastRecoverTime = 0;
+    m_currFishingRodId = m_currFishhookId = m_currFishNetId = m_currFishFloatId = 0;
+    m_fishingChanceBuyCount = m_fishingChanceBuyTC = 0;
+    m_fishCatchToleranceTime = m_fishStaminaGrowthInRage = 0;
+    m_baitTradeRates.clear();
+    m_ownedRods.clear();
+    m_fishHistories->removeAll();
+    clearHookBoostInfo();
+    m_isNetFishing = false;
 }
 
 CFishingState* CFishingContext::getFishingState() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fishingState;
 }
 
-void CFishingContext::setFishingState(CFishingState*)
+void CFishingContext::setFishingState(CFishingState* value)
 {
-    NOT_BUILT_YET;
+    m_fishingState = value;
 }
 
-void CFishingContext::clear()
+// The catalogue's fishing items
+
+void CFishingContext::addFishConfig(CFishConfig* config)
 {
-    NOT_BUILT_YET;
+    if (config)
+        m_fishConfigs->setObject(config, config->getId());
 }
 
-void CFishingContext::addFishConfig(CFishConfig*)
+void CFishingContext::addFishHook(CFishhook* hook)
 {
-    NOT_BUILT_YET;
+    replace(m_hookList, hook);
 }
 
-void CFishingContext::addFishHook(CFishhook*)
+void CFishingContext::addFishRod(CFishingRod* rod)
 {
-    NOT_BUILT_YET;
+    replace(m_rodList, rod);
 }
 
-void CFishingContext::addFishRod(CFishingRod*)
+void CFishingContext::addFishNet(CFishNet* net)
 {
-    NOT_BUILT_YET;
+    m_netList->addObject(net);
 }
 
-void CFishingContext::addFishNet(CFishNet*)
+void CFishingContext::addFishFloat(CFishFloat* fishFloat)
 {
-    NOT_BUILT_YET;
-}
-
-void CFishingContext::addFishFloat(CFishFloat*)
-{
-    NOT_BUILT_YET;
+    m_floatList->addObject(fishFloat);
 }
 
 void CFishingContext::clearConfigData()
 {
-    NOT_BUILT_YET;
+    m_fishConfigs->removeAll();
+    for (Array* const items : {m_netList.get(), m_floatList.get(), m_rodList.get(), m_hookList.get()})
+        items->removeAll();
 }
 
-engine::Array* CFishingContext::getFishingNetList() const
+Array* CFishingContext::getFishingNetList() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_netList;
 }
 
-engine::Array* CFishingContext::getFishingFloatList() const
+Array* CFishingContext::getFishingFloatList() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_floatList;
 }
 
-engine::Array* CFishingContext::getFishingRodList() const
+Array* CFishingContext::getFishingRodList() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_rodList;
 }
 
-engine::Array* CFishingContext::getFishhookList() const
+Array* CFishingContext::getFishhookList() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_hookList;
 }
 
-CFishhook* CFishingContext::getFishHookById(int)
+CFishhook* CFishingContext::getFishHookById(int id)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return static_cast<CFishhook*>(findItem(m_hookList, id));
 }
 
-engine::Array* CFishingContext::getFishArrayByType(const char*)
+Array* CFishingContext::getFishArrayByType(const char* type)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return selectFish(m_fishConfigs, [type](const CFishConfig& fish) { return type && fish.getFishType() == type; });
 }
 
-engine::Array* CFishingContext::getFishArrayByHook(int)
+Array* CFishingContext::getFishArrayByHook(int hookId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return selectFish(m_fishConfigs, [hookId](const CFishConfig& fish) { return fish.getFishhookId() == hookId; });
 }
 
 void CFishingContext::reorderFishingHookList()
 {
-    NOT_BUILT_YET;
+    sortByWorth<CFishhook>(m_hookList);
 }
 
 void CFishingContext::reorderFishingRodList()
 {
-    NOT_BUILT_YET;
+    sortByWorth<CFishingRod>(m_rodList);
 }
 
-engine::Dictionary* CFishingContext::getFishConfig() const
+Dictionary* CFishingContext::getFishConfig() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fishConfigs;
 }
 
-engine::Dictionary* CFishingContext::getFishHistoryDict() const
+Dictionary* CFishingContext::getFishHistoryDict() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fishHistories;
 }
 
-CFishHistory* CFishingContext::getFishHistory(int)
+CFishHistory* CFishingContext::getFishHistory(int fishId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return static_cast<CFishHistory*>(m_fishHistories->objectForKey(fishId));
 }
 
-bool CFishingContext::isRodOwned(int)
+CFishHistory* CFishingContext::getOrAddFishHistory(CFishConfig* fish)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (CFishHistory* const known = getFishHistory(fish->getId()))
+        return known;
+    auto* const history = engine::autoreleased(new CFishHistory(fish));
+    m_fishHistories->setObject(history, fish->getId());
+    return history;
 }
 
-bool CFishingContext::isNetOwned(int)
+// What the player owns and uses
+
+bool CFishingContext::isRodOwned(int id)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (controller().isNetFishState())
+        return isNetOwned(id);
+    return contains(m_ownedRods, id) || contains(m_ownedNets, getRelatFishNet(id));
 }
 
-bool CFishingContext::isUsingRod(int)
+bool CFishingContext::isNetOwned(int id)
 {
-    NOT_BUILT_YET;
-    return false;
+    return contains(m_ownedNets, id) || contains(m_ownedRods, getRelatFishRod(id));
 }
 
-bool CFishingContext::isUsingHook(int)
+bool CFishingContext::isUsingRod(int id)
 {
-    NOT_BUILT_YET;
-    return false;
+    return id == (controller().isNetFishState() ? getCurrFishNetId() : getCurrFishingRodId());
+}
+
+bool CFishingContext::isUsingHook(int id)
+{
+    return id == (controller().isNetFishState() ? getCurrFishFloatId() : getCurrFishhookId());
 }
 
 CFishingRod* CFishingContext::getPromoteRod()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    CFishingRod* bestOwned = nullptr;
+    std::vector<CFishingRod*> others;
+    for (engine::Object* const member : *m_rodList)
+    {
+        auto* const rod = static_cast<CFishingRod*>(member);
+        if (!isRodOwned(rod->getId()))
+            others.push_back(rod);
+        else if (rod->isBetter(bestOwned))
+            bestOwned = rod;
+    }
+    if (!bestOwned)
+        return nullptr;
+
+    CFishingRod* promoted = nullptr;
+    for (CFishingRod* const rod : others)
+        if (rod->isBetter(bestOwned) && (!promoted || promoted->isBetter(rod)))
+            promoted = rod;
+    return promoted;
 }
 
-int CFishingContext::getRelatFishNet(int)
+int CFishingContext::getRelatFishNet(int rodId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return netFishing::askForNumber("getRelatFishNet", {rodId});
 }
 
-int CFishingContext::getRelatFishRod(int)
+int CFishingContext::getRelatFishRod(int netId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return netFishing::askForNumber("getRelatFishRod", {netId});
+}
+
+// Chances
+
+int CFishingContext::getMaxFishingChance() const
+{
+    return m_maxFishingChance + VipManager::instance()->getFishChanceIncrease();
+}
+
+void CFishingContext::setCurrFishingChance(int chance)
+{
+    m_currentChance = std::min(chance, getMaxFishingChance());
+    getApp()->getEventCenter()->sigFishingChanceChanged(m_currentChance);
 }
 
 void CFishingContext::updateFishChance()
 {
-    NOT_BUILT_YET;
+    if (m_currentChance >= getMaxFishingChance() || m_fishingChanceIncreaseInterval <= 0)
+        return;
+    const auto elapsed = static_cast<int64_t>(QMGameStateController::getServerTime()) - m_fishingChanceLastRecoverTime;
+    const int64_t turns = elapsed / m_fishingChanceIncreaseInterval;
+    if (turns < 1)
+        return;
+    // After a long absence the product would not fit into an int.
+    const int64_t gained = std::min<int64_t>(turns * m_fishingChanceIncrement, getMaxFishingChance() - m_currentChance);
+    setCurrFishingChance(m_currentChance + static_cast<int>(gained));
+    m_fishingChanceLastRecoverTime += turns * m_fishingChanceIncreaseInterval;
 }
 
 void CFishingContext::decreaseCurrFishingChance()
 {
-    NOT_BUILT_YET;
+    updateFishChance();
+    if (m_currentChance == getMaxFishingChance())
+        m_fishingChanceLastRecoverTime = static_cast<int64_t>(QMGameStateController::getServerTime());
+    const CFishhook* const hook = m_fishingState ? m_fishingState->getFishhook() : nullptr;
+    if (hook)
+        setCurrFishingChance(m_currentChance - (m_isFishBoosting ? hook->getBoostChanceCost() : 1));
 }
+
+// Bait
 
 int CFishingContext::getMaxBaitCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const int capacity = m_maxBaitCount + VipManager::instance()->getFishBaitIncrease();
+    if (!controller().isNetFishingUnlocked())
+        return capacity;
+    const CLuaHelper::Values factor = netFishing::ask("getNetBaitContainerModify");
+    return factor.empty()
+               ? capacity
+               : static_cast<int>(CLuaHelper::getFloatValue(factor.front(), 1) * static_cast<float>(capacity));
 }
 
-void CFishingContext::updateCurrBaitCount(int)
+void CFishingContext::updateCurrBaitCount(int delta)
 {
-    NOT_BUILT_YET;
+    const int count = m_currBaitCount + delta;
+    if (count < 0 || (delta > 0 && count > getMaxBaitCount()))
+        return;
+    m_currBaitCount = count;
+    if (CFishingScene* const scene = CFishingScene::getInstance())
+        scene->updateBaitCountBar();
 }
 
 int CFishingContext::getCurrFishingBaitCost()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!m_fishingState)
+        return 0;
+    if (controller().isNetFishState())
+    {
+        const CFishFloat* const fishFloat = m_fishingState->getFishFloat();
+        return fishFloat ? fishFloat->getCostBait() : 0;
+    }
+    const CFishhook* const hook = m_fishingState->getFishhook();
+    if (!hook)
+        return 0;
+    return m_isFishBoosting ? hook->getBoostBaitCost() : hook->getCostBait();
 }
 
-int CFishingContext::getBaitTradeFor(int)
+int CFishingContext::getBaitTradeFor(int productId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_baitTradeRates[productId];
 }
 
-void CFishingContext::setBaitTradeFor(int, int)
+void CFishingContext::setBaitTradeFor(int productId, int bait)
 {
-    NOT_BUILT_YET;
+    m_baitTradeRates[productId] = bait;
+}
+
+// Boosts and events
+
+void CFishingContext::setIsFishBoosting(bool boosting)
+{
+    m_isFishBoosting = boosting;
+    m_boostCounter = boosting ? 1 : 0;
 }
 
 void CFishingContext::resetBoostingByCounter()
 {
-    NOT_BUILT_YET;
+    if (m_boostCounter > 0)
+        --m_boostCounter;
+    else
+        setIsFishBoosting(false);
 }
 
 void CFishingContext::clearHookBoostInfo()
 {
-    NOT_BUILT_YET;
+    setIsFishBoosting(false);
+    m_boostFishId = 0;
+    for (engine::Object* const member : *m_hookList)
+    {
+        auto* const hook = static_cast<CFishhook*>(member);
+        hook->setBoostBaitCost(0);
+        hook->setBoostChanceCost(0);
+        hook->clearFishSchool();
+    }
 }
 
 void CFishingContext::updateCustActFishFactor()
 {
-    NOT_BUILT_YET;
+    m_activityFishFactor = ActivityUtil::getFishingResultFactor();
 }
 
-void CFishingContext::setNetFishStartTime(int, int)
+// Net fishing
+
+bool CFishingContext::isNetFishing() const
 {
-    NOT_BUILT_YET;
+    return m_isNetFishing && controller().isNetFishingUnlocked();
 }
 
-int CFishingContext::getNetFishTime(int)
+void CFishingContext::setNetFishStartTime(int netId, int start)
 {
-    NOT_BUILT_YET;
-    return 0;
+    m_netFishStartTime = start;
+    m_netFishEndTime = start + getNetFishTime(netId);
+}
+
+void CFishingContext::endNetFishingNow()
+{
+    m_netFishEndTime = std::min(m_netFishEndTime, now());
+}
+
+int CFishingContext::getNetFishTime(int netId)
+{
+    return netFishing::askForNumber("getNetFishTime", {netId});
 }
 
 int CFishingContext::getNetFishingLeftTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return std::max(0, m_netFishEndTime - now());
 }
 
 int CFishingContext::getNetFishingTimeCost()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CFishNet* const net = m_fishingState ? m_fishingState->getFishNet() : nullptr;
+    return net ? getNetFishTime(net->getId()) : 0;
 }
 
 bool CFishingContext::checkIfNetFishingFinished()
 {
-    NOT_BUILT_YET;
-    return false;
+    return now() >= m_netFishEndTime;
 }
 
 bool CFishingContext::isCurrentNetFishToday()
 {
-    NOT_BUILT_YET;
-    return false;
+    return now() % secondsInDay >= now() - m_netFishStartTime;
 }
 
 void CFishingContext::checkNetFishDayIncrease()
 {
-    NOT_BUILT_YET;
+    const int today = now() / secondsInDay;
+    if (today == m_netDataDayNumber)
+        return;
+    m_netTodayAlreadyGetFishCount = 0;
+    m_netPlayTimes = 0;
+    m_netDataDayNumber = today;
 }
 
 int CFishingContext::getNetFishingPeriod()
 {
-    NOT_BUILT_YET;
-    return 0;
+    enum Period
+    {
+        Abundant,
+        Normal,
+        Closed
+    };
+    if (isNetFengyuPeriod())
+        return Abundant;
+    return m_netTodayAlreadyGetFishCount < getNetCurrentMaxFishGetNum() ? Normal : Closed;
 }
 
 bool CFishingContext::isNetFengyuPeriod()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_netPlayTimes < getNetFishingAbundantTimes();
 }
 
 int CFishingContext::getNetFishingAbundantTimes()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return netFishing::askForNumber("getNetFishAbundantTimes");
 }
 
 int CFishingContext::getNetFishingProportion()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CLuaHelper::Values proportion = netFishing::ask("getNetFishProportion");
+    return proportion.empty() ? 0 : static_cast<int>(CLuaHelper::getFloatValue(proportion.front()) * 100);
 }
 
 int CFishingContext::getNetCurrentMaxFishGetNum()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return netFishing::askForNumber("getNetFishForbid");
 }
 
 int CFishingContext::getNetFishingCanGetNumber()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CFishNet* const net = m_fishingState ? m_fishingState->getFishNet() : nullptr;
+    return net ? netFishing::askForNumber("getNetFishGetCount", {net->getId()}) : 0;
 }
 
 int CFishingContext::getNetFishingBaitNeed()
 {
-    NOT_BUILT_YET;
-    return 0;
+    CFishFloat* const fishFloat = m_fishingState ? m_fishingState->getFishFloat() : nullptr;
+    if (!fishFloat)
+        return 0;
+    return getNetFishingCanGetNumber() * (m_isFishBoosting ? fishFloat->getBoostBaitCost() : fishFloat->getCostBait());
 }
 
 int CFishingContext::getNetFishOPTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return netFishing::askForNumber("getNetFishOPTime");
 }
 
 bool CFishingContext::isNetBoostSkillEnabled()
 {
-    NOT_BUILT_YET;
-    return false;
+    return netFishing::isTrue("getNetBoostSkillEnabled");
 }
 
-bool CFishingContext::isNetSkillReachMax(const char*)
+bool CFishingContext::isNetSkillReachMax(const char* name)
 {
-    NOT_BUILT_YET;
-    return false;
+    return name && netFishing::isTrue("IsSkillReachMaxLevel", {name});
 }
 
-void CFishingContext::increaseNetFishCount(int)
+void CFishingContext::increaseNetFishCount(int count)
 {
-    NOT_BUILT_YET;
+    m_netTodayAlreadyGetFishCount += count;
+    getApp()->getEventCenter()->sigNetFishCountChanged(m_netTodayAlreadyGetFishCount);
 }
 
 void CFishingContext::increaseNetFishTimes()
 {
-    NOT_BUILT_YET;
+    ++m_netPlayTimes;
+    ++m_allNetFishTimes;
 }
 
-void CFishingContext::addNetFishReward(int, int)
+void CFishingContext::addNetFishReward(int fishId, int count)
 {
-    NOT_BUILT_YET;
+    m_netFishRewardOrder.push_back(fishId);
+    m_netFishRewards[fishId] = count;
 }
 
 void CFishingContext::clearNetFishReward()
 {
-    NOT_BUILT_YET;
+    m_netFishRewardOrder.clear();
+    m_netFishRewards.clear();
 }
 
 void CFishingContext::finishNetFishing()
 {
-    NOT_BUILT_YET;
-}
-
-bool CFishingContext::isNeedShowWharfGuide()
-{
-    NOT_BUILT_YET;
-    return false;
+    showNetFishResultLayer();
+    addNetResultToStore();
+    setNetFishing(false);
+    if (CFishingScene* const scene = CFishingScene::getInstance())
+        scene->finishNetFishingUI();
+    clearNetFishReward();
+    setIsFishBoosting(false);
 }
 
 void CFishingContext::showNetFishResultLayer()
 {
-    NOT_BUILT_YET;
+    std::vector<int> counts;
+    for (const int fishId : m_netFishRewardOrder)
+    {
+        counts.push_back(m_netFishRewards[fishId]);
+        if (auto* const fish = dynamic_cast<CFishConfig*>(GlobalData::instance()->getStoreData(fishId)))
+        {
+            CFishHistory* const history = getOrAddFishHistory(fish);
+            history->setTotalCaughtCount(history->getTotalCaughtCount() + counts.back());
+        }
+    }
+    GameScene* const farm = GameScene::sharedInstance();
+    FishingNetResult* const panel = farm ? FishingNetResult::create(m_netFishRewardOrder, counts) : nullptr;
+    if (panel)
+        farm->addChild(panel, BIGGER_ZORDER);
 }
 
 void CFishingContext::addNetResultToStore()
 {
-    NOT_BUILT_YET;
+    for (const int fishId : m_netFishRewardOrder)
+    {
+        const int count = m_netFishRewards[fishId];
+        controllers()->getBarnController()->addProductToStore(fishId, count);
+        getApp()->getEventCenter()->sigGameEvent(
+            QMEvent("netFish", std::to_string(fishId), count, m_isFishBoosting ? "fishBoostNum" : "fishnums"));
+    }
+}
+
+bool CFishingContext::isNeedShowWharfGuide()
+{
+    return !GlobalData::instance()->isNeighbor() && m_isFeatureEnabled && !m_isUnlocked &&
+           GlobalData::instance()->getPlayerData()->getLevel() >= m_unlockLevel;
 }

@@ -106,6 +106,8 @@ public:
     /// CFishConfig by the id of the species.
     engine::Dictionary* getFishConfig() const;
     CFishHistory* getFishHistory(int fishId);
+    /// An empty one for a species that the player hasn't caught yet.
+    CFishHistory* getOrAddFishHistory(CFishConfig* fish);
 
     // What the player owns and uses. While the scene shows nets, the ids are those of nets and floats.
 
@@ -154,6 +156,8 @@ public:
     bool isNetFishing() const;
     void setNetFishing(bool fishing) { m_isNetFishing = fishing; }
     void setNetFishStartTime(int netId, int start);
+    /// The rest of the time was paid for.
+    void endNetFishingNow();
     int getNetFishStartTime() const { return m_netFishStartTime; }
     int getNetFishEndTime() const { return m_netFishEndTime; }
     /// Seconds.
@@ -222,6 +226,7 @@ private:
     std::vector<int> m_ownedRods;
     std::vector<int> m_ownedNets;
     bool m_isFishBoosting = false;
+    int m_boostCounter = 0; ///< casts that the boost outlasts
     int m_currentChance = 0;
     int m_maxFishingChance = 0;
     int m_maxBaitCount = 0;

@@ -85,6 +85,8 @@ public:
     void requestStartNetBoost();
     void requestCollectNetFishRewardsASync();
     void requestCollectNetFishRewardsSync();
+    /// Takes the catch in: at once when it is known, else when the server names it.
+    void collectNetFish();
     /// Collects the net if it is time.
     void popNetFishingFinishedLayer();
     void skipNetFishByOp(int op);
@@ -120,6 +122,9 @@ public:
     void saveFavorite();
 
 private:
+    /// The words of the catch, in the player's language if there are any.
+    std::string getFishWordSheet();
+
     bool m_isNetFishingUnlocked = false;
     bool m_isNetFishState = false;
     CFishingContext m_context;

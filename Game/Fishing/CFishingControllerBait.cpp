@@ -1,35 +1,39 @@
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/FishingActions.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-void CFishingController::requestTradeBait(int, int)
+void CFishingController::requestTradeBait(int productId, int count)
 {
-    NOT_BUILT_YET;
+    FishingParameters parameters;
+    parameters.add("store_id", productId);
+    parameters.add("count", count);
+    parameters.save("bait_exchange");
 }
 
-void CFishingController::addFavoriteFishBait(int)
+// The marks are those of the barn.
+
+void CFishingController::addFavoriteFishBait(int id)
 {
-    NOT_BUILT_YET;
+    controllers()->getBarnController()->addFavoriteBarn(id);
 }
 
-void CFishingController::removeFavoriteFishBait(int)
+void CFishingController::removeFavoriteFishBait(int id)
 {
-    NOT_BUILT_YET;
+    controllers()->getBarnController()->removeFavoriteBarn(id);
 }
 
-bool CFishingController::isFavoriteFishBait(int)
+bool CFishingController::isFavoriteFishBait(int id)
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getBarnController()->isFavoriteBarn(id);
 }
 
 bool CFishingController::hasFavoriteFishBait()
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getBarnController()->hasFavoriteBarn();
 }
 
 void CFishingController::saveFavorite()
 {
-    NOT_BUILT_YET;
+    controllers()->getBarnController()->saveFavoriteBarn();
 }

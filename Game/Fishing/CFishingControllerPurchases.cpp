@@ -1,76 +1,187 @@
+#include "Engine/Platform/Log.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/FishingActions.h"
+#include "Game/Fishing/Items/CFishConfig.h"
+#include "Game/Fishing/Items/CFishHistory.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Common/Util/QMUtils.h"
+#include <algorithm>
 
-bool CFishingController::buyRod(int)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr const char* marineLab = "gold_fish_farm/launcher.lua";
+
+/// Coins come before premium currency. False when the player hasn't got it.
+bool pay(const StoreData& item)
+{
+    if (item.getPrice() > 0)
+        return GlobalData::instance()->deductGold(item.getPrice());
+    return item.getRpPrice() == 0 || GlobalData::instance()->deductMoney(item.getRpPrice(), true);
 }
 
-void CFishingController::requestBuyRod(int)
+std::string getLocalizedWordFolder()
 {
-    NOT_BUILT_YET;
+    return "fishing_" + getApp()->getLocalizationManager()->getCurrentLanguage();
 }
 
-void CFishingController::requestBuyNet(int)
+bool isOnIsland()
 {
-    NOT_BUILT_YET;
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
 }
+}
+
+// Rods and nets
+
+bool CFishingController::buyRod(int id)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(id);
+    if (!item)
+    {
+        engine::reportAssertion("CFishingController", __func__, __LINE__, "no such item");
+        return false;
+    }
+    if (!pay(*item))
+        return false;
+    if (isNetFishState())
+    {
+        requestBuyNet(id);
+        m_context.getOwnedNetIdList().push_back(id);
+    }
+    else
+    {
+        m_context.getOwnedRodIdList().push_back(id);
+        requestBuyRod(id);
+    }
+    return true;
+}
+
+void CFishingController::requestBuyRod(int id)
+{
+    FishingParameters parameters;
+    parameters.add("fishingrodId", id);
+    parameters.save("buyFishingRod");
+}
+
+void CFishingController::requestBuyNet(int id)
+{
+    FishingParameters parameters;
+    parameters.add("netid", id);
+    parameters.save("buyFishNet");
+}
+
+// Chances
 
 void CFishingController::buyChance()
 {
-    NOT_BUILT_YET;
+    requestBuyChance();
+    GlobalData::instance()->addTradeCurrency(-m_context.getFishingChanceBuyTC());
+    m_context.setCurrFishingChance(m_context.getCurrFishingChance() + m_context.getFishingChanceBuyCount());
 }
 
 void CFishingController::requestBuyChance()
 {
-    NOT_BUILT_YET;
+    FishingParameters().save("buyFishingChance");
 }
 
-void CFishingController::getAchievementReward(int)
+// Rewards
+
+void CFishingController::getAchievementReward(int fishId)
 {
-    NOT_BUILT_YET;
+    const auto* const species = dynamic_cast<CFishConfig*>(GlobalData::instance()->getStoreData(fishId));
+    CFishHistory* const history = m_context.getFishHistory(fishId);
+    if (!species || !history)
+        return engine::reportAssertion("CFishingController", __func__, __LINE__, "a fish that was never caught");
+    if (species->getAchievementRewardCoins() > 0)
+        GlobalData::instance()->addGold(species->getAchievementRewardCoins());
+    else if (species->getAchievementRewardRC() > 0)
+        GlobalData::instance()->addMoney(species->getAchievementRewardRC());
+    history->setHasGotReward(true);
+    requestGetAchievementReward(fishId);
 }
 
-void CFishingController::requestGetAchievementReward(int)
+void CFishingController::requestGetAchievementReward(int fishId)
 {
-    NOT_BUILT_YET;
+    FishingParameters parameters;
+    parameters.add("fishid", fishId);
+    parameters.save("getFishingReward");
 }
 
-void CFishingController::getFishingReward(QMUtils::StoreItemType, int, int)
+void CFishingController::getFishingReward(QMUtils::StoreItemType type, int amount, int itemId)
 {
-    NOT_BUILT_YET;
+    GlobalData& player = *GlobalData::instance();
+    switch (type)
+    {
+    case QMUtils::StoreItemTypeRC:
+        return player.addMoney(amount);
+    case QMUtils::StoreItemTypeCoins:
+        return player.addGold(amount);
+    case QMUtils::StoreItemTypeOP:
+        return player.addOP(amount);
+    case QMUtils::StoreItemTypeGas:
+        return player.addGas(amount);
+    case QMUtils::StoreItemTypePower:
+        if (KitchenData* const kitchen = player.getKitchenData())
+            return kitchen->addPower(amount);
+        return engine::reportAssertion("CFishingController", __func__, __LINE__, "no kitchen");
+    case QMUtils::StoreItemTypeGift:
+        if (itemId > 0)
+            CGiftService::instance()->addGift(itemId, amount, false, "fishing_reward");
+        return;
+    default:
+        return;
+    }
 }
 
-void CFishingController::playSoundEffect(const char*)
+// Sounds, word pictures and the marine lab
+
+void CFishingController::playSoundEffect(const char* file)
 {
-    NOT_BUILT_YET;
+    if (file)
+        getApp()->getAudioService()->playEffectByPath(
+            getApp()->getResourceManager()->resolveResourcePath("fish_sound", file));
 }
 
 bool CFishingController::isThereLocalizableFishWordRes()
 {
-    NOT_BUILT_YET;
-    return false;
+    return QMUtils::fileExistsAtPath(
+        getApp()->getResourceManager()->resolveResourcePathForDevice(getLocalizedWordFolder().c_str(), ""));
+}
+
+std::string CFishingController::getFishWordSheet()
+{
+    const std::string folder = isThereLocalizableFishWordRes() ? getLocalizedWordFolder() : "fishing";
+    return getApp()->getResourceManager()->resolveResourcePathForDevice(folder.c_str(), "fishWord.plist");
 }
 
 void CFishingController::loadFishWordRes()
 {
-    NOT_BUILT_YET;
+    getApp()->getTextureManager()->loadTextureSheet(getFishWordSheet().c_str());
 }
 
 void CFishingController::unloadFishWordRes()
 {
-    NOT_BUILT_YET;
+    const std::string sheet = getFishWordSheet();
+    getApp()->getTextureManager()->unloadTextureSheet(sheet.substr(0, sheet.rfind('.')).c_str());
 }
 
 void CFishingController::showMarineLabUI()
 {
-    NOT_BUILT_YET;
+    if (isOnIsland())
+        CLuaHelper::executeGlobalFunction(marineLab, "showMarineLabMainLayer");
 }
 
-void CFishingController::showMarineLabSkillIntroLayer(const char*)
+void CFishingController::showMarineLabSkillIntroLayer(const char* skill)
 {
-    NOT_BUILT_YET;
+    if (skill && isOnIsland())
+        CLuaHelper::executeGlobalFunction(marineLab, "showMarineLabSkillIntroLayer", {skill});
 }

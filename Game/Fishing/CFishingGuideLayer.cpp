@@ -1,15 +1,22 @@
 #include "Game/Fishing/CFishingGuideLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Fishing/CFishingController.h"
 
 bool CFishingGuideLayer::checkIfNeedShowGuide()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int lastStep = 18;
+    const int step = ServerStoredData::instance()->getIntegerForKey("Fish_Guide_Step", 0);
+    const bool hasCaught = controllers()->getFishingController()->getContext()->getFishHistoryDict()->count() > 0;
+    m_bInFishGuide = !hasCaught && step >= 0 && step <= lastStep;
+    return m_bInFishGuide;
 }
 
 bool CFishingGuideLayer::checkIfNeedShowNetGuide()
 {
-    NOT_BUILT_YET;
-    return false;
+    const CFishingController& fishing = *controllers()->getFishingController();
+    return !ServerStoredData::instance()->getBoolForKey("NET_Fish_Guide_Step", false) && !fishing.isNetFishState() &&
+           fishing.isNetFishingUnlocked();
 }

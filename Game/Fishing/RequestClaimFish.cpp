@@ -1,13 +1,27 @@
 #include "Game/Fishing/RequestClaimFish.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Fishing/CFishingController.h"
+
+#include <cstdlib>
 
 RequestClaimFish::RequestClaimFish()
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("syncClaimFish");
+    addActionParams("syncClaimFish", true);
 }
 
-void RequestClaimFish::process(Zentik::IDataObject*)
+void RequestClaimFish::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    Zentik::IDataObject* const data = Zentik::getMember(root, "data");
+    CFishingContext& fishing = *controllers()->getFishingController()->getContext();
+    // The net may have come in by an earlier answer.
+    if (!data || !data->isDictionary() || !fishing.isNetFishing())
+        return;
+    fishing.clearNetFishReward();
+    for (const auto [fish, count] : Zentik::DataMembers(data->getObject("reward")))
+        fishing.addNetFishReward(std::atoi(fish), count->tryGetInt32());
+    fishing.finishNetFishing();
 }

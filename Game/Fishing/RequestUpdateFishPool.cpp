@@ -1,13 +1,39 @@
 #include "Game/Fishing/RequestUpdateFishPool.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Items/CFishingState.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 
-RequestUpdateFishPool::RequestUpdateFishPool(int)
+namespace
 {
-    NOT_BUILT_YET;
+void stopWaiting()
+{
+    if (CFishingScene* const scene = CFishingScene::getInstance())
+        scene->onRequestUpdateFishPoolSuccessed();
+}
 }
 
-void RequestUpdateFishPool::process(Zentik::IDataObject*)
+RequestUpdateFishPool::RequestUpdateFishPool(int hookId)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("RequestUpdateFishPool");
+    addActionParams("getFishPool", true);
+    addInt32("hookid", hookId);
+}
+
+void RequestUpdateFishPool::process(Zentik::IDataObject* root)
+{
+    stopWaiting();
+    Zentik::IDataObject* const pool = Zentik::getMember(root, "pool");
+    CFishingController& fishing = *controllers()->getFishingController();
+    const CFishingState* const cast = fishing.getContext()->getFishingState();
+    if (pool && pool->isDictionary() && cast && cast->getFishhook())
+        fishing.updateFishPool(cast->getFishhook(), pool);
+}
+
+void RequestUpdateFishPool::processError()
+{
+    stopWaiting();
 }

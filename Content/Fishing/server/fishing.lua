@@ -78,7 +78,7 @@ function action.fishFarmChoosePendant(p) nets().current_pendant = p.pendantid en
 local function castNet(p, time)
     take(player.fish_data.data, "bait", p.baitCost or 0)
     local _, all = nets()
-    all.fishing = { start_time = time, type = p.fishid and "boost" or "normal", boost_fish_id = p.fishid, reward = {} }
+    all.fishing = { net = p.netid, start_time = time, type = p.fishid and "boost" or "normal", boost_fish_id = p.fishid, reward = {} }
 end
 action.beginNetFish, action.beginBoostNetFish = castNet, castNet
 
@@ -94,8 +94,14 @@ local function haul()
 end
 
 local function emptyNet()
-    for fish, count in pairs(haul()) do store(fish, count) end
-    player.gold_fish_farm.fishing = { start_time = 0 }
+    local farm = player.gold_fish_farm
+    farm.period = farm.period or {}
+    add(farm.period, "play_times", 1)
+    for fish, count in pairs(haul()) do
+        store(fish, count)
+        add(farm.period, "fish_got", count)
+    end
+    farm.fishing = { start_time = 0 }
 end
 action.claimFish = emptyNet
 

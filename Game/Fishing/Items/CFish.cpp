@@ -1,16 +1,19 @@
 #include "Game/Fishing/Items/CFish.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Log.h"
+#include "Game/Fishing/Items/CFishConfig.h"
 
-CFish::CFish(CFishConfig*)
+CFish::CFish(CFishConfig* config) : m_config(config)
 {
-    NOT_BUILT_YET;
+    if (config)
+        m_currStamina = config->getStamina();
+    else
+        engine::reportAssertion("FishingData", "CFish", __LINE__, "a fish without its species");
 }
 
 CFish::~CFish() = default;
 
 CFishConfig* CFish::getConfig() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_config;
 }

@@ -1,38 +1,43 @@
 #include "Game/Fishing/Items/CFishFloat.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Fishing/NetFishingScript.h"
+
+#include <cstdlib>
 
 int CFishFloat::getCostBait() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIntValue("fish_cost_bait");
 }
 
 int CFishFloat::getCostTC() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIntValue("fish_cost_TC");
 }
 
 int CFishFloat::getBoostBaitCost()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return netFishing::askForNumber("getNetFishBoostBait", {getId()});
 }
 
-void CFishFloat::getBoostAdditional(int&, int&)
+void CFishFloat::getBoostAdditional(int& itemId, int& count)
 {
-    NOT_BUILT_YET;
+    const CLuaHelper::Values answers = netFishing::ask("getNetFishBoostAdditional", {getId()}, 2);
+    const bool isWhole = answers.size() >= 2;
+    itemId = isWhole ? CLuaHelper::getIntValue(answers[0]) : 0;
+    count = isWhole ? CLuaHelper::getIntValue(answers[1]) : 0;
 }
 
 std::vector<int> CFishFloat::getFishIds()
 {
-    NOT_BUILT_YET;
-    return {};
+    const CLuaHelper::Values answers = netFishing::ask("getNetFishBoostFishes", {getId()});
+    std::vector<int> ids;
+    if (!answers.empty())
+        for (const std::string& id : CLuaHelper::getTexts(answers.front()))
+            ids.push_back(std::atoi(id.c_str()));
+    return ids;
 }
 
 bool CFishFloat::canBoost()
 {
-    NOT_BUILT_YET;
-    return false;
+    return netFishing::isTrue("getCanNetFishBoost", {getId()});
 }

@@ -1,37 +1,63 @@
 #include "Game/Fishing/Items/CFishHistory.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Log.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/Fishing/Items/CFishConfig.h"
 
-CFishHistory::CFishHistory(CFishConfig*)
+CFishHistory::CFishHistory(CFishConfig* config) : m_config(config)
 {
-    NOT_BUILT_YET;
+    if (config)
+        m_fishId = config->getId();
+    else
+        engine::reportAssertion("FishingData", "CFishHistory", __LINE__, "a history without its species");
 }
 
 CFishHistory::~CFishHistory() = default;
 
-void CFishHistory::setTotalCaughtCount(int)
+void CFishHistory::setTotalCaughtCount(int count)
 {
-    NOT_BUILT_YET;
+    m_totalCaughtCount = count;
+    tellIfAllStars();
 }
 
-void CFishHistory::setMinTappedCount(int)
+void CFishHistory::setMinTappedCount(int taps)
 {
-    NOT_BUILT_YET;
+    m_minTappedCount = taps;
+    tellIfAllStars();
 }
 
-void CFishHistory::setMaxWeight(float)
+void CFishHistory::setMaxWeight(float weight)
 {
-    NOT_BUILT_YET;
+    m_maxWeight = weight;
+    tellIfAllStars();
+}
+
+void CFishHistory::tellIfAllStars() const
+{
+    constexpr int allStars = 9;
+    CQMLuaService* const scripts = getApp()->getLuaService();
+    if (getAllStarsNum() >= allStars && scripts->getEnabled())
+        scripts->executeOnAvatarMileStoneProgress(QMEvent("", "fishing_book_stars", m_fishId));
 }
 
 int CFishHistory::getFishLevel() const
 {
-    NOT_BUILT_YET;
+    if (!m_config)
+        return 0;
+    if (m_maxWeight <= 0)
+        return 1;
+    constexpr int highest = 3;
+    for (int level = 1; level <= highest; ++level)
+        if (m_maxWeight <= m_config->getWeightMaxByLevel(level))
+            return level < highest ? level + 1 : highest;
     return 0;
 }
 
 int CFishHistory::getAllStarsNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_config ? m_config->getCaughtLevel(m_totalCaughtCount) + m_config->getBestCatchLevel(m_minTappedCount) +
+                          m_config->getWeightLevel(m_maxWeight)
+                    : 0;
 }

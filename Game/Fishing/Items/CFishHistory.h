@@ -32,6 +32,8 @@ public:
     int getAllStarsNum() const;
 
 private:
+    void tellIfAllStars() const;
+
     engine::Ref<CFishConfig> m_config;
     int m_totalCaughtCount = 0;
     int m_minTappedCount = 0;

@@ -1,40 +1,43 @@
 #include "Game/Fishing/Items/CFishhook.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Fishing/CFishingController.h"
 
 CFishhook::~CFishhook() = default;
 
 int CFishhook::getCostTC() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIntValue("fish_cost_TC");
 }
 
 int CFishhook::getCostBait() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getIntValue("fish_cost_bait");
 }
 
 bool CFishhook::canBoost()
 {
-    NOT_BUILT_YET;
-    return false;
+    return (m_boostChanceCost > 0 || m_boostBaitCost > 0) && getFishSchool();
 }
 
-bool CFishhook::isBetter(CFishhook*) const
+bool CFishhook::isBetter(CFishhook* other) const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!other || other->getCostTC() < getCostTC())
+        return true;
+    if (getCostTC() != 0 || other->getCostTC() != 0)
+        return false;
+    return other->getCostBait() < getCostBait();
 }
 
 engine::Array* CFishhook::getFishSchool()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!m_fishSchool)
+        m_fishSchool = controllers()->getFishingController()->getContext()->getFishArrayByHook(getId());
+    return m_fishSchool;
 }
 
 void CFishhook::clearFishSchool()
 {
-    NOT_BUILT_YET;
+    m_fishSchool = nullptr;
 }

@@ -1,21 +1,30 @@
 #include "Game/Fishing/Items/CFishingRod.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
 int CFishingRod::getCostKind() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (getRpPrice() > 0)
+        return 2;
+    return getPrice() > 0 ? 1 : 0;
 }
 
 int CFishingRod::getCostNum() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    switch (getCostKind())
+    {
+    case 2:
+        return getRpPrice();
+    case 1:
+        return getPrice();
+    default:
+        return -1;
+    }
 }
 
-bool CFishingRod::isBetter(CFishingRod*) const
+bool CFishingRod::isBetter(CFishingRod* other) const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!other)
+        return true;
+    if (other->getCostKind() != getCostKind())
+        return other->getCostKind() < getCostKind();
+    return other->getCostNum() < getCostNum();
 }

@@ -1,75 +1,77 @@
 #include "Game/Fishing/Items/CFishingState.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Game/Fishing/Items/CFish.h"
+#include "Game/Fishing/Items/CFishFloat.h"
+#include "Game/Fishing/Items/CFishNet.h"
+#include "Game/Fishing/Items/CFishhook.h"
+#include "Game/Fishing/Items/CFishingRod.h"
+#include "Library/Util/Md5.h"
 
-CFishingState::CFishingState()
-{
-    NOT_BUILT_YET;
-}
-
+CFishingState::CFishingState() = default;
 CFishingState::~CFishingState() = default;
 
 CFishingRod* CFishingState::getFishingRod() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fishingRod;
 }
 
-void CFishingState::setFishingRod(CFishingRod*)
+void CFishingState::setFishingRod(CFishingRod* value)
 {
-    NOT_BUILT_YET;
+    m_fishingRod = value;
 }
 
 CFishhook* CFishingState::getFishhook() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fishhook;
 }
 
-void CFishingState::setFishhook(CFishhook*)
+void CFishingState::setFishhook(CFishhook* value)
 {
-    NOT_BUILT_YET;
+    m_fishhook = value;
 }
 
 CFishNet* CFishingState::getFishNet() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fishNet;
 }
 
-void CFishingState::setFishNet(CFishNet*)
+void CFishingState::setFishNet(CFishNet* value)
 {
-    NOT_BUILT_YET;
+    m_fishNet = value;
 }
 
 CFishFloat* CFishingState::getFishFloat() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fishFloat;
 }
 
-void CFishingState::setFishFloat(CFishFloat*)
+void CFishingState::setFishFloat(CFishFloat* value)
 {
-    NOT_BUILT_YET;
+    m_fishFloat = value;
 }
 
 CFish* CFishingState::getFish() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_fish;
 }
 
-void CFishingState::setFish(CFish*)
+void CFishingState::setFish(CFish* value)
 {
-    NOT_BUILT_YET;
+    m_fish = value;
 }
 
 void CFishingState::generateActivityId()
 {
-    NOT_BUILT_YET;
+    const int64_t now = engine::Clock::now();
+    m_activityId = Zentik::md5Hex("quilmor" + std::to_string(now / 1'000'000) + std::to_string(now / 1000 % 1000));
 }
 
 void CFishingState::clearState()
 {
-    NOT_BUILT_YET;
+    m_fish = nullptr;
+    m_isSuccess = m_isRunAway = m_hasSpecialReward = false;
+    m_isNewRecordOfTap = m_isNewRecordOfWeight = false;
+    m_isTapLevelup = m_isWeightLevelup = m_isCaughtCountLevelup = false;
+    m_activityId.clear();
 }

@@ -1,237 +1,1034 @@
 #include "Game/Fishing/Scene/CFishingScene.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Ease.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/NotificationCenter.h"
+#include "Engine/Files/Files.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/ProgressTimer.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Context/CAppContext.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/BackKey/Inspector.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Items/CFish.h"
+#include "Game/Fishing/Items/CFishConfig.h"
+#include "Game/Fishing/Items/CFishFloat.h"
+#include "Game/Fishing/Items/CFishNet.h"
+#include "Game/Fishing/Items/CFishhook.h"
+#include "Game/Fishing/Items/CFishingRod.h"
+#include "Game/Fishing/Items/CFishingState.h"
+#include "Game/Fishing/Panels/CFishingAchievementLayer.h"
+#include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
+#include "Game/Fishing/Panels/CFishingBoostSelectFishLayer.h"
+#include "Game/Fishing/Panels/CFishingHookSelectLayer.h"
+#include "Game/Fishing/Panels/CFishingRodSelectLayer.h"
+#include "Game/Fishing/Scene/CFishingLayer.h"
+#include "Game/Fishing/Scene/CNetFishingUI.h"
+#include "Game/Fishing/Scene/FishingFiles.h"
+#include "Game/Fishing/Scene/FishingSceneTags.h"
+#include "Game/Fx/FX.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDCommon.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/Building/FishingWharf.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/TaskProgressData.h"
+#include "Game/Task/UI/CTaskTableLayer.h"
+#include "Game/UI/Alert/NewQMAlertWindow.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/IconNode.h"
+
+#include <cstdlib>
+#include <cstring>
+
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+using engine::Size;
+using engine::Sprite;
+using Zentik::localized;
+
+namespace
+{
+constexpr int sceneOrder = 10; ///< in the farm scene
+constexpr int hudOrder = 10;   ///< these in this scene
+constexpr int controlsOrder = 11;
+constexpr int promptOrder = 18;
+constexpr int flyingOrder = 101;
+constexpr int touchPriority = -128;
+constexpr float leavingTime = 0.5f;
+constexpr const char* netModeKey = "net_fishing_state";
+
+CFishingController& fishing()
+{
+    return *controllers()->getFishingController();
+}
+
+CFishingContext& context()
+{
+    return *fishing().getContext();
+}
+
+Size window()
+{
+    return engine::Director::instance()->getWindowSize();
+}
+
+Point placeInWorld(Node* node, const Point& part = {})
+{
+    const Size size = node ? node->getContentSize() : Size();
+    return node ? node->convertToWorldSpace({part.x * size.width, part.y * size.height}) : Point();
+}
+
+std::string getStatusFile()
+{
+    return std::string(getApp()->getAppContext()->getCachePath()) + "/" +
+           GlobalData::instance()->getPlayerData()->getDisplayId() + "_fishingStatus.dat";
+}
+}
+
+// Coming and going
 
 void CFishingScene::enter()
 {
-    NOT_BUILT_YET;
+    // The scene before may still be fading out.
+    if (context().getIsInFishingScene() || ms_pInstance)
+        return;
+    context().reorderFishingHookList();
+    context().reorderFishingRodList();
+    fishing().preFishing();
+    GameScene& farm = *GameScene::sharedInstance();
+    Node* const farmHud = farm.getHUDLayer();
+    if (farmHud)
+        farmHud->setVisible(false);
+    CFishingScene* const scene = create();
+    if (!scene)
+    {
+        fishing().postFishing();
+        if (farmHud)
+            farmHud->setVisible(true);
+        return;
+    }
+    farm.addChild(scene, sceneOrder, FishingSceneTagScene);
+    scene->enterFromFarm();
+}
+
+void CFishingScene::enterFromFarm()
+{
+    constexpr int opaque = 255;
+    if (CInfoBarGroup* const counters = m_hud->getInfoBarGroup())
+        counters->setVisible(false);
+    for (engine::Object* const child : *getChildren())
+        if (child != m_hud.get())
+        {
+            FX::setRecursiveShaderOpacity(static_cast<Node*>(child), 0, 0);
+            FX::setRecursiveShaderOpacity(static_cast<Node*>(child), 1, opaque);
+        }
+    if (const LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer())
+    {
+        m_cameraPosition = camera->getPosition();
+        m_cameraScale = camera->getScale();
+    }
+    const FishingWharf* const wharf = FishingWharf::sharedInstance();
+    if (wharf && controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
+        sceneMoveToNode(wharf->getSprite(), 0.1f, 0.1f, 0.5f, hud::adjusted(0.8f));
 }
 
 void CFishingScene::exit()
 {
-    NOT_BUILT_YET;
-}
-
-CFishingScene* CFishingScene::create()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CFishingScene::CFishingScene()
-{
-    NOT_BUILT_YET;
-}
-
-CFishingScene::~CFishingScene() = default;
-
-bool CFishingScene::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFishingScene::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::onExit()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::refresh()
-{
-    NOT_BUILT_YET;
-}
-
-bool CFishingScene::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFishingScene::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-HUDLayer* CFishingScene::getHUDLayer() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CFishingLayer* CFishingScene::getFishingLayer() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Point CFishingScene::getRodBtnPos()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Point CFishingScene::getHookBtnPos()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Point CFishingScene::getBaitBarrelPos()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Point CFishingScene::getModeSelectIconPos()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Point CFishingScene::getNetPeriodIconPos()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Point CFishingScene::getBackHomeBtnPos()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-engine::Node* CFishingScene::getBtn(int)
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CFishingRodSelectLayer* CFishingScene::getRodSelectLayer()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CFishingHookSelectLayer* CFishingScene::getHookSelectLayer()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CFishingBaitTradeLayer* CFishingScene::getBaitTradeLayer()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-engine::Rect CFishingScene::getDisablePullRodArea()
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CFishingScene::showFishingRodSelectLayer(CFishingRod*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::showFishingHookSelectLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::showFishingBaitTradeLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::showFishingAchievementLayer(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::showBoostSelectFishLayer(StoreData*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::placeFishTool()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::hideFishRod()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::showFishingUINode(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::showTip(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::spriteFlyAction(engine::Sprite*, const engine::Point&, float, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::onRequestUpdateFishPoolSuccessed()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::addRodImage(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::addHookImage(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingScene::menuCallBack(engine::Object*)
-{
-    NOT_BUILT_YET;
+    if (!context().getIsInFishingScene())
+        return;
+    fishing().postFishing();
+    GameScene& farm = *GameScene::sharedInstance();
+    if (Node* const farmHud = farm.getHUDLayer())
+        farmHud->setVisible(true);
+    if (HUDLayer* const farmHud = farm.getHUDLayer2())
+    {
+        if (CTaskTableLayer* const tasks = farmHud->getTaskTableLayer())
+            tasks->reload();
+        farmHud->updateTaskCount();
+    }
+    if (ms_pInstance)
+        ms_pInstance->fadeOutToExit();
 }
 
 void CFishingScene::fadeOutToExit()
 {
-    NOT_BUILT_YET;
+    constexpr float untilItIsGone = 1;
+    m_isLeaving = true;
+    holdPopups(false);
+    moveCameraBack();
+    if (m_netView)
+    {
+        m_netView->exit();
+        m_netView->setVisible(false);
+    }
+    showNetFishingTouchLight(false);
+    m_sea->stopFishingAnimation();
+    for (engine::Object* const child : *getChildren())
+        FX::setRecursiveShaderOpacity(static_cast<Node*>(child), leavingTime, 0);
+    scheduleOnce({this, &CFishingScene::leaveStage}, untilItIsGone);
 }
 
-void CFishingScene::onSubTaskCompleted(const std::set<TaskProgressData>&)
+void CFishingScene::moveCameraBack()
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
+    if (!camera)
+        return;
+    const auto run = [camera](engine::IntervalAction* action)
+    { camera->runAction(engine::Ease::create(action, engine::Curve::SineIn)); };
+    run(engine::MoveTo::create(leavingTime, m_cameraPosition));
+    run(engine::ScaleTo::create(leavingTime, m_cameraScale));
 }
 
+void CFishingScene::leaveStage(float)
+{
+    stopAllActions();
+    removeFromParent();
+}
+
+void CFishingScene::holdPopups(bool hold)
+{
+    if (hold == m_isHoldingPopups)
+        return;
+    m_isHoldingPopups = hold;
+    if (hold)
+        controllers()->getNodeQueueManager()->disableCheckNode();
+    else
+        controllers()->getNodeQueueManager()->enableCheckNode();
+}
+
+CFishingScene* CFishingScene::create()
+{
+    return engine::make<CFishingScene>();
+}
+
+CFishingScene::CFishingScene()
+{
+    ms_pInstance = this;
+}
+
+CFishingScene::~CFishingScene()
+{
+    holdPopups(false);
+    context().setIsInFishingScene(false);
+    if (m_root)
+        writeStatus();
+    if (!m_rodSheet.empty())
+        getApp()->getTextureManager()->unloadTextureSheet(m_rodSheet.substr(0, m_rodSheet.rfind('.')).c_str());
+    ms_pInstance = nullptr;
+}
+
+// The last boost
+
+void CFishingScene::readStatus()
+{
+    std::string bytes;
+    const std::string file = getStatusFile();
+    if (!engine::Files::exists(file) || !engine::Files::read(file, bytes) || bytes.size() < sizeof(m_status))
+        return;
+    FishingStatus status;
+    std::memcpy(&status, bytes.data(), sizeof(status));
+    const bool isWhole = status.format == m_status.format && status.boostBaitCost >= 0 && status.boostChanceCost >= 0;
+    if (isWhole && (!status.canRepeatBoost || GlobalData::instance()->getStoreData(status.boostFishId)))
+        m_status = status;
+}
+
+void CFishingScene::writeStatus() const
+{
+    std::string bytes(sizeof(m_status), '\0');
+    std::memcpy(bytes.data(), &m_status, sizeof(m_status));
+    engine::Files::replace(getStatusFile(), bytes);
+}
+
+// Building
+
+bool CFishingScene::init()
+{
+    if (!Layer::init())
+        return false;
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CFishingScene::onInternetImageReady);
+    if (!fishing().isNetFishState())
+        fishing().setNetFishState(ServerStoredData::instance()->getBoolForKey(netModeKey, false));
+    readStatus();
+    setTouchPriority(touchPriority);
+    setTouchMode(engine::TouchMode::OneByOne);
+    setTouchEnabled(true);
+
+    m_hud = HUDLayer::create();
+    CFishingLayer* const sea = CFishingLayer::create();
+    if (!m_hud || !sea)
+        return false;
+    addChild(m_hud.get(), hudOrder);
+    sea->setContentSize(window());
+    sea->setAnchorPoint({0.5f, 0.5f});
+    sea->setPosition(window().width / 2, window().height / 2);
+    addChild(sea, 0);
+    m_sea = sea;
+
+    if (!loadLayout())
+        return false;
+    startTutorials();
+    context().checkNetFishDayIncrease();
+    initBaitCountBar();
+    buildChanceRing();
+    updateFishChanceIcon();
+    placeFishTool();
+    addRodImage();
+    addHookImage();
+    setupButtons();
+    setBoostContinueVisible(true);
+    updateFishingChanceCountDownLabel();
+    setupNetNodes();
+    return true;
+}
+
+Node* CFishingScene::getChild(std::initializer_list<int> tags) const
+{
+    return findNode(m_root.get(), tags);
+}
+
+bool CFishingScene::loadLayout()
+{
+    getApp()->getTextureManager()->loadTextureSheet(fishingFile("fishing.plist"));
+    Node* const root = getApp()->getLayoutManager()->loadCCBILayout(fishingFile("fishing.ccbi"), this);
+    if (!root)
+        return false;
+    m_leftPanel = root->childByTag(FishingSceneTagLeftPanel);
+    m_rightPanel = root->childByTag(FishingSceneTagRightPanel);
+    m_seasonPanel = root->childByTag(FishingSceneTagSeasonPanel);
+    m_leftColumn = findNode(m_leftPanel.get(), {FishingSceneTagColumn});
+    m_rightColumn = findNode(m_rightPanel.get(), {FishingSceneTagColumn});
+    m_chancePanel = findNode(m_rightPanel.get(), {FishingSceneTagChancePanel});
+    if (!m_leftColumn || !m_rightColumn || !m_chancePanel)
+        return false;
+    addChild(root, controlsOrder);
+    m_root = root;
+    pinPanels();
+
+    for (const Node* const column : {m_leftColumn.get(), m_rightColumn.get()})
+        for (engine::Object* const child : *column->getChildren())
+            if (auto* const item = dynamic_cast<engine::MenuItem*>(child))
+                item->setTarget({this, &CFishingScene::menuCallBack});
+    m_buyButton =
+        dynamic_cast<MenuItemSprite*>(findNode(m_chancePanel.get(), {FishingSceneTagBuyBox, FishingSceneTagBuyButton}));
+    if (m_buyButton)
+    {
+        menuItemSelected(m_buyButton.get());
+        m_buyButton->setTarget({this, &CFishingScene::menuCallBack});
+    }
+    if (auto* const holder = dynamic_cast<engine::MenuItem*>(
+            findNode(m_chancePanel.get(), {FishingSceneTagBuyBox, FishingSceneTagChanceHolder})))
+        holder->setTarget({this, &CFishingScene::menuCallBack});
+    return true;
+}
+
+/// To the edges of whatever screen it is.
+void CFishingScene::pinPanels()
+{
+    const auto margin = static_cast<float>(static_cast<int>(
+        hud::adjusted(static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset()))));
+    const Point bottomLeft = m_root->convertToNodeSpace({0, 0});
+    const Point topRight = m_root->convertToNodeSpace({window().width, window().height});
+    m_leftPanel->setPositionX(bottomLeft.x + margin);
+    m_rightPanel->setPositionX(topRight.x - margin);
+    if (m_seasonPanel)
+        m_seasonPanel->setPosition((bottomLeft.x + topRight.x) / 2 - margin, topRight.y);
+    m_chancePanel->setPositionY(m_rightPanel->convertToNodeSpace({0, window().height}).y);
+}
+
+void CFishingScene::startTutorials()
+{
+    if (CFishingGuideLayer::checkIfNeedShowGuide())
+    {
+        context().setCurrBaitCount(0);
+        CTaskGuideLayer::show(TaskGuideFishing, 0, 0, 0, 0, 0, 0, "", 0);
+    }
+    if (CFishingGuideLayer::checkIfNeedShowNetGuide())
+    {
+        CFishingGuideLayer::m_bInNetFishGuide = true;
+        CTaskGuideLayer::show(TaskGuideNetFishing, 0, 0, 0, 0, 0, 0, "", 0);
+    }
+}
+
+void CFishingScene::setupButtons()
+{
+    const auto setup = [this](int tag, const char* icon)
+    {
+        auto* const button = dynamic_cast<MenuItemSprite*>(m_rightColumn->childByTag(tag));
+        m_hud->setup(button, icon, false, 0, 0);
+        return button;
+    };
+    setup(FishingSceneTagBook, "fish_button_fishbook.png");
+    updateBoostIcon();
+    MenuItemSprite* const market = setup(FishingSceneTagFishMarket, "fish_button_fishmarket.png");
+    m_hud->setStatusBarVisible(false);
+    if (market)
+        CLuaHelper::executeGlobalFunction("fish_coin/controller.lua", "FishTradeController_Initialize", "MenuItemImage",
+                                          market);
+}
+
+void CFishingScene::setupNetNodes()
+{
+    const bool isUnlocked = fishing().isNetFishingUnlocked();
+    if (context().isNetFishing() && initNetFishingUI())
+    {
+        if (!context().checkIfNetFishingFinished())
+            popNetFishingQuickOpFinishTip();
+        else
+            showNetFishingTouchLight(true);
+    }
+    updateNetFishingPeriod(false);
+    hideNetFishingNotifyTip();
+    if (isUnlocked)
+        updateModeMarks();
+    else
+    {
+        for (const int tag : {FishingSceneTagSeasonPanel, FishingSceneTagCollectLight, FishingSceneTagNetTip})
+            hud::show(getChild({tag}), false);
+        for (const int tag : {FishingSceneTagModeSwitch, FishingSceneTagRodMark, FishingSceneTagNetMark})
+            hud::show(m_leftPanel->childByTag(tag), false);
+    }
+    hud::show(m_leftColumn->childByTag(FishingSceneTagBaitBarrel), !isUnlocked);
+    hud::show(m_leftColumn->childByTag(FishingSceneTagBaitButton), isUnlocked);
+}
+
+// On stage
+
+void CFishingScene::onEnter()
+{
+    constexpr float untilReady = 0.5f;
+    Layer::onEnter();
+    for (const int tag : {FishingSceneTagQuickFinishTip, FishingSceneTagCollectLight})
+        if (Node* const node = getChild({tag}))
+            node->setPosition(0.57f * window().width, 0.56f * window().height);
+    CQMEventCenter& events = *getApp()->getEventCenter();
+    events.sigFishingChanceChanged.connect(
+        this, static_cast<void (CFishingScene::*)(int)>(&CFishingScene::updateFishChanceIcon));
+    events.sigNetFishCountChanged.connect(this, &CFishingScene::onNetFishCountChange);
+    fishing().setUIDelegate(this);
+    engine::NotificationCenter& notes = *engine::NotificationCenter::instance();
+    notes.addObserver({this, &CFishingScene::addHookImage}, "fishingHookSwitchState");
+    notes.addObserver({this, &CFishingScene::addRodImage}, "fishingRodSwitchState");
+    if (CFishingGuideLayer::isInNetFishGuide() && !CFishingGuideLayer::isInFishGuide() && !fishing().isNetFishState())
+        showTip(localized("Fishing_tips_prepare"));
+    events.sigSubTaskCompleted.connect(this, &CFishingScene::onSubTaskCompleted);
+    scheduleOnce({this, &CFishingScene::onTouchReady}, untilReady);
+}
+
+void CFishingScene::onExit()
+{
+    CQMEventCenter& events = *getApp()->getEventCenter();
+    events.sigSubTaskCompleted.disconnect(this);
+    engine::NotificationCenter& notes = *engine::NotificationCenter::instance();
+    notes.removeObserver(this, "fishingRodSwitchState");
+    notes.removeObserver(this, "fishingHookSwitchState");
+    if (fishing().getUIDelegate() == this)
+        fishing().setUIDelegate(nullptr);
+    events.sigNetFishCountChanged.disconnect(this);
+    events.sigFishingChanceChanged.disconnect(this);
+    Inspector::instance()->removeAllInspectObj();
+    Layer::onExit();
+}
+
+void CFishingScene::refresh()
+{
+    if (m_isLeaving)
+        return;
+    Node* const light = getChild({FishingSceneTagCollectLight});
+    const bool isReady = context().isNetFishing() && context().checkIfNetFishingFinished();
+    if (light && light->isVisible() != isReady)
+        showNetFishingTouchLight(isReady);
+    updateNetFishingQuickTip();
+    updateNetFishingPeriod(false);
+}
+
+// Where things are
+
+HUDLayer* CFishingScene::getHUDLayer() const
+{
+    return m_hud;
+}
+
+CFishingLayer* CFishingScene::getFishingLayer() const
+{
+    return m_sea.get();
+}
+
+Node* CFishingScene::getBtn(int kind)
+{
+    constexpr int tags[] = {FishingSceneTagRodButton, FishingSceneTagHookButton, FishingSceneTagBaitBarrel};
+    return kind >= 0 && kind < static_cast<int>(std::size(tags)) ? findNode(m_leftColumn.get(), {tags[kind]}) : nullptr;
+}
+
+Point CFishingScene::getRodBtnPos()
+{
+    return placeInWorld(getBtn(0), {0.5f, 0.5f});
+}
+
+Point CFishingScene::getHookBtnPos()
+{
+    return placeInWorld(getBtn(1), {0.5f, 0.5f});
+}
+
+Point CFishingScene::getBaitBarrelPos()
+{
+    return placeInWorld(getBtn(2), {0.5f, 0.5f});
+}
+
+Point CFishingScene::getModeSelectIconPos()
+{
+    Node* const mark = findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch, 2});
+    return mark ? mark->convertToWorldSpaceAR({}) : Point();
+}
+
+Point CFishingScene::getNetPeriodIconPos()
+{
+    Node* const icon = findNode(m_seasonPanel.get(), {1});
+    return icon ? icon->convertToWorldSpaceAR({}) : Point();
+}
+
+Point CFishingScene::getBackHomeBtnPos()
+{
+    return m_hud->getBackHomeBtnPosition();
+}
+
+CFishingRodSelectLayer* CFishingScene::getRodSelectLayer()
+{
+    return dynamic_cast<CFishingRodSelectLayer*>(getChild({FishingSceneTagRodSelect}));
+}
+
+CFishingHookSelectLayer* CFishingScene::getHookSelectLayer()
+{
+    return dynamic_cast<CFishingHookSelectLayer*>(getChild({FishingSceneTagHookSelect}));
+}
+
+CFishingBaitTradeLayer* CFishingScene::getBaitTradeLayer()
+{
+    return dynamic_cast<CFishingBaitTradeLayer*>(getChild({FishingSceneTagBaitTrade}));
+}
+
+engine::Rect CFishingScene::getDisablePullRodArea()
+{
+    if (!getBtn(0) || !getBtn(1))
+        return {};
+    const Point corner = placeInWorld(getBtn(0));
+    const Point opposite = placeInWorld(getBtn(1), {1, 1});
+    return {std::min(corner.x, opposite.x), std::min(corner.y, opposite.y), std::abs(opposite.x - corner.x),
+            std::abs(opposite.y - corner.y)};
+}
+
+// Touches
+
+bool CFishingScene::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    if (!m_isTracking)
+    {
+        m_isTracking = true;
+        m_hasTouchMoved = false;
+    }
+    if (fishing().isNetFishingUnlocked())
+    {
+        touchModeSwitch(touch, true);
+        touchQuickFinishBegin(touch);
+    }
+    return true;
+}
+
+void CFishingScene::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    if (fishing().isNetFishingUnlocked())
+    {
+        touchModeSwitch(touch, false);
+        touchQuickFinishMove(touch);
+    }
+    m_hasTouchMoved = true;
+}
+
+void CFishingScene::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    m_isTracking = false;
+}
+
+void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    m_isTracking = false;
+    if (fishing().isNetFishingUnlocked())
+    {
+        if (endModeSwitchTouch(touch))
+            return;
+        if (m_isQuickFinishTouch)
+            touchQuickFinishEnd(touch);
+        if (m_isQuickFinishTouch)
+            return;
+    }
+    if (!m_isTouchReady || !context().getFishingState() || CFishingGuideLayer::isInNetFishGuide())
+        return;
+
+    Node* const season = findNode(m_seasonPanel.get(), {1});
+    if (season && m_seasonPanel->isVisible() && containsTouchLocation(touch, season))
+        return popNetFishPeriodStaus();
+    if (!m_hasTouchMoved && m_fishingTool && m_fishingTool->isVisible() &&
+        containsTouchLocation(touch, m_fishingTool.get()))
+        popNetFishingNotifyTip();
+    else
+        hideNetFishingNotifyTip();
+    if (!context().isNetFishing() && !m_isBusy && !m_hasTouchMoved && isOnSea(touch->getLocation()))
+        tapSea();
+}
+
+bool CFishingScene::isOnSea(const Point& place)
+{
+    const Size size = window();
+    const bool isAtButtons = place.x < size.width / 2 && place.y < size.height / 2;
+    return !isAtButtons && place.x >= 0.1f * size.width && place.x <= 0.9f * size.width &&
+           place.y >= 0.1f * size.height && place.y <= 0.95f * size.height && !getDisablePullRodArea().contains(place);
+}
+
+void CFishingScene::tapSea()
+{
+    const CFishingState& cast = *context().getFishingState();
+    if (!fishing().isNetFishState())
+    {
+        if (cast.getFishhook())
+            tryStartFishing();
+    }
+    else if (!cast.getFishNet())
+    {
+        askOverFarm(localized("net_unselect"));
+        pointAt(getBtn(0), 0);
+    }
+    else if (!cast.getFishFloat())
+    {
+        askOverFarm(localized("anchor_unselect"));
+        pointAt(getBtn(1), 30);
+    }
+    else
+        startNetFishing();
+}
+
+void CFishingScene::askOverFarm(const char* text)
+{
+    GameScene::sharedInstance()->addChild(
+        engine::autoreleased(new QMAlertWindow(text, nullptr, localized("OK"), nullptr, nullptr, false, false)),
+        BIGGER_ZORDER);
+}
+
+void CFishingScene::tellOverFarm(const char* key)
+{
+    NewQMAlertWindow* const alert = NewQMAlertWindow::create("", localized(key), nullptr, AlertCharacter_1);
+    if (!alert)
+        return;
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
+    alert->release();
+}
+
+QMAlertWindow* CFishingScene::ask(int tag, const char* text, bool hasCancel)
+{
+    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
+        text, this, localized("OK"), hasCancel ? localized("cancel") : nullptr, nullptr, false, false));
+    alert->setTag(tag);
+    return alert;
+}
+
+void CFishingScene::pointAt(Node* button, float degrees)
+{
+    if (!button || button->childByTag(FishingSceneTagPointingHand))
+        return;
+    Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
+    hand->setAnchorPoint({0, 1});
+    hand->setPosition(button->getContentSize().width / 2, button->getContentSize().height / 2);
+    button->addChild(hand, BIGGER_ZORDER, FishingSceneTagPointingHand);
+    GameUtil::setupArrowAnimation(hand, true, 0.8f, false);
+    hand->setRotation(hand->getRotation() + degrees);
+}
+
+void CFishingScene::removePointingHand()
+{
+    for (const int kind : {0, 1})
+        if (Node* const button = getBtn(kind))
+            button->removeChildByTag(FishingSceneTagPointingHand);
+}
+
+// Rod or net
+
+bool CFishingScene::isOnModeSwitch(engine::Touch* touch)
+{
+    Node* const toggle = findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch});
+    Node* const area = findNode(toggle, {5}) ? findNode(toggle, {5}) : findNode(toggle, {1});
+    return containsTouchLocation(touch, area);
+}
+
+void CFishingScene::touchModeSwitch(engine::Touch* touch, bool begins)
+{
+    constexpr engine::Color3B pressed = {100, 100, 100};
+    constexpr engine::Color3B white = {255, 255, 255};
+    const bool isInside = isOnModeSwitch(touch);
+    if (begins)
+        m_isModeSwitchTouch = !m_isBusy && !context().isNetFishing() && isInside;
+    if (m_isModeSwitchTouch)
+        FX::setRecursiveColor(findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch}), isInside ? pressed : white);
+}
+
+bool CFishingScene::endModeSwitchTouch(engine::Touch* touch)
+{
+    constexpr engine::Color3B white = {255, 255, 255};
+    if (m_isBusy)
+        return m_isModeSwitchTouch;
+    const bool isInside = isOnModeSwitch(touch);
+    if (context().isNetFishing())
+    {
+        if (isInside)
+            tellOverFarm("fishing_forbid");
+        m_isModeSwitchTouch = false;
+        return isInside;
+    }
+    if (!m_isModeSwitchTouch)
+        return false;
+    FX::setRecursiveColor(findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch}), white);
+    if (isInside)
+        switchMode();
+    return true;
+}
+
+void CFishingScene::switchMode()
+{
+    const bool isNetMode = !fishing().isNetFishState();
+    fishing().setNetFishState(isNetMode);
+    ServerStoredData::instance()->setBoolForKey(netModeKey, isNetMode);
+    context().setIsFishBoosting(false);
+    context().setBoostFishId(0);
+    updateModeMarks();
+    placeFishTool();
+    addRodImage();
+    addHookImage();
+    setBoostContinueVisible(!isNetMode);
+}
+
+void CFishingScene::updateModeMarks()
+{
+    const bool isNetMode = fishing().isNetFishState();
+    const std::pair<Node*, bool> marks[] = {{findNode(m_leftPanel.get(), {FishingSceneTagNetMark}), isNetMode},
+                                            {findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch, 4}), isNetMode},
+                                            {findNode(m_leftPanel.get(), {FishingSceneTagRodMark}), !isNetMode},
+                                            {findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch, 2}), !isNetMode}};
+    for (const auto& [mark, isShown] : marks)
+        hud::show(mark, isShown);
+}
+
+void CFishingScene::placeFishTool()
+{
+    m_sea->removeChildByTag(FishingSceneTagFishingTool);
+    if (fishing().isNetFishState())
+        placeFishNets();
+    else
+        placeRod();
+}
+
+void CFishingScene::placeTool(Node* tool, const Point& shift)
+{
+    tool->setPosition(m_sea->getRodPos() + shift);
+    m_sea->addChild(tool, 1, FishingSceneTagFishingTool);
+}
+
+void CFishingScene::placeRod()
+{
+    Zentik::CTextureManager& textures = *getApp()->getTextureManager();
+    const std::string id = std::to_string(context().getCurrFishingRodId());
+    const std::string sheet = QMUtils::getAvailableResourcePath(id + "/texture.plist");
+    if (!QMUtils::fileExistsAtPath(sheet))
+        return;
+    if (!m_rodSheet.empty() && m_rodSheet != sheet)
+        textures.unloadTextureSheet(m_rodSheet.substr(0, m_rodSheet.rfind('.')).c_str());
+    m_rodSheet = sheet;
+    textures.loadTextureSheet(sheet.c_str());
+    Sprite* const rod = textures.spriteWithFrameNameSafe((id + "_animate0_0.png").c_str());
+    rod->setScale(hud::adjusted(engine::Director::instance()->getContentScaleFactor() * 0.5f));
+    Sprite* const shadow = textures.spriteWithFrameNameSafe("shadow_rod.png");
+    shadow->setPosition(0.42f * rod->getContentSize().width, hud::adjusted(3));
+    rod->addChild(shadow, -1);
+    placeTool(rod, {hud::adjusted(15), -hud::adjusted(15)});
+    m_fishingTool = rod;
+}
+
+void CFishingScene::hideFishRod()
+{
+    if (m_fishingTool)
+        m_fishingTool->setVisible(false);
+}
+
+void CFishingScene::setButtonIcon(Node* button, const StoreData* item, const char* emptyFrame, int tag)
+{
+    constexpr float share = 0.6f;
+    if (!button)
+        return;
+    button->removeChildByTag(tag);
+    const Size& size = button->getContentSize();
+    IconNode* const icon = IconNode::create(size * share);
+    if (item)
+        icon->setIcon(IconType_Item, item->getId());
+    else
+        icon->setIconSpriteFrame(emptyFrame);
+    icon->setAnchorPoint({0.5f, 0.5f});
+    icon->setPosition(0.5f * size.width, 0.45f * size.height);
+    icon->setRotation(-button->getRotation());
+    button->addChild(icon, 1, tag);
+}
+
+void CFishingScene::addRodImage(engine::Object*)
+{
+    const CFishingState* const cast = context().getFishingState();
+    if (!cast)
+        return;
+    const StoreData* const rod =
+        fishing().isNetFishState() ? static_cast<StoreData*>(cast->getFishNet()) : cast->getFishingRod();
+    setButtonIcon(getBtn(0), rod, "fish_icon_nets.png", FishingSceneTagRodIcon);
+}
+
+void CFishingScene::addHookImage(engine::Object*)
+{
+    const CFishingState* const cast = context().getFishingState();
+    if (!cast)
+        return;
+    const StoreData* const hook =
+        fishing().isNetFishState() ? static_cast<StoreData*>(cast->getFishFloat()) : cast->getFishhook();
+    setButtonIcon(getBtn(1), hook, "fish_icon_hook.png", FishingSceneTagHookIcon);
+}
+
+/// The icons on the buttons renew themselves; the net on the sea is made of icons too.
 void CFishingScene::onInternetImageReady(const char*, const char*, const char*)
 {
-    NOT_BUILT_YET;
+    if (fishing().isNetFishState() && context().getFishingState())
+        placeFishTool();
+}
+
+// Buttons
+
+void CFishingScene::menuCallBack(engine::Object* sender)
+{
+    constexpr int fewChances = 2;
+    auto* const button = dynamic_cast<Node*>(sender);
+    if (!button || !m_isTouchReady || m_isBusy || CFishingGuideLayer::isInNetFishGuide())
+        return;
+    playClick();
+    m_hud->foldInfoGroup();
+    m_hud->foldCurrencyGroup();
+    switch (button->getTag())
+    {
+    case FishingSceneTagBuyButton:
+    case FishingSceneTagChanceHolder:
+        if (context().getCurrFishingChance() <= fewChances)
+            showBuyChanceAlert();
+        break;
+    case FishingSceneTagBook:
+        return showFishingAchievementLayer(false);
+    case FishingSceneTagRodButton:
+    case FishingSceneTagHookButton:
+        if (context().isNetFishing())
+            return showForbidden(button);
+        removePointingHand();
+        if (button->getTag() == FishingSceneTagRodButton)
+            return showFishingRodSelectLayer(nullptr);
+        return showFishingHookSelectLayer();
+    case FishingSceneTagBaitBarrel:
+    case FishingSceneTagBaitBar:
+    case FishingSceneTagBaitCaption:
+    case FishingSceneTagBaitButton:
+        return showFishingBaitTradeLayer();
+    case FishingSceneTagBoostButton:
+        return repeatBoost();
+    case FishingSceneTagUpgradePeriodButton:
+        if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+            return fishing().showMarineLabSkillIntroLayer("period");
+        m_root->addChild(
+            engine::autoreleased(new QMAlertWindow(localized("net_period_upgrade"), nullptr, localized("OK"),
+                                                   localized("cancel"), nullptr, false, false)),
+            BIGGER_ZORDER);
+        break;
+    default:
+        break;
+    }
+}
+
+void CFishingScene::showForbidden(Node* button)
+{
+    CMaterialTapTipsLayer* const tip = CMaterialTapTipsLayer::create(0, localized("fishing_forbid"), "");
+    if (!tip)
+        return;
+    tip->setPosition(placeInWorld(button, {0.5f, 0.5f}));
+    tip->adjustTapTipsPosition(tip->getPosition());
+    GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
+}
+
+// Panels
+
+void CFishingScene::showFishingRodSelectLayer(CFishingRod* rod)
+{
+    if (CFishingRodSelectLayer* const panel = CFishingRodSelectLayer::create(rod))
+        m_root->addChild(panel, 0, FishingSceneTagRodSelect);
+}
+
+void CFishingScene::showFishingHookSelectLayer()
+{
+    if (CFishingHookSelectLayer* const panel = CFishingHookSelectLayer::create())
+        m_root->addChild(panel, 0, FishingSceneTagHookSelect);
+}
+
+void CFishingScene::showFishingBaitTradeLayer()
+{
+    if (CFishingBaitTradeLayer* const panel = CFishingBaitTradeLayer::create())
+        m_root->addChild(panel, 0, FishingSceneTagBaitTrade);
+}
+
+void CFishingScene::showFishingAchievementLayer(bool caughtFish)
+{
+    if (CFishingAchievementLayer* const book = CFishingAchievementLayer::create(caughtFish))
+        m_root->addChild(book);
+}
+
+void CFishingScene::showBoostSelectFishLayer(StoreData* item)
+{
+    if (CFishingBoostSelectFishLayer* const panel = CFishingBoostSelectFishLayer::create(item))
+        m_root->addChild(panel);
+}
+
+void CFishingScene::showTip(const std::string& text)
+{
+    if (TipUiUtils* const tip = TipUiUtils::getTip(text.c_str()))
+        m_root->addChild(tip);
+}
+
+void CFishingScene::showFishingUINode(bool show)
+{
+    m_root->setVisible(show);
+}
+
+// A catch flies home
+
+void CFishingScene::spriteFlyAction(Sprite* sprite, const Point& from, float scale, bool isFish)
+{
+    constexpr float nearlyBelow = 25;
+    Sprite* const copy = GameUtil::deepCopyFromSprite(sprite, false);
+    if (!copy)
+        return;
+    const Point start = convertToNodeSpace(from);
+    const Point end = convertToNodeSpace(getBackHomeBtnPos());
+    Point control = {end.x, start.y};
+    if (std::abs(start.x - end.x) < nearlyBelow)
+    {
+        const float aside = std::abs(start.y - end.y) / 2;
+        control = {start.x + (start.x > end.x ? -aside : aside), (start.y + end.y) / 2};
+    }
+    copy->setPosition(start);
+    copy->setScale(scale);
+    copy->setOpacity(0);
+    addChild(copy, flyingOrder, isFish ? 1 : 0);
+    copy->runAction(engine::Sequence::create(
+        {engine::FadeIn::create(0.3f),
+         engine::Ease::create(engine::BezierTo::create(1, start, control, end), engine::Curve::Out, 0.6f),
+         engine::CallFunction::create({this, &CFishingScene::onSpriteFlown}), engine::RemoveSelf::create()}));
+}
+
+void CFishingScene::onSpriteFlown(Node* sprite)
+{
+    constexpr engine::Color3B white = {255, 255, 255};
+    const CFishingState* const cast = context().getFishingState();
+    if (!cast || !cast->getFish())
+        return;
+    CFishConfig* const fish = cast->getFish()->getConfig();
+    const bool isFish = sprite->getTag() == 1;
+    const StoreData* const item =
+        isFish ? fish : GlobalData::instance()->getStoreData(std::atoi(fish->getSpecialRewardContent().c_str()));
+    fishing().playSoundEffect("itemFlyToBarn.mp3");
+    if (item)
+        QMAnimation::showAnimatedLabel("+1 " + item->getName(), getBackHomeBtnPos() + Point(0, hud::adjusted(30)),
+                                       white, this);
+    m_hud->backHomeBtnHighLight();
+}
+
+// Stories and alerts
+
+void CFishingScene::onSubTaskCompleted(const std::set<TaskProgressData>& progress)
+{
+    if (childByTag(FishingSceneTagSubTaskPrompt))
+        return;
+    CTaskService& stories = *CTaskService::instance();
+    for (const TaskProgressData& step : progress)
+    {
+        int steps = 0;
+        // A story that is complete has a panel of its own.
+        if (!stories.getStory(step.storyId) || stories.getFinishedSubTaskNum(step.storyId, steps) >= steps)
+            return;
+    }
+    QMAlertWindow* const prompt = engine::autoreleased(new QMAlertWindow(
+        localized("Fishing_submission_prompt"), nullptr, localized("OK"), localized("cancel"), nullptr, false, false));
+    addChild(prompt, promptOrder, FishingSceneTagSubTaskPrompt);
+}
+
+void CFishingScene::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    m_isBusy = false;
+    const bool isOk = index == AlertButtonOk;
+    switch (window->getTag())
+    {
+    case FishingSceneTagBuyChanceAlert:
+        if (isOk)
+            buyChances(window);
+        break;
+    case FishingSceneTagBaitLackAlert:
+        if (isOk)
+            showFishingBaitTradeLayer();
+        break;
+    case FishingSceneTagTCLackAlert:
+        if (isOk)
+            GameScene::sharedInstance()->showTradeCurrencyLayer(false);
+        break;
+    case FishingSceneTagPromoteRodAlert:
+        if (isOk)
+            showFishingRodSelectLayer(dynamic_cast<CFishingRod*>(window->getUserObject()));
+        else
+            showTip(localized("Fishing_tips_prepare"));
+        break;
+    case FishingSceneTagOPLackAlert:
+        if (isOk)
+            GameScene::sharedInstance()->showShopLayer(0, 4, 0, false, true, false, "operations", false);
+        break;
+    case FishingSceneTagSkipNetAlert:
+        if (isOk)
+            skipNetTime(window);
+        break;
+    default:
+        break;
+    }
 }

@@ -6,15 +6,20 @@
 #include "Game/Fishing/CFishingController.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <initializer_list>
 #include <set>
 #include <string>
+#include <vector>
 
 namespace engine
 {
 struct Color3B;
 class Event;
+class Label;
+class MenuItemSprite;
 class Node;
 class Object;
+class ProgressTimer;
 class Sprite;
 class Touch;
 }
@@ -23,6 +28,7 @@ class CFishingHookSelectLayer;
 class CFishingLayer;
 class CFishingRod;
 class CFishingRodSelectLayer;
+class CNetFishingUI;
 class HUDLayer;
 class NewQMAlertWindow;
 class QMAlertWindow;
@@ -137,11 +143,11 @@ public:
     void showTextAnimationForBuyChance(QMAlertWindow* alert);
     void initBaitCountBar();
     void updateBaitCountBar();
-    void setBaitImage(const char* path);
 
     // Net fishing
 
-    void initNetFishingUI();
+    /// The view of the cast net. False when its layout is missing.
+    bool initNetFishingUI();
     void throwFishNet();
     void placeFishNets();
     void startNetFishing();
@@ -170,5 +176,105 @@ protected:
     void onInternetImageReady(const char* path, const char* name, const char* kind);
 
 private:
+    // Building
+
+    bool loadLayout();
+    void pinPanels();
+    void setupButtons();
+    void setupNetNodes();
+    void startTutorials();
+
+    // The farm behind
+
+    void enterFromFarm();
+    void moveCameraBack();
+    void leaveStage(float = 0);
+    /// Popups wait while a fish is on the line.
+    void holdPopups(bool hold);
+
+    void readStatus();
+    void writeStatus() const;
+
+    // Touches
+
+    bool isOnSea(const engine::Point& place);
+    void tapSea();
+    bool isOnModeSwitch(engine::Touch* touch);
+    void touchModeSwitch(engine::Touch* touch, bool begins);
+    /// Whether the touch was the switch's.
+    bool endModeSwitchTouch(engine::Touch* touch);
+    void switchMode();
+    void updateModeMarks();
+
+    engine::Node* getChild(std::initializer_list<int> tags) const;
+    void setButtonIcon(engine::Node* button, const StoreData* item, const char* emptyFrame, int tag);
+    void removePointingHand();
+    void pointAt(engine::Node* button, float degrees);
+    /// Over everything. Its first button is "OK".
+    void askOverFarm(const char* text);
+    /// The same, told by a character.
+    static void tellOverFarm(const char* key);
+    QMAlertWindow* ask(int tag, const char* text, bool hasCancel = true);
+    void showForbidden(engine::Node* button);
+    void showCost(int bait, int tc);
+    void placeTool(engine::Node* tool, const engine::Point& shift);
+    void placeRod();
+    void onSpriteFlown(engine::Node* sprite);
+    void onTouchReady(float = 0) { m_isTouchReady = true; }
+    void onPrepared(float = 0) { m_isBusy = false; }
+    void repeatBoost();
+    /// False when it asks the player first, or for what the throw costs.
+    bool canPayThrow();
+    void buyChances(QMAlertWindow* alert);
+    void buildCountdown();
+    void buildChanceRing();
+    float getBaitFill() const;
+
+    // Net fishing
+
+    static void setNetText(engine::Node* holder, const std::string& text, const engine::Point& part);
+    void updateSeasonTexts(int season);
+    void updateSeasonCountdown(int now);
+    void addUpgradeButton(float x);
+    /// OP for the time that is left; 0 when it can't be skipped.
+    static int getSkipCost();
+    void skipNetTime(const QMAlertWindow* alert);
+
+    engine::Point m_cameraPosition; ///< of the farm, when it was left
+    float m_cameraScale = 1;
+    engine::Weak<CFishingLayer> m_sea;
+    engine::Ref<HUDLayer> m_hud;
+    engine::Weak<engine::Node> m_root;
+    engine::Weak<engine::Node> m_leftPanel;
+    engine::Weak<engine::Node> m_rightPanel;
+    engine::Weak<engine::Node> m_seasonPanel;
+    engine::Weak<engine::Node> m_chancePanel;
+    engine::Weak<engine::MenuItemSprite> m_buyButton;
+    engine::Weak<engine::Node> m_leftColumn;
+    engine::Weak<engine::Node> m_rightColumn;
+    engine::Weak<CNetFishingUI> m_netView;
+    std::vector<engine::Weak<engine::Node>> m_hiddenButtons; ///< for the time of a throw
+    engine::Weak<engine::Sprite> m_baitFill;
+    engine::Weak<engine::Sprite> m_baitFillEnd;
+    engine::Weak<engine::Label> m_baitLabel;
+    engine::Weak<engine::Label> m_countdownLabel;
+    engine::Weak<engine::ProgressTimer> m_chanceRing;
+    engine::Weak<engine::Node> m_fishingTool; ///< rod or net on the sea
+    std::string m_rodSheet;
+    FishingStatus m_status;
+    int m_quickTipTime = 0; ///< server time, seconds
+    int m_seasonTime = 0;   ///< server time of the season panel's last change, seconds
+    int m_shownSeason = -1; ///< this and the next two stand in the season panel
+    int m_shownLimit = -1;
+    bool m_isUpgradeOffered = false;
+    bool m_isTracking = false; ///< a touch
+    bool m_hasTouchMoved = false;
+    bool m_isModeSwitchTouch = false;
+    bool m_isQuickFinishTouch = false;
+    bool m_isTouchReady = false;
+    bool m_isBusy = false; ///< with a throw and what follows
+    bool m_isHoldingPopups = false;
+    bool m_isLeaving = false;
+
     static inline CFishingScene* ms_pInstance = nullptr;
 };

@@ -1,56 +1,111 @@
 #include "Game/Fishing/Scene/CNetFishingUI.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fishing/Scene/FishingFiles.h"
+
+#include <string_view>
+
+namespace
+{
+constexpr const char* castSequence = "start";
+constexpr const char* restingSequence = "idle";
+
+CFishingController& fishing()
+{
+    return *controllers()->getFishingController();
+}
+}
 
 CNetFishingUI* CNetFishingUI::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CNetFishingUI>();
 }
 
 bool CNetFishingUI::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    getApp()->getTextureManager()->loadTextureSheet(fishingFile("fishing_net.plist"));
+    engine::AnimationManager* animations = nullptr;
+    m_net = getApp()->getLayoutManager()->loadCCBILayout(fishingFile("fishing_net.ccbi"), this, &animations);
+    m_animations = animations;
+    if (!m_net || !m_animations)
+        return false;
+    setContentSize(window);
+    m_net->setPosition(0.57f * window.width, 0.65f * window.height);
+    addChild(m_net.get(), 1);
+    if (fishing().isNetFishing())
+        m_animations->runAnimationsForSequenceNamed(restingSequence);
+    return true;
 }
 
 void CNetFishingUI::onEnter()
 {
-    NOT_BUILT_YET;
+    Node::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, true);
+    m_animations->setDelegate(this);
 }
 
 void CNetFishingUI::onExit()
 {
-    NOT_BUILT_YET;
-}
-
-bool CNetFishingUI::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CNetFishingUI::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CNetFishingUI::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CNetFishingUI::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CNetFishingUI::throwNet()
-{
-    NOT_BUILT_YET;
+    exit();
+    Node::onExit();
 }
 
 void CNetFishingUI::exit()
 {
-    NOT_BUILT_YET;
+    m_animations->setDelegate(nullptr);
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+}
+
+void CNetFishingUI::throwNet()
+{
+    m_net->setVisible(true);
+    m_animations->runAnimationsForSequenceNamed(castSequence);
+}
+
+void CNetFishingUI::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string_view(name) != castSequence)
+        return;
+    if (CFishingScene* const scene = CFishingScene::getInstance())
+        scene->popNetFishingQuickOpFinishTip();
+    m_animations->runAnimationsForSequenceNamed(restingSequence);
+}
+
+bool CNetFishingUI::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    CFishingScene* const scene = CFishingScene::getInstance();
+    if (!scene || !isVisible() || !containsTouchLocation(touch, m_net.get()))
+        return false;
+    scene->touchQuickFinishBegin(touch);
+    return true;
+}
+
+void CNetFishingUI::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    if (CFishingScene* const scene = CFishingScene::getInstance())
+        scene->touchQuickFinishMove(touch);
+}
+
+void CNetFishingUI::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    CFishingScene* const scene = CFishingScene::getInstance();
+    if (!scene)
+        return;
+    const bool isOnTip = scene->isTouchQuickFinish(touch);
+    scene->touchQuickFinishEnd(touch);
+    if (isOnTip || !containsTouchLocation(touch, m_net.get()))
+        return;
+    if (!fishing().getContext()->checkIfNetFishingFinished())
+        return scene->popNetFishingQuickOpFinishTip();
+    scene->finishNetFishingUI();
+    fishing().collectNetFish();
 }

@@ -27,4 +27,8 @@ public:
     void throwNet();
     /// Takes no more touches.
     void exit();
+
+private:
+    engine::Weak<engine::Node> m_net;
+    engine::Ref<engine::AnimationManager> m_animations;
 };

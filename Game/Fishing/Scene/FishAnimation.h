@@ -34,4 +34,6 @@ private:
     bool m_isRunning = false;
     engine::Point m_start;
     engine::Point m_end;
+    float m_duration = 0; ///< seconds, as the next one
+    float m_elapsed = 0;
 };

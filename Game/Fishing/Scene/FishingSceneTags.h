@@ -13,6 +13,36 @@ enum FishingSceneTag : int
 
     FishingSceneTagSubTaskPrompt = 87,
 
+    // Nodes of the layout. Those of the panels on both sides lie in a column, whose tag is 1.
+    FishingSceneTagSeasonPanel = 1,
+    FishingSceneTagCollectLight = 2,
+    FishingSceneTagNetTip = 3,
+    FishingSceneTagQuickFinishTip = 400,
+    FishingSceneTagLeftPanel = 1000,
+    FishingSceneTagRightPanel = 2000,
+    FishingSceneTagColumn = 1,
+    FishingSceneTagModeSwitch = 2, ///< this and the next two in the left panel
+    FishingSceneTagRodMark = 3,
+    FishingSceneTagNetMark = 4,
+    FishingSceneTagBoostRepeat = 2, ///< this and the next in the right panel
+    FishingSceneTagChancePanel = 3,
+    FishingSceneTagBuyBox = 4, ///< this and the next in the chance panel
+    FishingSceneTagChanceIcon = 5,
+    FishingSceneTagBuyButton = 0,
+    FishingSceneTagChanceHolder = 120, ///< of the countdown, and of the count in the icon
+    FishingSceneTagChanceRing = 113,
+
+    // Buttons
+    FishingSceneTagFishMarket = 3,
+    FishingSceneTagBook = 110,
+    FishingSceneTagRodButton = 111,
+    FishingSceneTagHookButton = 112,
+    FishingSceneTagBaitBarrel = 121,
+    FishingSceneTagBaitBar = 122,
+    FishingSceneTagBaitCaption = 123,
+    FishingSceneTagBoostButton = 124,
+    FishingSceneTagBaitButton = 1240, ///< in place of the barrel, once there are nets
+
     // Panels, in the layout root
     FishingSceneTagRodSelect = 197,
     FishingSceneTagHookSelect = 198,

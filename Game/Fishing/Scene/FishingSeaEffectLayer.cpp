@@ -1,44 +1,130 @@
 #include "Game/Fishing/Scene/FishingSeaEffectLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/GL.h"
+#include "Engine/Render/ShaderCache.h"
+#include "Engine/Render/ShaderProgram.h"
+#include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/Texture.h"
+#include "Engine/Render/TextureCache.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
-FishingSeaEffectLayer* FishingSeaEffectLayer::create(const std::string&, float, float, float)
+#include <GLES2/gl2.h>
+
+FishingSeaEffectLayer* FishingSeaEffectLayer::create(const std::string& file, float strength, float speedX,
+                                                     float speedY)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const sprite = new FishingSeaEffectLayer;
+    const bool isMade =
+        sprite->initWithFile(getApp()->getResourceManager()->resolveResourcePathForDevice("fishing", file.c_str()));
+    sprite->setRipples(strength, speedX, speedY);
+    return engine::autoreleased(sprite, isMade && sprite->init());
 }
 
-FishingSeaEffectLayer* FishingSeaEffectLayer::create(engine::SpriteFrame*, float, float, float)
+FishingSeaEffectLayer* FishingSeaEffectLayer::create(engine::SpriteFrame* frame, float strength, float speedX,
+                                                     float speedY)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const sprite = new FishingSeaEffectLayer;
+    const bool isMade = frame && sprite->initWithFrame(frame);
+    sprite->setRipples(strength, speedX, speedY);
+    return engine::autoreleased(sprite, isMade && sprite->init());
 }
 
-FishingSeaEffectLayer* FishingSeaEffectLayer::create(engine::Texture*, float, float, float)
+FishingSeaEffectLayer* FishingSeaEffectLayer::create(engine::Texture* texture, float strength, float speedX,
+                                                     float speedY)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const sprite = new FishingSeaEffectLayer;
+    const bool isMade = texture && sprite->initWithTexture(texture);
+    sprite->setRipples(strength, speedX, speedY);
+    return engine::autoreleased(sprite, isMade && sprite->init());
 }
 
-FishingSeaEffectLayer::FishingSeaEffectLayer()
-{
-    NOT_BUILT_YET;
-}
+FishingSeaEffectLayer::FishingSeaEffectLayer() : m_lastTick(QMUtils::getMilliCount()) {}
 
 FishingSeaEffectLayer::~FishingSeaEffectLayer() = default;
 
 bool FishingSeaEffectLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_sines = getSinTableTexture();
+    m_slopes =
+        engine::TextureCache::instance()->load(QMUtils::getAvailableResourcePath("pondWater/etc/water_normal.etc.ccz"));
+    if (m_slopes)
+        m_slopes->setParameters({GL_LINEAR, GL_LINEAR, GL_MIRRORED_REPEAT, GL_MIRRORED_REPEAT});
+    m_lastTick = QMUtils::getMilliCount();
+    return true;
+}
+
+void FishingSeaEffectLayer::setRipples(float strength, float speedX, float speedY)
+{
+    m_strength = strength;
+    m_speedX = speedX;
+    m_speedY = speedY;
+}
+
+void FishingSeaEffectLayer::runAnimation(float duration, float fromStrength, float toStrength)
+{
+    m_strength = m_startStrength = fromStrength;
+    m_endStrength = toStrength;
+    m_duration = duration;
+    m_elapsed = 0;
+}
+
+void FishingSeaEffectLayer::advanceStrength(int milliseconds)
+{
+    if (m_duration <= 0)
+        return;
+    const float progress = m_elapsed / m_duration;
+    if (progress > 1)
+    {
+        m_strength = m_endStrength;
+        m_duration = m_elapsed = 0;
+        return;
+    }
+    m_strength = m_startStrength + progress * (m_endStrength - m_startStrength);
+    m_elapsed += static_cast<float>(milliseconds) / 1000;
 }
 
 void FishingSeaEffectLayer::draw()
 {
-    NOT_BUILT_YET;
-}
+    constexpr float pace = 0.0003f; ///< of the ripples, each millisecond
+    constexpr float density = 1.5f;
+    if (!getTexture())
+        return;
+    const int milliseconds = QMUtils::getMilliSpan(m_lastTick);
+    m_lastTick = QMUtils::getMilliCount();
+    advanceStrength(milliseconds);
 
-void FishingSeaEffectLayer::runAnimation(float, float, float)
-{
-    NOT_BUILT_YET;
+    engine::ShaderProgram* const program = engine::ShaderCache::instance()->get("water_effect");
+    if (program && m_slopes && engine::gl::contextId())
+    {
+        program->use();
+        program->setBuiltinUniforms();
+        program->setUniform(program->uniformLocation("CC_Texture0"), 0);
+        program->setUniform(program->uniformLocation("CC_Texture1"), 1);
+        program->setUniform(program->uniformLocation("u_sinTable"), 2);
+        const float noise[] = {m_speedX * m_time, m_time * m_speedY, m_strength, 0};
+        program->setUniform(program->uniformLocation("v_noise"), noise, 4);
+        const engine::Size& slopes = m_slopes->getContentSize();
+        const float ratio[] = {getContentSize().width / slopes.width * density,
+                               getContentSize().height / slopes.height * density, 0, 0};
+        program->setUniform(program->uniformLocation("v_texParams"), ratio, 4);
+
+        engine::gl::bindTexture(getTexture()->getName(), 0);
+        engine::gl::bindTexture(m_slopes->getName(), 1);
+        if (m_sines)
+            engine::gl::bindTexture(m_sines->getName(), 2);
+        engine::gl::blendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+        engine::gl::enableAttributes(engine::gl::positionFlag | engine::gl::colorFlag | engine::gl::texCoordFlag);
+        const engine::Quad& quad = getQuad();
+        constexpr int stride = sizeof(engine::Vertex);
+        glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, stride, &quad.bl.position);
+        glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride, &quad.bl.color);
+        glVertexAttribPointer(2, 2, GL_FLOAT, GL_FALSE, stride, &quad.bl.uv);
+        glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
+        ++engine::g_uNumberOfDraws;
+    }
+    m_time += static_cast<float>(milliseconds) * pace;
 }

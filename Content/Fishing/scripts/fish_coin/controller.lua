@@ -1,4 +1,4 @@
--- The sample farm has no scripts for the fishing skills. Whoever asks gets the answer of a farm without.
+-- The sample farm has no fish market: its button stays hidden.
 
-function FishTradeController_Initialize() end
+function FishTradeController_Initialize(button) button:setVisible(false) end
 function FishTradeController_GetFishCoin() return 0 end

@@ -1,4 +1,34 @@
--- The sample farm has no scripts for the fishing skills. Whoever asks gets the answer of a farm without.
+-- The sample farm has no skills of net fishing. Nets work as on a farm without.
 
 function FishingWharf_OnEnter() end
 function FishingWharf_OnExit() end
+
+--- Seconds until a net is full, and what it brings.
+function getNetFishTime(net) return 120 end
+function getNetFishGetCount(net) return 3 end
+--- Seconds that one OP skips.
+function getNetFishOPTime() return 30 end
+
+--- The first nets of a day belong to the rich season; then a day has its limit.
+function getNetFishAbundantTimes() return 2 end
+function getNetFishProportion() return 0.5 end
+function getNetFishForbid() return 30 end
+
+--- Rods and nets are bought apart from each other.
+function getRelatFishNet(rod) return 0 end
+function getRelatFishRod(net) return 0 end
+function getNetBaitContainerModify() return 1 end
+
+--- What isn't there can't rise any further.
+function IsSkillReachMaxLevel(skill) return true end
+function getNetBoostSkillEnabled() return true end
+
+function getCanNetFishBoost(float) return true end
+function getNetFishBoostBait(float) return 3 end
+--- The item that a boost takes beside bait, and how many; none here.
+function getNetFishBoostAdditional(float) return 0, 0 end
+function getNetFishBoostFishes(float)
+    local fish = Array:create()
+    for _, id in ipairs { "700012", "700013", "700014" } do fish:addObject(String:create(id)) end
+    return fish
+end

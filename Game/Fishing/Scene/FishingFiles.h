@@ -1,0 +1,13 @@
+#pragma once
+
+namespace engine
+{
+class Array;
+}
+
+/// Where a picture, sheet or layout of the fishing screen lies: downloaded, or shipped with the game. The text lasts
+/// until the end of the frame.
+const char* fishingFile(const char* name);
+
+/// The sprite frames NAME0.png, NAME1.png and so on, until one is missing.
+engine::Array* fishingFrames(const char* name, int limit);
