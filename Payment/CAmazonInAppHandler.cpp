@@ -1,71 +1,192 @@
 #include "Payment/CAmazonInAppHandler.h"
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Payment/CPaymentInterface.h"
+
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Java.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Library/Net/HTTP/CWebServiceProxy.h"
+#include "Payment/CPaymentService.h"
+#include "Payment/SendPaidItemToUserAmazon.h"
+#include "Payment/StorePurchase.h"
+
+#include <cstdlib>
+
+namespace
+{
+constexpr const char* javaClass = "com/zentik/meadowrun/amazoniap/AmzIapManager";
+constexpr const char* itemKey = "last_purchased_store_id";
+constexpr const char* infosKey = "last_purchased_store_ids";
+constexpr int failureTag = 1;
+
+engine::Scheduler& scheduler()
+{
+    return *engine::Director::instance()->getScheduler();
+}
+}
 
 CAmazonInAppHandler::CAmazonInAppHandler() : CPaymentInterface(IAPStoreAmazon) {}
 
-void CAmazonInAppHandler::doPurchase(const char*, int, const char*)
+const char* CAmazonInAppHandler::getErrorKey(IAPStatus status) const
 {
-    NOT_BUILT_YET;
+    switch (status)
+    {
+    case IAPStatusRunning:
+        return "purchase_already_running";
+    case IAPStatusSetupError:
+        return "purchase_failed_setup_error";
+    case IAPStatusAccountError:
+        return "purchase_failed_account_configured_error";
+    default:
+        return nullptr;
+    }
 }
 
-void CAmazonInAppHandler::finishTransaction(bool)
+void CAmazonInAppHandler::setMultiInfos(const std::string& text)
 {
-    NOT_BUILT_YET;
+    m_multiInfos = text;
+    ServerStoredData::instance()->setStringForKey(infosKey, text);
 }
 
-void CAmazonInAppHandler::setIAPCurrencyAndPrice()
+std::string CAmazonInAppHandler::getMultiInfos() const
 {
-    NOT_BUILT_YET;
+    const std::string kept = ServerStoredData::instance()->getStringForKey(infosKey, "");
+    return kept.empty() ? m_multiInfos : kept;
 }
 
-void CAmazonInAppHandler::showAlertError(float)
-{
-    NOT_BUILT_YET;
-}
+// A purchase: the store takes the money, the server checks the receipt
 
-void CAmazonInAppHandler::processIAPResponse(IAPResponse)
+void CAmazonInAppHandler::doPurchase(const char* productId, int itemId, const char* extra)
 {
-    NOT_BUILT_YET;
-}
-
-void CAmazonInAppHandler::processProductSku(const std::string&)
-{
-    NOT_BUILT_YET;
+    if (m_isPurchasing)
+        return;
+    m_isPurchasing = true;
+    setMultiInfos(extra ? extra : "");
+    getApp()->setPerformResumeLightLoad(false);
+    showLoading(Zentik::localized("PAY_CONENCTING_AMAZON_APP_STORE_LOADING_TEXT"));
+    m_purchaseProductId = productId ? productId : "";
+    m_payload = std::to_string(itemId);
+    engine::UserDefaults::instance()->setInt(itemKey, itemId);
+    engine::UserDefaults::instance()->flush();
+    scheduler().schedule({this, &CAmazonInAppHandler::makePurchase}, 1, 0);
 }
 
 void CAmazonInAppHandler::makePurchase(float)
 {
-    NOT_BUILT_YET;
+    if (engine::java::getEnvironment() && engine::java::run(javaClass, "purchaseWithId", m_purchaseProductId))
+        return;
+    hideLoading();
+}
+
+void CAmazonInAppHandler::hideLoading()
+{
+    m_isPurchasing = false;
+    CPaymentInterface::hideLoading();
+}
+
+void CAmazonInAppHandler::onPurchase(const std::string& productId, bool success, const std::string& userId,
+                                     const std::string& receiptId)
+{
+    if (!success)
+        return hideLoading();
+    m_answer.productId = productId;
+    m_userId = userId;
+    m_receiptId = receiptId;
+    scheduler().schedule({this, &CAmazonInAppHandler::verifyReceipt}, 1, 0);
+}
+
+StoreData* CAmazonInAppHandler::getPack()
+{
+    if (m_payload.empty())
+        m_payload = std::to_string(engine::UserDefaults::instance()->getInt(itemKey, -1));
+    StoreData* const pack = GlobalData::instance()->getStoreData(std::atoi(m_payload.c_str()));
+    return pack ? pack : findProduct(m_answer.productId, IAPStoreAmazon);
 }
 
 void CAmazonInAppHandler::verifyReceipt(float)
 {
-    NOT_BUILT_YET;
+    StoreData* const pack = getPack();
+    if (!pack)
+        return hideLoading();
+    const std::string infos = getMultiInfos();
+    getApp()->getWebServiceProxy()->send(new SendPaidItemToUserAmazon(pack->getKind(), m_answer.productId, m_userId,
+                                                                      m_receiptId, infos.empty() ? m_payload : infos));
+    CPaymentInterface::hideLoading();
+    showLoading(Zentik::localized("PAY_CONENCTING_SERVER_LOADING_TEXT"));
 }
 
-void CAmazonInAppHandler::provideContent(const std::string&, const std::string&)
+void CAmazonInAppHandler::finishTransaction(bool success)
 {
-    NOT_BUILT_YET;
+    hideLoading();
+    if (!success)
+        showAlert(Zentik::localized("purchase_failed"), Zentik::localized("OK"), nullptr, failureTag);
+    StoreData* const pack = success ? getPack() : nullptr;
+    if (success && !pack)
+        return;
+    if (pack)
+        deliver(*pack, getMultiInfos(), m_receiptId);
+    trackPurchase();
+    // The store names the receipt at each start until then.
+    if (success && engine::java::getEnvironment())
+        engine::java::run("com/zentik/meadowrun/Native/NQMUtils", "recordPurchaseHistory", m_receiptId, m_userId);
 }
 
-void CAmazonInAppHandler::awardedCurrencyToUser(bool)
+// Prices
+
+void CAmazonInAppHandler::processIAPResponse(IAPResponse response)
 {
-    NOT_BUILT_YET;
+    if (response == IAPResponsePrices)
+        updatePrices();
 }
 
-void CAmazonInAppHandler::setMultiInfos(const char*)
+void CAmazonInAppHandler::setIAPCurrencyAndPrice()
 {
-    NOT_BUILT_YET;
+    const std::string ids = getProductIds(IAPStoreAmazon);
+    if (!ids.empty() && engine::java::getEnvironment())
+        engine::java::run(javaClass, "getProductData", ids);
 }
 
-std::string CAmazonInAppHandler::getMultiInfos()
+void CAmazonInAppHandler::processProductSku(const std::string& entry)
 {
-    NOT_BUILT_YET;
-    return {};
+    // Product, price, code and symbol of the currency.
+    const std::vector<std::string> parts = splitPrices(entry, "--");
+    if (parts.size() < 4 || parts[0].empty())
+        return;
+    for (ShopData* const pack : getPacks())
+    {
+        if (getProductId(pack, IAPStoreAmazon) != parts[0])
+            continue;
+        pack->setCurrencyPrice(parts[2] + " " + parts[1]);
+        pack->setCurrency(std::strtof(parts[1].c_str(), nullptr));
+        pack->setCurrencyCode(parts[2]);
+        pack->setCurrencySymbol(parts[3]);
+    }
 }
 
-void CAmazonInAppHandler::updateItemPrice(const char*, const char*, const char*, const char*, const char*)
+// The store's Java class
+
+static CAmazonInAppHandler* getHandler()
 {
-    NOT_BUILT_YET;
+    return dynamic_cast<CAmazonInAppHandler*>(CPaymentService::instance()->getPayment());
+}
+
+/// On the main thread.
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_amazoniap_AmzIapManager_CAwardCurrencyToUser(
+    JNIEnv* environment, jclass, jstring product, jboolean success, jstring user, jstring receipt)
+{
+    if (CAmazonInAppHandler* const handler = getHandler())
+        handler->onPurchase(engine::java::text(environment, product), success == JNI_TRUE,
+                            engine::java::text(environment, user), engine::java::text(environment, receipt));
+}
+
+/// On any thread.
+extern "C" JNIEXPORT void JNICALL
+Java_com_zentik_meadowrun_amazoniap_AmzIapManager_updateItemPrices(JNIEnv* environment, jclass, jstring prices)
+{
+    if (CAmazonInAppHandler* const handler = getHandler())
+        handler->addIAPResponse({.response = IAPResponsePrices, .prices = engine::java::text(environment, prices)});
 }

@@ -11,30 +11,34 @@ public:
     CAmazonInAppHandler();
 
     void checkOngoingPurchases() override {}
+    /// One at a time.
     void doPurchase(const char* productId, int itemId, const char* extra) override;
     void finishTransaction(bool success) override;
     void setIAPCurrencyAndPrice() override;
     void setUid(const char*) override {}
-    void showAlertError(float = 0) override;
+    /// The purchase has ended, however it went.
+    void hideLoading() override;
     void processIAPResponse(IAPResponse response) override;
     void processProductSku(const std::string& entry) override;
 
-    void makePurchase(float);
-    void verifyReceipt(float);
-    void provideContent(const std::string& userId, const std::string& receiptId);
-    void awardedCurrencyToUser(bool success);
-    /// What the purchase is for beside its item. A restart doesn't lose it.
-    void setMultiInfos(const char* text);
-    std::string getMultiInfos();
-    void setUserId(const char* id) { safeSetString(m_userId, id); }
-    void setReceiptId(const char* id) { safeSetString(m_receiptId, id); }
+    /// The store's answer, on the main thread.
+    void onPurchase(const std::string& productId, bool success, const std::string& userId,
+                    const std::string& receiptId);
 
 protected:
-    void updateItemPrice(const char* sku, const char* price, const char* currencyCode, const char* currencySymbol,
-                         const char* kind);
+    const char* getErrorKey(IAPStatus status) const override;
 
 private:
+    void makePurchase(float);
+    void verifyReceipt(float);
+    /// What the purchase is for beside its item. The server keeps it over a restart.
+    void setMultiInfos(const std::string& text);
+    std::string getMultiInfos() const;
+    /// What was bought, also before a restart. Null when nobody knows it.
+    StoreData* getPack();
+
     std::string m_userId;
-    std::string m_receiptId;
+    std::string m_receiptId; ///< of the purchase that is being checked
     std::string m_multiInfos;
+    bool m_isPurchasing = false;
 };

@@ -1,60 +1,22 @@
 #include "Payment/CGoogleInAppHandler.h"
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Payment/CPaymentInterface.h"
 
-CGoogleInAppHandler::CGoogleInAppHandler() : CPaymentInterface(IAPStoreGoogle) {}
+#include "Payment/StoreEntryPoints.h"
 
-void CGoogleInAppHandler::checkOngoingPurchases()
+CGoogleInAppHandler::CGoogleInAppHandler()
+    : CStoreInAppHandler({IAPStoreGoogle, "com/zentik/meadowrun/googleInapp/GoogleIabHelper",
+                          "PAY_CONENCTING_GOOGLE_PLAY_LOADING_TEXT", "purchase_failed_account_configured_error"})
 {
-    NOT_BUILT_YET;
 }
 
-void CGoogleInAppHandler::doPurchase(const char*, int, const char*)
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_googleInapp_GoogleIabHelper_CAwardCurrencyToUser(
+    JNIEnv* environment, jclass, jstring product, jint status, jboolean success, jstring order, jstring,
+    jstring payload)
 {
-    NOT_BUILT_YET;
+    passPurchase<CGoogleInAppHandler>(environment, product, status, success, order, payload);
 }
 
-void CGoogleInAppHandler::finishTransaction(bool)
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_googleInapp_GoogleIabHelper_localizedCurrencyCallback(
+    JNIEnv* environment, jclass, jstring prices)
 {
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::setIAPCurrencyAndPrice()
-{
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::setUid(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::processIAPResponse(IAPResponse)
-{
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::processProductSku(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::makePurchase(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::updateLocalizedCurrency()
-{
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::getLocalizedCurrencyFromNative(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CGoogleInAppHandler::updateItemsPrice(const char*, const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
+    passPrices<CGoogleInAppHandler>(environment, prices);
 }

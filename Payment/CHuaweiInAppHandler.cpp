@@ -1,65 +1,22 @@
 #include "Payment/CHuaweiInAppHandler.h"
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Payment/CPaymentInterface.h"
 
-CHuaweiInAppHandler::CHuaweiInAppHandler() : CPaymentInterface(IAPStoreHuawei) {}
+#include "Payment/StoreEntryPoints.h"
 
-void CHuaweiInAppHandler::checkOngoingPurchases()
+CHuaweiInAppHandler::CHuaweiInAppHandler()
+    : CStoreInAppHandler({IAPStoreHuawei, "com/zentik/meadowrun/huaweiInapp/HuaweiPayment",
+                          "PAY_CONENCTING_HUAWEI_LOADING_TEXT", "purchase_failed_huawei_account_configured_error"})
 {
-    NOT_BUILT_YET;
 }
 
-void CHuaweiInAppHandler::doPurchase(const char*, int, const char*)
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_huaweiInapp_HuaweiPayment_CAwardCurrencyToUser(
+    JNIEnv* environment, jclass, jstring product, jint status, jboolean success, jstring order, jstring,
+    jstring payload)
 {
-    NOT_BUILT_YET;
+    passPurchase<CHuaweiInAppHandler>(environment, product, status, success, order, payload);
 }
 
-void CHuaweiInAppHandler::finishTransaction(bool)
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_huaweiInapp_HuaweiPayment_localizedCurrencyCallback(
+    JNIEnv* environment, jclass, jstring prices)
 {
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::setIAPCurrencyAndPrice()
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::setUid(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::showAlertError(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::processIAPResponse(IAPResponse)
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::processProductSku(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::makePurchase(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::updateLocalizedCurrency()
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::getLocalizedCurrencyFromNative(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CHuaweiInAppHandler::updateItemsPrice(const char*, const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
+    passPrices<CHuaweiInAppHandler>(environment, prices);
 }

@@ -1,35 +1,85 @@
 #include "Payment/CIssueOrderLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Fx/FX.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Text/CFontManager.h"
+
+namespace
+{
+constexpr int panelTag = 1000;
+constexpr int queuedZOrder = 10;
+constexpr engine::Color4B shade{0, 0, 0, 128};
+
+engine::Weak<CIssueOrderLayer> current;
+}
 
 CIssueOrderLayer* CIssueOrderLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CIssueOrderLayer>();
 }
 
 bool CIssueOrderLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init())
+        return false;
+    addChild(MaskLayer::node(shade, 0), -1);
+
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    const float gap = getApp()->getGraphicsContext()->adjustedScale(10);
+    const engine::Point middle{window.width / 2, window.height / 2};
+    CFontManager* const fonts = CFontManager::shareFontManager();
+    engine::Label* const label = engine::Label::create("正在检查订单...", fonts->getBodyTextFont(true).fontFile,
+                                                       static_cast<float>(fonts->getFontSize(13)));
+    label->setAnchorPoint({0, 0.5f});
+    label->setPosition(middle.x + gap, middle.y);
+    addChild(label);
+    FX::addLoadingAnimation(this, middle.x - gap, middle.y, 1, 0);
+    return true;
 }
 
 void CIssueOrderLayer::onExit()
 {
-    NOT_BUILT_YET;
+    Layer::onExit();
+    if (current == this)
+        current = nullptr;
+}
+
+void CIssueOrderLayer::showAlert(const char* text)
+{
+    removeAllChildren();
+    addChild(engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(text, this, Zentik::localized("OK"), nullptr, nullptr, false, false)));
 }
 
 void CIssueOrderLayer::clickedButtonAtIndex(int, QMAlertWindow*)
 {
-    NOT_BUILT_YET;
+    close();
 }
 
-void CIssueOrderLayer::showAlert(const char*)
+void CIssueOrderLayer::open()
 {
-    NOT_BUILT_YET;
+    current = create();
+    current->setTag(panelTag);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(current, queuedZOrder, 0);
+}
+
+void CIssueOrderLayer::tell(const char* text)
+{
+    if (current)
+        current->showAlert(text);
 }
 
 void CIssueOrderLayer::close()
 {
-    NOT_BUILT_YET;
+    CNodeQueueManager* const queue = controllers()->getNodeQueueManager();
+    if (current && queue->isNodeQueueTop(current))
+        queue->popNodeFromQueue(true);
+    else if (current)
+        queue->removeNodeByTag(panelTag);
 }

@@ -5,7 +5,7 @@
 
 class QMAlertWindow;
 
-/// Is shown while an order of an earlier start is checked.
+/// Is shown while an order of an earlier start is checked, among the queued popups.
 class CIssueOrderLayer : public engine::Layer, public QMAlertWindowDelegate
 {
 public:
@@ -15,5 +15,11 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
     void showAlert(const char* text);
+
+    // The one that is open or waits. Without one they do nothing.
+
+    static void open();
+    /// How the check has ended.
+    static void tell(const char* text);
     static void close();
 };

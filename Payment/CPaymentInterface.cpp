@@ -1,5 +1,31 @@
 #include "Payment/CPaymentInterface.h"
-#include "Engine/Platform/NotBuiltYet.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Library/Debugging/Logging.h"
+#include "Payment/StorePurchase.h"
+
+#include <set>
+#include <utility>
+
+namespace
+{
+constexpr int loadingTag = 100;
+constexpr int errorTag = 1;
+}
 
 CPaymentInterface::CPaymentInterface(IAPStore store) : m_storeType(store) {}
 
@@ -7,86 +33,159 @@ CPaymentInterface::~CPaymentInterface() = default;
 
 void CPaymentInterface::init()
 {
-    NOT_BUILT_YET;
+    engine::Scheduler* const scheduler = engine::Director::instance()->getScheduler();
+    scheduler->unschedule({this, &CPaymentInterface::onUpdateIAP});
+    scheduler->schedule({this, &CPaymentInterface::onUpdateIAP}, 0);
 }
 
-void CPaymentInterface::showAlert(const char*, const char*, const char*, int)
+// What the player sees
+
+void CPaymentInterface::showAlert(const char* text, const char* button, const char* secondButton, int tag)
 {
-    NOT_BUILT_YET;
+    QMAlertWindow::Show(tag, text, this, button, secondButton);
 }
 
 void CPaymentInterface::showAlertError(float)
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getScheduler()->unschedule({this, &CPaymentInterface::showAlertError});
+    if (m_answer.status == IAPStatusCancelled)
+        return controllers()->getSNSManager()->logPurchaseEvent("Purchase Cancelled", 0, false);
+    if (const char* const key = getErrorKey(m_answer.status))
+        showAlert(Zentik::localized(key), Zentik::localized("OK"), nullptr, errorTag);
 }
 
-void CPaymentInterface::clickedButtonAtIndex(int, QMAlertWindow*)
+const char* CPaymentInterface::getErrorKey(IAPStatus status) const
 {
-    NOT_BUILT_YET;
+    switch (status)
+    {
+    case IAPStatusFailed:
+        return "purchase_failed";
+    case IAPStatusRunning:
+        return "purchase_already_running";
+    case IAPStatusSetupError:
+    case IAPStatusAccountError:
+        return "purchase_failed_account_configured_error";
+    default:
+        return nullptr;
+    }
 }
 
-void CPaymentInterface::showLoading(const char*)
+void CPaymentInterface::clickedButtonAtIndex(int, QMAlertWindow* window)
 {
-    NOT_BUILT_YET;
+    if (window && window->getTag() == purchaseNoticeTag)
+        controllers()->getNodeQueueManager()->enableCheckNode();
+}
+
+void CPaymentInterface::showLoading(const char* text)
+{
+    engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (scene)
+        scene->addChild(engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen(text)), 0, loadingTag);
 }
 
 void CPaymentInterface::hideLoading()
 {
-    NOT_BUILT_YET;
+    if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
+        scene->removeChildByTag(loadingTag, true);
 }
 
-void CPaymentInterface::addIAPResponse(IAPResponse)
+// The store's answers
+
+void CPaymentInterface::addIAPResponse(IAPAnswer answer)
 {
-    NOT_BUILT_YET;
+    const std::lock_guard lock(m_responseMutex);
+    m_responses.push(std::move(answer));
 }
 
-bool CPaymentInterface::getIAPResponse(IAPResponse&)
+bool CPaymentInterface::getIAPResponse(IAPAnswer& answer)
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::lock_guard lock(m_responseMutex);
+    if (m_responses.empty())
+        return false;
+    answer = std::move(m_responses.front());
+    m_responses.pop();
+    return true;
 }
 
 void CPaymentInterface::onUpdateIAP(float)
 {
-    NOT_BUILT_YET;
+    // What is credited while the player's data is on its way would be lost.
+    while (!getApp()->isOnLoading() && getIAPResponse(m_answer))
+        processIAPResponse(m_answer.response);
 }
 
-const char* CPaymentInterface::getProductId(StoreData*, IAPStore)
+bool CPaymentInterface::deliver(StoreData& pack, const std::string& offer, const std::string& order)
 {
-    NOT_BUILT_YET;
-    return "";
+    if (!order.empty() && isDelivered(order))
+        return false;
+    if (!order.empty())
+        noteDelivered(order);
+    if (offer.find("diydiscount") != offer.npos)
+        getApp()->getEventCenter()->sigPurchasedDiySuccessfully(pack.getId(), offer);
+    else
+    {
+        const std::string name = pack.getStringValue("name_purchase_success");
+        const std::string notice = name.empty() ? "" : Zentik::getFilledText("purchase_successful", {name});
+        creditPack(pack, m_answer.productId, {"rc", "surprise_tree"}, notice, this);
+    }
+    return true;
 }
 
-StoreData* CPaymentInterface::findProduct(const std::string&, IAPStore)
+// Packs and their prices
+
+std::string CPaymentInterface::getProductId(StoreData* item, IAPStore store)
 {
-    NOT_BUILT_YET;
+    switch (item ? store : IAPStoreNone)
+    {
+    case IAPStoreGoogle:
+        return item->getGooglePlayProductId();
+    case IAPStoreAmazon:
+        return item->getAmazonProductId();
+    case IAPStoreHuawei:
+        return item->getHuaweiProductId();
+    default:
+        return {};
+    }
+}
+
+std::vector<ShopData*> CPaymentInterface::getPacks()
+{
+    std::vector<ShopData*> packs;
+    engine::Dictionary* const lists = controllers()->getShopController()->getShopDict();
+    for (const char* const name : {"rc", "coins", "currencyItems"})
+        if (const auto* const list = lists ? dynamic_cast<engine::Array*>(lists->objectForKey(name)) : nullptr)
+            for (engine::Object* const pack : *list)
+                packs.push_back(static_cast<ShopData*>(pack));
+    return packs;
+}
+
+ShopData* CPaymentInterface::findProduct(const std::string& productId, IAPStore store)
+{
+    for (ShopData* const pack : getPacks())
+        if (getProductId(pack, store) == productId)
+            return pack;
     return nullptr;
 }
 
-StoreData* CPaymentInterface::findProduct(engine::Array*, const std::string&, IAPStore)
+std::string CPaymentInterface::getProductIds(IAPStore store)
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-std::string CPaymentInterface::getProductIds(IAPStore)
-{
-    NOT_BUILT_YET;
-    return {};
+    std::set<std::string> taken;
+    std::string joined;
+    for (ShopData* const pack : getPacks())
+    {
+        const std::string id = getProductId(pack, store);
+        if (id.empty() || !taken.insert(id).second)
+            continue;
+        joined += (joined.empty() ? "" : ",") + id;
+    }
+    return joined;
 }
 
 void CPaymentInterface::updatePrices()
 {
-    NOT_BUILT_YET;
-}
-
-void CPaymentInterface::safeSetString(std::string&, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-std::string CPaymentInterface::toString(int)
-{
-    NOT_BUILT_YET;
-    return {};
+    if (m_answer.prices.empty())
+        return getApp()->getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::IAP, "The store names no prices");
+    for (const std::string& entry : splitPrices(m_answer.prices, "##"))
+        processProductSku(entry);
+    controllers()->getShopController()->updateShopDict(true);
 }

@@ -7,13 +7,10 @@
 #include <mutex>
 #include <queue>
 #include <string>
-
-namespace engine
-{
-class Array;
-}
+#include <vector>
 
 class QMAlertWindow;
+class ShopData;
 class StoreData;
 
 /// What a store's answer asks the main thread to do.
@@ -45,6 +42,17 @@ enum IAPStore : int
     IAPStoreHuawei = 3
 };
 
+/// One answer of a store, waiting for the main thread.
+struct IAPAnswer
+{
+    IAPResponse response = IAPResponseFailed;
+    IAPStatus status = IAPStatusAnswered;
+    std::string productId{}; ///< as the store calls it
+    std::string payload{};   ///< what the game had the purchase carry along
+    std::string order{};     ///< the store's own number for it; empty when it has none
+    std::string prices{};
+};
+
 /// The base of what buys packs in a platform's store. The store answers on threads of its own; the answers are handled
 /// on the main thread, once a frame.
 class CPaymentInterface : public engine::Object, public QMAlertWindowDelegate
@@ -71,42 +79,35 @@ public:
     /// One product of the store's price list.
     virtual void processProductSku(const std::string& entry) = 0;
 
-    /// From any thread, after what goes with it was set.
-    void addIAPResponse(IAPResponse response);
+    /// From any thread.
+    void addIAPResponse(IAPAnswer answer);
     /// False when there is none.
-    bool getIAPResponse(IAPResponse& response);
+    bool getIAPResponse(IAPAnswer& answer);
     void onUpdateIAP(float);
 
-    void setIAPStatus(IAPStatus status) { m_iapStatus = status; }
-    void setResponseResult(bool success) { m_responseResult = success; }
-    void setProductIdentifier(const char* id) { safeSetString(m_productIdentifier, id); }
-    void setBoughtProductId(const char* data) { safeSetString(m_boughtProductId, data); }
-    void setLocalizedIds(const char* prices) { safeSetString(m_localizedIds, prices); }
-
     IAPStore getStoreType() const { return m_storeType; }
+    /// Empty for none.
+    static std::string getProductId(StoreData* item, IAPStore store);
     /// Null for none.
-    static const char* getProductId(StoreData* item, IAPStore store);
-    /// Null for none.
-    StoreData* findProduct(const std::string& productId, IAPStore store);
-    StoreData* findProduct(engine::Array* items, const std::string& productId, IAPStore store);
+    static ShopData* findProduct(const std::string& productId, IAPStore store);
     /// Joined by commas.
-    std::string getProductIds(IAPStore store);
+    static std::string getProductIds(IAPStore store);
     void updatePrices();
 
 protected:
-    static void safeSetString(std::string& field, const char* text);
-    static std::string toString(int number);
+    /// The text that tells the player of a failure. Null for none.
+    virtual const char* getErrorKey(IAPStatus status) const;
+    /// All packs that a store sells: premium currency, coins, and what counts as currency.
+    static std::vector<ShopData*> getPacks();
+    /// Gives the player what was paid for, and thanks for it. False when the order was delivered before.
+    bool deliver(StoreData& pack, const std::string& offer, const std::string& order);
 
-    bool m_responseResult = false;
-    std::string m_productIdentifier;
-    IAPStatus m_iapStatus = IAPStatusAnswered;
-    std::string m_localizedIds;
-    std::string m_boughtProductId;
+    IAPAnswer m_answer; ///< the one that is handled
     std::string m_purchaseProductId;
     std::string m_payload;
 
 private:
     IAPStore m_storeType;
     std::mutex m_responseMutex;
-    std::queue<IAPResponse> m_responses;
+    std::queue<IAPAnswer> m_responses;
 };

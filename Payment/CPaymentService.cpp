@@ -1,6 +1,6 @@
 #include "Payment/CPaymentService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/StoreData.h"
 #include "Library/Util/Lasting.h"
 
 CPaymentService* CPaymentService::instance()
@@ -9,43 +9,38 @@ CPaymentService* CPaymentService::instance()
     return one.get();
 }
 
-void CPaymentService::init()
-{
-    NOT_BUILT_YET;
-}
-
-CPaymentInterface* CPaymentService::getPayment() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CPaymentService::setPayment(CPaymentInterface*)
-{
-    NOT_BUILT_YET;
-}
-
 void CPaymentService::checkOngoingPurchases()
 {
-    NOT_BUILT_YET;
+    if (m_payment)
+        m_payment->checkOngoingPurchases();
 }
 
 void CPaymentService::loadStore()
 {
-    NOT_BUILT_YET;
+    if (m_payment)
+        m_payment->setIAPCurrencyAndPrice();
 }
 
-void CPaymentService::setPurchaseUid(const char*)
+void CPaymentService::setPurchaseUid(const char* uid)
 {
-    NOT_BUILT_YET;
+    if (m_payment)
+        m_payment->setUid(uid);
 }
 
-void CPaymentService::doPurchase(StoreData*, const char*)
+void CPaymentService::doPurchase(StoreData* item, const char* extra)
 {
-    NOT_BUILT_YET;
+    const std::string productId =
+        m_payment ? CPaymentInterface::getProductId(item, m_payment->getStoreType()) : std::string();
+    if (!productId.empty())
+        m_payment->doPurchase(productId.c_str(), item->getId(), extra);
 }
 
-void CPaymentService::onPaymentResponse(bool)
+void CPaymentService::onPaymentResponse(bool success)
 {
-    NOT_BUILT_YET;
+    if (!m_payment)
+        return;
+    if (success)
+        m_payment->finishTransaction(true);
+    else
+        m_payment->hideLoading();
 }

@@ -1,6 +1,8 @@
 #pragma once
 
-class CPaymentInterface;
+#include "Engine/Base/Object.h"
+#include "Payment/CPaymentInterface.h"
+
 class StoreData;
 
 /// Holds the platform store that packs are bought in. There is none: the publisher's service sells everything.
@@ -10,9 +12,9 @@ public:
     static CPaymentService* instance();
 
     static CPaymentInterface* createPayment() { return nullptr; }
-    void init();
-    CPaymentInterface* getPayment() const;
-    void setPayment(CPaymentInterface* payment);
+    void init() { setPayment(createPayment()); }
+    CPaymentInterface* getPayment() const { return m_payment; }
+    void setPayment(CPaymentInterface* payment) { m_payment = payment; }
 
     // These do nothing without a store
 
@@ -20,5 +22,9 @@ public:
     void loadStore();
     void setPurchaseUid(const char* uid);
     void doPurchase(StoreData* item, const char* extra);
+    /// The server has checked a receipt.
     void onPaymentResponse(bool success);
+
+private:
+    engine::Ref<CPaymentInterface> m_payment;
 };

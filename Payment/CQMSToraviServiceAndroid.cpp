@@ -193,12 +193,13 @@ void CQMSToraviServiceAndroid::doPurchase(int itemId, const std::string& extra)
     order.orderId = makeOrderId();
     order.iapId = std::to_string(itemId);
     order.storeId = extra;
-    // The answer may come before the call returns.
+    // No answer would ever end a purchase that the publisher hasn't heard of.
+    if (!engine::java::run(sdk, "doPurchase", describeOrder(order.orderId, *item, itemId, extra)))
+        return;
     m_currentOrderId = order.orderId;
     addOrder(order);
     m_isPurchasing = true;
     getApp()->setPerformResumeLightLoad(false);
-    run("doPurchase", describeOrder(order.orderId, *item, itemId, extra));
 }
 
 /// Called on any thread.

@@ -121,11 +121,6 @@ void log(Zentik::LogSeverity severity, const std::string& line)
     getApp()->getDefaultLogger()->writeLog(severity, LogCategory::IAP, line.c_str());
 }
 
-bool isOnFarm()
-{
-    return GameScene::hasInstance() && !getApp()->isOnLoading();
-}
-
 /// Calls use(object) for a text that is a JSON object. False when it is something else.
 template <class Use> bool readObject(const std::string& json, Use use)
 {
@@ -277,17 +272,14 @@ bool QMSToraviService::handleOrder(const QMSToraviSDKResponse& response)
     {
     case PurchasePaidWithDetails:
     {
+        const auto onRead = [this](Zentik::IDataObject* details) { onOrderPaid(details->getString("orderId", "")); };
+        if (readObject(response.data, onRead))
+            break;
         m_isPurchasing = false;
-        std::string sdkOrderId;
-        const bool isRead = readObject(response.data, [&](Zentik::IDataObject* details)
-                                       { sdkOrderId = details->getString("orderId", ""); });
-        if (isRead)
-            onOrderPaid(sdkOrderId);
         m_currentOrderId.clear();
-        return isRead;
+        return false;
     }
     case PurchasePaid:
-        m_isPurchasing = false;
         onOrderPaid(response.data);
         break;
     case PurchaseFailed:
@@ -450,6 +442,11 @@ void QMSToraviService::logUserInfoUpdate()
     const VipData* const vip = player->getVipData();
     logUserInfoUpdateSdk(player->getSNSID(), player->getName(), vip ? vip->getVipLevel() : 0, player->getLevel(),
                          controllers()->getPromotionController()->getPurchasedTimes() > 0);
+}
+
+bool QMSToraviService::isOnFarm()
+{
+    return GameScene::hasInstance() && !getApp()->isOnLoading();
 }
 
 // The rules for guests and minors. Their windows wait until no load runs.

@@ -157,10 +157,21 @@ private:
     /// Takes over the account that the publisher names. False for what is no account.
     bool readUser(const std::string& json);
     bool onLoggedIn(bool success);
+    /// Else what the publisher tells waits until the farm has opened.
+    static bool isOnFarm();
     void onLoggedOut();
     bool onGuestLimit();
     bool onRealNameRequired();
     void showQueuedAlert(const char* text, int tag);
+    /// Null when there is none.
+    QMSPurchaseOrder* findOrder(const std::string& sdkOrderId);
+    /// It is being checked or was delivered: the publisher tells of a payment more than once.
+    bool isKnown(const std::string& sdkOrderId);
+    /// Plans the next check. After the last one the purchase has failed.
+    void checkOrFail(const std::string& sdkOrderId);
+    void askAgain(const std::string& sdkOrderId);
+    /// Gives the player what was paid for. False when nobody knows what it is.
+    bool deliver(const QMSPurchaseOrder& order);
 
     std::queue<QMSToraviSDKResponse> m_responses;
     std::mutex m_responseMutex;

@@ -1,11 +1,57 @@
 #include "Payment/QMSToraviService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Library/Debugging/Logging.h"
+#include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Util/Base64.h"
+#include "Payment/CIssueOrderLayer.h"
+#include "Payment/StorePurchase.h"
+#include "Payment/VerifyPaymentOrder.h"
+
+#include <cstdlib>
+
+namespace
+{
+constexpr int alertTag = 1000;
+constexpr int mostChecks = 10;
+constexpr int secondsBetweenChecks = 5; ///< more with each one
+constexpr int deliveredBefore = 1;      ///< as the game server says it
+
+constexpr const char* paidText = "订单支付成功";
+constexpr const char* notPaidText = "订单支付失败！";
+
+/// Why the publisher refused a payment.
+std::string getRefusal(const std::string& code)
+{
+    static const std::map<std::string, const char*> refusals = {
+        {"3020", "游客用户无法支付。"},
+        {"3021", "身份信息错误，无法支付。"},
+        {"3022", "您还未成年，无法购买商品哦！"},
+        {"3023", "您还未满16周岁，无法购买50元以上的商品哦！"},
+        {"3024", "您还未满16周岁，本月累计消费不能超过200元，无法继续购买商品哦！"},
+        {"3025", "您还未满18周岁，无法购买100元以上的商品哦！"},
+        {"3026", "您还未满18周岁，本月累计消费不能超过400元，无法继续购买商品哦！"}};
+    const auto refusal = refusals.find(code);
+    return refusal == refusals.end() ? "支付失败，请稍后重试。error_code: " + code : refusal->second;
+}
+
+/// The publisher passes on what it got, texts and numbers.
+std::string getText(Zentik::IDataObject* object, const char* name)
+{
+    const std::string text = object->getString(name, "");
+    const int number = text.empty() ? object->tryGetInt32(name, 0) : 0;
+    return number ? std::to_string(number) : text;
+}
+}
 
 std::string QMSToraviService::makeOrderId()
 {
@@ -15,12 +61,11 @@ std::string QMSToraviService::makeOrderId()
 
 void QMSToraviService::onOrderPaid(const std::string& sdkOrderId)
 {
-    updateOrder(m_currentOrderId, sdkOrderId);
-    m_currentOrderId.clear();
-    if (verifyOrder(sdkOrderId))
+    if (isKnown(sdkOrderId))
         return;
-    onTransactionFinished(false, sdkOrderId);
-    removeOrder(sdkOrderId);
+    m_isPurchasing = false;
+    updateOrder(std::exchange(m_currentOrderId, {}), sdkOrderId);
+    checkOrFail(sdkOrderId);
 }
 
 bool QMSToraviService::takeOverOrder(const std::string& json, bool isPaid)
@@ -45,73 +90,192 @@ bool QMSToraviService::takeOverOrder(const std::string& json, bool isPaid)
     Zentik::CJSONReader cargoReader;
     if (isPaid && cargoReader.parse(cargo.data(), cargo.size()) && cargoReader.getRootDataObject()->isDictionary())
     {
-        m_issueOrder.iapId = cargoReader.getRootDataObject()->getString("iapid", "");
-        m_issueOrder.storeId = cargoReader.getRootDataObject()->getString("store_id", "");
+        m_issueOrder.iapId = getText(cargoReader.getRootDataObject(), "iapid");
+        m_issueOrder.storeId = getText(cargoReader.getRootDataObject(), "store_id");
     }
-    // Else the farm scene asks for it.
-    if (!getApp()->isOnLoading())
+    if (isOnFarm())
         checkIssueOrder();
     return true;
 }
 
-void QMSToraviService::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+// The orders
+
+void QMSToraviService::addOrder(const QMSPurchaseOrder& order)
 {
-    NOT_BUILT_YET;
+    m_orders[order.orderId] = order;
 }
 
-void QMSToraviService::onWebRequestFailed(Zentik::CWebRequestBase*)
+QMSPurchaseOrder* QMSToraviService::findOrder(const std::string& sdkOrderId)
 {
-    NOT_BUILT_YET;
+    // Orders that nobody has paid have none.
+    if (sdkOrderId.empty())
+        return nullptr;
+    for (auto& [id, order] : m_orders)
+        if (order.sdkOrderId == sdkOrderId)
+            return &order;
+    return nullptr;
 }
 
-void QMSToraviService::addOrder(const QMSPurchaseOrder&)
+bool QMSToraviService::isKnown(const std::string& sdkOrderId)
 {
-    NOT_BUILT_YET;
+    return findOrder(sdkOrderId) || isDelivered(sdkOrderId);
 }
 
-bool QMSToraviService::getOrder(const std::string&, QMSPurchaseOrder&)
+bool QMSToraviService::getOrder(const std::string& sdkOrderId, QMSPurchaseOrder& order)
 {
-    NOT_BUILT_YET;
-    return false;
+    const QMSPurchaseOrder* const found = findOrder(sdkOrderId);
+    if (found)
+        order = *found;
+    return found;
 }
 
-void QMSToraviService::removeOrder(const std::string&)
+void QMSToraviService::removeOrder(const std::string& sdkOrderId)
 {
-    NOT_BUILT_YET;
+    if (const QMSPurchaseOrder* const order = findOrder(sdkOrderId))
+        m_orders.erase(m_orders.find(order->orderId));
 }
 
-void QMSToraviService::updateOrder(const std::string&, const std::string&)
+void QMSToraviService::updateOrder(const std::string& orderId, const std::string& sdkOrderId)
 {
-    NOT_BUILT_YET;
+    const auto order = m_orders.find(orderId);
+    if (order != m_orders.end())
+        order->second.sdkOrderId = sdkOrderId;
 }
 
-void QMSToraviService::updateOrder(const std::string&, int)
+void QMSToraviService::updateOrder(const std::string& sdkOrderId, int status)
 {
-    NOT_BUILT_YET;
+    for (auto& [id, order] : m_orders)
+        if (order.sdkOrderId == sdkOrderId)
+            order.status = status;
 }
 
-bool QMSToraviService::verifyOrder(const std::string&)
+// Asking the game server whether they were paid
+
+bool QMSToraviService::verifyOrder(const std::string& sdkOrderId)
 {
-    NOT_BUILT_YET;
-    return false;
+    QMSPurchaseOrder* const order = findOrder(sdkOrderId);
+    if (!order)
+        return false;
+    const int checks = order->verifyCount++;
+    const bool goesOn = checks < mostChecks;
+    order->nextVerifyTime =
+        goesOn ? static_cast<int64_t>(QMGameStateController::getServerTime()) + secondsBetweenChecks * checks : 0;
+    return goesOn;
+}
+
+void QMSToraviService::checkOrFail(const std::string& sdkOrderId)
+{
+    if (verifyOrder(sdkOrderId))
+        return;
+    onTransactionFinished(false, sdkOrderId);
+    removeOrder(sdkOrderId);
 }
 
 void QMSToraviService::updateOrderVerification()
 {
-    NOT_BUILT_YET;
+    // What is credited while the player's data is on its way would be lost.
+    if (m_orders.empty() || getApp()->isOnLoading())
+        return;
+    const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
+    for (auto& [id, order] : m_orders)
+    {
+        if (!order.nextVerifyTime || order.nextVerifyTime > now)
+            continue;
+        order.nextVerifyTime = 0;
+        auto* const request = new VerifyPaymentOrder(order.sdkOrderId);
+        request->setDelegate(this);
+        request->send();
+    }
 }
 
-void QMSToraviService::onTransactionFinished(bool, const std::string&)
+void QMSToraviService::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    auto* const check = dynamic_cast<VerifyPaymentOrder*>(request);
+    if (!check)
+        return;
+    check->CWebService::onWebRequestSuccessed(request);
+    // An answer that can't be read fails, after other attempts.
+    if (check->getRetryFlag())
+        return;
+    const std::string sdkOrderId = check->getOrderId();
+    updateOrder(sdkOrderId, check->getStatus());
+    if (!check->isSucceed())
+        return checkOrFail(sdkOrderId);
+    if (getApp()->isOnLoading())
+        return askAgain(sdkOrderId);
+    onTransactionFinished(true, sdkOrderId);
+    removeOrder(sdkOrderId);
 }
 
-void QMSToraviService::showPurchaseFailedTips(const std::string&)
+void QMSToraviService::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    auto* const check = dynamic_cast<VerifyPaymentOrder*>(request);
+    if (!check)
+        return;
+    check->CWebService::onWebRequestFailed(request);
+    checkOrFail(check->getOrderId());
+}
+
+void QMSToraviService::askAgain(const std::string& sdkOrderId)
+{
+    if (QMSPurchaseOrder* const order = findOrder(sdkOrderId))
+        order->nextVerifyTime = static_cast<int64_t>(QMGameStateController::getServerTime());
+}
+
+// The end of a purchase
+
+void QMSToraviService::onTransactionFinished(bool success, const std::string& sdkOrderId)
+{
+    QMSPurchaseOrder order;
+    if (!getOrder(sdkOrderId, order))
+    {
+        showAlert("获取订单失败！", nullptr, nullptr, alertTag);
+        return CIssueOrderLayer::close();
+    }
+    const bool wasDelivered = order.isTakenOver && order.status == deliveredBefore;
+    const bool isDone = success && (wasDelivered || deliver(order));
+    if (order.isTakenOver)
+        CIssueOrderLayer::tell(isDone ? paidText : notPaidText);
+    else if (!isDone)
+        showAlert(notPaidText, nullptr, nullptr, alertTag);
+}
+
+bool QMSToraviService::deliver(const QMSPurchaseOrder& order)
+{
+    const int itemId = std::atoi(order.iapId.c_str());
+    ShopData* const pack = controllers()->getShopController()->getShopData(itemId);
+    // The publisher keeps an order that nobody could deliver, and names it at the next start.
+    if (!pack)
+        return false;
+    noteDelivered(order.sdkOrderId);
+    if (order.storeId.find("diydiscount") != order.storeId.npos)
+        getApp()->getEventCenter()->sigPurchasedDiySuccessfully(itemId, order.storeId);
+    else
+    {
+        // The panel for orders of an earlier start says it by itself.
+        const char* const notice = order.isTakenOver ? "" : Zentik::localized("purchase_success_notice");
+        creditPack(*pack, std::to_string(itemId), {"rc"}, notice, this);
+    }
+    QMUtils::uploadPurchaseEvent(pack->getCurrency(), "RMB");
+    trackPurchase();
+    return true;
+}
+
+void QMSToraviService::showPurchaseFailedTips(const std::string& code)
+{
+    showAlert(getRefusal(code).c_str(), nullptr, nullptr, alertTag);
 }
 
 void QMSToraviService::checkIssueOrder()
 {
-    NOT_BUILT_YET;
+    if (!m_issueOrder.isTakenOver)
+        return;
+    const QMSPurchaseOrder order = std::exchange(m_issueOrder, {});
+    if (isKnown(order.sdkOrderId))
+        return;
+    if (!order.isPaid)
+        return showQueuedAlert(notPaidText, alertTag);
+    addOrder(order);
+    verifyOrder(order.sdkOrderId);
+    CIssueOrderLayer::open();
 }

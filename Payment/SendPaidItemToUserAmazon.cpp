@@ -1,23 +1,38 @@
 #include "Payment/SendPaidItemToUserAmazon.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Payment/CPaymentService.h"
 
-SendPaidItemToUserAmazon::SendPaidItemToUserAmazon(const char*, const char*, const char*, const char*, const char*)
+SendPaidItemToUserAmazon::SendPaidItemToUserAmazon(const std::string& kind, const std::string& productId,
+                                                   const std::string& amazonUserId, const std::string& receiptId,
+                                                   const std::string& storeId)
 {
-    NOT_BUILT_YET;
+    const ConfigData* const config = GlobalData::instance()->getConfigData();
+    initWithUrl(config->getPaymentCallbackUrl());
+    setRequestType("sendPaidItemToUser");
+    setWebMethod(Zentik::WebMethodPost);
+    addEntry("uid", GlobalData::instance()->getPlayerData()->getUid().c_str());
+    addEntry("appid", config->getPaymentAppId().c_str());
+    addEntry("vcurrency_key", kind.c_str());
+    addEntry("product_id", productId.c_str());
+    addEntry("amazon_user_id", amazonUserId.c_str());
+    addEntry("appservid", config->getServerId().c_str());
+    addEntry("receipt_id", receiptId.c_str());
+    addEntry("amazoniap_version", "2.0");
+    addThroughCargo("store_id", storeId.c_str());
+    addCargoEntry();
 }
 
-SendPaidItemToUserAmazon::SendPaidItemToUserAmazon(const char*, const char*, const char*, const char*, int)
+void SendPaidItemToUserAmazon::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (checkDelivered(root))
+        CPaymentService::instance()->onPaymentResponse(true);
 }
 
-void SendPaidItemToUserAmazon::process(Zentik::IDataObject*)
+void SendPaidItemToUserAmazon::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
-}
-
-void SendPaidItemToUserAmazon::SendPaidItemCommon(const char*, const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
+    CPaymentWebService::onWebRequestFailed(request);
+    CPaymentService::instance()->onPaymentResponse(false);
 }

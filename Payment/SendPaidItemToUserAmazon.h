@@ -1,24 +1,17 @@
 #pragma once
 
 #include "Game/WebService/CPaymentWebService.h"
-#include "Game/WebService/CWebService.h"
 
-namespace Zentik
-{
-class IDataObject;
-}
+#include <string>
 
 /// Has the payment server check an Amazon receipt and deliver what it is for.
 class SendPaidItemToUserAmazon : public CPaymentWebService
 {
 public:
-    SendPaidItemToUserAmazon(const char* kind, const char* productId, const char* amazonUserId, const char* receiptId,
-                             const char* storeId);
-    SendPaidItemToUserAmazon(const char* kind, const char* productId, const char* amazonUserId, const char* receiptId,
-                             int storeId);
+    /// The last text is an item, or what else the purchase was for.
+    SendPaidItemToUserAmazon(const std::string& kind, const std::string& productId, const std::string& amazonUserId,
+                             const std::string& receiptId, const std::string& storeId);
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-
-protected:
-    void SendPaidItemCommon(const char* kind, const char* productId, const char* amazonUserId, const char* receiptId);
+    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
 };

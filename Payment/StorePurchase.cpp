@@ -1,24 +1,130 @@
 #include "Payment/StorePurchase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Library/Tracking/CTrackingService.h"
+#include "Library/Util/Md5.h"
 
-void parseProductIds(const std::string&, int&, std::string&)
+#include <algorithm>
+#include <cstdlib>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr std::string_view separator = "||"; ///< between an item and what its purchase is for
+
+// The latest delivered orders, as short digests without anything between them.
+constexpr const char* deliveredKey = "delivered_orders";
+constexpr size_t digestLength = 12;
+constexpr size_t keptOrders = 20;
+
+std::string digest(const std::string& order)
+{
+    return Zentik::md5Hex(order).substr(0, digestLength);
 }
 
-std::string convertEURPriceString(const std::string&)
+bool isNumberPart(char c)
 {
-    NOT_BUILT_YET;
-    return {};
+    return (c >= '0' && c <= '9') || c == '.' || c == ',';
+}
 }
 
-void updateGooglePrice(ShopData*, const std::string&, bool)
+void parseProductIds(const std::string& text, int& itemId, std::string& rest)
 {
-    NOT_BUILT_YET;
+    itemId = std::atoi(text.c_str());
+    const size_t end = text.find(separator);
+    const bool isOffer = text.find("diydiscount") != text.npos || text.find("luckypackage") != text.npos;
+    if (isOffer && end != text.npos)
+        rest = text.substr(end + separator.size());
 }
 
-void creditStorePurchase(CPaymentInterface*, StoreData*, const std::string&)
+std::vector<std::string> splitPrices(const std::string& text, const std::string& separator)
 {
-    NOT_BUILT_YET;
+    std::vector<std::string> parts;
+    size_t start = 0;
+    for (size_t end = 0; end != text.npos; start = end + separator.size())
+    {
+        end = text.find(separator, start);
+        parts.push_back(text.substr(start, end == text.npos ? end : end - start));
+    }
+    return parts;
+}
+
+std::string convertEURPriceString(const std::string& price)
+{
+    constexpr size_t decimals = 3; ///< with the comma
+    std::string number;
+    for (size_t i = 0; i < price.size(); ++i)
+        if (price[i] != ',')
+            number += price[i];
+        else if (price.size() - i == decimals)
+            number += '.';
+    return number;
+}
+
+void updateGooglePrice(ShopData* pack, const std::string& price, bool setCode)
+{
+    const bool startsWithNumber = !price.empty() && price[0] >= '0' && price[0] <= '9';
+    const auto change =
+        std::ranges::find_if(price, [=](char c) { return c == ' ' || isNumberPart(c) != startsWithNumber; });
+    if (change == price.end())
+        return;
+    const std::string before(price.begin(), change);
+    const std::string after(*change == ' ' ? change + 1 : change, price.end());
+    const std::string& symbol = startsWithNumber ? after : before;
+    pack->setCurrency(std::strtof(convertEURPriceString(startsWithNumber ? before : after).c_str(), nullptr));
+    pack->setCurrencySymbol(symbol);
+    if (setCode)
+        pack->setCurrencyCode(symbol);
+}
+
+bool isDelivered(const std::string& order)
+{
+    const std::string delivered = ServerStoredData::instance()->getStringForKey(deliveredKey, "");
+    const std::string searched = digest(order);
+    for (size_t i = 0; i < delivered.size(); i += digestLength)
+        if (delivered.compare(i, digestLength, searched) == 0)
+            return true;
+    return false;
+}
+
+void noteDelivered(const std::string& order)
+{
+    std::string delivered = ServerStoredData::instance()->getStringForKey(deliveredKey, "") + digest(order);
+    constexpr size_t most = keptOrders * digestLength;
+    if (delivered.size() > most)
+        delivered.erase(0, delivered.size() - most);
+    ServerStoredData::instance()->setStringForKey(deliveredKey, delivered);
+}
+
+void creditPack(StoreData& pack, const std::string& productId, std::initializer_list<std::string_view> gemKinds,
+                const std::string& notice, QMAlertWindowDelegate* delegate)
+{
+    GlobalData* const session = GlobalData::instance();
+    const std::string kind = pack.getKind();
+    const int quantity = controllers()->getPromotionController()->getProductQuantity(productId.c_str(), pack.getId());
+    if (std::ranges::find(gemKinds, kind) != gemKinds.end())
+        session->addMoney(quantity);
+    else if (kind == "coins")
+        session->addGold(quantity);
+    session->addVPByCharge(std::strtof(pack.getStringValue("usd_price"), nullptr));
+    if (!notice.empty())
+    {
+        controllers()->getNodeQueueManager()->disableCheckNode();
+        QMAlertWindow::Show(purchaseNoticeTag, notice.c_str(), delegate, Zentik::localized("OK"));
+    }
+    getApp()->getEventCenter()->sigPurchasedSuccessfully(productId, quantity, kind, pack.getId());
+}
+
+void trackPurchase()
+{
+    const std::string& entry = GlobalData::instance()->rcPurchaseEntry;
+    if (!entry.empty())
+        getApp()->getTrackingService()->fire(entry.c_str(), 1);
 }

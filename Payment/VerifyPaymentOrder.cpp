@@ -1,13 +1,18 @@
 #include "Payment/VerifyPaymentOrder.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
 
 VerifyPaymentOrder::VerifyPaymentOrder(const std::string& sdkOrderId) : m_orderId(sdkOrderId)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    addActionParams("checkPayment", true);
+    addEntry("oid", sdkOrderId.c_str());
+    addEntry("tid", sdkOrderId.c_str());
+    setRequestType("checkPayment");
 }
 
-void VerifyPaymentOrder::process(Zentik::IDataObject*)
+void VerifyPaymentOrder::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    Zentik::IDataObject* const data = root ? root->getObject("data") : nullptr;
+    m_status = data ? data->tryGetInt32("status", -1) : -1;
 }

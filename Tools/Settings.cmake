@@ -41,6 +41,10 @@ setting(VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/GetVersi
 setting(SPARE_VERSION_URL "${SERVICE_URL}conf/" Game/WebService/Configuration/GetVersionCheck.cpp
     "The same documents in another place, for when the first one fails")
 setting(PASSPORT_URL "${scheme}://passport.localhost/" Game/Application/CAccountManager.cpp "Service that keeps the accounts")
+setting(IDENTITY_URL "${scheme}://identity.localhost/idcard/query" Game/WebService/Delegate/IdentityVerification.cpp
+    "Service that compares a player's name with an identity card")
+setting(IDENTITY_KEY "00000000000000000000000000000000" Game/WebService/Delegate/IdentityVerification.cpp
+    "Names the game to that service, 32 hexadecimal digits in small letters")
 setting(AB_TEST_URL "${scheme}://abtest.localhost/service/general" Game/Application/ABTestController.cpp
     "Service that divides players into test groups")
 setting(STORE_PAGE "market://details?id=com.zentik.meadowrun"

@@ -1,6 +1,7 @@
 #include "Game/Promotion/CPromotionController.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/GameState/QMGameStateController.h"
 
 void CPromotionController::addRcTreeSetting(const RcTreeSetting&)
 {
@@ -82,6 +83,8 @@ void CPromotionController::collectRcTree()
 
 void CPromotionController::onPurchasedrcTreeSuccessfully(const std::string&, int, const std::string&, int)
 {
+    // Whatever was bought.
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "loadPayment", nullptr, 0, 1, true);
     NOT_BUILT_YET;
 }
 

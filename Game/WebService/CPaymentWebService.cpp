@@ -1,27 +1,64 @@
 #include "Game/WebService/CPaymentWebService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/CJSONWriter.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Library/Debugging/LogTypes.h"
+#include "Library/Util/Base64.h"
 
 #include <rapidjson/document.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
 
-CPaymentWebService::CPaymentWebService()
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int notDelivered = 1030007;
+
+std::string toText(const rapidjson::Document& document)
+{
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
+    document.Accept(writer);
+    return {buffer.GetString(), buffer.GetSize()};
 }
+}
+
+CPaymentWebService::CPaymentWebService() : m_throughCargo(new rapidjson::Document(rapidjson::kObjectType)) {}
 
 CPaymentWebService::~CPaymentWebService() = default;
 
-void CPaymentWebService::addThroughCargo(const char*, const char*)
+void CPaymentWebService::addThroughCargo(const char* name, const char* value)
 {
-    NOT_BUILT_YET;
+    if (name && value)
+        Zentik::CJSONWriter(*m_throughCargo, *m_throughCargo).addParam(name, value);
 }
 
 void CPaymentWebService::addCargoEntry()
 {
-    NOT_BUILT_YET;
+    addThroughCargo("snsid", GlobalData::instance()->getPlayerData()->getUid().c_str());
+    const std::string cargo = toText(*m_throughCargo);
+    addEntry("through_cargo",
+             base64_encode(reinterpret_cast<const unsigned char*>(cargo.data()), static_cast<unsigned>(cargo.size()))
+                 .c_str());
 }
 
-void CPaymentWebService::writeParametersPost(std::vector<char>&)
+void CPaymentWebService::writeParametersPost(std::vector<char>& body)
 {
-    NOT_BUILT_YET;
+    if (!count() && !isForGateway())
+        return;
+    CWebRequestBase::writeParametersPost(body);
+    std::string text;
+    const bool hasForm = writeToUrlParam(text, true);
+    if (isForGateway())
+        text += (hasForm ? "&" : "") + toText(getDocument());
+    body.insert(body.end(), text.begin(), text.end());
+}
+
+bool CPaymentWebService::checkDelivered(Zentik::IDataObject* root)
+{
+    const bool isDelivered = root && root->getBool("status", false);
+    if (!isDelivered)
+        setError(LogCategory::Network, notDelivered, getServiceURL().c_str());
+    return isDelivered;
 }

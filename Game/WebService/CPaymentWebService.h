@@ -15,6 +15,10 @@ public:
     void addCargoEntry();
     void writeParametersPost(std::vector<char>& body) override;
 
+protected:
+    /// Whether the server says that it delivered. Else the request has failed.
+    bool checkDelivered(Zentik::IDataObject* root);
+
 private:
     std::unique_ptr<rapidjson::Document> m_throughCargo;
 };

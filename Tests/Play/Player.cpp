@@ -61,6 +61,8 @@ struct Player::State
                   .farm = (folder / "farm.json").string(),
                   .farmChanges = farmChanges})
     {
+        // The publisher has a server of its own, which is there whatever becomes of the game's.
+        server.answer("/publisher.php", {});
     }
 
     /// Takes over what the server was asked for since the last time.
@@ -145,6 +147,12 @@ void Player::restart(Start start)
 {
     end();
     this->start(start);
+}
+
+void Player::kill()
+{
+    m_game.reset();
+    start(Start::OnTheFarm);
 }
 
 // The screen

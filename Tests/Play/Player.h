@@ -81,6 +81,8 @@ public:
     void leave(std::chrono::duration<double> time);
     /// Ends the game and starts it again, on the same phone and server.
     void restart(Start start = Start::OnTheFarm);
+    /// The phone ends the game without a word, and the player starts it again.
+    void kill();
     void waitForFarm();
 
     // Behind the screen

@@ -1,33 +1,65 @@
 #include "Game/WebService/Delegate/IdentityVerification.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Game/Application/GameApplication.h"
+#include "Library/Net/HTTP/CWebServiceProxy.h"
+#include "Library/Util/CEncoding.h"
 
-void IdentityVerification::doVerify(const char*, const char*, int)
+#include <memory>
+
+void IdentityVerification::doVerify(const char* idCard, const char* realName, int handler)
 {
-    NOT_BUILT_YET;
+    const bool isComplete = idCard && *idCard && realName && *realName;
+    if (isComplete)
+        getApp()->getWebServiceProxy()->send(new IdentityVerification(idCard, realName, handler));
+    else
+        engine::ScriptHandler(handler).reset();
 }
 
 void IdentityVerification::pass()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigVerificationPassed(true);
 }
 
-IdentityVerification::IdentityVerification(const char*, const char*, int)
+IdentityVerification::IdentityVerification(const char* idCard, const char* realName, int handler) : m_handler(handler)
 {
-    NOT_BUILT_YET;
+    setDelegate(this);
+    setRequestType("IdentityVerification");
+    setWebMethod(Zentik::WebMethodPost);
+    setRetryCount(0);
+    setServiceURL(IDENTITY_URL);
+    const std::string question =
+        "key=" IDENTITY_KEY "&idcard=" + Zentik::urlEncode(idCard) + "&realname=" + Zentik::urlEncode(realName);
+    setPostData(question.data(), question.size());
 }
 
-void IdentityVerification::process(Zentik::IDataObject*)
+void IdentityVerification::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    size_t size = 0;
+    const std::unique_ptr<char[]> text(root->serialize(size));
+    if (text)
+        tellScript(true, text.get());
 }
 
-void IdentityVerification::onWebRequestSuccessed(Zentik::CWebRequestBase*)
+void IdentityVerification::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
 {
-    NOT_BUILT_YET;
+    Zentik::CJSONReader reader;
+    if (reader.parse(&request->getResponseData()))
+        process(reader.getRootDataObject());
 }
 
 void IdentityVerification::onWebRequestFailed(Zentik::CWebRequestBase*)
 {
-    NOT_BUILT_YET;
+    tellScript(false, "");
 }
+
+void IdentityVerification::tellScript(bool success, const std::string& answer) const
+{
+    m_handler.call({engine::Boolean::create(success), engine::String::create(answer)});
+}
+
+static const auto binding = engine::ScriptClass<IdentityVerification>("Game", "IdentityVerification")
+                                .function("doVerify", &IdentityVerification::doVerify)
+                                .function("pass", &IdentityVerification::pass);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Script/ScriptHandler.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/IWebRequestDelegate.h"
 
@@ -22,4 +23,9 @@ public:
     virtual void process(Zentik::IDataObject* root);
     void onWebRequestSuccessed(Zentik::CWebRequestBase* request) override;
     void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+
+private:
+    void tellScript(bool success, const std::string& answer) const;
+
+    engine::ScriptHandler m_handler;
 };

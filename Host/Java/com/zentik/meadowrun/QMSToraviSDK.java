@@ -2,18 +2,24 @@ package com.zentik.meadowrun;
 
 import com.zentik.meadowrun.host.Calls;
 import com.zentik.meadowrun.host.Desktop;
+import java.net.URLEncoder;
+import java.nio.charset.StandardCharsets;
 import java.util.UUID;
 
 /**
- * The publisher's account and payment service. On a desktop every log-in and every purchase works, and who has logged in
- * stays so.
+ * The publisher's account and payment service. On a desktop every log-in works, and who has logged in stays so. No money
+ * moves: where there is a window, the player is asked, else every purchase is as good as paid.
  */
 public final class QMSToraviSDK {
     private static final int LOGGED_IN = 0;
     private static final int INITIALISED = 3;
     private static final int LOGGED_OUT = 5;
+    private static final int PURCHASED_WITH_DETAILS = 8;
+    private static final int PURCHASE_FAILED = 9;
+    private static final int PURCHASE_CANCELLED = 10;
     private static final int PURCHASED = 11;
     private static final int PRIVACY_ACCEPTED = 13;
+    private static final int ORDER_LEFT_PAID = 23;
 
     private static final String ACCOUNT = "account";
 
@@ -27,6 +33,7 @@ public final class QMSToraviSDK {
     public static void init() {
         Calls.note();
         respond(INITIALISED, "");
+        if (Desktop.SERVER != null) Calls.fromOutside(QMSToraviSDK::tellOfOpenOrder);
     }
 
     public static boolean isLoggedIn() {
@@ -62,8 +69,35 @@ public final class QMSToraviSDK {
 
     /** The game server decides whether the order counts. */
     public static void doPurchase(String order) {
-        Calls.note(order);
-        respond(PURCHASED, UUID.randomUUID().toString());
+        final int answer = Calls.note(QMSToraviSDK::askPlayer, order);
+        if (answer != PURCHASED) respond(answer, "");
+        else if (Desktop.SERVER == null) respond(PURCHASED, UUID.randomUUID().toString());
+        else Calls.fromOutside(() -> pay(order));
+    }
+
+    private static int askPlayer() {
+        if (!Desktop.HAS_WINDOW) return PURCHASED;
+        final String[] buttons = {"Buy", "Cancel"};
+        final int pressed = Desktop.ask("Buy", "This farm is a sample: you get what you buy, and no money moves.", buttons);
+        return pressed == 0 ? PURCHASED : PURCHASE_CANCELLED;
+    }
+
+    // The publisher's server, which the game's plays, too
+
+    private static void pay(String order) {
+        final String paid = ask("payOrder", "order=" + URLEncoder.encode(order, StandardCharsets.UTF_8));
+        if (paid == null) onResponse(PURCHASE_FAILED, false, "");
+        else onResponse(PURCHASED_WITH_DETAILS, true, paid);
+    }
+
+    /** One that was paid before the game ended, and not delivered. */
+    private static void tellOfOpenOrder() {
+        final String order = ask("getOpenOrder", "");
+        if (order != null && order.contains("order_id")) onResponse(ORDER_LEFT_PAID, true, order);
+    }
+
+    private static String ask(String action, String form) {
+        return Desktop.askServer("publisher.php?action=" + action, form);
     }
 
     public static void showPrivacyWindow() {
@@ -121,6 +155,6 @@ public final class QMSToraviSDK {
     }
 
     private static void respond(int what, String text) {
-        Calls.later(() -> onResponse(what, true, text));
+        Calls.fromOutside(() -> onResponse(what, true, text));
     }
 }

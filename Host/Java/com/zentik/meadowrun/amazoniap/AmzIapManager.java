@@ -1,8 +1,9 @@
 package com.zentik.meadowrun.amazoniap;
 
 import com.zentik.meadowrun.host.Calls;
+import java.util.UUID;
 
-/** Amazon's store, which a desktop doesn't have: every purchase fails. */
+/** Amazon's store, played here: every purchase is as good as paid. */
 public final class AmzIapManager {
     private AmzIapManager() {}
 
@@ -12,8 +13,9 @@ public final class AmzIapManager {
     public static native void updateItemPrices(String prices);
 
     public static void purchaseWithId(String product) {
-        Calls.note(product);
-        Calls.later(() -> CAwardCurrencyToUser(product, false, "", ""));
+        final boolean isPaid = Calls.note(() -> true, product);
+        final String receipt = UUID.randomUUID().toString();
+        Calls.later(() -> CAwardCurrencyToUser(product, isPaid, "desktop", receipt));
     }
 
     /** Asks for the prices of products, separated by commas. */

@@ -39,6 +39,19 @@ public final class Calls {
         }
     }
 
+    /** Calls back before the next frame, but from another thread, as stores do. */
+    public static void fromOutside(Runnable call) {
+        later(() -> {
+            final Thread store = new Thread(call, "store");
+            store.start();
+            try {
+                store.join();
+            } catch (InterruptedException e) {
+                Thread.currentThread().interrupt();
+            }
+        });
+    }
+
     /** Runs what waits for the drawing thread. What these calls add waits for the next time. */
     public static void runWaiting() {
         final Runnable[] waiting;

@@ -1,7 +1,11 @@
 package com.zentik.meadowrun.host;
 
 import java.io.IOException;
+import java.io.InputStream;
 import java.io.UncheckedIOException;
+import java.net.HttpURLConnection;
+import java.net.URI;
+import java.nio.charset.StandardCharsets;
 import java.nio.file.Files;
 import java.nio.file.Path;
 
@@ -14,11 +18,15 @@ public final class Desktop {
     public static final Path CONTENT = Path.of(System.getProperty("meadowrun.content", "Content")).toAbsolutePath();
     /** Where the game keeps its own; null in tests. */
     public static final Path FOLDER = folder();
+    /** The address of the game's servers on this machine; null in tests without one. */
+    public static final String SERVER = System.getProperty("meadowrun.proxy");
     /** Without a window nobody can answer, and no other program is opened. */
     public static final boolean HAS_WINDOW = Boolean.getBoolean("meadowrun.window");
 
     /** Whether every run must be the same. */
     private static final boolean IS_TEST = FOLDER == null || Boolean.getBoolean("meadowrun.test");
+
+    private static final int PATIENCE = 3000; // milliseconds
 
     private static String clipboard = "";
 
@@ -67,6 +75,22 @@ public final class Desktop {
             else Files.deleteIfExists(file);
         } catch (IOException e) {
             throw new UncheckedIOException(e);
+        }
+    }
+
+    /** What a server answers to a form; null when it doesn't. */
+    public static String askServer(String path, String form) {
+        try {
+            final HttpURLConnection question = (HttpURLConnection) URI.create(SERVER + path).toURL().openConnection();
+            question.setConnectTimeout(PATIENCE);
+            question.setReadTimeout(PATIENCE);
+            question.setDoOutput(true);
+            question.getOutputStream().write(form.getBytes(StandardCharsets.UTF_8));
+            try (InputStream answer = question.getInputStream()) {
+                return new String(answer.readAllBytes(), StandardCharsets.UTF_8);
+            }
+        } catch (IOException e) {
+            return null;
         }
     }
 

@@ -1,9 +1,12 @@
 package com.zentik.meadowrun.huaweiInapp;
 
 import com.zentik.meadowrun.host.Calls;
+import java.util.UUID;
 
-/** Huawei's store, which a desktop doesn't have: every purchase fails. */
+/** Huawei's store, played here: every purchase is as good as paid. */
 public final class HuaweiPayment {
+    private static final int PAID = 1;
+
     private HuaweiPayment() {}
 
     public static native void CAwardCurrencyToUser(
@@ -13,8 +16,9 @@ public final class HuaweiPayment {
     public static native void localizedCurrencyCallback(String prices);
 
     public static void purchaseWithId(String product, String server, String payload) {
-        Calls.note(product, server, payload);
-        Calls.later(() -> CAwardCurrencyToUser(product, 0, false, "", "", payload));
+        final int status = Calls.note(() -> PAID, product, server, payload);
+        final String order = UUID.randomUUID().toString();
+        Calls.fromOutside(() -> CAwardCurrencyToUser(product, status, status == PAID, order, "", payload));
     }
 
     /** Asks for the prices of products, separated by commas. */
