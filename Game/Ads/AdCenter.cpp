@@ -1,8 +1,88 @@
 #include "Game/Ads/AdCenter.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Context/CDeviceContext.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Ads/AdContext.h"
+#include "Game/Ads/AdFloatingLayer.h"
+#include "Game/Ads/GetAdImageConfig.h"
 #include "Game/Ads/ImageAdContext.h"
+#include "Game/Ads/TrackAdClick.h"
+#include "Game/Ads/TrackAdView.h"
+#include "Game/Ads/VideoAdRewardLayer.h"
+#include "Game/Application/CQMObjectFactory.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Library/Debugging/CCrashHandler.h"
+#include "Library/Tracking/CTrackingService.h"
+#include "Library/Util/Md5.h"
+
+#include <utility>
+
+namespace
+{
+constexpr const char* unclaimedKey = "ad_action_1_8888"; ///< balloon videos that were watched and not paid
+constexpr float usualInterval = 3600;
+constexpr float shortDelay = 0.1f;
+
+constexpr const char* shownDayKey = "ad_image_last_shown_day";
+constexpr const char* shownTimeKey = "ad_image_last_shown_time";
+constexpr const char* shownTimesKey = "ad_image_shown_times_today";
+
+bool isForPlayer(int limit)
+{
+    const bool hasPaid = controllers()->getPromotionController()->getPurchasedTimes() > 0;
+    switch (limit)
+    {
+    case PaidUserLimitNone:
+        return true;
+    case PaidUserLimitPaid:
+        return hasPaid;
+    case PaidUserLimitUnpaid:
+        return !hasPaid;
+    default:
+        return false;
+    }
+}
+
+int getLevel()
+{
+    return GlobalData::instance()->getPlayerData()->getLevel();
+}
+
+const std::string& getCountry()
+{
+    return getApp()->getDeviceContext()->getCountryCode();
+}
+
+void leaveTrace(const char* text)
+{
+    getApp()->getCrashHandler()->reportCrashDebugMessage(LogCategory::All, "%s", text);
+}
+
+void sendQuietly(CWebService* request)
+{
+    request->setWillIgnoreError(true);
+    request->send();
+}
+}
 
 AdCenter::AdCenter()
     : m_adContext(engine::Ref<AdContext>::adopt(new AdContext)),
@@ -10,140 +90,268 @@ AdCenter::AdCenter()
 {
 }
 
-AdCenter::~AdCenter() = default;
-
-void AdCenter::onAdFinished(const std::map<std::string, std::string>&)
+AdCenter::~AdCenter()
 {
-    NOT_BUILT_YET;
-}
-
-void AdCenter::onError(int)
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::onAdReady()
-{
-    NOT_BUILT_YET;
+    stopAdRemindSchedule();
 }
 
 Zentik::IVideoAdProvider* AdCenter::getVideoAdProvider()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getApp()->getIocContainer()->getInstance<Zentik::IVideoAdProvider>();
 }
 
 void AdCenter::initVideoAd()
 {
-    NOT_BUILT_YET;
+    const std::string& channel = m_adContext->getChannelId();
+    if (getVideoAdProvider() || channel.empty())
+        return;
+    m_provider.reset(CQMObjectFactory::createAdProvider(channel, m_adContext->getSecretKey()));
+    if (!m_provider)
+        return;
+    m_provider->setDelegate(this);
+    getApp()->getIocContainer()->registerInstance(m_provider.get());
 }
 
-bool AdCenter::isAdAvailable(EAdVideoEnter)
+// Whether there is a video for the player
+
+bool AdCenter::isAdAvailable(EAdVideoEnter enter)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (enter == AdEnterLuckyWheel)
+    {
+        CLuaHelper::Values answers;
+        CLuaHelper::executeGlobalFunction("lucky_wheel/controller.lua", "IsLuckyWheelAdVideoAvailable", answers, 1);
+        if (!answers.empty() && !CLuaHelper::getBoolValue(answers.front(), true))
+            return false;
+    }
+    const AdContext& ads = *m_adContext;
+    const int64_t now = getServerSeconds();
+    if (enter == AdEnterBalloon &&
+        (ads.getCurrentWatchCount() >= ads.getMaxWatchCount() ||
+         ads.getCurrentRemindTimes() >= ads.getRemindsPerDay() || getLevel() < ads.getStartLevel() ||
+         now < ads.getStartTime() || now > ads.getEndTime()))
+        return false;
+    return isForPlayer(ads.getAdUserType());
 }
 
 bool AdCenter::isAdAvailable()
 {
-    NOT_BUILT_YET;
-    return false;
+    return isAdAvailable(AdEnterLuckyWheel) || isAdAvailable(AdEnterBalloon);
 }
 
-bool AdCenter::couldPlayVideoAd(EAdVideoEnter)
+bool AdCenter::couldPlayVideoAd(EAdVideoEnter enter)
 {
-    NOT_BUILT_YET;
-    return false;
+    const Zentik::IVideoAdProvider* const provider = getVideoAdProvider();
+    return provider && isAdAvailable(enter) && provider->isReady();
 }
 
-void AdCenter::playVideo(EAdVideoEnter)
-{
-    NOT_BUILT_YET;
-}
+// Looking for one
 
-void AdCenter::startAdRemindSchedule(float)
+void AdCenter::startAdRemindSchedule(float delay)
 {
-    NOT_BUILT_YET;
+    stopAdRemindSchedule();
+    if (!m_isVideoAdEnabled || !isAdAvailable())
+        return;
+    const int interval = m_adContext->getAdInterval();
+    engine::Director::instance()->getScheduler()->schedule({this, &AdCenter::onAdReminded},
+                                                           interval ? static_cast<float>(interval) : usualInterval,
+                                                           engine::Scheduler::forever, delay);
 }
 
 void AdCenter::stopAdRemindSchedule()
 {
-    NOT_BUILT_YET;
-}
-
-void AdCenter::cancelAllAd()
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::registerAdFinishScriptHandler(int)
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::unregisterAdFinishScriptHandler()
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::executeAdFinishScriptHandler(int)
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::onGotAdRewards()
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::requestGotAdRewards()
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::requestWatchedAd()
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::generateSecret(long, std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::checkUnclaimedAd()
-{
-    NOT_BUILT_YET;
-}
-
-bool AdCenter::isImageAdAvailable()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AdCenter::showImageAd()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void AdCenter::trackImageAdView()
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::trackImageAdClick()
-{
-    NOT_BUILT_YET;
-}
-
-void AdCenter::getImageAdConfigIfNeed()
-{
-    NOT_BUILT_YET;
+    engine::Director::instance()->getScheduler()->unschedule({this, &AdCenter::onAdReminded});
 }
 
 void AdCenter::onAdReminded(float)
 {
-    NOT_BUILT_YET;
+    if (!isAdAvailable())
+        return stopAdRemindSchedule();
+    if (Zentik::IVideoAdProvider* const provider = getVideoAdProvider())
+        provider->refreshStatus();
 }
+
+void AdCenter::onAdReady()
+{
+    const Zentik::IVideoAdProvider* const provider = getVideoAdProvider();
+    if (!provider || !provider->isReady())
+        return;
+    if (isAdAvailable(AdEnterBalloon))
+    {
+        AdFloatingLayer::addAdFloatingLayer(false);
+        m_adContext->onReminded();
+        getApp()->getEventCenter()->sigAdVideoReady();
+        getApp()->getTrackingService()->fire("remind_video_ad", 1);
+    }
+    stopAdRemindSchedule();
+}
+
+void AdCenter::cancelAllAd()
+{
+    if (Zentik::IVideoAdProvider* const provider = getVideoAdProvider())
+        provider->stop();
+    stopAdRemindSchedule();
+}
+
+// A video
+
+void AdCenter::playVideo(EAdVideoEnter enter)
+{
+    if (m_adContext->getType() != AdTypeVideo || !couldPlayVideoAd(enter))
+        return;
+    m_enter = enter;
+    getVideoAdProvider()->play();
+    leaveTrace("Start playing ad");
+    if (m_playCallback)
+        m_playCallback(1);
+}
+
+void AdCenter::onAdFinished(const std::map<std::string, std::string>&)
+{
+    // Networks may tell of one video twice.
+    switch (std::exchange(m_enter, AdEnterNull))
+    {
+    case AdEnterMysteryStore:
+        if (m_finishCallback)
+            m_finishCallback(0);
+        break;
+    case AdEnterLuckyWheel:
+        executeAdFinishScriptHandler(1);
+        break;
+    case AdEnterBalloon:
+        GameScene::sharedInstance()->showVideoAdRewardLayer(VideoAdReward);
+        requestWatchedAd();
+        getApp()->getEventCenter()->sigGameEvent(QMEvent("getAdReward", "all", 1, nullptr));
+        break;
+    case AdEnterNull:
+        return;
+    }
+    startAdRemindSchedule(shortDelay);
+    leaveTrace("Ad playing finished");
+}
+
+void AdCenter::onError(int)
+{
+    if (!m_adContext->getWillShowError() || !GameScene::hasInstance())
+        return;
+    using Zentik::localized;
+    GameScene::sharedInstance()->addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        localized("ad_video_error"), nullptr, localized("OK"), nullptr, localized("cancel"), false, false)));
+}
+
+// Its reward
+
+void AdCenter::onGotAdRewards()
+{
+    const int ticket = m_adContext->getRewardTicketId(getCountry());
+    const int count = m_adContext->getRewardCount(getCountry());
+    if (GlobalData::instance()->changeTokenData(ticket, count) == -1)
+        GlobalData::instance()->addTokenData(ticket, count);
+    m_adContext->onWatched();
+    requestGotAdRewards();
+    if (!isAdAvailable(AdEnterBalloon))
+        AdFloatingLayer::dismiss();
+    getApp()->getTrackingService()->fire("watched_video_ad", 1);
+}
+
+void AdCenter::requestWatchedAd()
+{
+    ServerStoredData* const data = ServerStoredData::instance();
+    data->setIntegerForKey(unclaimedKey, data->getIntegerForKey(unclaimedKey, 0) + 1);
+}
+
+void AdCenter::requestGotAdRewards()
+{
+    const auto now = static_cast<long>(engine::Clock::seconds());
+    std::string signature;
+    generateSecret(now, signature);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "set_user_reward_points1",
+                                                  actionParameters({{"zone_id", m_adContext->getChannelId()},
+                                                                    {"type", std::to_string(m_adContext->getType())},
+                                                                    {"t", std::to_string(static_cast<int>(now))},
+                                                                    {"s", signature},
+                                                                    {"country", getCountry()}}),
+                                                  0, 1, true);
+    ServerStoredData::instance()->setIntegerForKey(unclaimedKey, 0);
+}
+
+void AdCenter::generateSecret(long time, std::string& secret)
+{
+    secret = Zentik::md5Hex(m_adContext->getChannelId() + m_adContext->getSecretKey() + std::to_string(time) +
+                            GlobalData::instance()->getPlayerData()->getUid() + std::to_string(m_adContext->getType()));
+}
+
+void AdCenter::checkUnclaimedAd()
+{
+    if (ServerStoredData::instance()->getIntegerForKey(unclaimedKey, 0) > 0 &&
+        m_adContext->getCurrentWatchCount() < m_adContext->getMaxWatchCount())
+        GameScene::sharedInstance()->showVideoAdRewardLayerInQueue(VideoAdReward);
+}
+
+// Pictures
+
+bool AdCenter::isImageAdAvailable()
+{
+    const ImageAdContext& ad = *m_imageAdContext;
+    const int limit = ad.getPaidUserLimit();
+    const bool isForAll = limit != PaidUserLimitPaid && limit != PaidUserLimitUnpaid;
+    return !CGuideService::sharedInstance()->isInGuideMode() && ad.getIsAvailable() &&
+           getLevel() >= ad.getStartLevel() && (isForAll || isForPlayer(limit));
+}
+
+bool AdCenter::showImageAd()
+{
+    if (!isImageAdAvailable() || !GameScene::hasInstance())
+        return false;
+    constexpr int secondsPerDay = 86400;
+    engine::UserDefaults& defaults = *engine::UserDefaults::instance();
+    const int now = static_cast<int>(engine::Clock::seconds());
+    const int today = now / secondsPerDay;
+    const int timesToday = defaults.getInt(shownDayKey) == today ? defaults.getInt(shownTimesKey) : 0;
+    const int minutes = (now - defaults.getInt(shownTimeKey)) / 60;
+    if (timesToday &&
+        (timesToday >= m_imageAdContext->getMaxShowTimesPerDay() || minutes < m_imageAdContext->getMinShowInterval()))
+        return false;
+    defaults.setInt(shownDayKey, today);
+    defaults.setInt(shownTimeKey, now);
+    defaults.setInt(shownTimesKey, timesToday + 1);
+    defaults.flush();
+    GameScene::sharedInstance()->showImageAdLayer();
+    return true;
+}
+
+void AdCenter::trackImageAdView()
+{
+    sendQuietly(new TrackAdView);
+}
+
+void AdCenter::trackImageAdClick()
+{
+    sendQuietly(new TrackAdClick);
+}
+
+void AdCenter::getImageAdConfigIfNeed()
+{
+    if (m_imageAdContext->getIsServiceEnabled())
+        sendQuietly(new GetAdImageConfig(("qms_cn_" + QMUtils::getDeviceTypeForAd()).c_str()));
+}
+
+static const auto binding = engine::ScriptClass<AdCenter>("Game", "AdCenter")
+                                .function("instance", &AdCenter::instance)
+                                .method("isAdAvailable", engine::overload<EAdVideoEnter>(&AdCenter::isAdAvailable))
+                                .method("isAdAvailable", engine::overload<>(&AdCenter::isAdAvailable))
+                                .method("couldPlayVideoAd", &AdCenter::couldPlayVideoAd)
+                                .method("playVideo", &AdCenter::playVideo)
+                                .method("startAdRemindSchedule", &AdCenter::startAdRemindSchedule)
+                                .method("stopAdRemindSchedule", &AdCenter::stopAdRemindSchedule)
+                                .method("cancelAllAd", &AdCenter::cancelAllAd)
+                                .method("restart", &AdCenter::restart)
+                                .method("registerAdFinishScriptHandler", &AdCenter::registerAdFinishScriptHandler)
+                                .method("unregisterAdFinishScriptHandler", &AdCenter::unregisterAdFinishScriptHandler)
+                                .method("isImageAdAvailable", &AdCenter::isImageAdAvailable)
+                                .method("showImageAd", &AdCenter::showImageAd)
+                                .method("trackImageAdView", &AdCenter::trackImageAdView)
+                                .method("trackImageAdClick", &AdCenter::trackImageAdClick)
+                                .method("getImageAdConfigIfNeed", &AdCenter::getImageAdConfigIfNeed)
+                                .constant("AdEnterNull", AdEnterNull)
+                                .constant("AdEnterBalloon", AdEnterBalloon)
+                                .constant("AdEnterLuckyWheel", AdEnterLuckyWheel);

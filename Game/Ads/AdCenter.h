@@ -1,11 +1,13 @@
 #pragma once
 
 #include "Engine/Base/Object.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Ads/IVideoAdProvider.h"
 #include "Library/Util/CSingleton.h"
 
 #include <functional>
 #include <map>
+#include <memory>
 #include <string>
 
 class AdContext;
@@ -52,9 +54,9 @@ public:
     /// And comes back.
     void restart() {}
 
-    void registerAdFinishScriptHandler(int handler);
-    void unregisterAdFinishScriptHandler();
-    void executeAdFinishScriptHandler(int value);
+    void registerAdFinishScriptHandler(int handler) { m_finishHandler.reset(handler); }
+    void unregisterAdFinishScriptHandler() { m_finishHandler.reset(); }
+    void executeAdFinishScriptHandler(int value) { m_finishHandler.call(value); }
     void registerAdFinishCallBack(const std::function<void(unsigned long)>& callback) { m_finishCallback = callback; }
     void unregisterAdFinishCallBack() { m_finishCallback = nullptr; }
     void registerAdPlayCallBack(const std::function<void(unsigned long)>& callback) { m_playCallback = callback; }
@@ -80,6 +82,9 @@ private:
     bool m_isVideoAdEnabled = true;
     engine::Ref<AdContext> m_adContext;
     engine::Ref<ImageAdContext> m_imageAdContext;
+    std::unique_ptr<Zentik::IVideoAdProvider> m_provider;
+    EAdVideoEnter m_enter = AdEnterNull; ///< what the video that plays was asked for
+    engine::ScriptHandler m_finishHandler;
     std::function<void(unsigned long)> m_finishCallback;
     std::function<void(unsigned long)> m_playCallback;
 };

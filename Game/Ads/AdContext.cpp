@@ -1,40 +1,47 @@
 #include "Game/Ads/AdContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
 
-AdContext::AdContext()
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* remindTimesKey = "video_ad_remind_times";
+constexpr std::pair<int, int> usualReward{1001, 15};
 }
+
+AdContext::AdContext() : m_currentRemindTimes(engine::UserDefaults::instance()->getInt(remindTimesKey)) {}
 
 void AdContext::reset()
 {
-    NOT_BUILT_YET;
+    m_type = AdTypeVideo;
+    m_startLevel = m_remindsPerDay = m_maxWatchCount = m_vipSettingSwitchLevel = 0;
+    m_startTime = m_endTime = 0;
+    m_language.clear();
+    m_channelId.clear();
+    m_willShowError = false;
+    m_rewards.clear();
 }
 
-void AdContext::setCurrentRemindTimes(int)
+void AdContext::setCurrentRemindTimes(int times)
 {
-    NOT_BUILT_YET;
+    m_currentRemindTimes = times;
+    engine::UserDefaults::instance()->setInt(remindTimesKey, times);
+    engine::UserDefaults::instance()->flush();
 }
 
 void AdContext::onReminded()
 {
-    NOT_BUILT_YET;
+    setCurrentRemindTimes(m_currentRemindTimes + 1);
 }
 
-void AdContext::addAdReward(const std::string&, int, int)
+void AdContext::addAdReward(const std::string& country, int ticketId, int count)
 {
-    NOT_BUILT_YET;
+    m_rewards[country] = {ticketId, count};
 }
 
-int AdContext::getRewardTicketId(const std::string&) const
+std::pair<int, int> AdContext::getReward(const std::string& country) const
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-int AdContext::getRewardCount(const std::string&) const
-{
-    NOT_BUILT_YET;
-    return 0;
+    for (const std::string& name : {country, std::string("default")})
+        if (const auto reward = m_rewards.find(name); reward != m_rewards.end())
+            return reward->second;
+    return usualReward;
 }

@@ -55,10 +55,13 @@ public:
     void onReminded();
     void onWatched() { ++m_currentWatchCount; }
     void addAdReward(const std::string& country, int ticketId, int count);
-    int getRewardTicketId(const std::string& country) const;
-    int getRewardCount(const std::string& country) const;
+    int getRewardTicketId(const std::string& country) const { return getReward(country).first; }
+    int getRewardCount(const std::string& country) const { return getReward(country).second; }
 
 private:
+    /// Ticket and count.
+    std::pair<int, int> getReward(const std::string& country) const;
+
     int m_adUserType = 0;
     int m_type = AdTypeVideo;
     int m_startLevel = 0;

@@ -1,24 +1,40 @@
 #include "Game/Ads/CFyberAndroidImpl.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Java.h"
 
 namespace Zentik
 {
-CFyberAndroidImpl::CFyberAndroidImpl(const char* appId, const char*, const char*) : m_appId(appId)
-{
-    NOT_BUILT_YET;
-}
-}
+static constexpr const char* javaClass = "com/zentik/meadowrun/FyberPublisher";
 
-namespace Zentik
+CFyberAndroidImpl::CFyberAndroidImpl(const char* appId, const char* user, const char* appToken)
+    : CJavaVideoProvider(javaClass)
 {
-void CFyberAndroidImpl::play()
-{
-    NOT_BUILT_YET;
+    if (engine::java::getEnvironment())
+        engine::java::run(javaClass, "createNewCredentials", appId, user, appToken);
 }
 
 void CFyberAndroidImpl::refreshStatus()
 {
-    NOT_BUILT_YET;
+    if (m_isRequestStarted)
+        return;
+    m_isRequestStarted = true;
+    CJavaVideoProvider::refreshStatus();
 }
+
+void CFyberAndroidImpl::setIsAdAvailable(bool available)
+{
+    m_isRequestStarted = false;
+    CJavaVideoProvider::setIsAdAvailable(available);
+}
+}
+
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_FyberPublisher_updateVideoStatus(JNIEnv*, jclass,
+                                                                                             jboolean available)
+{
+    Zentik::CJavaVideoProvider::onVideoStatus(available);
+}
+
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_FyberPublisher_rewardUserOnVideoFinished(JNIEnv*, jclass)
+{
+    Zentik::CJavaVideoProvider::onVideoWatched();
 }

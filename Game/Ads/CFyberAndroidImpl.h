@@ -1,32 +1,19 @@
 #pragma once
 
-#include "Game/Ads/IVideoAdProvider.h"
-
-#include <map>
-#include <string>
+#include "Game/Ads/CJavaVideoProvider.h"
 
 namespace Zentik
 {
-/// Rewarded videos of Fyber. One request runs at a time.
-class CFyberAndroidImpl : public IVideoAdProvider
+/// Rewarded videos of Fyber, which takes one question at a time.
+class CFyberAndroidImpl : public CJavaVideoProvider
 {
 public:
-    /// The second credential may be null.
-    CFyberAndroidImpl(const char* appId, const char* credential, const char* appToken);
-
-    void getInfo(std::map<std::string, std::string>&) override {}
-    void play() override;
-    void stop() override {}
+    /// The player's name there may be null.
+    CFyberAndroidImpl(const char* appId, const char* user, const char* appToken);
     void refreshStatus() override;
-    bool isReady() const override { return m_isAdAvailable; }
-    virtual bool getIsAdAvailable() const { return m_isAdAvailable; }
-    virtual void setIsAdAvailable(bool value) { m_isAdAvailable = value; }
-    virtual bool getIsRequestStarted() const { return m_isRequestStarted; }
-    virtual void setIsRequestStarted(bool value) { m_isRequestStarted = value; }
+    void setIsAdAvailable(bool available) override;
 
 private:
-    std::string m_appId;
-    bool m_isAdAvailable = false;
     bool m_isRequestStarted = false;
 };
 }

@@ -1,24 +1,25 @@
 #include "Game/Ads/CGoogleAdAndroidImpl.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Java.h"
 
 namespace Zentik
 {
-CGoogleAdAndroidImpl::CGoogleAdAndroidImpl(const char* adUnitId) : m_adUnitId(adUnitId)
+static constexpr const char* javaClass = "com/zentik/meadowrun/GoogleAdService";
+
+CGoogleAdAndroidImpl::CGoogleAdAndroidImpl(const char* adUnitId) : CJavaVideoProvider(javaClass)
 {
-    NOT_BUILT_YET;
+    if (engine::java::getEnvironment())
+        engine::java::run(javaClass, "setAdUnitId", adUnitId);
 }
 }
 
-namespace Zentik
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_GoogleAdService_updateVideoStatus(JNIEnv*, jclass,
+                                                                                              jboolean available)
 {
-void CGoogleAdAndroidImpl::play()
-{
-    NOT_BUILT_YET;
+    Zentik::CJavaVideoProvider::onVideoStatus(available);
 }
 
-void CGoogleAdAndroidImpl::refreshStatus()
+extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_GoogleAdService_rewardUserOnVideoFinished(JNIEnv*, jclass)
 {
-    NOT_BUILT_YET;
-}
+    Zentik::CJavaVideoProvider::onVideoWatched();
 }

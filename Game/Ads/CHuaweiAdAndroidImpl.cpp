@@ -1,24 +1,22 @@
 #include "Game/Ads/CHuaweiAdAndroidImpl.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Java.h"
 
 namespace Zentik
 {
-CHuaweiAdAndroidImpl::CHuaweiAdAndroidImpl(const char* id) : m_id(id)
-{
-    NOT_BUILT_YET;
-}
+static constexpr const char* javaClass = "com/zentik/meadowrun/sdk/huaweiAd/SdkHuaweiAdController";
+
+CHuaweiAdAndroidImpl::CHuaweiAdAndroidImpl() : CJavaVideoProvider(javaClass) {}
 }
 
-namespace Zentik
+extern "C" JNIEXPORT void JNICALL
+Java_com_zentik_meadowrun_sdk_huaweiAd_SdkHuaweiAdController_updateVideoStatus(JNIEnv*, jclass, jboolean available)
 {
-void CHuaweiAdAndroidImpl::play()
-{
-    NOT_BUILT_YET;
+    Zentik::CJavaVideoProvider::onVideoStatus(available);
 }
 
-void CHuaweiAdAndroidImpl::refreshStatus()
+extern "C" JNIEXPORT void JNICALL
+Java_com_zentik_meadowrun_sdk_huaweiAd_SdkHuaweiAdController_rewardUserOnVideoFinished(JNIEnv*, jclass)
 {
-    NOT_BUILT_YET;
-}
+    Zentik::CJavaVideoProvider::onVideoWatched();
 }

@@ -1,24 +1,22 @@
 #include "Game/Ads/CIronSourceAndroidImpl.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Java.h"
 
 namespace Zentik
 {
-CIronSourceAndroidImpl::CIronSourceAndroidImpl(const char* id) : m_id(id)
-{
-    NOT_BUILT_YET;
-}
+static constexpr const char* javaClass = "com/zentik/meadowrun/sdk/ironsource/SdkIronSourceController";
+
+CIronSourceAndroidImpl::CIronSourceAndroidImpl() : CJavaVideoProvider(javaClass) {}
 }
 
-namespace Zentik
+extern "C" JNIEXPORT void JNICALL
+Java_com_zentik_meadowrun_sdk_ironsource_SdkIronSourceController_updateVideoStatus(JNIEnv*, jclass, jboolean available)
 {
-void CIronSourceAndroidImpl::play()
-{
-    NOT_BUILT_YET;
+    Zentik::CJavaVideoProvider::onVideoStatus(available);
 }
 
-void CIronSourceAndroidImpl::refreshStatus()
+extern "C" JNIEXPORT void JNICALL
+Java_com_zentik_meadowrun_sdk_ironsource_SdkIronSourceController_rewardUserOnVideoFinished(JNIEnv*, jclass)
 {
-    NOT_BUILT_YET;
-}
+    Zentik::CJavaVideoProvider::onVideoWatched();
 }

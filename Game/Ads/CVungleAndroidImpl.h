@@ -7,11 +7,12 @@
 
 namespace Zentik
 {
-/// Rewarded videos of Vungle.
+/// Rewarded videos of Vungle. Its Java class names the provider that an answer is for.
 class CVungleAndroidImpl : public IVideoAdProvider
 {
 public:
     explicit CVungleAndroidImpl(const char* appId);
+    ~CVungleAndroidImpl() override;
 
     void getInfo(std::map<std::string, std::string>&) override {}
     void play() override;

@@ -1,24 +1,26 @@
 #include "Game/Ads/CYomobAndroidImpl.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Java.h"
 
 namespace Zentik
 {
-CYomobAndroidImpl::CYomobAndroidImpl(const char* appId, const char*) : m_appId(appId)
+static constexpr const char* javaClass = "com/zentik/meadowrun/sdk/yomob/SdkYomobController";
+
+CYomobAndroidImpl::CYomobAndroidImpl(const char* appId, const char* key) : CJavaVideoProvider(javaClass)
 {
-    NOT_BUILT_YET;
+    if (key && engine::java::getEnvironment())
+        engine::java::run(javaClass, "createNewCredentials", appId, key);
 }
 }
 
-namespace Zentik
+extern "C" JNIEXPORT void JNICALL
+Java_com_zentik_meadowrun_sdk_yomob_SdkYomobController_updateVideoStatus(JNIEnv*, jclass, jboolean available)
 {
-void CYomobAndroidImpl::play()
-{
-    NOT_BUILT_YET;
+    Zentik::CJavaVideoProvider::onVideoStatus(available);
 }
 
-void CYomobAndroidImpl::refreshStatus()
+extern "C" JNIEXPORT void JNICALL
+Java_com_zentik_meadowrun_sdk_yomob_SdkYomobController_rewardUserOnVideoFinished(JNIEnv*, jclass)
 {
-    NOT_BUILT_YET;
-}
+    Zentik::CJavaVideoProvider::onVideoWatched();
 }

@@ -9,8 +9,6 @@
 class ImageAdContext : public engine::Object
 {
 public:
-    ImageAdContext();
-
     virtual int getType() const { return m_type; }
     virtual void setType(int value) { m_type = value; }
     virtual bool getIsAvailable() const { return m_isAvailable; }

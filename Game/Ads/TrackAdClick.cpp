@@ -1,8 +1,12 @@
 #include "Game/Ads/TrackAdClick.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Ads/ImageAdContext.h"
 
 TrackAdClick::TrackAdClick()
 {
-    NOT_BUILT_YET;
+    initWithUrl(AdCenter::instance()->getImageAdContext()->getClickTrackUrl());
+    setRequestType("trackAdClick");
+    addInt32("t", static_cast<int>(engine::Clock::seconds()));
 }

@@ -1,8 +1,12 @@
 #include "Game/Ads/TrackAdView.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Ads/ImageAdContext.h"
 
 TrackAdView::TrackAdView()
 {
-    NOT_BUILT_YET;
+    initWithUrl(AdCenter::instance()->getImageAdContext()->getViewTrackUrl());
+    setRequestType("trackAdView");
+    addInt32("t", static_cast<int>(engine::Clock::seconds()));
 }
