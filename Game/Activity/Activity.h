@@ -56,12 +56,6 @@ enum ActivityType : int
 class Activity : public engine::Object
 {
 public:
-    Activity() = default;
-    Activity(const Activity&) = default;
-    Activity& operator=(const Activity&) = default;
-    /// Its timers go too.
-    ~Activity() override;
-
     int getType() const { return type; }
     int getStartTime() const { return startTime; }
     int getEndTime() const { return endTime; }
@@ -109,8 +103,9 @@ public:
 
     /// Refreshes the activity panel when the activity starts and ends.
     void scheduleSyncStatus();
-    void syncStart(float);
-    void syncExpire(float);
+    void syncStart(float = 0);
+    void syncExpire(float = 0);
+    void stopTimers();
 
     bool isActivityEternal() const;
     bool isActivityStarted() const;
@@ -162,6 +157,11 @@ public:
     bool checkGardenUnlock = false;
 
 private:
+    /// False where the type leads to something that isn't there.
+    bool isTargetThere();
+    /// Tells the server once that the player has seen a weekly story in this state.
+    bool reportSight(bool& seen, const char* what);
+
     bool m_startSynchronised = false;
     bool m_endSynchronised = false;
 };

@@ -1,57 +1,184 @@
 #include "Game/Activity/Activity.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/CookActivity/CDishTable.h"
+#include "Game/Fishing/CFishingContext.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/FortuneWheel/CFortuneWheelController.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/OrderSyetem/COrderController.h"
+#include "Game/Promotion/CAllLuckyPackageContexts.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/CSalePackageContext.h"
+#include "Game/Store/CShopController.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Mission/CTLMissionContext.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Story/TaskData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
+#include <cstdlib>
+#include <optional>
+
+namespace
+{
+constexpr int orderBoard = 690000;
+constexpr int guestCentre = 650011;
+constexpr int wheelStages = 3;
+
+int getLevel()
+{
+    return GlobalData::instance()->getPlayerData()->getLevel();
+}
+
+bool askScript(const char* script, const char* function)
+{
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, function, results, 1);
+    return !results.empty() && CLuaHelper::getBoolValue(results.front());
+}
+
+/// Nothing for panels that are always open.
+std::optional<bool> isPromotionOpen(const std::string& panel)
+{
+    CPromotionController* const offers = controllers()->getPromotionController();
+    if (panel == "rc_tree")
+        return offers->isRcTreePromotionValid();
+    if (panel == "lucky_package")
+        return offers->getLuckyPackageContexts()->isValid();
+    if (panel == "on_sale_package")
+        return offers->getSalePackageContext()->getValidPackageList() != nullptr;
+    if (panel == "diy_package")
+        return askScript("discountdata/launcherWithTabID.lua", "isPromotionDIYValid");
+    return std::nullopt;
+}
+
+bool isOrderWaiting()
+{
+    COrderController* const orders = controllers()->getOrderController();
+    return (orders->isThereOrderBoardOnMap() || GlobalData::instance()->isThereAreaOnMap(orderBoard)) &&
+           !orders->getOrderComplete();
+}
+
+bool canPlayStory(const std::string& story)
+{
+    const CTLMissionContext* const missions = controllers()->getTLMissionController()->getContext();
+    return missions->isLimitedStory(story) ? missions->isAvailableLimiteStory(story)
+                                           : CTaskService::instance()->getStoryData(story) != nullptr;
+}
+
+bool isTokenShopOpen(const std::string& kind)
+{
+    CMysteryStoreController* const store = controllers()->getMysteryStoreController();
+    return store->isShopKindEnabled(kind) && store->isKindUnlocked(kind);
+}
+}
+
+// Times and levels
 
 bool Activity::isActivityEternal() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return startTime == 0 && endTime == 0;
 }
 
 bool Activity::isActivityStarted() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return QMGameStateController::getServerTime() >= startTime;
 }
 
 bool Activity::isActivityExpired() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return QMGameStateController::getServerTime() >= endTime;
 }
 
 bool Activity::isActivityLevelLimited() const
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Activity::isActivityFinished()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Activity::isActivityActive()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Activity::isValid()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool Activity::isActivityAvailable()
-{
-    NOT_BUILT_YET;
-    return false;
+    return (minLevel > 0 || maxLevel > 0) && maxLevel >= minLevel;
 }
 
 bool Activity::isPaidAmountEnough() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return paidAmount >= minCash;
+}
+
+// States
+
+bool Activity::isActivityFinished()
+{
+    const CTaskService* const tasks = CTaskService::instance();
+    if (type == kActivityGotoTask)
+        return std::all_of(storyIds.begin(), storyIds.end(),
+                           [&](const std::string& id) { return tasks->isTaskFinished(std::atoi(id.c_str())); });
+    const TaskData* const story = type == kActivityWeekly ? tasks->getStoryData(storyId) : nullptr;
+    const SubTaskData* const first = story ? story->getSubTaskData(0) : nullptr;
+    const auto collected = storyProgress.collected.find(1);
+    return first && collected != storyProgress.collected.end() && collected->second >= first->getTotal();
+}
+
+bool Activity::isActivityActive()
+{
+    return !isActivityExpired() && !isActivityFinished();
+}
+
+bool Activity::isValid()
+{
+    if (!valid)
+        return false;
+    switch (type)
+    {
+    case kActivityInvalid:
+        return false;
+    case kActivityGoFishing:
+        return getLevel() >= controllers()->getFishingController()->getContext()->getUnlockLevel();
+    case kActivityFortuneWheel:
+        return controllers()->getFortuneWheelController()->getSpinTimes() < wheelStages;
+    case kActivityOrder:
+        return isOrderWaiting();
+    case kActivityGotoTask:
+        return std::any_of(storyIds.begin(), storyIds.end(), canPlayStory);
+    case kActivityPayGift:
+        return !rewarded;
+    case kActivityWeekly:
+        return CTaskService::instance()->getStoryData(storyId) && isActivityActive();
+    default:
+        return true;
+    }
+}
+
+bool Activity::isTargetThere()
+{
+    switch (type)
+    {
+    case kActivityDiningTable:
+        return CDishTable::getInstanceIfExist();
+    case kActivityGotoTask:
+    case kActivityGoFishing:
+        return isValid();
+    case kActivtityOpenMysShopTab:
+        return isTokenShopOpen(tabName);
+    case kActivityOpenShopTab:
+        return controllers()->getShopController()->checkShopTabAvailable(tabName);
+    case kActivityOpenHelipad:
+        return CGameMapHelper::getArea(guestCentre);
+    default:
+        return true;
+    }
+}
+
+bool Activity::isActivityAvailable()
+{
+    if (isActivityLevelLimited() && !isActivityStarted() && (getLevel() < minLevel || getLevel() > maxLevel))
+        return false;
+    if (type == kActivityPromotion)
+        if (const std::optional<bool> open = isPromotionOpen(panelId))
+            return *open;
+    if (type == kActivityWeekly)
+        return CTaskService::instance()->getStoryData(storyId);
+    if (type == kActivityOpenRecharge)
+        return askScript("discountdata/purchasePointCtrl.lua", "PurchasePointController_isValid");
+    return isTargetThere() && isActivityActive();
 }

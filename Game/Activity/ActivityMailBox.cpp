@@ -1,80 +1,178 @@
 #include "Game/Activity/ActivityMailBox.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Layout/AnimationManager.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Activity/CActivityContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/GameMapLongPressHandleLayer.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectLayout.h"
+#include "Game/UI/Widget/ActivityBubble.h"
 
 ActivityMailBox::ActivityMailBox(AreaData* record) : AreaBase(record)
 {
-    NOT_BUILT_YET;
+    constexpr int pictureLevel = 2;
+    const std::string path = QMUtils::getResourcePath() + "/" + std::to_string(getId()) + "/33000";
+    for (const std::string& sheet : {path + ".plist", std::string("panelui.plist"), std::string("fx.plist")})
+        getApp()->getTextureManager()->loadTextureSheet(sheet.c_str());
+    const MapObjectLayout layout = loadMapObjectLayout(path + ".ccbi", this);
+    if (!layout.root || !layout.animations)
+        return;
+    m_layout = layout.root;
+    m_animations = layout.animations;
+
+    const float density = engine::Director::instance()->getContentScaleFactor();
+    const engine::Point place(static_cast<float>(record->getOffsetX()), static_cast<float>(record->getOffsetY()));
+    m_layout->setScale(density);
+    m_layout->setPosition(place);
+    addChild(m_layout);
+
+    // Nothing to see, but the mailbox has a size by it.
+    m_baseSprite = engine::Sprite::create();
+    m_baseSprite->setContentSize(m_layout->getContentSize());
+    m_baseSprite->setScale(density);
+    m_baseSprite->setPosition(place);
+    addChild(m_baseSprite, pictureLevel);
+    if (record->getFlipped() > 0)
+        m_layout->setScaleX(-density);
+    addBubble();
+    checkStatus();
 }
 
-ActivityMailBox::~ActivityMailBox() = default;
+ActivityMailBox::~ActivityMailBox()
+{
+    getApp()->getTextureManager()->unloadTextureSheet("GalleryBuilding.plist");
+}
+
+void ActivityMailBox::addBubble()
+{
+    ActivityBubble* const bubble = ActivityBubble::create();
+    if (!bubble)
+        return;
+    const engine::Size& size = m_layout->getContentSize();
+    bubble->setAnchorPoint({0.5f, 0});
+    bubble->setIgnoreAnchor(false);
+    bubble->setPosition(size.width / 2, size.height);
+    bubble->setVisible(false);
+    m_layout->addChild(bubble);
+    m_bubble = bubble;
+}
+
+// What it shows
 
 void ActivityMailBox::checkStatus()
 {
-    NOT_BUILT_YET;
+    if (GlobalData::instance()->isNeighbor())
+        return;
+    CActivityContext* const activities = controllers()->getActivityContext();
+    if (activities->isWeeklyHasNew() || activities->isWeeklyHasReward())
+        showBubble();
+    else
+        hideBubble();
+    if (activities->hasActiveActivity())
+        showBunny();
+    else
+        hideBunny();
 }
 
 void ActivityMailBox::showBubble()
 {
-    NOT_BUILT_YET;
+    if (!m_bubble || m_isBubbleShown || !GlobalData::instance()->isMyFarm())
+        return;
+    m_isBubbleShown = true;
+    m_bubble->setVisible(true);
+    m_bubble->playAnim("open");
 }
 
 void ActivityMailBox::hideBubble()
 {
-    NOT_BUILT_YET;
+    if (m_bubble && m_isBubbleShown)
+        m_bubble->playAnim("close");
+    m_isBubbleShown = false;
 }
 
 void ActivityMailBox::showBunny()
 {
-    NOT_BUILT_YET;
+    runAnimation("start");
 }
 
 void ActivityMailBox::hideBunny()
 {
-    NOT_BUILT_YET;
+    runAnimation("idle");
+}
+
+void ActivityMailBox::runAnimation(const char* name)
+{
+    if (m_animations)
+        m_animations->runAnimationsForSequenceNamed(name);
 }
 
 void ActivityMailBox::openUI()
 {
-    NOT_BUILT_YET;
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
+    controllers()->getActivityContext()->showActivityUI(false);
 }
 
-bool ActivityMailBox::isInBoardBoundingBox(engine::Touch*)
+// Taps
+
+bool ActivityMailBox::isInBoardBoundingBox(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isInBoardBoundingBox(touch->getLocation());
 }
 
-bool ActivityMailBox::isInBoardBoundingBox(const engine::Point&)
+bool ActivityMailBox::isInBoardBoundingBox(const engine::Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_layout && isOnHouse(*this, m_layout->getBoundingBox(), point);
 }
 
-bool ActivityMailBox::isAreaBaseTouched(engine::Touch*)
+bool ActivityMailBox::isAreaBaseTouched(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isAreaBaseTouched(touch->getLocation());
 }
 
-bool ActivityMailBox::isAreaBaseTouched(const engine::Point&)
+bool ActivityMailBox::isAreaBaseTouched(const engine::Point& point)
 {
-    NOT_BUILT_YET;
-    return false;
+    return isTouched(point) || isInBoardBoundingBox(point) ||
+           (m_isBubbleShown && m_bubble && m_bubble->isTouched(point));
 }
 
-bool ActivityMailBox::ccTouchBegan(engine::Touch*, engine::Event*)
+bool ActivityMailBox::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!AreaBase::ccTouchBegan(touch, event))
+        return false;
+    touchMoved = false;
+    if (!isTouched(touch) && !isInBoardBoundingBox(touch))
+        if (GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::getInstance())
+            longPress->cancelPressedAreaBase(touch, this);
+    GameScene::sharedInstance()->getGameMapLayer()->setAreaBaseHandledTouch(true);
+    return true;
 }
 
 void ActivityMailBox::ccTouchMoved(engine::Touch*, engine::Event*)
 {
-    NOT_BUILT_YET;
+    touchMoved = true;
 }
 
-void ActivityMailBox::ccTouchEnded(engine::Touch*, engine::Event*)
+void ActivityMailBox::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (touchMoved || !isAreaBaseTouched(touch))
+        return;
+    if (GlobalData::instance()->isNeighbor())
+        return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
+    const engine::Ref<ActivityMailBox> keep(this);
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    map->setLastTapedItem(this);
+    if (map->getState() == GameMapState_normal || map->getState() == GameMapState_seed)
+        openUI();
+    map->onMapObjSelected(this);
 }

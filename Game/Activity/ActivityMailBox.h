@@ -2,6 +2,12 @@
 
 #include "Game/MapObject/AreaBase.h"
 
+namespace engine
+{
+class AnimationManager;
+}
+class ActivityBubble;
+
 /// Mailbox on the farm that opens the activity panel.
 class ActivityMailBox : public AreaBase
 {
@@ -24,4 +30,13 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    void addBubble();
+    void runAnimation(const char* name);
+
+    engine::Weak<engine::Node> m_layout; ///< null without its file, as the others
+    engine::Weak<ActivityBubble> m_bubble;
+    engine::Ref<engine::AnimationManager> m_animations;
+    bool m_isBubbleShown = false;
 };

@@ -49,6 +49,7 @@ public:
 
     void clearActivityData();
     void clearActivityData(ActivityKind kind);
+    /// Keeps a copy.
     void addActivityContent(const Activity& activity, ActivityKind kind);
     void scheduleWeekly();
     void clearFreeBonusData();
@@ -109,8 +110,13 @@ public:
     void trackCraft(const char* storyId, bool);
 
 private:
-    std::map<ActivityKind, std::vector<Activity>> m_activities;
-    std::map<ActivityKind, std::vector<Activity*>> m_availableActivities; ///< among the above
+    using Activities = std::vector<engine::Ref<Activity>>;
+
+    Activities& updateAvailable(ActivityKind kind);
+    Activities& getAvailable(ActivityKind kind);
+
+    std::map<ActivityKind, Activities> m_activities;
+    std::map<ActivityKind, Activities> m_availableActivities; ///< among the above
     std::vector<FreeBonus> m_freeBonuses;
     bool m_folderReady = false;
 };

@@ -4,18 +4,21 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
 
+#include <string>
+
 namespace engine
 {
+class Label;
+class NineSliceSprite;
 class ScrollView;
 }
 class CBonusIntroductionLayer;
 
-/// One free bonus in the list of the introduction panel.
+/// One free bonus in the list of the introduction panel, which outlives it.
 class CBonusIntroductionCell : public engine::Node, public engine::TouchDelegate, public engine::has_slots
 {
 public:
     CBonusIntroductionCell(CBonusIntroductionLayer* panel, engine::ScrollView* list, int index);
-    ~CBonusIntroductionCell() override;
 
     bool init() override;
     void onEnter() override;
@@ -31,9 +34,15 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
-protected:
-    void loadIcon(const char* path);
-
 private:
-    int m_index = 0;
+    bool isInside(engine::Touch* touch) const;
+    void loadIcon(const std::string& path);
+
+    CBonusIntroductionLayer* m_panel;
+    engine::ScrollView* m_list;
+    int m_index;
+    engine::Weak<engine::NineSliceSprite> m_highlight;
+    engine::Weak<engine::Label> m_title;
+    bool m_isCancelled = false; ///< the finger has left the cell
+    bool m_isSelected = false;
 };

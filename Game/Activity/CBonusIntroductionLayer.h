@@ -4,6 +4,12 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+namespace engine
+{
+class ScrollView;
+}
 
 /// Panel that presents the free bonuses and starts one.
 class CBonusIntroductionLayer : public CBaseLayer,
@@ -29,11 +35,16 @@ public:
 
     void cellSelect(int index);
 
-protected:
+private:
     void initIconView();
     void initMenu();
     void menuCallback(engine::Object* sender);
     void reloadImage();
-    /// Without a path a spinner waits for it.
-    void loadImage(const char* path);
+    void loadImage(const std::string& path);
+
+    LayoutMembers m_nodes{"picNode", "scrollNode", "attendBtn"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::ScrollView> m_list;
+    bool m_isClosing = false;
+    int m_selected = -1;
 };

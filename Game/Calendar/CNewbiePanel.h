@@ -1,23 +1,23 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
+#include "Game/Calendar/CNewbieCell.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
-#include <memory>
 #include <vector>
 
 namespace engine
 {
 class AnimationManager;
+class Label;
+class MenuItemSprite;
 }
 class CalendarSignInLayer;
-class CNewbieCell;
 
 /// Tab with the seven login rewards of a new player.
-class CNewbiePanel : public CBaseLayer, public engine::has_slots
+class CNewbiePanel : public CBaseLayer
 {
 public:
-    /// Takes the node over.
+    /// Takes the node over. Null without one.
     static CNewbiePanel* create(engine::Node* node, engine::AnimationManager* manager);
 
     CNewbiePanel();
@@ -27,9 +27,9 @@ public:
     void onEnter() override;
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
+    /// The hosting window. It clears this before it goes.
     void setDelegate(CalendarSignInLayer* window) { m_delegate = window; }
     CalendarSignInLayer* getDelegate() const { return m_delegate; }
     void refreshLoginButton();
@@ -37,10 +37,12 @@ public:
     CNewbieCell* getRewardCell();
     void updateLoginDays(float = 0);
 
-protected:
+private:
     void menuCallback(engine::Object* sender);
 
-private:
     CalendarSignInLayer* m_delegate = nullptr;
-    std::vector<std::unique_ptr<CNewbieCell>> m_cells;
+    std::vector<CNewbieCell> m_cells;
+    engine::Weak<engine::Node> m_countDown;
+    engine::Weak<engine::Label> m_countDownText;
+    engine::Weak<engine::MenuItemSprite> m_claim;
 };

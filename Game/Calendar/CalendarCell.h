@@ -1,10 +1,16 @@
 #pragma once
 
 #include "Engine/Base/Signal.h"
-#include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <string>
+
+namespace engine
+{
+class CallFunction;
+class Sprite;
+}
 class CalendarLayer;
 
 /// Whether a calendar day is missed, taken, today or locked.
@@ -18,38 +24,48 @@ enum DailyGiftStatus : int
 };
 
 /// One day of the sign-in calendar, with its reward.
-class CalendarCell : public engine::Node,
-                     public engine::has_slots,
-                     public engine::TouchDelegate,
-                     public QMAlertWindowDelegate
+class CalendarCell : public engine::Node, public engine::has_slots, public QMAlertWindowDelegate
 {
 public:
     static CalendarCell* create(float size);
 
-    bool init() override;
     void onEnter() override;
     void onExit() override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
     void setDate(int year, int month, int day);
-    /// Clear it before the panel goes.
+    int getDay() const { return m_day; }
     void setCalendarDelegate(CalendarLayer* panel);
     DailyGiftStatus getStatus() const { return m_status; }
-    int getDay() const { return m_day; }
 
+    /// Signs today.
     void takeReward();
-    /// Signs a missed day.
+    /// Asks whether a missed day is to be signed, too.
+    void askToSign();
+    /// Signs a missed day. Without a price the reward has been given already, and only flies.
     void retrieveRewardByRc(bool pay);
     void showTips();
+    /// Looks anew whether the day is missed now, or today.
     void changeStatus(DailyGiftStatus status);
+
+    // These give the reward and tell the server.
+
     void requestTakeReward();
     void requestRetriveByRC();
 
-protected:
+private:
     void loadConfig();
+    void showPicture(const std::string& path);
+    void addLock();
+    void addTick(bool rises);
+    void flyReward(engine::CallFunction* arrived);
+    void onTodayArrived();
     void internetImageReady(const char* path, const char* name, const char* group);
 
-private:
+    engine::Weak<CalendarLayer> m_panel;
+    engine::Weak<engine::Sprite> m_picture; ///< of the reward; null while it is on its way
+    std::string m_picturePath;
     DailyGiftStatus m_status = DailyGiftStatusLocked;
     int m_day = 0;
+    int m_rewardId = 0;
 };

@@ -57,6 +57,17 @@ public:
     bool needShowCalendarIcon();
     void clearStatus();
 
+    // What the player takes. Each gives the rewards, tells the server and marks the days; the panel takes the price.
+
+    void signToday();
+    void signMissedDay(int day);
+    /// All that are left, when the month ends.
+    void signMissedDays();
+    /// How much premium currency it was; 0 for an item.
+    int takeBigReward();
+    bool isLastMonthRewardOffered() const;
+    void takeLastMonthReward();
+
     // Rewards for many signed days
 
     void clearCumulativeRewards();
@@ -85,6 +96,8 @@ private:
     bool m_lastMonthRewardTaken = true;
     std::array<int, 31> m_dayRewardIds{};
     std::array<bool, 31> m_signedDays{};
+    int m_secondsRemaining = 0; ///< of today, when they were read
+    int m_readAt = 0;           ///< server time
     bool m_enabled = false;
     bool m_bigRewardTaken = false;
     int m_bigRewardId = 0;

@@ -2,8 +2,16 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+
+namespace engine
+{
+class MenuItem;
+}
+class CNewbiePanel;
+class CalendarLayer;
+class DailyBonusLayer;
+class VipPackPanel;
 
 /// The tabs of the sign-in window.
 enum CDLayerMode : int
@@ -16,14 +24,13 @@ enum CDLayerMode : int
 };
 
 /// Sign-in window whose tabs hold all rewards for logging in.
-class CalendarSignInLayer : public CBaseLayer,
-                            public engine::AnimationDelegate,
-                            public QMAlertWindowDelegate,
-                            public engine::has_slots
+class CalendarSignInLayer : public CBaseLayer, public engine::AnimationDelegate, public engine::has_slots
 {
 public:
+    /// Null when it can't be built.
     static CalendarSignInLayer* create(CDLayerMode mode);
 
+    CalendarSignInLayer();
     ~CalendarSignInLayer() override;
     bool init() override;
     void onEnter() override;
@@ -32,7 +39,6 @@ public:
     bool respondToBackBtn() override;
     bool canRespondToBackBtnNow() override;
     void completedAnimationSequenceNamed(const char* name) override;
-    void clickedButtonAtIndex(int, QMAlertWindow*) override {}
 
     void tryShowLayer(CDLayerMode mode);
     void showLayer(CDLayerMode mode);
@@ -42,8 +48,29 @@ public:
     void setCloseButtonEnabled(bool enabled);
     void playAnim(const char* name);
 
-protected:
+private:
+    engine::Node* loadLayout();
+    bool initTabs();
+    void initButtons();
+    void placeTabButtons();
+    engine::Node* getTab(CDLayerMode mode) const;
+    engine::MenuItem* getTabButton(CDLayerMode mode) const;
+    engine::MenuItem* getCloseButton() const;
     void menuCallback(engine::Object* sender);
+    void takeDailyBonus();
+    void startNewbieSeries();
+    /// What moves on the shown tab.
+    const char* getIdleAnimation() const;
     /// The package of the fifth day has come.
     void onDailyBonusRequestFinished(bool success);
+
+    engine::Weak<engine::Node> m_root;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<DailyBonusLayer> m_dailyBonus; ///< null while the server offers none
+    engine::Ref<CalendarLayer> m_calendar;
+    engine::Ref<VipPackPanel> m_vipPack;
+    engine::Ref<CNewbiePanel> m_newbie;
+    int m_mode = -1;
+    bool m_isClosing = false;
+    bool m_isChosenByPlayer = false; ///< the tab, since the last reward
 };

@@ -92,7 +92,7 @@ Label* addOwnedCount(Node* body, int count)
     return label;
 }
 
-void flyToGiftBox(engine::Sprite* icon)
+void flyToGiftBox(engine::Sprite* icon, engine::CallFunction* arrived)
 {
     constexpr int giftBox = 3;
     Node* const parent = icon ? icon->getParent() : nullptr;
@@ -102,7 +102,7 @@ void flyToGiftBox(engine::Sprite* icon)
     copy->setPosition(icon->getPosition());
     copy->setScale(icon->getScale());
     parent->addChild(copy);
-    FlyExplosion::create(parent->convertToWorldSpace(icon->getPosition()))->fly(copy, giftBox);
+    FlyExplosion::create(parent->convertToWorldSpace(icon->getPosition()))->fly(copy, giftBox, arrived);
 }
 
 Node* showCellLock(Node* body)

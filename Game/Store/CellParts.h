@@ -11,6 +11,7 @@ class MenuItemLabelImage;
 
 namespace engine
 {
+class CallFunction;
 class Label;
 class Node;
 class Sprite;
@@ -38,7 +39,7 @@ void addItemName(engine::Node* body, const std::string& name);
 /// "You have 3", below the icon. Null for none.
 engine::Label* addOwnedCount(engine::Node* body, int count);
 /// A copy of the icon flies to the HUD's gift box.
-void flyToGiftBox(engine::Sprite* icon);
+void flyToGiftBox(engine::Sprite* icon, engine::CallFunction* arrived = nullptr);
 /// Null when the layout has no lock.
 engine::Node* showCellLock(engine::Node* body);
 

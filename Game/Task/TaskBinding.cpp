@@ -24,6 +24,10 @@ static const auto subTaskBinding = ScriptClass<SubTaskData, DataBase>("Game", "S
                                        .method("getText", &SubTaskData::getText)
                                        .method("getShowMe", &SubTaskData::getShowMe);
 
+static const auto storyBinding = ScriptClass<StoryData>("Game", "StoryData")
+                                     .method("getId", &StoryData::getId)
+                                     .method("getCollected", &StoryData::getCollected);
+
 static const auto taskBinding = ScriptClass<TaskData, DataBase>("Game", "TaskData")
                                     .method("getId", &TaskData::getId)
                                     .method("getTitle", &TaskData::getTitle)

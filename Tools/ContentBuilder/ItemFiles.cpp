@@ -759,7 +759,7 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
     keys.set("idle_prepare", keyOfPicture(id + "_incomplete.png"));
     keys.set("start", sway());
     Json sequences = usualSequences(swaysNowAndThen ? 3 : 0.2);
-    sequences.add(sequence("start", 0.5));
+    sequences.add(sequence("start", swaysNowAndThen ? 3 : 0.5, swaysNowAndThen));
     sequences.add(sequence("click", 0.5));
     sequences.add(sequence("uc", 0.2));
     sequences.add(sequence("idle_prepare", 1, true));

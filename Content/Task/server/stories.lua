@@ -22,27 +22,34 @@ end
 --- These count whatever the item.
 local anyItem = { finish_order = true, cruisesFinishOrder = true, market_buy = true, plow_water_soil = true }
 
-watchers[#watchers + 1] = function(name, about, count)
-    for id, progress in pairs(player.story_data) do
-        for number, task in pairs(subtasks(id)) do
-            local isMeant = task.category == "action" and task.action:find(name, 1, true)
-            local gain = 0
-            if isMeant and (anyItem[name] or tonumber(task.filter) == about or task.filter == name) then
-                gain = count
-            elseif isMeant and name == "sell_items" and task.filter == "coins" then
-                gain = count * (item(about).sell_for or 0)
-            end
-            if gain > 0 then progress[number] = math.min(task.total, (tonumber(progress[number]) or 0) + gain) end
+--- Counts an action for a story, whose progress is {subtask: count}.
+function countTowards(progress, id, name, about, count)
+    for number, task in pairs(subtasks(id)) do
+        local isMeant = task.category == "action" and task.action:find(name, 1, true)
+        local gain = 0
+        if isMeant and (anyItem[name] or tonumber(task.filter) == about or task.filter == name) then
+            gain = count
+        elseif isMeant and name == "sell_items" and task.filter == "coins" then
+            gain = count * (item(about).sell_for or 0)
         end
+        if gain > 0 then progress[number] = math.min(task.total, (tonumber(progress[number]) or 0) + gain) end
+    end
+end
+
+watchers[#watchers + 1] = function(name, about, count)
+    for id, progress in pairs(player.story_data) do countTowards(progress, id, name, about, count) end
+end
+
+function rewardStory(id)
+    for _, each in pairs((story(id).rewards or {}).reward or {}) do
+        for name, count in pairs(each.attributes) do reward(name, count) end
     end
 end
 
 function action.finish_task(p)
     player.story_data[p.id] = nil
     for _, following in ipairs(nextStories(p.id)) do player.story_data[following] = {} end
-    for _, each in pairs((story(p.id).rewards or {}).reward or {}) do
-        for name, count in pairs(each.attributes) do reward(name, count) end
-    end
+    rewardStory(p.id)
     local special = (story(p.id).rewards or {}).special_reward
     for name, count in pairs(special and special.attributes or {}) do reward(name, count) end
 end

@@ -1,7 +1,130 @@
--- The sample farm has no scripts for the timed events. Whoever asks gets the answer of a farm without.
+-- The window that the mailbox opens: what's on, how long it lasts, and the story of the week with its reward.
 
-function refreshActivityLayer() end
-function claimWeeklyReward() end
+local rowHeight, firstRow = 74, 118
+local ink, white = Color3B(90, 54, 22), Color3B(255, 255, 255)
+local panel
+
+local function text(key)
+    return getEngine():getLocalizationManager():getString(key)
+end
+
+local function sprite(frame)
+    return getEngine():getTextureManager():spriteWithFrameNameSafe(frame)
+end
+
+local function activities()
+    return CControllerManager:instance():getActivityContext()
+end
+
+local function write(node, words, size, x, y, color, anchor)
+    local label = Label:create(words, "", size)
+    label:setColor(color or ink)
+    label:setAnchorPoint(Point(anchor or 0.5, 0.5))
+    label:setPosition(x, y)
+    node:addChild(label, 1)
+    return label
+end
+
+local function close()
+    if panel then
+        panel:removeFromParent()
+        panel = nil
+    end
+end
+
+local function timeLeft(activity)
+    local digits = loadstring(activity:getActivityTimeStr())()
+    local days, hours = digits.day1 * 10 + digits.day2, digits.hour1 * 10 + digits.hour2
+    return string.format("%dd %02dh %d%dm", days, hours, digits.min1, digits.min2)
+end
+
+local function addButton(window, menu, caption, x, y, pressed)
+    local button = MenuItemSprite:create(sprite("button_green3.png"), nil, nil, pressed)
+    local size = button:getContentSize()
+    button:setPosition(x, y)
+    write(button, text(caption), 20, size.width / 2, size.height / 2, white)
+    menu:addChild(button)
+end
+
+local function addRow(window, menu, row, name, note, caption, pressed)
+    local size = window:getContentSize()
+    local y = size.height - firstRow - row * rowHeight
+    local cell = sprite("activity_row.png")
+    cell:setPosition(size.width / 2, y)
+    window:addChild(cell)
+    write(window, name, 22, 70, y + 12, ink, 0)
+    write(window, note, 16, 70, y - 16, ink, 0)
+    if caption then
+        addButton(window, menu, caption, size.width - 130, y, pressed)
+    end
+end
+
+local function takeReward(story)
+    if story:isRewarded() then return end
+    story:setRewarded(true)
+    local id, parameters = story:getStoryId(), Dictionary:create()
+    parameters:setObject(String:create(id), "story_id")
+    parameters:setObject(String:create("is_rewarded"), "type")
+    parameters:setObject(String:create("1"), "value")
+    QMGameStateController:instance():saveAction(nil, "genericAction", "weeklyStorySetStatus", parameters, 0, 1, true)
+    CTaskService:instance():addTaskRewards(tonumber(id))
+end
+
+local function addStory(window, menu, row, story)
+    local task = CTaskService:instance():getStoryData(story:getStoryId())
+    local wanted = task:getSubTaskData(0)
+    local note = string.format("%s %d/%d", wanted:getText(), story:getStoryData():getCollected(1), wanted:getTotal())
+    if not story:isActivityFinished() then
+        story:isFirstSeeNew()
+        addRow(window, menu, row, task:getTitle(), note, "activity_go", function()
+            close()
+            activities():goActivity(story)
+        end)
+    elseif story:isRewarded() then
+        addRow(window, menu, row, task:getTitle(), text("activity_done"))
+    else
+        story:isFirstSeeFinish()
+        addRow(window, menu, row, task:getTitle(), note, "activity_take", function()
+            takeReward(story)
+            showActivityLayer()
+        end)
+    end
+end
+
 function showActivityLayer()
-    sayMissing()
+    close()
+    getEngine():getTextureManager():loadTextureSheet("activity.plist")
+    panel = MaskLayer:create()
+    local window, menu = sprite("activity_window.png"), Menu:create()
+    local size = window:getContentSize()
+    menu:setPosition(0, 0)
+    window:addChild(menu, 1)
+    write(window, text("menu_item_activity"), 32, size.width / 2, size.height - 42)
+    local row = 0
+    for index = 0, activities():getAvailableActivityCount(kTagActivityWeekly, true) - 1 do
+        addStory(window, menu, row, activities():getAvailableActivity(index, kTagActivityWeekly))
+        row = row + 1
+    end
+    for index = 0, activities():getAvailableActivityCount(kTagActivityGame, true) - 1 do
+        local activity = activities():getAvailableActivity(index, kTagActivityGame)
+        addRow(window, menu, row, activity:getName(), timeLeft(activity), "activity_go", function()
+            close()
+            activities():goActivity(activity)
+        end)
+        row = row + 1
+    end
+    local cross = MenuItemSprite:create(sprite("activity_close.png"), nil, nil, close)
+    cross:setPosition(size.width - 20, size.height - 20)
+    menu:addChild(cross)
+    local room = Director:instance():getWindowSize()
+    window:setPosition(room.width / 2, room.height / 2)
+    panel:addChild(window)
+    GameScene:sharedInstance():addChild(panel, 100)
+end
+
+--- The window shows the reward's button.
+function claimWeeklyReward() showActivityLayer() end
+
+function refreshActivityLayer()
+    if panel then showActivityLayer() end
 end

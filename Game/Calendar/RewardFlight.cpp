@@ -1,0 +1,22 @@
+#include "Game/Calendar/RewardFlight.h"
+
+#include "Engine/Scene/Node.h"
+#include "Game/Animation/FlyExplosion.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+
+void flyIconToGiftBox(const engine::Node& icon, int itemId)
+{
+    constexpr int giftBox = 3;
+    const engine::Size& size = icon.getContentSize();
+    const engine::Point place = icon.convertToWorldSpace({size.width / 2, size.height / 2});
+    engine::Node* const flying = engine::Node::create();
+    flying->setContentSize(size);
+    flying->setAnchorPoint({0.5f, 0.5f});
+    flying->setPosition(place);
+    GameUtil::addIconAsync(flying, itemId);
+    GameScene::sharedInstance()->addChild(flying);
+    FlyExplosion* const flight = FlyExplosion::create(place);
+    flight->setupStar();
+    flight->fly(flying, giftBox);
+}
