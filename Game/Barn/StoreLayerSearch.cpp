@@ -25,7 +25,6 @@ using engine::Size;
 namespace
 {
 constexpr int sortIconTag = 100;
-constexpr float fieldWidth = 0.7f; ///< of its holder
 
 CFontManager::fontConfig fieldFont()
 {
@@ -100,22 +99,11 @@ bool StoreLayer::matchesSearch(const ProduceData& goods, const std::string& word
 
 bool StoreLayer::initTextField()
 {
+    constexpr int touchPriority = -1000;
     Node* const holder = child(TagSearch);
     if (!holder)
         return false;
-    const Size& size = holder->getContentSize();
-    const CFontManager::fontConfig font = fieldFont();
-    CursorTextField* const field =
-        CursorTextField::textFieldWithPlaceHolder("", Size(fieldWidth * size.width, static_cast<float>(font.size + 10)),
-                                                  font.fontFile, static_cast<float>(font.size), 20, -1000, false);
-    if (!field)
-        return true;
-    field->setPosition(size.width / 2, size.height / 2);
-    field->setColor(font.color);
-    holder->addChild(field);
-    field->setCursorColor({166, 166, 166});
-    field->closeIME();
-    m_searchField = field;
+    m_searchField = CursorTextField::addSearchField(holder, fieldFont(), touchPriority);
     return true;
 }
 
@@ -204,13 +192,7 @@ void StoreLayer::onTouchSearch(engine::Object*)
 bool StoreLayer::initDropdowMenuData()
 {
     const Node* const holder = child(TagSearch);
-    const size_t words = barn().getRecentSearchList().size();
-    if (!holder || !words)
-        return false;
-    const Size& size = holder->getContentSize();
-    return m_historyData.init(static_cast<unsigned>(words), Size(size.width, 1.4f * size.height),
-                              "neighbours_shuru.png",
-                              {size.width / 4, size.height / 4, size.width / 2, size.height / 2});
+    return holder && m_historyData.initForBox(holder->getContentSize());
 }
 
 void StoreLayer::onSelectDropdownMenuItem(engine::Node* item)

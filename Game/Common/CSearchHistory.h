@@ -14,6 +14,7 @@ public:
     /// 0 is the newest. It must exist.
     const std::string& getRecentSearchKeyword(unsigned index) const;
     std::list<std::string>& getRecentSearchList() { return m_keywords; }
+    const std::list<std::string>& getRecentSearchList() const { return m_keywords; }
     /// What is searched for now.
     std::string& getCurrSearchKey() { return m_currSearchKey; }
     void setCurrSearchKey(const std::string& key) { m_currSearchKey = key; }

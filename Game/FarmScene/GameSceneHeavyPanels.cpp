@@ -275,18 +275,7 @@ void GameScene::closeKitchenLayer()
 
 void GameScene::__closeKitchenLayer()
 {
-    KitchenController* const kitchen = controllers()->getKitchenController();
-    const std::string caller = kitchen->getCloseReturnLayer();
-    if (caller.empty())
-        return kitchen->doCloseReturn();
-    kitchen->setCloseReturnLayer("");
-    if (caller == "activeNpcOrderLayer")
-    {
-        CLuaHelper::Values results;
-        CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showActiveNpcLayer", {2}, results, 1);
-    }
-    else
-        getApp()->getFeatureManager()->launch(caller.c_str(), "panel_open.mp3");
+    controllers()->getKitchenController()->doCloseReturn();
 }
 
 bool GameScene::checkIfKitchenLocked()

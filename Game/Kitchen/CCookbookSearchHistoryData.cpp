@@ -1,15 +1,9 @@
 #include "Game/Kitchen/CCookbookSearchHistoryData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Kitchen/KitchenController.h"
 
-bool CCookbookSearchHistoryData::init(unsigned int, const engine::Size&, const std::string&, const engine::Rect&)
+const CSearchHistory& CCookbookSearchHistoryData::getHistory() const
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Node* CCookbookSearchHistoryData::dropdownMenuItemAtIndex(unsigned int, const engine::Size&, CDropdownMenu*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    return *controllers()->getKitchenController();
 }

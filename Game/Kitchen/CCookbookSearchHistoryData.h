@@ -1,21 +1,10 @@
 #pragma once
 
-#include "Game/UI/Menu/CDropdownMenu.h"
-
-#include <string>
-
-namespace engine
-{
-class Node;
-struct Rect;
-struct Size;
-}
+#include "Game/Kitchen/SearchHistoryMenuData.h"
 
 /// Feeds the recent cookbook keywords to their drop-down.
-class CCookbookSearchHistoryData : public CDropdownMenuData
+class CCookbookSearchHistoryData : public SearchHistoryMenuData
 {
-public:
-    bool init(unsigned itemCount, const engine::Size& itemSize, const std::string& background,
-              const engine::Rect& capInsets);
-    engine::Node* dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize, CDropdownMenu* menu) override;
+protected:
+    const CSearchHistory& getHistory() const override;
 };

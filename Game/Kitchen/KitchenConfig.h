@@ -2,9 +2,13 @@
 
 #include "Game/Kitchen/Cookbook.h"
 
+#include <list>
 #include <vector>
 
 /// All cookbooks, the favourites, and the rules of kitchen power.
+///
+/// A cookbook keeps its place in memory for good, so panels and scripts may hold on to it: one that is removed keeps
+/// its last state, and one that comes back is the same again.
 class KitchenConfig
 {
 public:
@@ -19,13 +23,13 @@ public:
     void setPowerLimit(int power) { m_powerLimit = power; }
     void addPowerLimit(int delta) { m_powerLimit += delta; }
 
-    std::vector<Cookbook>& getCookbooks() { return m_cookbooks; }
+    const std::vector<Cookbook*>& getCookbooks() const { return m_cookbooks; }
     int getCookbookCount() const { return static_cast<int>(m_cookbooks.size()); }
     /// Null when there is none, as the next three.
-    Cookbook* getCookbookById(int id);
-    Cookbook* getCookbookByProductId(int itemId);
-    Cookbook* getCookbookByPos(float pos);
-    Cookbook* getCookbookByIndex(int index);
+    Cookbook* getCookbookById(int id) const;
+    Cookbook* getCookbookByProductId(int itemId) const;
+    Cookbook* getCookbookByPos(float pos) const;
+    Cookbook* getCookbookByIndex(int index) const;
     /// One with that id or place is there already.
     bool isDuplicateCookbook(const Cookbook& cookbook) const;
     void addCookbook(const Cookbook& cookbook, bool keepSorted);
@@ -44,9 +48,12 @@ public:
     void clear();
 
 private:
+    Cookbook* keep(const Cookbook& cookbook);
+
     int m_powerIncInterval = 60;
     int m_powerIncrement = 0;
     int m_powerLimit = 0;
-    std::vector<Cookbook> m_cookbooks;
+    std::list<Cookbook> m_known; ///< also those that were removed
+    std::vector<Cookbook*> m_cookbooks;
     std::vector<int> m_favoriteCookbooks;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Object.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/CSearchHistory.h"
 #include "Game/Kitchen/KitchenErrorCode.h"
 
@@ -32,7 +33,6 @@ public:
     };
 
     KitchenController();
-    ~KitchenController() override;
 
     // Power
 
@@ -56,6 +56,8 @@ public:
 
     /// The cost is what was paid or is missing.
     KitchenErrorCode buyItemByRCorCoin(int itemId, int count, bool isUtensil, int& cost);
+    /// For the price in coins, whatever other prices it has.
+    KitchenErrorCode buyUtensilForCoins(int itemId, int& cost);
     bool materialCanBuy(int itemId);
     bool canMakeCookbookByRC(const Cookbook* cookbook);
 
@@ -86,8 +88,9 @@ public:
     void setCloseReturnLayer(const char* name) { m_closeReturnLayer = name ? name : ""; }
     const char* getLastCloseReturnLayer() const { return m_lastCloseReturnLayer.c_str(); }
     void setLastCloseReturnLayer(const char* name) { m_lastCloseReturnLayer = name ? name : ""; }
-    int getCloseReturnHandler() const { return m_closeReturnHandler; }
-    void setCloseReturnHandler(int handler) { m_closeReturnHandler = handler; }
+    /// A script function to call once, unless a layer is set; 0 for none.
+    int getCloseReturnHandler() const { return m_closeReturnHandler.getId(); }
+    void setCloseReturnHandler(int handler) { m_closeReturnHandler.reset(handler); }
     void doCloseReturn();
 
     // Recipes left behind, the newest last
@@ -102,6 +105,16 @@ public:
     std::vector<CraftRecord>& getCookStack() { return m_cookStack; }
 
 private:
+    enum Payment
+    {
+        PayWithRC,
+        PayWithTC,
+        PayWithCoins
+    };
+
+    void onPowerTick(float) { updatePower(false); }
+    KitchenErrorCode buy(int itemId, int count, bool isUtensil, Payment payment, int cost);
+
     bool m_needsReopen = false;
     int m_lastCookbook = -1;
     int m_currentPage = -1;
@@ -109,5 +122,5 @@ private:
     std::string m_closeReturnLayer;
     std::string m_lastCloseReturnLayer;
     std::vector<CraftRecord> m_cookStack;
-    int m_closeReturnHandler = 0;
+    engine::ScriptHandler m_closeReturnHandler;
 };

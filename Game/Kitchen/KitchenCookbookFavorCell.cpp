@@ -1,34 +1,55 @@
 #include "Game/Kitchen/KitchenCookbookFavorCell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Kitchen/Cookbook.h"
 
-KitchenCookbookFavorCell* KitchenCookbookFavorCell::create(const Cookbook&, const engine::MenuHandler&)
+KitchenCookbookFavorCell* KitchenCookbookFavorCell::create(const Cookbook& cookbook, const engine::MenuHandler& tapped)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const cell = new KitchenCookbookFavorCell(cookbook);
+    return engine::autoreleased(cell, cell->init(tapped));
 }
 
 void KitchenCookbookFavorCell::initCell()
 {
-    NOT_BUILT_YET;
+    constexpr float lowHeight = 0.66f;
+    constexpr float nameWidth = 120 - 15;
+    engine::Size size = getBgPanelSize();
+    size.height *= lowHeight;
+    const bool isFinal = m_cookbook->isFinalProduct();
+    addBackground(isFinal ? "kitchenpanel_7_1.png" : "kitchenpanel_7_2.png", size);
+    addName(getApp()->getGraphicsContext()->adjustedScale(nameWidth));
+    addUtensilFrame();
+    addBarnCount({0.46f * size.width, 0.15f * size.height}, {0.65f * size.width, 0.15f * size.height});
+    addOrRemoveMask();
+    addTimeLabelForTimeLimitedCookbook(isFinal);
+    showFavoriteSign();
+    loadIcon();
 }
 
 void KitchenCookbookFavorCell::setTimeSpritePosition(bool)
 {
-    NOT_BUILT_YET;
+    m_timeSprite->setScale(0.8f);
+    m_timeSprite->setPosition(0.23f * getContentSize().width, 0.63f * getContentSize().height);
 }
 
 void KitchenCookbookFavorCell::showFavoriteSign()
 {
-    NOT_BUILT_YET;
-}
-
-void KitchenCookbookFavorCell::likeCookbook(int, bool)
-{
-    NOT_BUILT_YET;
+    showFavoriteSignAt({0.85f, 0.65f});
 }
 
 void KitchenCookbookFavorCell::hideFavoriteSign()
 {
-    NOT_BUILT_YET;
+    hideSign();
+}
+
+void KitchenCookbookFavorCell::likeCookbook(int cookbookId, bool liked)
+{
+    if (cookbookId != m_cookbookId || !isInited())
+        return;
+    if (liked)
+        showFavoriteSign();
+    else
+        hideFavoriteSign();
 }

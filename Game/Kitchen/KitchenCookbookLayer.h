@@ -6,6 +6,7 @@
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/TextField.h"
 #include "Game/GiftBoxLayers/CGiftSlider.h"
+#include "Game/Kitchen/CCookbookSearchHistoryData.h"
 #include "Game/UI/Menu/CDropdownMenu.h"
 
 #include <string>
@@ -14,10 +15,15 @@
 namespace engine
 {
 class Event;
+class Label;
+class Menu;
+class MenuItemSprite;
 class Node;
 class Object;
 class Touch;
 }
+class CPageScrollView;
+class CursorTextField;
 class KitchenCookbookCell;
 class KitchenLayer;
 
@@ -103,5 +109,54 @@ protected:
     void onLevelChanged(int level);
 
 private:
+    using Cells = std::vector<engine::Ref<KitchenCookbookCell>>;
+
+    engine::MenuItemSprite* getButton(int tag) const;
+    void showButton(int tag, bool shown);
+    void initPageView();
+    void initSlider();
+    void initSearch();
+
+    // The grid
+
+    Cells makeAllCells();
+    Cells makeLowCells(const std::vector<int>& ids);
+    /// Low tiles have three rows on a page, the others two.
+    void showCells(const Cells& cells, bool areLow);
+    void showPageOfSelected(int fallback);
+    void loadGridOfMode();
+    void showNoMatch(bool shown);
+    void prepareCells(int page);
+    void updateSlider();
+    void updateFavoriteButtons();
+    void switchMode(bool favourites);
+    void enableWhenRested(float);
+
+    // The search field
+
+    void updateSearchButtons();
+    void fitSearchText();
+    void onClearButton(engine::Object* sender);
+    void closeHistoryMenu();
+
+    engine::Weak<KitchenLayer> m_window;
+    engine::Weak<engine::Node> m_root;
+    engine::Weak<engine::Menu> m_menu;
+    engine::Weak<CPageScrollView> m_pages;
+    engine::Weak<engine::Label> m_pageLabel;
+    engine::Weak<engine::Label> m_pageCountLabel;
+    engine::Weak<engine::Label> m_noMatchLabel;
+    engine::Ref<CGiftSlider> m_slider;
+    engine::Weak<CursorTextField> m_searchField;
+    engine::Weak<CDropdownMenu> m_historyMenu;
+    CCookbookSearchHistoryData m_historyData;
+    Cells m_allCells; ///< of all cookbooks, made once
+    Cells m_cells;    ///< in the grid now
+    int m_selectedId = 0;
+    bool m_isInFavourites = false;
+    bool m_haveFavouritesChanged = false;
+    bool m_isBlocked = false;
+    bool m_clipsToFrame = false; ///< while it moves
+    bool m_areAllPrepared = false;
     bool m_showsFavorGuide = false;
 };

@@ -22,4 +22,9 @@ public:
     void updateFavortieSign();
     void hideFavoriteSign();
     void updateLeftTime(float = 0);
+
+private:
+    void addLeftTime();
+
+    engine::Weak<engine::Label> m_leftTimeLabel;
 };

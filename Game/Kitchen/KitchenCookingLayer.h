@@ -7,13 +7,18 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Alert/QMCheckWindow.h"
 
+#include <array>
 #include <string>
 
 namespace engine
 {
 class Array;
 class Event;
+class IntervalAction;
+class Label;
+class Menu;
 class MenuItem;
+class MenuItemSprite;
 class Node;
 class Object;
 class Sprite;
@@ -25,7 +30,6 @@ class KitchenCookingSequenceCell;
 class KitchenLayer;
 class KitchenMakerPanel;
 class QMAlertWindow;
-class StoreData;
 enum SceneType : int;
 
 /// Cooking screen of one cookbook, with power, utensil and buttons.
@@ -71,14 +75,15 @@ public:
     void updatePower();
     void onPowerUpdated();
     void onCoinsChanged(int coins);
+    void restoreMaterialButtons();
     void onItemChanged0();
     // The same, for each kind of signal that brings it about
     void onObjectChanged(AreaBase*) { onItemChanged0(); }
     void onItemBought(const std::string&, int) { onItemChanged0(); }
     void onStoreProductChanged(int, SceneType) { onItemChanged0(); }
     void tcBarMenuCallback(engine::Object* sender);
-    void trySetItemIcon(engine::Node* node, engine::Sprite*& sprite, StoreData* item);
-    void setItemIcon(engine::Node* node, engine::Sprite*& sprite, const char* path, int itemId);
+    void trySetItemIcon(engine::Node* node, engine::Weak<engine::Sprite>& icon, int itemId);
+    void setItemIcon(engine::Node* node, engine::Weak<engine::Sprite>& icon, const char* path);
 
     void setMenuPriority(float = 0);
     void enableMenu(bool enabled);
@@ -98,7 +103,7 @@ public:
     void removeSprite(engine::Node* node);
     /// 0 coins, 1 trade currency, 2 premium currency.
     void textAnimation(int amount, int kind, engine::Object* from);
-    void updateMaterialLabel(engine::Node* label);
+    static void updateMaterialLabel(engine::Node* label);
 
     // What the buttons do. Materials have the index 0 or 1.
 
@@ -130,7 +135,8 @@ public:
     void setSequenceMenuOpacity(int tag);
     void onMenuItemSequenceCell(engine::Object* sender);
     void popMenuItemSequenceCell(KitchenCookingSequenceCell* cell);
-    void goBackToPanel(int cookbookId);
+    /// The index counts from the oldest panel.
+    void goBackToPanel(int index);
     void closePanelAfterMake(float = 0);
     void showAutoSwitchAlertIfNeed();
     void clickedButtonAtIndex(int index, QMCheckWindow* window, bool ticked) override;
@@ -157,16 +163,92 @@ public:
 
     // Buttons that pop when pressed
 
-    void setup(engine::MenuItem* item, const char* iconName, float dx, float dy, bool fromFile);
+    void setup(engine::MenuItemSprite* item, const char* iconName, float dx, float dy, bool fromFile);
     /// A PressRecord.
     void selected(void* record);
     void unselected(void* record);
-    void remove(engine::Node* node, PressRecord* record);
+    void remove(PressRecord& record);
     void clear();
 
 protected:
     void internetImageReady(const char* path, const char* name, const char* kind);
 
 private:
+    /// A label above its shadow, which is its parent.
+    struct ShadowedLabel
+    {
+        engine::Weak<engine::Label> shadow;
+        engine::Weak<engine::Label> text;
+
+        void setString(const std::string& string) const;
+        void setVisible(bool visible) const;
+    };
+
+    // Building
+
+    engine::Node* getPart(int tag) const { return m_root->childByTag(tag); }
+    engine::MenuItemSprite* getButton(int tag) const;
+    ShadowedLabel addShadowedLabel(engine::Node* holder, float fontSize, const engine::Size& box);
+    void addCurrencies();
+    void addRewardLabels();
+    void addUtensilLabels();
+    void updateUtensilOwnership();
+    void showUtensilPrice(int coins);
+    void showPower(int power, int limit);
+
+    // Buttons and alerts
+
+    void showAlert(const std::string& text, int tag);
+    /// The player leaves for good, without a way back to what had opened the kitchen.
+    void leaveKitchen();
+    void openPowerShop();
+    void setFavorite(bool isFavorite);
+    void blockUntilNested();
+
+    // Crafting a material
+
+    /// Where the panels stand that wait behind the front one. Moving takes them there in a while.
+    void placeStack(bool moving);
+    /// The lowest place of a panel, outside the window.
+    engine::Point getHiddenPlace() const;
+    KitchenCookingSequenceCell* getCell(int tag) const;
+
+    // Touches
+
+    float getIconScale(int index) const;
+    engine::Point getPlaceAbove(engine::Sprite* icon) const;
+    bool isOnMakerPanel(engine::Touch* touch) const;
+    bool isOnPowerIcon(engine::Touch* touch) const;
+    void showPowerLimit();
+    static void runOnButton(const PressRecord& record, engine::IntervalAction* action);
+
     int m_cookbookId = 0;
+    const Cookbook* m_cookbook = nullptr; ///< in the KitchenConfig
+    engine::Weak<KitchenLayer> m_window;
+    engine::Weak<engine::Node> m_root;
+    engine::Weak<engine::Menu> m_menu;
+    engine::Ref<engine::Node> m_makeNode; ///< the model of what maker panels show
+    engine::Point m_basePlace;            ///< of the front maker panel
+    engine::Weak<KitchenMakerPanel> m_makerPanel;
+    std::vector<engine::Ref<KitchenMakerPanel>> m_panelStack; ///< behind it, the newest last
+    int m_nextCellTag = 50;
+
+    engine::Weak<engine::Label> m_productName;
+    engine::Weak<engine::Label> m_sellValue;
+    engine::Weak<engine::Label> m_experience;
+    engine::Weak<engine::Label> m_coins;
+    engine::Weak<engine::Label> m_utensilName;
+    engine::Weak<engine::Label> m_needTool;
+    engine::Weak<engine::Sprite> m_utensilIcon;
+    float m_utensilScale = 1;
+    ShadowedLabel m_countdown;
+    ShadowedLabel m_power;
+
+    std::array<PressRecord, 30> m_pressRecords; ///< the buttons know theirs by its address
+    int m_pressRecordCount = 0;
+    bool m_isBlocked = false;
+    int m_touchedIcon = -1;
+    std::vector<engine::Ref<engine::Touch>> m_touches; ///< that began on the maker panel
+    engine::Point m_lastTouchPoint;
+    int m_scrollDistance = 0; ///< upwards, of the last move
 };

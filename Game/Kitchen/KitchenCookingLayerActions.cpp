@@ -1,88 +1,417 @@
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/Fx/LightSpot.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Kitchen/Cookbook.h"
+#include "Game/Kitchen/CookingPanelParts.h"
+#include "Game/Kitchen/KitchenConfig.h"
+#include "Game/Kitchen/KitchenController.h"
 #include "Game/Kitchen/KitchenCookingLayer.h"
+#include "Game/Kitchen/KitchenLayer.h"
+#include "Game/Kitchen/KitchenMakerPanel.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Alert/RCConsumeReminder.h"
+#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/Vip/VipManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+using engine::Node;
+using engine::Point;
 
-void KitchenCookingLayer::menuCallback(engine::Object*)
+namespace
 {
-    NOT_BUILT_YET;
+/// Alerts of the panel.
+enum AlertTag : int
+{
+    AlertPlain = 0,
+    AlertNoUtensil = 1000,
+    AlertNoTC = 1002,
+    AlertBuyUtensil = 1004,
+    AlertFirstFavorite = 1005,
+    AlertNoPower = 9999,
+    AlertMorePowerByVip = 20161009
+};
+
+constexpr int kitchenBuilding = 600000;
+constexpr int alertZ = 20; ///< in the kitchen's window
+constexpr int arrowTag = 2000;
+constexpr int spotlightTag = 3000;
+constexpr float checkInterval = 0.5f; ///< seconds, until the buttons work again
+constexpr const char* knowsFavoritesFlag = "cobok_lik";
+
+KitchenController& kitchen()
+{
+    return *controllers()->getKitchenController();
+}
+
+KitchenConfig& config()
+{
+    return GlobalData::instance()->getConfigData()->getKitchenConfig();
+}
+
+StoreData* findItem(int id)
+{
+    return GlobalData::instance()->getStoreData(id);
+}
+
+const PlayerData& player()
+{
+    return *GlobalData::instance()->getPlayerData();
+}
+
+void rememberFavoritesAreKnown()
+{
+    ServerStoredData::instance()->setBoolForKey(knowsFavoritesFlag, true);
+    engine::UserDefaults::instance()->flush();
+}
+}
+
+void KitchenCookingLayer::menuCallback(engine::Object* sender)
+{
+    auto* const button = dynamic_cast<Node*>(sender);
+    if (m_isBlocked || !button || !m_cookbook)
+        return;
+    const int tag = button->getTag();
+    const bool buysMaterial = tag == ButtonBuyMaterial1 || tag == ButtonBuyMaterial2;
+    RCConsumeReminder* const reminder = RCConsumeReminder::instance();
+    const bool isConfirmed = buysMaterial && reminder->getConfirmed();
+    if (!isConfirmed)
+    {
+        playClick();
+        removeArrowFromUtensil();
+    }
+    if (buysMaterial && !isConfirmed)
+    {
+        const CookMaterial* const material = m_cookbook->getMaterialByIndex(tag == ButtonBuyMaterial1 ? 0 : 1);
+        const StoreData* const item = material ? findItem(material->itemId) : nullptr;
+        if (item && item->getTcPrice() >= 1)
+        {
+            // It comes back here once the player agrees.
+            reminder->showReminderIfNeeded(item->getTcPrice(), {this, &KitchenCookingLayer::menuCallback}, sender,
+                                           true);
+            return;
+        }
+    }
+
+    switch (tag)
+    {
+    case ButtonBack:
+        return onMenuItemBackToList();
+    case ButtonBuyUtensilRC:
+    case ButtonBuyUtensilCoins:
+        return onMenuItemBuyUtensil(sender, tag == ButtonBuyUtensilRC);
+    case ButtonBuyMaterial1:
+    case ButtonBuyMaterial2:
+        return onMenuItemBuyMaterial(sender, tag == ButtonBuyMaterial1 ? 0 : 1);
+    case ButtonAskForMaterial1:
+    case ButtonAskForMaterial2:
+        return onMenuItemAskForMaterial(tag == ButtonAskForMaterial1 ? 0 : 1);
+    case ButtonCraftMaterial1:
+    case ButtonCraftMaterial2:
+        return onMenuItemCraftMaterial(tag == ButtonCraftMaterial1 ? 0 : 1);
+    case ButtonGiftBoxForMaterial1:
+    case ButtonGiftBoxForMaterial2:
+        return onMenuItemGiftBoxForMaterial(tag == ButtonGiftBoxForMaterial1 ? 0 : 1);
+    case ButtonMake:
+        return onMenuItemMake(sender);
+    case ButtonBarn:
+        return onMenuItemOpenBarnTapped();
+    case ButtonLike:
+        return onMenuItemLike();
+    case ButtonUnlike:
+        return onMenuItemUnlike();
+    case ButtonAddPower:
+        return onMenuItemAddPowerTapped();
+    default:
+        break;
+    }
 }
 
 void KitchenCookingLayer::onMenuItemBackToList()
 {
-    NOT_BUILT_YET;
+    if (!m_window)
+        return;
+    disableAllBtn();
+    m_window->closeCookingLayer(m_cookbookId);
+    m_window->disableTouchAndSchedule();
 }
+
+void KitchenCookingLayer::showAlert(const std::string& text, int tag)
+{
+    if (!m_window)
+        return;
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        text.c_str(), this, Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    m_window->addChild(alert, alertZ, tag);
+}
+
+// Cooking
 
 void KitchenCookingLayer::onMenuItemMake(engine::Object*)
 {
-    NOT_BUILT_YET;
-}
+    const KitchenErrorCode code = kitchen().canCook(m_cookbook);
+    if (code != kKitchenSuccess)
+    {
+        const StoreData* const utensil = code == kKitchenErrorNoUtensil ? findItem(m_cookbook->getUtensil()) : nullptr;
+        return showAlert(
+            getKitchenErrorString(code, utensil ? utensil->getName().c_str() : nullptr, m_cookbook->getUnlockLevel()),
+            code == kKitchenErrorInsufficientPower ? AlertNoPower
+            : code == kKitchenErrorNoUtensil       ? AlertNoUtensil
+                                                   : AlertPlain);
+    }
 
-void KitchenCookingLayer::onMenuItemBuyMaterial(engine::Object*, int)
-{
-    NOT_BUILT_YET;
-}
+    kitchen().cook(m_cookbook);
+    if (!m_makerPanel || !m_window)
+        return;
+    FX::randomDropHandler(m_makerPanel->getProductNode(), m_cookbook->getProduct(), kitchenBuilding);
+    unschedule({this, &KitchenCookingLayer::scheduleEnableAllBtn});
+    disableAllBtn();
+    updateUIAfterMake();
+    m_window->disableTouchAndSchedule();
 
-void KitchenCookingLayer::onMenuItemAskForMaterial(int)
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::onMenuItemGiftBoxForMaterial(int)
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::rcBuyUtensil()
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::coinBuyUtensil()
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::onMenuItemOpenBarnTapped()
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::onMenuItemAddPowerTapped()
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::onMenuItemLike()
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::onMenuItemUnlike()
-{
-    NOT_BUILT_YET;
-}
-
-void KitchenCookingLayer::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
+    const bool goesBack = GlobalData::instance()->getConfigData()->getKitchenAutoSwitchEnabled() &&
+                          kitchen().preCookbook() != -1 && kitchen().decreaseInCookStack();
+    if (!goesBack)
+        return schedule({this, &KitchenCookingLayer::scheduleEnableAllBtn}, checkInterval);
+    constexpr float flightToBarn = 2.6f;
+    m_makerPanel->enableMenu(false);
+    scheduleOnce({this, &KitchenCookingLayer::closePanelAfterMake}, flightToBarn);
 }
 
 void KitchenCookingLayer::updateUIAfterMake()
 {
-    NOT_BUILT_YET;
+    m_makerPanel->productFlyToBarn();
+    updateMaterialLabel(m_makerPanel->getMaterial1NumLabel());
+    updateMaterialLabel(m_makerPanel->getMaterial2NumLabel());
+}
+
+// Materials
+
+void KitchenCookingLayer::onMenuItemBuyMaterial(engine::Object* sender, int index)
+{
+    const int id = m_cookbook->getMaterialByIndex(index)->itemId;
+    int cost = 0;
+    const KitchenErrorCode code = kitchen().buyItemByRCorCoin(id, 1, false, cost);
+    if (code == kKitchenSuccess)
+    {
+        const StoreData* const item = findItem(id);
+        if (!item || !cost)
+            return;
+        barnAction("+1 " + item->getName());
+        return textAnimation(item->getTcPrice(), 1, sender);
+    }
+    if (code == kKitchenErrorInsufficientCoins)
+        return GameScene::sharedInstance()->coinsNotEnough(cost - player().getGold());
+    showAlert(getKitchenErrorString(code, nullptr, 0), code == kKitchenErrorInsufficientTC ? AlertNoTC : AlertPlain);
+}
+
+void KitchenCookingLayer::onMenuItemAskForMaterial(int index)
+{
+    constexpr int wishes = 3;
+    const std::string id = std::to_string(m_cookbook->getMaterialByIndex(index)->itemId);
+    disableAllBtn();
+    kitchen().setKitchenReopen(true);
+    kitchen().setLastCookbook(m_cookbookId);
+    GameScene::sharedInstance()->showSelectFriendLayer(wishes, id.c_str());
+}
+
+void KitchenCookingLayer::onMenuItemGiftBoxForMaterial(int index)
+{
+    const int id = m_cookbook->getMaterialByIndex(index)->itemId;
+    const int count = CGiftService::instance()->getGiftItemCountById(id, false);
+    if (count > 0)
+        CGiftService::instance()->useGift(std::to_string(id), count, m_window.get());
+    if (m_makerPanel)
+        m_makerPanel->updateState();
+}
+
+// The tool
+
+void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
+{
+    const StoreData* const utensil = m_cookbook->getUtensil() > 0 ? findItem(m_cookbook->getUtensil()) : nullptr;
+    if (!utensil)
+        return;
+    if (withRC && utensil->getRpPrice() >= 1)
+        RCConsumeReminder::instance()->showReminderIfNeeded(utensil->getRpPrice(),
+                                                            {this, &KitchenCookingLayer::rcBuyUtensil});
+    else if (!withRC && utensil->getPrice() >= 1)
+        showAlert(Zentik::getFilledText("kitchen_purchase_utensil_coin",
+                                        {utensil->getName(), std::to_string(utensil->getPrice())}),
+                  AlertBuyUtensil);
+}
+
+void KitchenCookingLayer::rcBuyUtensil()
+{
+    int cost = 0;
+    const KitchenErrorCode code = kitchen().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
+    if (code == kKitchenSuccess)
+        textAnimation(cost, 2, getButton(ButtonBuyUtensilRC));
+    else if (code == kKitchenErrorInsufficientRC)
+        GameScene::sharedInstance()->rcNotEnough(cost - player().getMoney());
+}
+
+void KitchenCookingLayer::coinBuyUtensil()
+{
+    int cost = 0;
+    const KitchenErrorCode code = kitchen().buyUtensilForCoins(m_cookbook->getUtensil(), cost);
+    if (code == kKitchenSuccess)
+        textAnimation(cost, 0, getButton(ButtonBuyUtensilCoins));
+    else if (code == kKitchenErrorInsufficientCoins)
+        GameScene::sharedInstance()->coinsNotEnough(cost - player().getGold());
 }
 
 void KitchenCookingLayer::addArrowToUtensil()
 {
-    NOT_BUILT_YET;
+    Node* const panel = getPart(PartUtensil);
+    const Node* const holder = panel->childByTag(UtensilIcon);
+    Node* const button = getButton(ButtonBuyUtensilRC);
+    if (!holder || !button || !m_window)
+        return;
+    removeArrowFromUtensil();
+    if (LightSpot* const spot = LightSpot::create(0.8f, 0.95f, 100))
+    {
+        const Point place =
+            m_window->convertToNodeSpace(button->getParent()->convertToWorldSpace(button->getPosition()));
+        m_window->addChild(spot, 3, spotlightTag);
+        spot->setup(place.x, place.y + button->getContentSize().height, 1.8f * holder->getContentSize().width, false,
+                    true, true);
+    }
+
+    constexpr float seconds = 0.5f;
+    engine::Sprite* const arrow = getApp()->getTextureManager()->spriteWithFrameNameSafe("image_arrows.png");
+    arrow->setAnchorPoint({0.5f, 0});
+    arrow->setPosition(0.9f * panel->getContentSize().width, 0.9f * panel->getContentSize().height);
+    arrow->setRotation(45);
+    const auto repeat = [arrow](engine::IntervalAction* there, engine::IntervalAction* back) {
+        arrow->runAction(engine::RepeatForever::create(engine::Sequence::create({there, back})));
+    };
+    repeat(engine::ScaleBy::create(seconds, 0.8f), engine::ScaleBy::create(seconds, 1 / 0.8f));
+    repeat(engine::MoveBy::create(seconds, {-20, -20}), engine::MoveBy::create(seconds, {20, 20}));
+    panel->addChild(arrow, 2, arrowTag);
 }
 
 void KitchenCookingLayer::removeArrowFromUtensil()
 {
-    NOT_BUILT_YET;
+    getPart(PartUtensil)->removeChildByTag(arrowTag);
+    if (m_window)
+        m_window->removeChildByTag(spotlightTag);
+}
+
+// Leaving the kitchen
+
+void KitchenCookingLayer::leaveKitchen()
+{
+    kitchen().setCloseReturnLayer("");
+    kitchen().setCloseReturnHandler(0);
+    GameScene::sharedInstance()->closeKitchenLayer();
+}
+
+void KitchenCookingLayer::openPowerShop()
+{
+    constexpr int powerClass = 4;
+    leaveKitchen();
+    GameScene::sharedInstance()->showShopLayer(0, powerClass, 0, false, true, false, "power", false);
+}
+
+void KitchenCookingLayer::onMenuItemOpenBarnTapped()
+{
+    kitchen().setKitchenReopen(true);
+    kitchen().setLastCookbook(m_cookbookId);
+    GameScene* const farm = GameScene::sharedInstance();
+    farm->closeKitchenLayer();
+    farm->showStoreLayer(0, "Kitchen", 1);
+}
+
+void KitchenCookingLayer::onMenuItemAddPowerTapped()
+{
+    openPowerShop();
+}
+
+// Favourites
+
+void KitchenCookingLayer::onMenuItemLike()
+{
+    if (config().isFavoriteCookbook(m_cookbookId))
+        return;
+    setFavorite(true);
+    if (!ServerStoredData::instance()->getBoolAndCheckLocal(knowsFavoritesFlag, false) && m_window)
+    {
+        const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+            Zentik::localized("kitchen_favorite_first_added"), this, Zentik::localized("kitchen_favorite_button"),
+            Zentik::localized("cancel"), nullptr, false, false));
+        m_window->addChild(alert, alertZ, AlertFirstFavorite);
+    }
+}
+
+void KitchenCookingLayer::onMenuItemUnlike()
+{
+    if (config().isFavoriteCookbook(m_cookbookId))
+        setFavorite(false);
+}
+
+void KitchenCookingLayer::setFavorite(bool isFavorite)
+{
+    if (isFavorite)
+        config().addFavoriteCookbook(m_cookbookId);
+    else
+        config().removeFavoriteCookbook(m_cookbookId);
+    updateLikeBtn();
+    kitchen().requestLikeCookbook(m_cookbookId, isFavorite);
+    getApp()->getEventCenter()->sigFavoriteCookbookChanged(m_cookbookId, isFavorite);
+    TipUiUtils* const tip =
+        TipUiUtils::getTip(Zentik::localized(isFavorite ? "kitchen_favorite_added" : "kitchen_favorite_removed"));
+    if (tip && m_window)
+        m_window->addChild(tip, alertZ);
+}
+
+// Answers to alerts
+
+void KitchenCookingLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    const int tag = window ? window->getTag() : AlertPlain;
+    if (index == AlertButtonClose && tag == AlertFirstFavorite)
+        return rememberFavoritesAreKnown();
+    if (index != AlertButtonOk)
+        return;
+    const engine::Ref<KitchenCookingLayer> self(this);
+    GameScene* const farm = GameScene::sharedInstance();
+    switch (tag)
+    {
+    case AlertNoPower:
+        return openPowerShop();
+    case AlertNoUtensil:
+        return addArrowToUtensil();
+    case AlertNoTC:
+        leaveKitchen();
+        return farm->showTradeCurrencyLayer(false);
+    case AlertBuyUtensil:
+        return coinBuyUtensil();
+    case AlertFirstFavorite:
+        rememberFavoritesAreKnown();
+        onMenuItemBackToList();
+        if (m_window)
+            m_window->showFavoriteGuide();
+        return;
+    case AlertMorePowerByVip:
+        return VipManager::instance()->showVipPanel("power_increase");
+    default:
+        break;
+    }
 }

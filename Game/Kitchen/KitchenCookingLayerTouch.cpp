@@ -1,92 +1,322 @@
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Kitchen/Cookbook.h"
+#include "Game/Kitchen/CookingPanelParts.h"
+#include "Game/Kitchen/KitchenConfig.h"
 #include "Game/Kitchen/KitchenCookingLayer.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/Kitchen/KitchenLayer.h"
+#include "Game/Kitchen/KitchenMakerPanel.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/Vip/VipManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
 
-bool KitchenCookingLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Point;
+using engine::ScaleTo;
+using engine::Sequence;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+/// Icons that a finger can enlarge. Those before are the materials.
+enum Icon : int
+{
+    IconNone = -1,
+    IconProduct = 2,
+    IconUtensil = 3
+};
+
+constexpr int enlargeTag = 20;
+constexpr float enlargedScale = 1.3f;
+constexpr float enlargeSeconds = 0.3f;
+
+constexpr int pressTag = 95270;
+constexpr float pressedScale = 1.2f;
+
+constexpr size_t mostTouches = 2;
 }
 
-void KitchenCookingLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+// Icons under the finger
+
+float KitchenCookingLayer::getIconScale(int index) const
 {
-    NOT_BUILT_YET;
+    return index == IconUtensil ? m_utensilScale : m_makerPanel->getIconScale(index);
 }
 
-void KitchenCookingLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+bool KitchenCookingLayer::isTouchInSprite(engine::Touch* touch, Sprite* sprite)
 {
-    NOT_BUILT_YET;
+    if (!sprite)
+        return false;
+    const Point place = sprite->convertTouchToNodeSpace(touch);
+    const engine::Size& size = sprite->getContentSize();
+    return place.x >= 0.1f * size.width && place.x <= 0.9f * size.width && place.y >= 0.05f * size.height &&
+           place.y <= 0.95f * size.height;
 }
 
-void KitchenCookingLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
+Sprite* KitchenCookingLayer::getTouchedSprite()
 {
-    NOT_BUILT_YET;
+    if (!m_makerPanel || m_touchedIcon < 0)
+        return nullptr;
+    return m_touchedIcon == IconUtensil ? m_utensilIcon.get() : m_makerPanel->getSpriteVec()[m_touchedIcon];
 }
 
-bool KitchenCookingLayer::touchInSpriteAreaAndAction(engine::Touch*)
+bool KitchenCookingLayer::touchInSpriteAreaAndAction(engine::Touch* touch)
 {
-    NOT_BUILT_YET;
-    return false;
-}
+    restoreSpriteFromTouch();
+    std::vector<Sprite*> icons = m_makerPanel->getSpriteVec();
+    icons.push_back(getPart(PartUtensil)->isVisible() ? m_utensilIcon.get() : nullptr);
+    const auto hit = std::ranges::find_if(icons, [this, touch](Sprite* icon) { return isTouchInSprite(touch, icon); });
+    if (hit == icons.end())
+        return false;
 
-bool KitchenCookingLayer::isTouchInSprite(engine::Touch*, engine::Sprite*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Sprite* KitchenCookingLayer::getTouchedSprite()
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    const int index = static_cast<int>(hit - icons.begin());
+    if (index < IconProduct && m_cookbook && m_window)
+    {
+        const int id = m_cookbook->getMaterialByIndex(index)->itemId;
+        if (CMaterialTapTipsLayer* const tip = CMaterialTapTipsLayer::create(id))
+        {
+            tip->setPosition(m_window->convertTouchToNodeSpace(touch));
+            tip->adjustTapTipsPosition(touch);
+            m_window->addChild(tip);
+            m_makerPanel->disableMenuItemsForMaterial(index);
+            return true;
+        }
+    }
+    m_touchedIcon = index;
+    enlargeSpriteFromTouch();
+    showTouchedIconName();
+    return true;
 }
 
 void KitchenCookingLayer::enlargeSpriteFromTouch()
 {
-    NOT_BUILT_YET;
+    Sprite* const icon = getTouchedSprite();
+    if (!icon)
+        return;
+    const float rest = getIconScale(m_touchedIcon);
+    const float full = enlargedScale * rest;
+    engine::Action* const grow = ScaleTo::create((full - icon->getScale()) * enlargeSeconds / (full - rest), full);
+    grow->setTag(enlargeTag);
+    icon->stopActionsByTag(enlargeTag);
+    icon->runAction(grow);
 }
 
 void KitchenCookingLayer::restoreSpriteFromTouch()
 {
-    NOT_BUILT_YET;
+    if (Sprite* const icon = getTouchedSprite())
+    {
+        // One that is let go half-way first finishes growing.
+        const float rest = getIconScale(m_touchedIcon);
+        const float full = enlargedScale * rest;
+        engine::Action* const shrink =
+            Sequence::create({ScaleTo::create((full - icon->getScale()) * enlargeSeconds / (full - rest), full),
+                              ScaleTo::create(enlargeSeconds, rest)});
+        shrink->setTag(enlargeTag);
+        icon->stopActionsByTag(enlargeTag);
+        icon->runAction(shrink);
+    }
+    m_touchedIcon = IconNone;
+}
+
+void KitchenCookingLayer::touchAwayAndAction(engine::Touch* touch)
+{
+    Sprite* const icon = getTouchedSprite();
+    if (icon && !isTouchInSprite(touch, icon))
+        restoreSpriteFromTouch();
 }
 
 void KitchenCookingLayer::showTouchedIconName()
 {
-    NOT_BUILT_YET;
+    const Sprite* const icon = getTouchedSprite();
+    if (!icon || !icon->getParent() || !m_cookbook)
+        return;
+    const int id = m_touchedIcon == IconProduct   ? m_cookbook->getProduct()
+                   : m_touchedIcon == IconUtensil ? m_cookbook->getUtensil()
+                                                  : m_cookbook->getMaterialByIndex(m_touchedIcon)->itemId;
+    const StoreData* const item = GlobalData::instance()->getStoreData(id);
+    if (!item)
+        return;
+    const float scale = m_touchedIcon == IconUtensil ? m_utensilScale : 1;
+    const Point top = icon->getPosition() + Point(0, icon->getContentSize().height / 2 * scale);
+    QMAnimation::showAnimatedLabel(item->getName(), convertToNodeSpace(icon->getParent()->convertToWorldSpace(top)),
+                                   {255, 255, 255}, this);
 }
 
-void KitchenCookingLayer::touchAwayAndAction(engine::Touch*)
+// Touches beside the buttons
+
+bool KitchenCookingLayer::isOnPowerIcon(engine::Touch* touch) const
 {
-    NOT_BUILT_YET;
+    const Point place = touch->getLocation();
+    return GameUtil::isTouchedNode(getPart(PartPowerIcon), static_cast<int>(place.x), static_cast<int>(place.y));
+}
+
+bool KitchenCookingLayer::isOnMakerPanel(engine::Touch* touch) const
+{
+    const engine::Size size(m_makerPanel->getMakerPanelWidth(), m_makerPanel->getMakerPanelHeight());
+    const Point middle = m_root->convertToWorldSpace(m_basePlace);
+    return engine::Rect(middle - Point(size.width / 2, size.height / 2), size).contains(touch->getLocation());
+}
+
+bool KitchenCookingLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    removeArrowFromUtensil();
+    if (!isOnShow() || !m_makerPanel)
+        return false;
+    if (isOnPowerIcon(touch))
+        return true;
+    if (m_touches.size() >= mostTouches || !isOnMakerPanel(touch))
+        return false;
+    touchInSpriteAreaAndAction(touch);
+    m_touches.emplace_back(touch);
+    if (m_touches.size() == 1)
+    {
+        m_lastTouchPoint = convertTouchToNodeSpace(touch);
+        m_scrollDistance = 0;
+    }
+    return true;
+}
+
+void KitchenCookingLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    if (!isOnShow())
+        return;
+    touchAwayAndAction(touch);
+    if (m_touches.size() != 1 || m_touches.front() != touch)
+        return;
+    constexpr float restSeconds = 1;
+    const Point place = convertTouchToNodeSpace(touch);
+    m_scrollDistance = static_cast<int>(place.y - m_lastTouchPoint.y);
+    m_lastTouchPoint = place;
+    scheduleOnce({this, &KitchenCookingLayer::scheduleDecreaseScrollDistance}, restSeconds);
 }
 
 void KitchenCookingLayer::scheduleDecreaseScrollDistance(float)
 {
-    NOT_BUILT_YET;
+    m_scrollDistance = 0;
 }
 
-void KitchenCookingLayer::setup(engine::MenuItem*, const char*, float, float, bool)
+void KitchenCookingLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    NOT_BUILT_YET;
+    if (isOnPowerIcon(touch))
+        showPowerLimit();
+    else
+    {
+        restoreSpriteFromTouch();
+        if (m_touches.size() == 1 && m_touches.front() == touch)
+        {
+            unschedule({this, &KitchenCookingLayer::scheduleDecreaseScrollDistance});
+            checkScrollDistanceToMove();
+        }
+    }
+    ccTouchCancelled(touch, event);
 }
 
-void KitchenCookingLayer::selected(void*)
+void KitchenCookingLayer::ccTouchCancelled(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    std::erase_if(m_touches, [touch](const engine::Ref<engine::Touch>& held) { return held == touch; });
 }
 
-void KitchenCookingLayer::unselected(void*)
+void KitchenCookingLayer::showPowerLimit()
 {
-    NOT_BUILT_YET;
+    constexpr int alertZ = 1000000000;
+    constexpr int vipTag = 20161009;
+    constexpr int highestVipLevel = 10;
+    if (GlobalData::instance()->getKitchenData()->getPower() <
+        GlobalData::instance()->getConfigData()->getKitchenConfig().getPowerLimit())
+        return;
+    VipManager* const vip = VipManager::instance();
+    const bool vipHelps = vip->getIncPowerLimit(highestVipLevel, vip->getCurrLevel()) >= 1;
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        Zentik::localized(vipHelps ? "power_reach_limit_low" : "power_reach_limit"), vipHelps ? this : nullptr,
+        Zentik::localized("OK"), Zentik::localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, alertZ, vipHelps ? vipTag : -1);
 }
 
-void KitchenCookingLayer::remove(engine::Node*, KitchenCookingLayer::PressRecord*)
+// Buttons that pop when pressed
+
+void KitchenCookingLayer::setup(MenuItemSprite* item, const char* iconName, float dx, float dy, bool fromFile)
 {
-    NOT_BUILT_YET;
+    constexpr int iconTag = 10000;
+    if (!item || m_pressRecordCount >= static_cast<int>(m_pressRecords.size()))
+        return;
+    item->setSelectedImage(nullptr);
+    Sprite* icon = nullptr;
+    if (iconName)
+    {
+        item->removeChildByTag(iconTag);
+        Zentik::CTextureManager* const textures = getApp()->getTextureManager();
+        icon = fromFile ? textures->spriteWithFileNameSafe(iconName) : textures->spriteWithFrameNameSafe(iconName);
+        const engine::Size& size = item->getContentSize();
+        icon->setPosition(size.width / 2 + dx, size.height / 2 + dy);
+        item->addChild(icon, 100, iconTag);
+    }
+    PressRecord& record = m_pressRecords[m_pressRecordCount++];
+    record = {item, icon, false};
+    item->setUserArg(&record);
+    item->setMethodOwner(this);
+    item->setSelectedMethod(&KitchenCookingLayer::selected);
+    item->setUnselectedMethod(&KitchenCookingLayer::unselected);
+}
+
+void KitchenCookingLayer::runOnButton(const PressRecord& record, engine::IntervalAction* action)
+{
+    Node* const node = record.icon ? record.icon : record.item;
+    node->stopActionsByTag(pressTag);
+    action->setTag(pressTag);
+    node->runAction(action);
+}
+
+void KitchenCookingLayer::selected(void* record)
+{
+    constexpr float growSeconds = 0.05f;
+    auto& button = *static_cast<PressRecord*>(record);
+    if (!button.item || std::exchange(button.isPressed, true))
+        return;
+    runOnButton(button, ScaleTo::create(growSeconds, pressedScale));
+}
+
+void KitchenCookingLayer::unselected(void* record)
+{
+    constexpr float growSeconds = 0.1f;
+    constexpr float holdSeconds = 0.12f;
+    constexpr float shrinkSeconds = 0.08f;
+    auto& button = *static_cast<PressRecord*>(record);
+    if (!button.item)
+        return;
+    button.isPressed = false;
+    runOnButton(button, Sequence::create({ScaleTo::create(growSeconds, pressedScale),
+                                          engine::Delay::create(holdSeconds), ScaleTo::create(shrinkSeconds, 1)}));
+}
+
+void KitchenCookingLayer::remove(PressRecord& record)
+{
+    if (!record.item)
+        return;
+    Node* const node = record.icon ? record.icon : record.item;
+    node->stopActionsByTag(pressTag);
+    node->setScale(1);
+    record.isPressed = false;
 }
 
 void KitchenCookingLayer::clear()
 {
-    NOT_BUILT_YET;
+    for (PressRecord& record : m_pressRecords)
+        remove(record);
 }

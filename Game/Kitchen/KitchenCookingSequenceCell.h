@@ -42,4 +42,7 @@ protected:
 
 private:
     int m_cookbookId = 0;
+    float m_iconScale = 0.4f; ///< of the icon at rest
+    engine::Weak<engine::Sprite> m_tab;
+    engine::Weak<engine::Sprite> m_icon;
 };

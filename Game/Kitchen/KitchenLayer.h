@@ -8,10 +8,13 @@
 namespace engine
 {
 class Event;
+class Menu;
 class Node;
 class Object;
 class Touch;
 }
+class KitchenCookbookLayer;
+class KitchenCookingLayer;
 
 /// Kitchen window that slides between cookbook list and cooking panel.
 class KitchenLayer : public CBaseLayer, public engine::has_slots, public engine::SelectorResolver
@@ -28,7 +31,6 @@ public:
 
     static KitchenLayer* create(int cookbookId, int page, bool openCooking, bool reopen);
 
-    KitchenLayer();
     ~KitchenLayer() override;
 
     using CBaseLayer::init;
@@ -75,5 +77,23 @@ protected:
     void onRewardWindowShown(engine::Layer* window, bool shown);
 
 private:
+    bool isMoving() const;
+    /// While a panel moves, or a reward shows above.
+    void enableMenus(bool enabled);
+    void removeCookingLayer();
+    /// Where the panels belong once the finger is up.
+    void settlePanels(const engine::Point& end);
+
+    engine::Weak<KitchenCookbookLayer> m_cookbookLayer;
+    engine::Weak<KitchenCookingLayer> m_cookingLayer;
+    engine::Weak<engine::Menu> m_menu;
+    std::vector<engine::Ref<engine::Touch>> m_touches; ///< that began inside the frame
+    engine::Point m_touchStart;
+    engine::Point m_touchPoint;
+    float m_dragStep = 0; ///< of the last move
     bool m_isDragging = false;
+    bool m_isTouchDisabled = false;
+    bool m_isCovered = false; ///< by a reward
+    bool m_areLimitedProductsReady = false;
+    bool m_isClosedByButton = false;
 };

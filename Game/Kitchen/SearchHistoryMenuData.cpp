@@ -13,6 +13,13 @@ bool SearchHistoryMenuData::init(unsigned count, const engine::Size& itemSize, c
     return true;
 }
 
+bool SearchHistoryMenuData::initForBox(const engine::Size& box)
+{
+    const size_t count = getHistory().getRecentSearchList().size();
+    return count && init(static_cast<unsigned>(count), {box.width, 1.4f * box.height}, "neighbours_shuru.png",
+                         {box.width / 4, box.height / 4, box.width / 2, box.height / 2});
+}
+
 engine::Node* SearchHistoryMenuData::dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize,
                                                              CDropdownMenu* menu)
 {

@@ -9,6 +9,8 @@ class SearchHistoryMenuData : public CDropdownMenuData
 {
 public:
     bool init(unsigned count, const engine::Size& itemSize, const std::string& frame, const engine::Rect& capInsets);
+    /// All words, for a list under a search box of that size. False without any.
+    bool initForBox(const engine::Size& box);
 
     engine::Node* dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize, CDropdownMenu* menu) override;
 

@@ -1,39 +1,27 @@
 #include "Game/SeafoodHouse/CSeafoodProcessingState.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Game/GameState/QMGameStateController.h"
 
-CSeafoodProcessingState::CSeafoodProcessingState()
-{
-    NOT_BUILT_YET;
-}
+CSeafoodProcessingState::CSeafoodProcessingState() = default;
 
-CSeafoodProcessingState::CSeafoodProcessingState(const CSeafoodProcessingState&)
-{
-    NOT_BUILT_YET;
-}
+CSeafoodProcessingState::CSeafoodProcessingState(const CSeafoodProcessingState& other) = default;
 
-CSeafoodProcessingState& CSeafoodProcessingState::operator=(const CSeafoodProcessingState&)
-{
-    NOT_BUILT_YET;
-    static CSeafoodProcessingState none;
-    return none;
-}
+CSeafoodProcessingState& CSeafoodProcessingState::operator=(const CSeafoodProcessingState& other) = default;
 
 CSeafoodProcessingState::~CSeafoodProcessingState() = default;
 
 engine::String* CSeafoodProcessingState::getProcessingStateId() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_processingStateId.get();
 }
 
-void CSeafoodProcessingState::setProcessingStateId(engine::String*)
+void CSeafoodProcessingState::setProcessingStateId(engine::String* value)
 {
-    NOT_BUILT_YET;
+    m_processingStateId = value;
 }
 
 bool CSeafoodProcessingState::hasFinished() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return QMGameStateController::getServerTime() >= static_cast<double>(m_processingEndTime);
 }

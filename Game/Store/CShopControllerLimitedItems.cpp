@@ -15,11 +15,6 @@ namespace
 {
 constexpr int64_t secondsPerDay = 86400;
 
-int64_t endOfSale(const LimitConfig& limit)
-{
-    return limit.startTime + limit.duration * secondsPerDay;
-}
-
 int64_t now()
 {
     return static_cast<int64_t>(QMGameStateController::getServerTime());
@@ -43,12 +38,12 @@ bool CShopController::isItemNotExpired(StoreData* item)
     if (!limit || limit->duration <= 0)
         return true;
     const int64_t time = now();
-    return limit->startTime <= time && time <= endOfSale(*limit);
+    return limit->startTime <= time && time <= limit->getSaleEnd();
 }
 
 int CShopController::getRemainingDays(LimitConfig* config)
 {
-    return config ? static_cast<int>(std::max<int64_t>(0, endOfSale(*config) - now()) / secondsPerDay) : 0;
+    return config ? static_cast<int>(std::max<int64_t>(0, config->getSaleEnd() - now()) / secondsPerDay) : 0;
 }
 
 void CShopController::updateShopDataForLimitation()

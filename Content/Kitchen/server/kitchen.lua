@@ -11,7 +11,7 @@ local function addPower(_, count, record)
 end
 purchase.power, gift.power = addPower, addPower
 
---- False for what isn't one, such as a material bought in the kitchen.
+--- False for what isn't one.
 function addUtensil(id)
     for _, cookbook in pairs((player.kitchen or {}).cookbook or {}) do
         if cookbook.utensil == id then

@@ -1,6 +1,6 @@
 local function buy(p)
     if (p.target_oid or 0) > 0 then return deliver(p.target_oid, p.id, 1) end
-    if p.from ~= "Kitchen" or not addUtensil(p.id) then apply(purchase, p.id) end
+    if not addUtensil(p.id) then apply(purchase, p.id) end
 end
 action.spend_rp = buy
 action.buy_item = buy

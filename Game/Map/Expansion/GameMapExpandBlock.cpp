@@ -83,7 +83,7 @@ bool GameMapExpandBlock::isAreaBaseUnlocked(int)
 bool GameMapExpandBlock::isMapPositionUnlocked(int, int)
 {
     NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
 bool GameMapExpandBlock::isMapPosintonUnlocking(int, int)

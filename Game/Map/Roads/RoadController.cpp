@@ -182,11 +182,10 @@ bool RoadController::isTimeLimitedObject(int itemId)
 
 bool RoadController::isOutOfTimeLimited(int itemId)
 {
-    constexpr int64_t daySeconds = 86400;
     StoreData* const item = itemOf(itemId);
     const LimitConfig* const sale = item ? item->getLimitConfig() : nullptr;
     return sale && sale->startTime >= 1 && sale->duration >= 1 &&
-           QMGameStateController::getServerTime() >= sale->startTime + sale->duration * daySeconds;
+           QMGameStateController::getServerTime() >= sale->getSaleEnd();
 }
 
 // Pieces in store

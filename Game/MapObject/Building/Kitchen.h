@@ -11,6 +11,7 @@ public:
     ~Kitchen() override;
 
     void openUI();
+    void openIncompleteUI();
     // Nothing moves while it is built.
     void playMoveUpAnimation();
     void playMoveDownAnimation();
@@ -37,7 +38,6 @@ public:
 
 private:
     void play(const char* sequence);
-    void openIncompleteUI();
 
     engine::Weak<engine::Node> m_layout;
     engine::Ref<engine::AnimationManager> m_animations;

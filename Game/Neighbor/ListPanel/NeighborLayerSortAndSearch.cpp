@@ -394,22 +394,12 @@ enum SearchPart : int
 
 bool NeighborLayer::initTextField()
 {
-    constexpr int longestName = 20;
     constexpr int touchPriority = -129;
     Node* const background = m_searchBar ? m_searchBar->childByTag(SearchBackground) : nullptr;
     if (!background)
         return false;
-    const Size size = background->getContentSize();
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(true);
-    CursorTextField* const field = CursorTextField::textFieldWithPlaceHolder(
-        "", {0.7f * size.width, static_cast<float>(font.size + 10)}, font.fontFile, static_cast<float>(font.size),
-        longestName, touchPriority, false);
-    field->setPosition(size.width / 2, size.height / 2);
-    field->setColor(font.color);
-    field->setCursorColor({166, 166, 166});
-    background->addChild(field);
-    field->closeIME();
-    m_searchField = field;
+    m_searchField = CursorTextField::addSearchField(background, CFontManager::shareFontManager()->getBodyTextFont(true),
+                                                    touchPriority);
 
     if (const Node* const menu = m_searchBar->childByTag(SearchMenu))
         for (engine::Object* const child : *menu->getChildren())

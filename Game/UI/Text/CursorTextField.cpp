@@ -54,6 +54,24 @@ CursorTextField* CursorTextField::textFieldWithPlaceHolder(const char* placeHold
         field, field->setUp(placeHolder, touchSize, font, fontSize, maxLength, touchPriority, keepCase));
 }
 
+CursorTextField* CursorTextField::addSearchField(engine::Node* box, const CFontManager::fontConfig& font,
+                                                 int touchPriority)
+{
+    constexpr int longestWord = 20;
+    const Size size = box->getContentSize();
+    CursorTextField* const field =
+        textFieldWithPlaceHolder("", {0.7f * size.width, static_cast<float>(font.size + 10)}, font.fontFile,
+                                 static_cast<float>(font.size), longestWord, touchPriority, false);
+    if (!field)
+        return nullptr;
+    field->setPosition(size.width / 2, size.height / 2);
+    field->setColor(font.color);
+    field->setCursorColor({166, 166, 166});
+    box->addChild(field);
+    field->closeIME();
+    return field;
+}
+
 bool CursorTextField::setUp(const char* placeHolder, const Size& touchSize, const std::string& font, float fontSize,
                             int maxLength, int touchPriority, bool keepCase)
 {

@@ -2,6 +2,7 @@
 
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Text/TextField.h"
+#include "Game/UI/Text/CFontManager.h"
 
 /// A text input of one line with its own cursor. It opens the keyboard at a tap, and can hide, limit and cut what is
 /// typed. It keeps the text itself; the label shows what is derived from it.
@@ -13,6 +14,8 @@ public:
     static CursorTextField* textFieldWithPlaceHolder(const char* placeHolder, const engine::Size& touchSize,
                                                      const std::string& font, float fontSize, int maxLength,
                                                      int touchPriority, bool keepCase);
+    /// A field for a search word in the middle of a panel's search box, in capital letters. It belongs to the box.
+    static CursorTextField* addSearchField(engine::Node* box, const CFontManager::fontConfig& font, int touchPriority);
 
     CursorTextField();
     ~CursorTextField() override;

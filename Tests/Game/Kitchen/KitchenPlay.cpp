@@ -1,0 +1,196 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Kitchen/CookingPanelParts.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int kitchen = 600000;
+
+enum Item
+{
+    Milk = 2105,
+    Egg = 2111,
+    Pancakes = 2601,
+    Dough = 2604,
+    Pizza = 2605,
+    Salad = 2606,
+    OliveOil = 2621,
+    Spoon = 2631
+};
+
+/// Of the list of cookbooks.
+enum ListButton
+{
+    NextPage = 22,
+    Favourites = 23,
+    AllDishes = 24,
+    RecentWords = 25,
+    SearchWord = 26,
+    ClearSearch = 27
+};
+
+int getPower()
+{
+    return GlobalData::instance()->getKitchenData()->getPower();
+}
+
+void openKitchen(Player& player)
+{
+    player.ask([] { sceneMoveToNode(CGameMapHelper::getArea(kitchen), 0.5f, 0.5f, 0, 0); });
+    player.pass(0.5s);
+    player.tapObject(static_cast<int>(player.findObject(kitchen)["oid"].number()));
+    player.waitFor("Pancakes");
+    player.pass(1s);
+}
+
+void openCookbook(Player& player, const char* dish)
+{
+    player.tap(dish);
+    player.pass(1s);
+}
+
+int countInBarn(Player& player, Item item)
+{
+    return static_cast<int>(player.getFarm()["storage"][std::to_string(item).c_str()].number());
+}
+}
+
+TEST(KitchenPlay, CooksWithGoodsFromTheBarnAndBuysWhatIsMissing)
+{
+    Player player;
+    openKitchen(player);
+    player.look("kitchen");
+    openCookbook(player, "Pancakes");
+    player.look("kitchen-dish");
+    const int power = player.ask([] { return getPower(); });
+    player.tap(ButtonMake);
+    player.pass(0.9s);
+    player.look("kitchen-makes");
+    player.pass(3s);
+    EXPECT_EQ(player.saved("cook")["cook_id"], Pancakes);
+    EXPECT_EQ(player.ask([] { return getPower(); }), power - 2);
+    EXPECT_EQ(countInBarn(player, Egg), 14 - 2);
+    EXPECT_EQ(countInBarn(player, Milk), 6 - 1);
+    EXPECT_EQ(countInBarn(player, Pancakes), 1);
+
+    player.tap(ButtonBack);
+    player.pass(1s);
+    openCookbook(player, "Salad");
+    player.tap(ButtonMake);
+    player.tap("OK"); // Ingredients are missing.
+    player.tap(ButtonBuyMaterial2);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("kitchen-bought");
+    player.tap(ButtonMake);
+    player.pass(10s);
+    EXPECT_EQ(player.saved("cook")["cook_id"], Salad);
+    EXPECT_EQ(countInBarn(player, OliveOil), 0);
+    EXPECT_EQ(player.getFarm()["trade_currency"], 18);
+}
+
+TEST(KitchenPlay, PowerComesBackAlsoWhileTheGameIsClosed)
+{
+    Player player(R"({"kitchen": {"userinfo": {"power": 1}}})");
+    openKitchen(player);
+    openCookbook(player, "Pancakes");
+    player.tap(ButtonMake);
+    player.look("kitchen-no-power");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("kitchen-power-shop");
+    player.tap("80");
+    player.pass(1s);
+    EXPECT_EQ(player.ask([] { return getPower(); }), 1 + 5);
+    player.leave(150s);
+    player.pass(2s);
+    const int power = player.ask([] { return getPower(); });
+    EXPECT_GE(power, 1 + 5 + 2);
+    player.restart();
+    EXPECT_GE(player.ask([] { return getPower(); }), power);
+    EXPECT_LE(player.ask([] { return getPower(); }), power + 1);
+}
+
+TEST(KitchenPlay, CraftsWhatADishNeedsAndComesBackToIt)
+{
+    Player player(R"({"storage": {"2604": 1}})");
+    openKitchen(player);
+    openCookbook(player, "Pizza");
+    player.tap(ButtonCraftMaterial1);
+    player.pass(1s);
+    player.look("kitchen-nested");
+    player.tap(ButtonMake);
+    player.pass(4s);
+    player.look("kitchen-enough-made");
+    player.tap("OK");
+    player.pass(1s);
+    player.tap(ButtonMake);
+    player.pass(10s);
+    EXPECT_EQ(player.saved("cook")["cook_id"], Pizza);
+    EXPECT_EQ(countInBarn(player, Dough), 0);
+
+    player.tap(ButtonCraftMaterial1);
+    player.pass(1s);
+    player.tap(ButtonBarn);
+    player.waitFor("Barn");
+    player.pass(1s);
+    player.back();
+    player.pass(2s);
+    player.look("kitchen-after-detour");
+    EXPECT_TRUE(player.sees("Dough")) << "the kitchen opens where the player left it";
+}
+
+TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
+{
+    Player player;
+    openKitchen(player);
+    openCookbook(player, "Porridge");
+    player.tap(ButtonMake);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("kitchen-tool");
+    player.tap(ButtonBuyUtensilCoins);
+    player.tap("OK");
+    player.pass(1s);
+    player.tap(ButtonLike);
+    player.pass(1s);
+    player.look("kitchen-first-favourite");
+    player.tap("Look");
+    player.pass(2s);
+    player.look("kitchen-favourite-hand");
+    player.tap(Favourites);
+    player.pass(5s);
+    player.look("kitchen-favourites");
+    EXPECT_FALSE(player.sees("Pancakes"));
+    EXPECT_EQ(player.getFarm()["kitchen"]["utensils"][std::to_string(Spoon).c_str()], 1);
+
+    player.tap(AllDishes);
+    player.pass(1s);
+    player.tap(NextPage);
+    player.pass(2s);
+    player.look("kitchen-locked");
+    player.tap(SearchWord);
+    player.type("pi");
+    player.type("\n");
+    player.pass(1s);
+    player.look("kitchen-found");
+    EXPECT_TRUE(player.sees("Pizza"));
+    EXPECT_FALSE(player.sees("Dough"));
+    player.tap(ClearSearch);
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Dough"));
+    player.tap(RecentWords);
+    player.pass(1s);
+    player.look("kitchen-recent-words");
+    player.tap("PI");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Dough"));
+}
