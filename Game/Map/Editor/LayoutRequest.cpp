@@ -62,9 +62,13 @@ Zentik::IDataObject* LayoutRequest::accept(Zentik::IDataObject* root)
 
 void LayoutRequest::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
-    removeLoadingScreen();
     if (!m_isReported)
         CWebService::onWebRequestFailed(request);
+}
+
+void LayoutRequest::processError()
+{
+    removeLoadingScreen();
 }
 
 bool LayoutRequest::isOpen(engine::Node* panel)

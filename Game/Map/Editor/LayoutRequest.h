@@ -22,6 +22,7 @@ public:
     ~LayoutRequest() override;
 
     void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
     /// Which farm it is about.
     void addSceneParam();
     /// Keeps the player from anything else until the answer is there, or the request is gone.

@@ -171,6 +171,7 @@ bool MapEditPanel::init()
     if (m_isRestricted)
         disableFunctionButtons();
     initControllButtons();
+    setPreTouchOrder(1);
     return true;
 }
 

@@ -1,6 +1,11 @@
+#include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/Map/GameMapState.h"
+#include "Game/Map/AreaItem.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -44,6 +49,33 @@ void carry(Player& player, int object, float toTheRight)
     player.pass(500ms);
     player.tap(MoveRingTag::tick);
     player.pass(500ms);
+}
+
+// Buttons of the editor
+constexpr int TapToLift = 1113;
+constexpr int RemoveAll = 1114;
+constexpr int PlaceMany = 12345;
+constexpr engine::Point firstWaiting(180, 640); ///< in the strip
+
+/// All that stands there, what can't be seen or tapped with a mark.
+std::string lookAtFarm()
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    std::map<int, std::string> objects;
+    for (AreaBase* const object : map->getObjects())
+    {
+        const MapPosition tile = object->getPosAtServerMap();
+        const AreaItem* const cell = map->getAreaItemInHashMap(tile.x, tile.y);
+        const bool isThere = cell && (cell->areaBase || cell->tree || cell->waterModeObj || cell->greenHouse);
+        objects[object->getObjectId()] = std::to_string(object->getObjectId()) + " at " + std::to_string(tile.x) +
+                                         "," + std::to_string(tile.y) +
+                                         (object->m_areaData->getFlipped() ? " flipped" : "") +
+                                         (object->isVisible() ? "" : " hidden") + (isThere ? "" : " untouchable") + "\n";
+    }
+    std::string text;
+    for (const auto& [objectId, line] : objects)
+        text += line;
+    return text;
 }
 
 double placeOf(Player& player, int object)
@@ -91,4 +123,80 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     player.waitForFarm();
     EXPECT_GT(placeOf(player, Fountain), first);
     EXPECT_EQ(placeOf(player, Bench), 26);
+}
+
+TEST(EditorPlay, NoWayOutLosesAnything)
+{
+    Player player;
+    openLayouts(player);
+    const std::string farm = player.ask([] { return lookAtFarm(); });
+    openEditor(player);
+    player.tap(RemoveAll);
+    player.tap("OK");
+    player.pass(1s);
+    player.tap(firstWaiting.x, firstWaiting.y);
+    player.pass(1s);
+    player.look("editor-placing");
+    player.tap(PlaceMany);
+    player.pass(1s);
+    player.look("editor-placing-many");
+    player.tap("Cancel");
+    player.tap("OK");
+    player.waitFor("Farm Layouts");
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
+
+    openEditor(player);
+    player.tap("Start anew");
+    player.tap(TapToLift);
+    player.pass(1s);
+    player.tapObject(static_cast<int>(player.findObject(93)["oid"].number())); // the greenhouse
+    player.pass(1s);
+    player.look("editor-lifted");
+    player.restart();
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
+
+    openLayouts(player);
+    openEditor(player);
+    player.look("editor-broke-off");
+    player.tap("Go on");
+    player.pass(1s);
+    player.look("editor-taken-up");
+    EXPECT_NE(player.ask([] { return lookAtFarm(); }), farm);
+    player.tap(firstWaiting.x, firstWaiting.y);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("editor-placed");
+    player.tap("Cancel");
+    player.tap("OK");
+    player.waitFor("Farm Layouts");
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
+}
+
+TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
+{
+    Player player(twoObjects);
+    player.expectInLog("ErrorCode: 1030006");
+    openLayouts(player);
+    const std::string farm = player.ask([] { return lookAtFarm(); });
+    openEditor(player);
+    carry(player, Fountain, 120);
+    const char* const refusal = R"({"errorinfo": [{"method": "saveMapedit", "message": "not now"}]})";
+    player.getServer().answer("/mobilegateway.php", {.status = 200, .body = refusal});
+    player.tap("Save");
+    player.waitFor("Reload");
+    player.look("editor-refused");
+    player.getServer().answer("/mobilegateway.php", {.times = 0});
+    player.tap("Reload");
+    player.pass(2s);
+    player.waitForFarm();
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
+
+    openLayouts(player);
+    openEditor(player);
+    player.tap("Go on");
+    player.pass(1s);
+    player.tap("Save");
+    player.waitFor("Farm Layouts");
+    EXPECT_LT(placeOf(player, Fountain), 20);
 }
