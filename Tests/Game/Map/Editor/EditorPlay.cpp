@@ -55,6 +55,7 @@ void carry(Player& player, int object, float toTheRight)
 constexpr int TapToLift = 1113;
 constexpr int RemoveAll = 1114;
 constexpr int PlaceMany = 12345;
+constexpr int StoreNow = 4321;
 constexpr engine::Point firstWaiting(180, 640); ///< in the strip
 
 /// All that stands there, what can't be seen or tapped with a mark.
@@ -199,4 +200,78 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     player.tap("Save");
     player.waitFor("Farm Layouts");
     EXPECT_LT(placeOf(player, Fountain), 20);
+}
+
+TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 20},
+        {"oid": 2, "itemid": 2403, "x": 21, "y": 21}, {"oid": 3, "itemid": 1, "x": 30, "y": 20},
+        {"oid": 4, "itemid": 1, "x": 31, "y": 21}]}, "mobile_game_config": {"load_collision_check": 1}})");
+    player.pass(2s);
+    player.look("editor-overlaps");
+    player.tap(firstWaiting.x, firstWaiting.y);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.tap(firstWaiting.x, firstWaiting.y);
+    player.pass(1s);
+    player.look("editor-surplus");
+    player.tap(MoveRingTag::sell);
+    player.tap("OK");
+    player.pass(2s);
+    // That was the last one, so the layout is saved, and the farm goes on.
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), "1 at 20,20\n2 at 16,20\n3 at 30,20\n");
+    EXPECT_EQ(placeOf(player, Bench), 16);
+    EXPECT_EQ(player.saved("remove_batch_object")["objects"][0]["oids"][0], "4");
+    EXPECT_EQ(placeOf(player, 4), -1);
+}
+
+TEST(EditorPlay, StoresAndSellsWhenTheLayoutIsSaved)
+{
+    enum Object : int
+    {
+        Fountain = 1,
+        Pond = 3,
+        Plot = 4
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 14, "y": 20},
+        {"oid": 2, "itemid": 30005, "x": 34, "y": 24, "upgrade_level": 1},
+        {"oid": 3, "itemid": 39999, "x": 20, "y": 20}, {"oid": 4, "itemid": 1, "x": 20, "y": 30}]}})");
+    openLayouts(player);
+    const std::string farm = player.ask([] { return lookAtFarm(); });
+    const auto mark = [&player]
+    {
+        player.tapObject(Pond);
+        player.pass(500ms);
+        player.tap(MoveRingTag::store);
+        player.pass(500ms);
+        player.tapObject(Plot);
+        player.pass(500ms);
+        player.tap(MoveRingTag::soilSell);
+        player.pass(500ms);
+    };
+    openEditor(player);
+    mark();
+    player.look("editor-marked");
+    player.tap("Cancel");
+    player.tap("OK");
+    player.waitFor("Farm Layouts");
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), farm);
+
+    openEditor(player);
+    player.tap("Go on"); // what was marked still is
+    player.pass(1s);
+    player.tapObject(Fountain);
+    player.pass(500ms);
+    player.look("editor-store");
+    player.tap(StoreNow);
+    player.pass(1s);
+    player.tap("Save");
+    player.waitFor("Farm Layouts");
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), "2 at 34,24\n");
+    player.restart();
+    EXPECT_EQ(player.ask([] { return lookAtFarm(); }), "2 at 34,24\n");
+    const Json house = player.getFarm()["map"]["house"];
+    EXPECT_TRUE(house["surface"]["3"]);
+    EXPECT_TRUE(house["decoration"]["1"]);
+    EXPECT_EQ(placeOf(player, Plot), -1);
 }
