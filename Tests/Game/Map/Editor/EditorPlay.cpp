@@ -68,10 +68,10 @@ std::string lookAtFarm()
         const MapPosition tile = object->getPosAtServerMap();
         const AreaItem* const cell = map->getAreaItemInHashMap(tile.x, tile.y);
         const bool isThere = cell && (cell->areaBase || cell->tree || cell->waterModeObj || cell->greenHouse);
-        objects[object->getObjectId()] = std::to_string(object->getObjectId()) + " at " + std::to_string(tile.x) +
-                                         "," + std::to_string(tile.y) +
-                                         (object->m_areaData->getFlipped() ? " flipped" : "") +
-                                         (object->isVisible() ? "" : " hidden") + (isThere ? "" : " untouchable") + "\n";
+        objects[object->getObjectId()] = std::to_string(object->getObjectId()) + " at " + std::to_string(tile.x) + "," +
+                                         std::to_string(tile.y) + (object->m_areaData->getFlipped() ? " flipped" : "") +
+                                         (object->isVisible() ? "" : " hidden") + (isThere ? "" : " untouchable") +
+                                         "\n";
     }
     std::string text;
     for (const auto& [objectId, line] : objects)
