@@ -7,7 +7,14 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <cstdint>
+#include <string>
+#include <vector>
 
+namespace engine
+{
+class Label;
+class ProgressTimer;
+}
 class QMAlertWindow;
 
 /// Loading screen with tips while fishing data and resources arrive. Making one starts the loading.
@@ -27,6 +34,8 @@ public:
     void onEnter() override;
     void onExit() override;
     void refresh() override;
+    /// Lets the loader go on, which has no clock of its own.
+    void update(float dt) override;
     void completedAnimationSequenceNamed(const char*) override {}
     /// The shown progress, from 0 to 1, whatever the name.
     void setProperty(const char* name, const float& value) override;
@@ -45,4 +54,19 @@ protected:
     void startProgressUpdateAction(float duration, bool);
     void updateLoadingTitle(float = 0);
     void onLoadingCompleted(float = 0);
+
+private:
+    void addBackground();
+    void addBar();
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_root;
+    engine::Weak<engine::Node> m_barHolder;
+    engine::Weak<engine::ProgressTimer> m_bar;
+    engine::Weak<engine::Label> m_label;
+    std::vector<std::string> m_titles; ///< for checking, then for downloads
+    float m_targetProgress = 0.9f;
+    float m_shownProgress = 0.1f;
+    int m_filesDone = 0;
+    int m_filesTotal = 0;
 };

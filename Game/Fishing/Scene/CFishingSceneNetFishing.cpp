@@ -204,7 +204,7 @@ void CFishingScene::placeFishNets()
     const CFishingState* const cast = context().getFishingState();
     const StoreData* const net = cast ? cast->getFishNet() : nullptr;
     const StoreData* const fishFloat = cast ? cast->getFishFloat() : nullptr;
-    constexpr float netSize = 60;
+    constexpr float netSize = 70;
     const auto makeIcon = [](const StoreData* item, int otherwise, float size)
     {
         IconNode* const icon = IconNode::create({hud::adjusted(size), hud::adjusted(size)});
@@ -216,8 +216,8 @@ void CFishingScene::placeFishNets()
     const std::pair<Point, float> places[] = {{{0.35f, 0.53f}, 1}, {{0.65f, 0.45f}, -1}};
     for (const auto& [part, side] : places)
     {
-        constexpr float floatScale = 0.6f;
-        IconNode* const buoy = makeIcon(fishFloat, FishingItemIds::defaultFloat, netSize * floatScale);
+        constexpr float floatSize = 20;
+        IconNode* const buoy = makeIcon(fishFloat, FishingItemIds::defaultFloat, floatSize);
         buoy->setPosition(part.x * hud::adjusted(netSize), part.y * hud::adjusted(netSize));
         buoy->setScaleX(side);
         tool->addChild(buoy, 1);

@@ -302,11 +302,8 @@ void CFishingScene::setBoostContinueVisible(bool show)
         if (!holder)
             continue;
         holder->removeChildByTag(captionTag);
-        Label* const caption =
-            makeCaption("x" + std::to_string(cost), buttonFont(11), {}, engine::HorizontalAlignment::Left);
-        caption->setAnchorPoint({0, 0.5f});
-        caption->setPosition(0, holder->getContentSize().height / 2);
-        holder->addChild(caption, 0, captionTag);
+        addCaption(holder, "x" + std::to_string(cost), buttonFont(11), engine::HorizontalAlignment::Left)
+            ->setTag(captionTag);
     }
     updateBoostIcon();
 }

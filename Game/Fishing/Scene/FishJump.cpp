@@ -56,7 +56,7 @@ struct Room
             return {turnFrom(right), 2 * pi - turnFrom(right), false};
         return {turnFrom(top) + pi / 2, 2 * pi - turnFrom(top), false};
     }
-    Range elsewhere() const
+    Range aboveLeft() const
     {
         if (top < 1 && left < 1)
             return {turnFrom(left) - pi, riseTo(top), true};
@@ -74,7 +74,7 @@ float FishJump::angleOf(const engine::Point& way)
     const float slope = std::atan(std::abs(way.y / x));
     if (way.y > 0)
         return x > 0 ? slope : pi - slope;
-    return way.y < 0 && x < 0 ? pi + slope : 2 * pi - slope;
+    return x < 0 ? pi + slope : 2 * pi - slope;
 }
 
 float FishJump::chooseAngle(const engine::Point& fish, const engine::Point& centre, const engine::Rect& view,
@@ -84,14 +84,10 @@ float FishJump::chooseAngle(const engine::Point& fish, const engine::Point& cent
                        (view.maxY() - fish.y) / length, (fish.y - view.minY()) / length};
     const bool isInTheOpen =
         std::abs(room.left) >= 1 && std::abs(room.right) >= 1 && std::abs(room.top) >= 1 && std::abs(room.bottom) >= 1;
-    Range range = {0, 2 * pi, false};
     if (isInTheOpen)
-        return range.pick(chance);
-    if (fish.y < centre.y && fish.x != centre.x)
-        range = room.below(fish.x > centre.x);
-    else if (fish.x > centre.x && fish.y > centre.y)
-        range = room.aboveRight();
-    else
-        range = room.elsewhere();
-    return range.pick(chance);
+        return Range{0, 2 * pi, false}.pick(chance);
+    const bool isRight = fish.x >= centre.x;
+    if (fish.y < centre.y)
+        return room.below(isRight).pick(chance);
+    return (isRight ? room.aboveRight() : room.aboveLeft()).pick(chance);
 }

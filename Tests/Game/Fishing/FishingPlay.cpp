@@ -1,7 +1,16 @@
+#include "Engine/Files/Files.h"
+#include "Framework/Context/CAppContext.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Items/CFishingState.h"
+#include "Game/Fishing/Scene/CFishingLoadingLayer.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/MapObject/Building/FishingWharf.h"
 #include "Tests/Play/Player.h"
@@ -14,6 +23,12 @@ namespace
 {
 constexpr float seaX = 800;
 constexpr float seaY = 300;
+
+std::string getStatusFile()
+{
+    return getApp()->getAppContext()->getCachePath() + "/" + GlobalData::instance()->getPlayerData()->getDisplayId() +
+           "_fishingStatus.dat";
+}
 
 void goFishing(Player& player)
 {
@@ -58,11 +73,81 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.pass(3s);
     player.look("fishing-after");
     EXPECT_EQ(player.saved("fish")["actId"], player.saved("beginFish")["actId"].text());
+    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 19);
 
     player.tap(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("fishing-home");
     player.tap(HUDTag::barn);
+    player.waitFor("Barn");
+}
+
+TEST(FishingPlay, CastsANetAndCollectsIt)
+{
+    Player player;
+    goFishing(player);
+    player.tap(74, 460);
     player.pass(1s);
-    player.look("fishing-barn");
+    player.look("fishing-nets");
+    player.tap(seaX, seaY);
+    player.pass(2s);
+    player.look("fishing-net-cast");
+    EXPECT_EQ(player.saved("beginNetFish")["baitCost"], 3);
+    player.tap(730, 230);
+    player.pass(1s);
+    player.look("fishing-net-skip");
+    player.pass(2min);
+    player.look("fishing-net-full");
+    player.tap(730, 230);
+    player.pass(3s);
+    player.look("fishing-net-collected");
+    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 3);
+}
+
+TEST(FishingPlay, LeavesAtAnyMoment)
+{
+    Player player;
+    player.ask([] { engine::Files::replace(getStatusFile(), std::string(24, '\x7f')); });
+    goFishing(player);
+    player.tap(seaX, seaY);
+    player.pass(3s);
+    player.ask([] { GameUtil::exitFishing(); });
+    player.pass(2s);
+    player.look("fishing-left");
+    player.tap(HUDTag::barn);
+    player.waitFor("Barn");
+    player.back();
+    player.pass(1s);
+    player.ask([] { controllers()->getFishingController()->getContext()->setIsFishBoosting(false); });
+    player.tap(680, 330);
+    player.pass(2s);
+    // A boost can be repeated, also after another visit.
+    player.ask([] { CFishingScene::getInstance()->boostStartFishing(700013); });
+    player.pass(5s);
+    player.look("fishing-boost");
+    player.ask([] { GameUtil::exitFishing(); });
+    player.pass(2s);
+    player.tap(680, 330);
+    player.pass(2s);
+    player.look("fishing-boost-again");
+}
+
+TEST(FishingPlay, TheLoadingScreenLeadsToTheSea)
+{
+    Player player;
+    player.ask(
+        []
+        {
+            CFishingLoadingLayer* const screen = CFishingLoadingLayer::create();
+            GameScene::sharedInstance()->addChild(screen, BIGGER_ZORDER, 9876);
+        });
+    player.pass(0.5s);
+    player.look("fishing-loading");
+    player.waitFor([] { return CFishingScene::getInstance() != nullptr; });
+    player.pass(1s);
+    player.look("fishing-loaded");
+    player.tap(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("fishing-loaded-home");
+    EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer() != nullptr; }));
 }
