@@ -241,7 +241,6 @@ CFishingScene::CFishingScene()
 
 CFishingScene::~CFishingScene()
 {
-    holdPopups(false);
     context().setIsInFishingScene(false);
     if (m_root)
         writeStatus();
@@ -553,6 +552,8 @@ engine::Rect CFishingScene::getDisablePullRodArea()
 
 bool CFishingScene::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
+    if (m_isLeaving)
+        return true;
     if (!m_isTracking)
     {
         m_isTracking = true;
@@ -568,7 +569,7 @@ bool CFishingScene::ccTouchBegan(engine::Touch* touch, engine::Event*)
 
 void CFishingScene::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    if (fishing().isNetFishingUnlocked())
+    if (!m_isLeaving && fishing().isNetFishingUnlocked())
     {
         touchModeSwitch(touch, false);
         touchQuickFinishMove(touch);
@@ -584,6 +585,8 @@ void CFishingScene::ccTouchCancelled(engine::Touch*, engine::Event*)
 void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     m_isTracking = false;
+    if (m_isLeaving)
+        return;
     if (fishing().isNetFishingUnlocked())
     {
         if (endModeSwitchTouch(touch))
@@ -839,7 +842,7 @@ void CFishingScene::menuCallBack(engine::Object* sender)
 {
     constexpr int fewChances = 2;
     auto* const button = dynamic_cast<Node*>(sender);
-    if (!button || !m_isTouchReady || m_isBusy || CFishingGuideLayer::isInNetFishGuide())
+    if (!button || !m_isTouchReady || m_isBusy || m_isLeaving || CFishingGuideLayer::isInNetFishGuide())
         return;
     playClick();
     m_hud->foldInfoGroup();
@@ -999,6 +1002,8 @@ void CFishingScene::onSubTaskCompleted(const std::set<TaskProgressData>& progres
 void CFishingScene::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     m_isBusy = false;
+    if (m_isLeaving)
+        return;
     const bool isOk = index == AlertButtonOk;
     switch (window->getTag())
     {

@@ -132,6 +132,23 @@ TEST(FishingPlay, LeavesAtAnyMoment)
     player.look("fishing-boost-again");
 }
 
+TEST(FishingPlay, OffersWhatACastLacks)
+{
+    Player player;
+    goFishing(player);
+    player.ask([] { controllers()->getFishingController()->getContext()->setCurrFishingChance(0); });
+    player.tap(seaX, seaY);
+    player.waitFor("more casts");
+    player.look("fishing-chances");
+    player.tap("OK");
+    player.pass(2s);
+    EXPECT_TRUE(player.sees("5/11"));
+    player.ask([] { controllers()->getFishingController()->getContext()->setCurrBaitCount(0); });
+    player.tap(seaX, seaY);
+    player.waitFor("too little bait");
+    player.look("fishing-bait");
+}
+
 TEST(FishingPlay, TheLoadingScreenLeadsToTheSea)
 {
     Player player;
