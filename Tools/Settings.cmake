@@ -21,6 +21,8 @@ setting(CATALOGUE_KEY "mdw" Game/WebService/Configuration/IncrementUpdatableDown
     "Key of the downloaded catalogue and stories, 3 lower-case letters")
 setting(CLIENT_INFO_TOKEN "00000000000000000000000000000000" Game/WebService/Delegate/ClientInfoRequest.cpp
     "Names the game to the statistics, 32 letters and digits")
+setting(FEED_SALT "000000000000000000000" "Game/FeedReward/GetFeedRewardByKey.cpp;Game/FeedReward/SetFeedRewardKey.cpp"
+    "Salt of the signatures of shared news, 21 characters")
 setting(PUSH_SECRET "0000000000" Game/WebService/Delegate/PushRegistration.cpp
     "Signs the registration for push messages, 10 letters and digits")
 

@@ -22,7 +22,7 @@ std::string CFacebookLoginReminderLayer::getTitle() const
 
 void CFacebookLoginReminderLayer::initTexts()
 {
-    addCaption(getNode("Description"), controller()->getReminderDescriptionText(),
+    addCaption(getMember("Description"), controller()->getReminderDescriptionText(),
                CFontManager::shareFontManager()->getBodyTextFont(true));
 }
 

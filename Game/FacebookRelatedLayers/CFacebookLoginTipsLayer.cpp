@@ -29,7 +29,7 @@ void CFacebookLoginTipsLayer::initTexts()
                                                         {"Tips5", texts.getTips5Text()}};
     for (const auto& [node, text] : tips)
         if (!text.empty())
-            addCaption(getNode(node), text, CFontManager::shareFontManager()->getBodyTextFont(false),
+            addCaption(getMember(node), text, CFontManager::shareFontManager()->getBodyTextFont(false),
                        engine::HorizontalAlignment::Left);
 }
 

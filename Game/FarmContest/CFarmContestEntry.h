@@ -32,6 +32,8 @@ public:
     virtual const std::string& getMessage() const { return m_message; }
     virtual void setMessage(const std::string& message) { m_message = message; }
 
+    /// Where it is kept, up to the last "/". Empty for an id that can't name a folder.
+    std::string getFolder() const;
     /// Null while there is no picture.
     engine::String* getThumbnailPicPath() const;
     /// Writes nothing.

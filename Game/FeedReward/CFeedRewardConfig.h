@@ -38,6 +38,8 @@ public:
     {
         m_triggers.push_back({type, excludeIds, includeIds});
     }
+    /// That of the first trigger.
+    std::string getEventType() const { return m_triggers.empty() ? "" : m_triggers.front().type; }
     bool isTriggerPulled(const std::string& type, const std::string& id) const;
     const std::string& getTrackingEvent() const { return m_trackingEvent; }
     void setTrackingEvent(const std::string& event) { m_trackingEvent = event; }

@@ -1,144 +1,284 @@
 #include "Game/FeedReward/CFeedRewardController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/CQMLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FeedReward/CFeedRewardReceiverLayer.h"
+#include "Game/FeedReward/GetFeedRewardByKey.h"
+#include "Game/FeedReward/SetFeedRewardKey.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Library/Tracking/CTrackingService.h"
 
-CFeedRewardController::CFeedRewardController()
+#include <algorithm>
+#include <cstdlib>
+
+using engine::Ref;
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int popupZOrder = 10;
+constexpr const char* openedFeedKey = "feedreward_uniq_id";
+
+/// As the page behind the link names it.
+std::string getPageLanguage()
+{
+    const std::string language = getApp()->getLocalizationManager()->getServerLanguage();
+    if (language == "en_US")
+        return "en";
+    if (language == "jp")
+        return "ja";
+    return language == "ae" ? "ar" : language;
+}
 }
 
+CFeedRewardController::CFeedRewardController() = default;
 CFeedRewardController::~CFeedRewardController() = default;
-
-void CFeedRewardController::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
 
 void CFeedRewardController::clearFeedRewardConfigs()
 {
-    NOT_BUILT_YET;
+    m_configs.clear();
 }
 
-bool CFeedRewardController::isFeedRewardNeeded(const char*, const char*) const
+bool CFeedRewardController::isFeedRewardNeeded(const char* type, const char* id) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return type && id &&
+           std::any_of(m_configs.begin(), m_configs.end(),
+                       [&](const CFeedRewardConfig& config) { return config.isTriggerPulled(type, id); });
 }
 
-void CFeedRewardController::closeShareDialog()
+// Sharing
+
+void CFeedRewardController::setCurrentFeed(const CFeedRewardConfig& config, const std::string& triggerId)
 {
-    NOT_BUILT_YET;
+    m_currentConfig = config;
+    m_triggerType = config.getEventType();
+    m_triggerId = triggerId;
 }
 
 void CFeedRewardController::resetCurrentConfig()
 {
-    NOT_BUILT_YET;
+    m_triggerId.clear();
+    m_triggerType.clear();
+}
+
+/// Names the feed. Who opens it is rewarded by the number at the end.
+std::string CFeedRewardController::getFeedKey() const
+{
+    constexpr size_t longest = 199;
+    const std::string key = GlobalData::instance()->getPlayerData()->getUid() + ":" + m_triggerId + ":" +
+                            m_triggerType + ":" + std::to_string(m_currentConfig ? m_currentConfig->getId() : 0);
+    return key.substr(0, longest);
 }
 
 std::string CFeedRewardController::generateFeedLink() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return GlobalData::instance()->getConfigData()->getFeedLink() + "?page=HomeQMS&from_like=true&" + openedFeedKey +
+           "=" + getFeedKey() + "&lang=" + getPageLanguage() + "&type=" + m_triggerType;
 }
 
 void CFeedRewardController::sendTrackingEvent()
 {
-    NOT_BUILT_YET;
+    if (m_currentConfig && !m_currentConfig->getTrackingEvent().empty())
+        getApp()->getTrackingService()->fire(m_currentConfig->getTrackingEvent().c_str(), 1);
 }
 
 void CFeedRewardController::share()
 {
-    NOT_BUILT_YET;
+    if (!m_currentConfig)
+        return;
+    getApp()->getEventCenter()->sigShared.connect(this, &CFeedRewardController::onShared);
+    sendTrackingEvent();
+    const std::string title = getApp()->getLocalizationManager()->getStringWithInt("facebook_share_pageshow_title",
+                                                                                   m_currentConfig->getCollectAmount());
+    std::string picture;
+    getApp()->getResourceManager()->getResourceURL(m_currentConfig->getRandomFeedImgUrl().c_str(), picture, 0);
+    controllers()->getSNSManager()->share(title, localized("facebook_share_pageshow_text"), generateFeedLink(), picture,
+                                          "");
 }
 
-void CFeedRewardController::onShared(bool)
+void CFeedRewardController::forgetShare()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigShared.disconnect(this);
+}
+
+void CFeedRewardController::onShared(bool success)
+{
+    forgetShare();
+    if (success && m_currentConfig)
+        QMGameStateController::instance()->syncWebService(
+            new SetFeedRewardKey(m_triggerId, m_triggerType, m_currentConfig->getId()));
 }
 
 void CFeedRewardController::rewardSender()
 {
-    NOT_BUILT_YET;
+    if (m_currentConfig)
+    {
+        const FeedRewardReward reward = m_currentConfig->getSenderReward();
+        CGiftService::instance()->addGift(reward.storeId, reward.quantity, false, "feed_reward");
+    }
+    if (m_layerInstance)
+        m_layerInstance->rewardFlyToGiftBox();
 }
 
-bool CFeedRewardController::sendGetReceiverRewardRequest(Zentik::IWebRequestDelegate*)
+void CFeedRewardController::closeShareDialog()
 {
-    NOT_BUILT_YET;
-    return false;
+    controllers()->getNodeQueueManager()->popNodeFromQueue();
 }
 
-void CFeedRewardController::gotReceiverFeedReward(const std::string&, kFeedRewardRecieverRewardStatus)
+// The reward of the feed that opened the game
+
+bool CFeedRewardController::sendGetReceiverRewardRequest(Zentik::IWebRequestDelegate* next)
 {
-    NOT_BUILT_YET;
+    const std::string key = getApp()->getOpenUrlQueryValue(openedFeedKey);
+    if (key.empty())
+        return false;
+    auto* const request = new GetFeedRewardByKey(key);
+    request->setNextDelegate(next);
+    request->send(); // What travels with farm actions tells no load that it has come.
+    getApp()->setOpenUrl("");
+    return true;
 }
 
-const CFeedRewardConfig* CFeedRewardController::getReceiverReward(const std::string&) const
+void CFeedRewardController::gotReceiverFeedReward(const std::string& key, kFeedRewardRecieverRewardStatus status)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const std::string& player = GlobalData::instance()->getPlayerData()->getUid();
+    m_receiverRewardStatus = player.empty() || key.starts_with(player + ":") ? kFeedRewardReceiverSelf : status;
+    const CFeedRewardConfig* const config = getReceiverReward(key);
+    if (m_receiverRewardStatus != kFeedRewardReceiverSuccess || !config)
+        return;
+    const FeedRewardReward reward = config->getReceiverReward();
+    CGiftService::instance()->addGift(reward.storeId, reward.quantity, false, "feed_receive_reward");
+}
+
+const CFeedRewardConfig* CFeedRewardController::getReceiverReward(const std::string& key) const
+{
+    const size_t colon = key.rfind(':');
+    if (colon == std::string::npos)
+        return nullptr;
+    const int id = std::atoi(key.c_str() + colon + 1);
+    const auto found = std::find_if(m_configs.begin(), m_configs.end(),
+                                    [id](const CFeedRewardConfig& config) { return config.getId() == id; });
+    return found == m_configs.end() ? nullptr : &*found;
 }
 
 bool CFeedRewardController::showReceiverRewardIfNeed()
 {
-    NOT_BUILT_YET;
-    return false;
+    switch (std::exchange(m_receiverRewardStatus, kFeedRewardReceiverNone))
+    {
+    case kFeedRewardReceiverSuccess:
+        if (CFeedRewardReceiverLayer* const panel = CFeedRewardReceiverLayer::create())
+            controllers()->getNodeQueueManager()->pushNodeToQueue(panel, popupZOrder, 0, false, true);
+        return true;
+    case kFeedRewardReceiverRanOut:
+        showReceiverFailedAlert(getReceiverFailedRanOutText());
+        return true;
+    case kFeedRewardReceiverRepeated:
+        showReceiverFailedAlert(getReceiverFailedRepeatText());
+        return true;
+    case kFeedRewardReceiverSelf:
+        showReceiverFailedAlert(getReceiverFailedSelfText());
+        return true;
+    default:
+        return false;
+    }
 }
 
-void CFeedRewardController::showReceiverFailedAlert(const std::string&)
+void CFeedRewardController::showReceiverFailedAlert(const std::string& message)
 {
-    NOT_BUILT_YET;
+    const auto alert = Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(message.c_str(), this, localized("OK"), nullptr, nullptr, false, false));
+    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, popupZOrder, 0, false, false);
 }
+
+void CFeedRewardController::clickedButtonAtIndex(int, QMAlertWindow*)
+{
+    closeShareDialog();
+}
+
+// Texts
 
 std::string CFeedRewardController::getSenderTitleText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("feedreward_title");
 }
 
 std::string CFeedRewardController::getSenderDescriptionText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("feedreward_ask_to_share");
 }
 
 std::string CFeedRewardController::getSenderConfirmButtonText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("Share");
 }
 
 std::string CFeedRewardController::getReceiverTitleText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("feedreward_succeed_title");
 }
 
 std::string CFeedRewardController::getReceiverDescriptionText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("feedreward_succeed_content");
 }
 
 std::string CFeedRewardController::getReceiverConfirmButtonText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("OK");
 }
 
 std::string CFeedRewardController::getReceiverFailedSelfText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("feedreward_collected_self");
 }
 
 std::string CFeedRewardController::getReceiverFailedRanOutText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("feedreward_failed_late");
 }
 
 std::string CFeedRewardController::getReceiverFailedRepeatText() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("feedreward_failed_dublicated");
 }
+
+static const auto config = engine::ScriptClass<CFeedRewardConfig>("Game", "CFeedRewardConfig");
+static const auto binding =
+    engine::ScriptClass<CFeedRewardController, engine::Object>("Game", "CFeedRewardController")
+        .method("addFeedRewardConfig", &CFeedRewardController::addFeedRewardConfig)
+        .method("clearFeedRewardConfigs", &CFeedRewardController::clearFeedRewardConfigs)
+        .method("showShareDialogIfNeed",
+                engine::overload<const char*, int>(&CFeedRewardController::showShareDialogIfNeed))
+        .method("showShareDialogIfNeed",
+                engine::overload<const char*, const char*>(&CFeedRewardController::showShareDialogIfNeed))
+        .method("closeShareDialog", &CFeedRewardController::closeShareDialog)
+        .method("isFeedRewardNeeded", &CFeedRewardController::isFeedRewardNeeded)
+        .method("showReceiverRewardIfNeed", &CFeedRewardController::showReceiverRewardIfNeed)
+        .method("resetCurrentConfig", &CFeedRewardController::resetCurrentConfig)
+        .method("setCurrentConfig", &CFeedRewardController::setCurrentConfig)
+        .method("share", &CFeedRewardController::share)
+        .method("rewardSender", &CFeedRewardController::rewardSender)
+        .method("gotReceiverFeedReward", &CFeedRewardController::gotReceiverFeedReward)
+        .method("sendGetReceiverRewardRequest",
+                [](CFeedRewardController& self) { return self.sendGetReceiverRewardRequest(nullptr); })
+        .method("getSenderTitleText", &CFeedRewardController::getSenderTitleText)
+        .method("getSenderDescriptionText", &CFeedRewardController::getSenderDescriptionText)
+        .method("getSenderConfirmButtonText", &CFeedRewardController::getSenderConfirmButtonText)
+        .method("getReceiverTitleText", &CFeedRewardController::getReceiverTitleText)
+        .method("getReceiverDescriptionText", &CFeedRewardController::getReceiverDescriptionText)
+        .method("getReceiverConfirmButtonText", &CFeedRewardController::getReceiverConfirmButtonText)
+        .method("getReceiverFailedSelfText", &CFeedRewardController::getReceiverFailedSelfText)
+        .method("getReceiverFailedRanOutText", &CFeedRewardController::getReceiverFailedRanOutText)
+        .method("getReceiverFailedRepeatText", &CFeedRewardController::getReceiverFailedRepeatText);

@@ -5,6 +5,7 @@
 #include "Game/FeedReward/CFeedRewardConfig.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -47,7 +48,11 @@ public:
     void showShareDialogIfNeed(const char*, int) {}
     void showShareDialogIfNeed(const char*, const char*) {}
     void closeShareDialog();
+    /// The player gave up: what another feature shares next is not for this feed.
+    void forgetShare();
     void setCurrentConfig(const CFeedRewardConfig&) {}
+    /// What share() is about, and which level, achievement or other thing.
+    void setCurrentFeed(const CFeedRewardConfig& config, const std::string& triggerId);
     void resetCurrentConfig();
     const std::string& getTriggerType() const { return m_triggerType; }
     const std::string& getTriggerId() const { return m_triggerId; }
@@ -82,9 +87,12 @@ public:
     std::string getReceiverFailedRepeatText() const;
 
 private:
+    std::string getFeedKey() const;
+
     std::string m_triggerType;
     std::string m_triggerId;
     kFeedRewardRecieverRewardStatus m_receiverRewardStatus = kFeedRewardReceiverNone;
     std::vector<CFeedRewardConfig> m_configs;
+    std::optional<CFeedRewardConfig> m_currentConfig;
     CFeedRewardLayer* m_layerInstance = nullptr; ///< it takes itself out
 };

@@ -1,18 +1,15 @@
 #pragma once
 
-#include "Engine/Layout/AnimationManager.h"
-#include "Engine/Layout/LayoutBinding.h"
-#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/PromptLayer.h"
 
+#include <optional>
 #include <string>
 
 class CFeedRewardConfig;
+class CFeedRewardController;
 
 /// Asks the player to share something.
-class CFeedRewardLayer : public CBaseLayer,
-                         public engine::MemberAssigner,
-                         public engine::SelectorResolver,
-                         public engine::AnimationDelegate
+class CFeedRewardLayer : public PromptLayer
 {
 public:
     CFeedRewardLayer();
@@ -22,18 +19,16 @@ public:
     void onEnter() override;
     void onExit() override;
     void onMenuItemClose(engine::Object* sender) override;
-    void close() override;
     bool respondToBackBtn() override;
-    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
-    engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
-    void completedAnimationSequenceNamed(const char* name) override;
 
-    /// The parameter goes into the text, where that has a place for it.
+    /// The parameter goes into the text, where that has a place for it, and tells what the news is about.
     void setFeedRewardConfig(const CFeedRewardConfig* config, const char* parameter);
     void rewardFlyToGiftBox();
 
 protected:
+    static CFeedRewardController* controller();
+    void leave() override;
     void onMenuItemShare(engine::Object* sender);
     void initTitle();
     void initDescription();

@@ -1,44 +1,52 @@
 #include "Game/FeedReward/CFeedRewardReceiverLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/Menu.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/FeedReward/CFeedRewardController.h"
+
+#include <string_view>
 
 CFeedRewardReceiverLayer* CFeedRewardReceiverLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFeedRewardReceiverLayer>();
 }
 
 CFeedRewardReceiverLayer::CFeedRewardReceiverLayer()
 {
-    NOT_BUILT_YET;
+    m_title = controller()->getReceiverTitleText();
+    m_description = controller()->getReceiverDescriptionText();
+    m_confirmText = controller()->getReceiverConfirmButtonText();
 }
-
-CFeedRewardReceiverLayer::~CFeedRewardReceiverLayer() = default;
 
 bool CFeedRewardReceiverLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CFeedRewardReceiverLayer::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::MenuHandler CFeedRewardReceiverLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CFeedRewardReceiverLayer::onMenuItemOk(engine::Object*)
-{
-    NOT_BUILT_YET;
+    if (!CFeedRewardLayer::init())
+        return false;
+    // The popup queue has one.
+    getMask()->removeFromParent();
+    setMask(nullptr);
+    if (engine::Node* const close = getMember("CloseButton"))
+        close->setVisible(false);
+    setOutClickCloseEnabled(false);
+    scheduleOnce({this, &CFeedRewardReceiverLayer::setMenuPriority}, 0.1f);
+    return true;
 }
 
 void CFeedRewardReceiverLayer::setMenuPriority(float)
 {
-    NOT_BUILT_YET;
+    constexpr int priority = -338;
+    if (auto* const menu = getMember<engine::Menu>("Menu"))
+        menu->setTouchPriority(priority);
+}
+
+engine::MenuHandler CFeedRewardReceiverLayer::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
+{
+    if (target == this && std::string_view(name) == "onMenuConfirm")
+        return {this, &CFeedRewardReceiverLayer::onMenuItemOk};
+    return CFeedRewardLayer::onResolveCCBCCMenuItemSelector(target, name);
+}
+
+void CFeedRewardReceiverLayer::onMenuItemOk(engine::Object*)
+{
+    rewardFlyToGiftBox();
 }

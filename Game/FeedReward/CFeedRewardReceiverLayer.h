@@ -8,10 +8,8 @@ class CFeedRewardReceiverLayer : public CFeedRewardLayer
 public:
     static CFeedRewardReceiverLayer* create();
     CFeedRewardReceiverLayer();
-    ~CFeedRewardReceiverLayer() override;
     bool init() override;
 
-    bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
 
 protected:

@@ -1,13 +1,34 @@
 #include "Game/FeedReward/SetFeedRewardKey.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Platform/Clock.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FeedReward/CFeedRewardController.h"
+#include "Library/Util/Md5.h"
 
-SetFeedRewardKey::SetFeedRewardKey(const std::string&, const std::string&, int)
+SetFeedRewardKey::SetFeedRewardKey(const std::string& eventId, const std::string& eventType, int feedRewardId)
 {
-    NOT_BUILT_YET;
+    const std::string time = std::to_string(engine::Clock::seconds());
+    const std::string feed = std::to_string(feedRewardId);
+    initWithMobile();
+    setRequestType("setFeedRewardKey");
+    addActionParams("setFeedRewardKey", true);
+    addEntry("event_id", eventId.c_str());
+    addEntry("event_type", eventType.c_str());
+    addEntry("feedreward_id", feed.c_str());
+    addEntry("ts", time.c_str());
+    addEntry(
+        "s",
+        Zentik::md5Hex(GlobalData::instance()->getPlayerData()->getUid() + eventId + FEED_SALT + feed + time).c_str());
 }
 
-void SetFeedRewardKey::process(Zentik::IDataObject*)
+void SetFeedRewardKey::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    CFeedRewardController& feeds = *controllers()->getFeedRewardController();
+    if (reply->tryGetInt32("status", 0) == 1)
+        feeds.rewardSender();
+    else
+        feeds.closeShareDialog();
 }

@@ -267,18 +267,8 @@ void CLevelPreviewLayer::showReward(float)
 
 void CLevelPreviewLayer::rewardFlyToGiftBox()
 {
-    constexpr int inFrontOfHud = 20;
-    if (!checkFlyToGiftBox() || !m_rewardSprite)
-        return;
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    const engine::Ref<Node> reward = m_rewardSprite.get();
-    const Point place = hud->convertToNodeSpace(reward->getParent()->convertToWorldSpace(reward->getPosition()));
-    reward->stopAllActions();
-    reward->removeFromParent();
-    reward->setPosition(place);
-    hud->addChild(reward, inFrontOfHud);
-    GameUtil::runRewardFlyToPosition(reward, getFlyPosition(), 0, reward->getScale(),
-                                     {hud, &HUDLayer::giftBoxHighLight}, {hud, &HUDLayer::starRemoved});
+    if (checkFlyToGiftBox())
+        GameUtil::flyOverHud(m_rewardSprite, getFlyPosition());
 }
 
 bool CLevelPreviewLayer::checkFlyToGiftBox()

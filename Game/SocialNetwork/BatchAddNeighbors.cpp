@@ -1,13 +1,30 @@
 #include "Game/SocialNetwork/BatchAddNeighbors.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Neighbor/Requests/GetNeighborData.h"
 
-BatchAddNeighbors::BatchAddNeighbors(engine::Array*)
+BatchAddNeighbors::BatchAddNeighbors(engine::Array* platformIds)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setWebMethod(Zentik::WebMethodPost);
+    setRequestType("batchAddNeighbors");
+    addActionParams("batchAddNeighbors", true);
+    if (!platformIds)
+        return;
+    for (engine::Object* const entry : *platformIds)
+        if (const auto* const id = dynamic_cast<engine::String*>(entry))
+            addArrayEntry("pids[]", id->text().c_str());
 }
 
-void BatchAddNeighbors::process(Zentik::IDataObject*)
+void BatchAddNeighbors::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
+    if (reply->tryGetInt32("status", 0) != 1)
+        return;
+    getApp()->getEventCenter()->sigNeighborsBatchAdded();
+    QMGameStateController::instance()->syncWebService(new GetNeighborData);
 }

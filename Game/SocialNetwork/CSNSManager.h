@@ -86,8 +86,13 @@ public:
     /// Once.
     void init();
     void setDefaultPermissions(const std::string& permissions);
-    Zentik::ISNSService* getSNSService() const;
-    /// 1 logged in, 0 known but logged out, -1 never seen.
+    virtual Zentik::ISNSService* getSNSService() const;
+    enum LoginStatus : int
+    {
+        LoginStatusUnknown = -1, ///< the player has never used the platform
+        LoginStatusLoggedOut,
+        LoginStatusLoggedIn
+    };
     int getLoginStatus();
     void login(bool preLogin);
     void logout();
@@ -147,5 +152,7 @@ private:
     int m_askExtraPermissionInterval = 3;
     bool m_preLogin = false;
     Zentik::SNSUser m_currentSNSUser;
+    bool m_isInitialised = false;
+    bool m_isBIEventSent = false;
     std::map<kSNSPlatform, std::string> m_platformBindings;
 };

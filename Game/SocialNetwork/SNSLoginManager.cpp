@@ -1,55 +1,94 @@
 #include "Game/SocialNetwork/SNSLoginManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/LuaStack.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Application/CAccountManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/SocialNetwork/ConnectSNSLayer.h"
 #include "Library/Util/Lasting.h"
+
+using engine::Ref;
+
+namespace
+{
+constinit Zentik::Lasting<Ref<SNSLoginManager>> s_instance;
+}
 
 SNSLoginManager* SNSLoginManager::instance()
 {
-    static Zentik::Lasting<SNSLoginManager> one;
-    return one.get();
+    if (!*s_instance)
+        *s_instance = Ref<SNSLoginManager>::adopt(new SNSLoginManager);
+    return *s_instance;
 }
 
 void SNSLoginManager::purgeInstance()
 {
-    NOT_BUILT_YET;
+    *s_instance = nullptr;
 }
 
 SNSLoginManager::SNSLoginManager()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigUserAuth.connect(this, &SNSLoginManager::onAuthenticated);
 }
 
 SNSLoginManager::~SNSLoginManager() = default;
 
 bool SNSLoginManager::accountMgrEnabled() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getAccountManager()->getEnabled();
 }
 
 bool SNSLoginManager::isLogin() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return controllers()->getSNSManager()->getLoginStatus() == CSNSManager::LoginStatusLoggedIn;
 }
 
 void SNSLoginManager::loginSNS()
 {
-    NOT_BUILT_YET;
+    if (isLogin())
+        return;
+    if (accountMgrEnabled())
+        ConnectSNSLayer::show(CSNSManager::CURRENT_SNS_PLATFORM, nullptr);
+    else
+        controllers()->getSNSManager()->login(false);
 }
 
 std::string SNSLoginManager::getCurrentSNSPlatform() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return snsPlatformNames[CSNSManager::CURRENT_SNS_PLATFORM];
 }
 
-void SNSLoginManager::removeScriptCallback(int)
+void SNSLoginManager::onAuthenticated(bool success)
 {
-    NOT_BUILT_YET;
+    const SNSLoginCall target = m_target;
+    if (target.call)
+        target.call(success);
+    m_scriptCallbacks.fire(
+        [success](engine::LuaStack& stack)
+        {
+            stack.pushBoolean(success);
+            return 1;
+        });
 }
 
-void SNSLoginManager::onAuthenticated(bool)
-{
-    NOT_BUILT_YET;
-}
+static const auto call = engine::ScriptClass<SNSLoginCall>("Game", "SNSLoginCall");
+// A function has a new id each time that a script hands it over, so only this one can remove it.
+static const auto binding = engine::ScriptClass<SNSLoginManager, engine::Object>("Game", "SNSLoginManager")
+                                .function("instance", &SNSLoginManager::instance)
+                                .function("purgeInstance", &SNSLoginManager::purgeInstance)
+                                .method("delete", [](SNSLoginManager&) { SNSLoginManager::purgeInstance(); })
+                                .method("isIntegratedSNS", &SNSLoginManager::isIntegratedSNS)
+                                .method("accountMgrEnabled", &SNSLoginManager::accountMgrEnabled)
+                                .method("isLogin", &SNSLoginManager::isLogin)
+                                .method("loginSNS", &SNSLoginManager::loginSNS)
+                                .method("getCurrentSNSPlatform", &SNSLoginManager::getCurrentSNSPlatform)
+                                .method("setLogedInTarget", &SNSLoginManager::setLogedInTarget)
+                                .method("addScriptCallback",
+                                        [](SNSLoginManager& self, int handler)
+                                        {
+                                            self.addScriptCallback(handler);
+                                            return handler;
+                                        })
+                                .method("removeScriptCallback", &SNSLoginManager::removeScriptCallback);

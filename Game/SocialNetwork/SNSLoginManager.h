@@ -2,9 +2,9 @@
 
 #include "Engine/Base/Callback.h"
 #include "Engine/Base/Signal.h"
+#include "Framework/Scripting/LuaEvent.h"
 
 #include <string>
-#include <vector>
 
 /// What is called when a log-in ends; scripts can hand it over.
 struct SNSLoginCall
@@ -13,7 +13,7 @@ struct SNSLoginCall
 };
 
 /// Lets scripts log the player in to the social platform and hear how it ended.
-class SNSLoginManager : public engine::has_slots
+class SNSLoginManager : public engine::Object, public engine::has_slots
 {
 public:
     static SNSLoginManager* instance();
@@ -28,12 +28,12 @@ public:
     std::string getCurrentSNSPlatform() const;
 
     void setLogedInTarget(const SNSLoginCall& target) { m_target = target; }
-    void addScriptCallback(int handler) { m_scriptHandlers.push_back(handler); }
-    void removeScriptCallback(int handler);
+    void addScriptCallback(int handler) { m_scriptCallbacks.connect(handler); }
+    void removeScriptCallback(int handler) { m_scriptCallbacks.disconnect(handler); }
 
     void onAuthenticated(bool success);
 
 private:
     SNSLoginCall m_target;
-    std::vector<int> m_scriptHandlers;
+    Zentik::LuaEvent m_scriptCallbacks;
 };

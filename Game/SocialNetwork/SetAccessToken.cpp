@@ -1,13 +1,11 @@
 #include "Game/SocialNetwork/SetAccessToken.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-SetAccessToken::SetAccessToken(const std::string&)
+SetAccessToken::SetAccessToken(const std::string& token)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("setAccessToken");
+    addOpenGraphActionParams("setAccessToken");
+    addEntry("token", token.c_str());
 }
 
-void SetAccessToken::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-}
+void SetAccessToken::process(Zentik::IDataObject*) {}

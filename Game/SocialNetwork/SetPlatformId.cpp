@@ -1,19 +1,36 @@
 #include "Game/SocialNetwork/SetPlatformId.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
 
-SetPlatformId::SetPlatformId(const std::string&)
+#include <string_view>
+
+SetPlatformId::SetPlatformId(const std::string& platformId)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("setPlatformId");
+    addActionParams("setPlatformId", true);
+    addEntry("platformid", platformId.c_str());
+    addEntry("platform", getApp()->getDeviceContext()->getPlatformName().c_str());
 }
 
-void SetPlatformId::process(Zentik::IDataObject*)
+bool SetPlatformId::process(const char* text)
 {
-    NOT_BUILT_YET;
+    return text && std::string_view(text) == "success";
 }
 
-bool SetPlatformId::process(const char*)
+void SetPlatformId::process(Zentik::IDataObject* reply)
 {
-    NOT_BUILT_YET;
-    return false;
+    Zentik::IDataObject* const reward = reply->isArray() ? reply->getArrayObject(1) : nullptr;
+    if (!reward)
+        return;
+    const int coins = reward->tryGetInt32("coins", 0);
+    const int premium = reward->tryGetInt32("reward_points", 0);
+    if (coins)
+        GlobalData::instance()->addGold(coins);
+    if (premium)
+        GlobalData::instance()->addMoney(premium);
+    getApp()->getEventCenter()->sigLoginReward(coins, premium);
 }

@@ -1,13 +1,11 @@
 #include "Game/SocialNetwork/SetUserEmail.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-SetUserEmail::SetUserEmail(const std::string&)
+SetUserEmail::SetUserEmail(const std::string& email)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("setUserEmail");
+    addActionParams("setUserEmail", true);
+    addEntry("email", email.c_str());
 }
 
-void SetUserEmail::process(Zentik::IDataObject*)
-{
-    NOT_BUILT_YET;
-}
+void SetUserEmail::process(Zentik::IDataObject*) {}

@@ -7,12 +7,12 @@ namespace Zentik
 {
 namespace
 {
-/// What would let a reader of the log act as the player.
+/// What would let a reader of the log act as the player, or write to them.
 constexpr std::string_view secretNames[] = {
     "access_token",  "qms_access_token", "sns_access_token", "original_channel_token",
     "channel_token", "push_token",       "device_token",     "Xtoken",
     "token",         "qms_sso",          "session_key",      "login_session",
-    "old_session",   "receipt_id",       "rls_secret_key"};
+    "old_session",   "receipt_id",       "rls_secret_key",   "email"};
 
 bool isLetter(char c)
 {

@@ -188,6 +188,8 @@ public:
     static void runRewardFlyToPosition(engine::Node* node, const engine::Point& target, int amount, float scale,
                                        const engine::Callback<>& arrived = {},
                                        const engine::Callback<engine::Node*>& done = {});
+    /// From its panel to a place of the HUD, such as the gift box, which lights up.
+    static void flyOverHud(engine::Node* reward, const engine::Point& target);
     /// An amount of 0 isn't shown.
     static void playIconsFlyToAnimation(engine::Node* parent, const engine::Point& from, const engine::Point& to,
                                         const char* frameName, int amount, int zOrder, int count, float duration);

@@ -25,6 +25,7 @@
 #include "Game/Fx/FX.h"
 #include "Game/Fx/Particles/DustContainerV2.h"
 #include "Game/Fx/Particles/StarDustContainer.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
@@ -273,6 +274,24 @@ void GameUtil::runRewardFlyToPosition(Node* node, const Point& target, int amoun
     if (done)
         steps->addObject(engine::CallFunction::create(done));
     node->runAction(Sequence::create(steps));
+}
+
+void GameUtil::flyOverHud(Node* reward, const Point& target)
+{
+    constexpr int inFrontOfHud = 20;
+    GameScene* const farm = GameScene::sharedInstance();
+    HUDLayer* const hud = farm ? farm->getHUDLayer2() : nullptr;
+    Node* const parent = reward ? reward->getParent() : nullptr;
+    if (!hud || !parent)
+        return;
+    const engine::Ref<Node> kept(reward);
+    const Point place = hud->convertToNodeSpace(parent->convertToWorldSpace(reward->getPosition()));
+    reward->stopAllActions();
+    reward->removeFromParent();
+    reward->setPosition(place);
+    hud->addChild(reward, inFrontOfHud);
+    runRewardFlyToPosition(reward, target, 0, reward->getScale(), {hud, &HUDLayer::giftBoxHighLight},
+                           {hud, &HUDLayer::starRemoved});
 }
 
 void GameUtil::playIconsFlyToAnimation(Node* parent, const Point& from, const Point& to, const char* frameName,

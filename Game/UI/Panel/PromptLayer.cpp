@@ -1,0 +1,75 @@
+#include "Game/UI/Panel/PromptLayer.h"
+
+#include "Engine/Scene/Director.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+
+#include <string_view>
+
+PromptLayer::PromptLayer(const char* layout, const LayoutMembers& members) : m_layout(layout), m_members(members) {}
+
+bool PromptLayer::init()
+{
+    if (!CBaseLayer::init())
+        return false;
+    addMask();
+    engine::AnimationManager* animations = nullptr;
+    engine::Node* const root = getApp()->getLayoutManager()->loadCCBILayout(m_layout, this, &animations, true);
+    if (!root)
+        return false;
+    m_animations = animations;
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    root->setIgnoreAnchor(false);
+    root->setAnchorPoint({0.5f, 0.5f});
+    root->setPosition(window.width / 2, window.height / 2);
+    addChild(root);
+    setOutClickCloseEnabled(true);
+    return true;
+}
+
+bool PromptLayer::onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node)
+{
+    return target == this && m_members.assign(name, node);
+}
+
+engine::MenuHandler PromptLayer::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
+{
+    if (target == this && std::string_view(name) == "onMenuClose")
+        return {this, &PromptLayer::onMenuItemClose};
+    return {};
+}
+
+void PromptLayer::onEnter()
+{
+    CBaseLayer::onEnter();
+    if (!m_animations)
+        return;
+    m_animations->setDelegate(this);
+    m_animations->runAnimationsForSequenceNamed("open");
+}
+
+void PromptLayer::onExit()
+{
+    if (m_animations)
+        m_animations->setDelegate(nullptr);
+    CBaseLayer::onExit();
+}
+
+void PromptLayer::onMenuItemClose(engine::Object*)
+{
+    close();
+}
+
+void PromptLayer::close()
+{
+    if (m_animations)
+        m_animations->runAnimationsForSequenceNamed("close");
+    else
+        leave();
+}
+
+void PromptLayer::completedAnimationSequenceNamed(const char* name)
+{
+    if (std::string_view(name) == "close")
+        leave();
+}
