@@ -1,6 +1,13 @@
 #include "Game/ScreenShot/CScreenShotLayer.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/RenderTexture.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Library/Tracking/CTrackingService.h"
 
 CScreenShotLayer* CScreenShotLayer::create()
 {
@@ -21,9 +28,25 @@ bool CScreenShotLayer::init()
     return false;
 }
 
-engine::Image* CScreenShotLayer::captureScreen(const char*, bool, int, int)
+engine::Image* CScreenShotLayer::captureScreen(const char* fileName, bool saveToFile, int width, int height)
 {
-    NOT_BUILT_YET;
+    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    engine::RenderTexture* const picture =
+        camera ? engine::RenderTexture::create(width ? width : static_cast<int>(window.width),
+                                               height ? height : static_cast<int>(window.height))
+               : nullptr;
+    if (!picture)
+        return nullptr;
+    picture->begin();
+    AreaBase::capturingScreen(true);
+    camera->visit();
+    AreaBase::capturingScreen(false);
+    picture->end();
+    getApp()->getTrackingService()->fire("capture_screen", 1);
+    if (!fileName || !saveToFile)
+        return picture->newImage();
+    picture->saveToFile(fileName);
     return nullptr;
 }
 

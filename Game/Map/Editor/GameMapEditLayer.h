@@ -326,7 +326,7 @@ private:
     void lockPanning(bool lock);
     bool mayEnter(MapAreaBase* area, AreaBase* object);
     MapPosition clampToLand(MapPosition tile) const;
-    AreaBase* findTapped(engine::Touch* touch, bool& isGreenHouse);
+    AreaBase* findTapped(engine::Touch* touch);
     void liftTapped(AreaBase* object);
     void toggleCheck(AreaBase* object);
 

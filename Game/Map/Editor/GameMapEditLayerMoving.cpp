@@ -198,8 +198,7 @@ void GameMapEditLayer::onTouchEnd(Touch* touch)
     if (m_mode != MapEditMode::Normal && m_mode != MapEditMode::BatchSelect && m_mode != MapEditMode::TapToTemporary)
         return;
 
-    bool isGreenHouse = false;
-    AreaBase* const target = findTapped(touch, isGreenHouse);
+    AreaBase* const target = findTapped(touch);
     if (!target || target->isInLockedTile())
         return;
     if (m_isNpcOnMap && isBusyWithVisitors(target))
@@ -218,15 +217,14 @@ void GameMapEditLayer::onTouchEnd(Touch* touch)
     addSelectPopup(false);
 }
 
-AreaBase* GameMapEditLayer::findTapped(Touch* touch, bool& isGreenHouse)
+AreaBase* GameMapEditLayer::findTapped(Touch* touch)
 {
     MapAreaBase* const area = m_map->chooseMapArea(touch->getLocation());
     if (!area || (m_mode == MapEditMode::BatchSelect && area != m_map->getMainMapArea()))
         return nullptr;
     const MapPosition tile = tileUnder(touch, area);
     const AreaItem* const cell = m_map->getAreaItemInHashMap(tile.x, tile.y);
-    isGreenHouse = cell && cell->greenHouse;
-    AreaBase* target = isGreenHouse ? cell->greenHouse : m_map->getObjInHashMap(tile.x, tile.y);
+    AreaBase* target = cell && cell->greenHouse ? cell->greenHouse : m_map->getObjInHashMap(tile.x, tile.y);
     if (!target)
         target = getTouchedTrees(touch);
     if (cell && cell->isWater)

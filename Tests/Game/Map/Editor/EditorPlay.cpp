@@ -108,6 +108,15 @@ TEST(EditorPlay, LaysOutTheFarmTwiceAndChangesBetweenBoth)
     const double first = placeOf(player, Fountain);
     EXPECT_LT(first, 20);
 
+    player.tap("Copy");
+    player.pass(500ms);
+    player.look("layouts-copying");
+    player.tap(900, 350); // the third layout
+    player.tap("OK");
+    player.pass(1s);
+    player.look("layouts-copied");
+    EXPECT_EQ(player.getFarm()["server"]["layouts"]["first"]["3"]["map"]["1"]["x"].number(), first);
+
     player.tap(640, 350); // the second layout
     player.pass(500ms);
     openEditor(player);
