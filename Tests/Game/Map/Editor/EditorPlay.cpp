@@ -10,6 +10,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 using namespace std::chrono_literals;
 
 namespace
@@ -209,6 +211,36 @@ TEST(EditorPlay, ARefusedLayoutCanBeTakenUpAgain)
     player.tap("Save");
     player.waitFor("Farm Layouts");
     EXPECT_LT(placeOf(player, Fountain), 20);
+}
+
+TEST(EditorPlay, WhatHasNoPlaceInALayoutGetsOneBeforeItIsUsed)
+{
+    // The bench has come since the second layout was saved, in which the fountain stands in its place.
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2403, "x": 20, "y": 20},
+        {"oid": 2, "itemid": 2403, "x": 26, "y": 26}]},
+        "server": {"layouts": {"first": {"2": {"map": {"1": {"x": 26, "y": 26, "f": 0}}, "house": {}}}}}})");
+    openLayouts(player);
+    player.tap(640, 350); // the second layout
+    player.pass(500ms);
+    player.tap("Use");
+    player.waitFor("Something has no place");
+    player.pass(1s);
+    player.look("editor-conflict");
+    player.tap(firstWaiting.x, firstWaiting.y);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.tap("Save");
+    player.waitFor("Farm Layouts");
+    player.tap(640, 350);
+    player.pass(500ms);
+    player.tap("Use");
+    player.pass(2s);
+    player.waitForFarm();
+    EXPECT_EQ(placeOf(player, Fountain), 26);
+    const std::string farm = player.ask([] { return lookAtFarm(); });
+    EXPECT_EQ(std::count(farm.begin(), farm.end(), '\n'), 2) << farm;
+    EXPECT_EQ(farm.find("un"), std::string::npos) << farm;
 }
 
 TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)

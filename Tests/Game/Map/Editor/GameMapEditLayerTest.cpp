@@ -276,3 +276,35 @@ TEST_F(GameMapEditLayerTest, EditsAnotherLayoutAndLeavesTheFarmAsItIs)
     enter(GameMapState_normal);
     EXPECT_EQ(farmText(), asBuilt);
 }
+
+TEST_F(GameMapEditLayerTest, AGreenhouseTakesItsPlotsAlong)
+{
+    constexpr int houseId = 93;
+    constexpr int soilId = 1;
+    const Ref<StoreData> house = makeItem({houseId, "buildings", 12, 12});
+    house->setBoolValue("flipable", true);
+    data.getStoreDict()->setObject(house, std::to_string(houseId));
+    data.getStoreDict()->setObject(makeItem({soilId, "soil", 4, 4}), std::to_string(soilId));
+    place({houseId}, 20, 20, 7);
+    place({soilId}, 21, 22, 8);
+
+    GameMapEditLayer& editor = edit();
+    lift(editor, {8});
+    EXPECT_FALSE(editor.hasSelectPopup()) << "a plot inside doesn't move alone";
+    lift(editor, {7});
+    move(editor, 3, -2);
+    editor.batchActionTicketPressed(nullptr);
+    EXPECT_EQ(object(7)->getPosAtServerMap(), MapPosition(23, 18));
+    EXPECT_EQ(object(8)->getPosAtServerMap(), MapPosition(24, 20));
+    lift(editor, {7});
+    editor.rotateSelects();
+    editor.batchActionTicketPressed(nullptr);
+    EXPECT_EQ(object(8)->getPosAtServerMap(), MapPosition(25, 19));
+
+    lift(editor, {7});
+    editor.moveSelectToTempArea(false);
+    EXPECT_FALSE(object(8)->isVisible());
+    EXPECT_FALSE(editor.getAvailFloatingAreaBase(soilId)) << "it waits with its house";
+    enter(GameMapState_normal);
+    EXPECT_EQ(farmText(), std::string(asBuilt) + " 7:20,20 8:21,22");
+}
