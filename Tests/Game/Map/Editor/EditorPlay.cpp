@@ -250,6 +250,11 @@ TEST(EditorPlay, WhatStandsOnTopOfEachOtherIsSortedOutAtTheStart)
         {"oid": 4, "itemid": 1, "x": 31, "y": 21}]}, "mobile_game_config": {"load_collision_check": 1}})");
     player.pass(2s);
     player.look("editor-overlaps");
+    player.tap("Other layout"); // where it is no better
+    player.pass(2s);
+    player.waitForFarm();
+    player.pass(2s);
+    EXPECT_EQ(player.getFarm()["cur_mirror"], 2);
     player.tap(firstWaiting.x, firstWaiting.y);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
