@@ -45,6 +45,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Guide/CArrowGuideLayer.h"
 #include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/Captions.h"
 
@@ -74,14 +75,6 @@ CShopController* shop()
 SceneType currentScene()
 {
     return controllers()->getSceneManager()->getCurrentScene();
-}
-
-/// Follows the tags down from a node. Null when one is missing.
-Node* find(Node* node, std::initializer_list<int> tags)
-{
-    for (const int tag : tags)
-        node = node ? node->childByTag(tag) : nullptr;
-    return node;
 }
 }
 
@@ -193,9 +186,9 @@ bool ShopLayer::initPanel()
     root->setPosition(getContentSize().width / 2, getContentSize().height / 2);
     addChild(root, 0, rootTag);
     setPanel(root);
-    m_normalTypeTemplate = find(m_mainNode, {300, 310});
-    m_selectedTypeTemplate = find(m_mainNode, {300, 301});
-    m_cellTemplate = find(m_mainNode, {400, 401});
+    m_normalTypeTemplate = findNode(m_mainNode, {300, 310});
+    m_selectedTypeTemplate = findNode(m_mainNode, {300, 301});
+    m_cellTemplate = findNode(m_mainNode, {400, 401});
     if (!m_normalTypeTemplate || !m_selectedTypeTemplate || !m_cellTemplate)
         return false;
     m_cellTemplate->setVisible(false);
@@ -210,7 +203,7 @@ void ShopLayer::initCellSize()
 
 Node* ShopLayer::getItemListContainer()
 {
-    return find(m_mainNode, {400, 16});
+    return findNode(m_mainNode, {400, 16});
 }
 
 ShopListLayer* ShopLayer::getShopListLayer() const
@@ -240,17 +233,17 @@ void ShopLayer::showVariant()
     const int variant = isTokenStore ? TokenStore : place;
     for (int i = OnHomeFarm; i <= TokenStore; ++i)
     {
-        setNodeVisible(find(m_mainNode, {200, i}), i == variant);
-        setNodeVisible(find(m_mainNode, {500, 500 + i}), i == variant);
-        setNodeVisible(find(m_mainNode, {500, 506, 12, i}), !isTokenStore && i == place);
-        setNodeVisible(find(m_mainNode, {500, 505, 12, i}), isTokenStore && i == place);
+        setNodeVisible(findNode(m_mainNode, {200, i}), i == variant);
+        setNodeVisible(findNode(m_mainNode, {500, 500 + i}), i == variant);
+        setNodeVisible(findNode(m_mainNode, {500, 506, 12, i}), !isTokenStore && i == place);
+        setNodeVisible(findNode(m_mainNode, {500, 505, 12, i}), isTokenStore && i == place);
     }
 }
 
 void ShopLayer::initRoof()
 {
-    setNodeVisible(find(m_mainNode, {500, 504}), false);
-    setNodeVisible(find(m_mainNode, {500, 501}), true);
+    setNodeVisible(findNode(m_mainNode, {500, 504}), false);
+    setNodeVisible(findNode(m_mainNode, {500, 501}), true);
 }
 
 void ShopLayer::initDispResource()
@@ -261,8 +254,8 @@ void ShopLayer::initDispResource()
         PremiumBar = 888,
         TradeBar = 999
     };
-    Node* const premium = find(m_mainNode, {500, 9});
-    Node* const coins = find(m_mainNode, {500, 10});
+    Node* const premium = findNode(m_mainNode, {500, 9});
+    Node* const coins = findNode(m_mainNode, {500, 10});
     if (!premium || !coins)
         return;
     const float step = premium->getPosition().x - coins->getPosition().x;
@@ -317,7 +310,7 @@ Label* ShopLayer::getDispLabel(ShopResType type)
     constexpr int textTag = 42;
     if (m_displayMode != 1 || (type != ShopResRC && type != ShopResCoins))
         return nullptr;
-    return dynamic_cast<Label*>(find(m_mainNode, {500, type == ShopResRC ? 9 : 10, textTag}));
+    return dynamic_cast<Label*>(findNode(m_mainNode, {500, type == ShopResRC ? 9 : 10, textTag}));
 }
 
 void ShopLayer::initRefreshPanel()
@@ -325,10 +318,10 @@ void ShopLayer::initRefreshPanel()
     constexpr int collectables = 9;
     const std::initializer_list<int> hidden[] = {{400, 402}, {400, 403}, {27, 17}, {18}, {18, 19}, {32}, {33}};
     for (const auto& path : hidden)
-        setNodeVisible(find(m_mainNode, path), false);
-    setNodeVisible(find(m_mainNode, {27, 41}), m_classIndex == collectables);
-    setNodeVisible(find(m_mainNode, {31}), m_classIndex == collectables);
-    if (auto* const refresh = dynamic_cast<engine::MenuItemSprite*>(find(m_mainNode, {27, 27})))
+        setNodeVisible(findNode(m_mainNode, path), false);
+    setNodeVisible(findNode(m_mainNode, {27, 41}), m_classIndex == collectables);
+    setNodeVisible(findNode(m_mainNode, {31}), m_classIndex == collectables);
+    if (auto* const refresh = dynamic_cast<engine::MenuItemSprite*>(findNode(m_mainNode, {27, 27})))
     {
         menuItemSelected(refresh);
         refresh->setVisible(currentScene() == SceneTypeSecondFarm);
@@ -339,15 +332,15 @@ void ShopLayer::initSwitchShopArea()
 {
     constexpr int fontWidth = 70;
     constexpr int captionTag = 103;
-    Node* const area = find(m_mainNode, {500, 506});
+    Node* const area = findNode(m_mainNode, {500, 506});
     const CMysteryStoreController* const tokens = controllers()->getMysteryStoreController();
     const bool isLocked = const_cast<CMysteryStoreController*>(tokens)->isMysteryLocked();
-    setNodeVisible(find(m_mainNode, {500, 505}), false);
+    setNodeVisible(findNode(m_mainNode, {500, 505}), false);
     setNodeVisible(area, !isLocked);
     for (const int tag : {22, 24})
-        setNodeVisible(find(m_mainNode, {12, tag}), !isLocked);
-    setNodeVisible(find(m_mainNode, {12, 23}), false); // leads back here
-    setNodeVisible(find(m_mainNode, {20}), !isLocked);
+        setNodeVisible(findNode(m_mainNode, {12, tag}), !isLocked);
+    setNodeVisible(findNode(m_mainNode, {12, 23}), false); // leads back here
+    setNodeVisible(findNode(m_mainNode, {20}), !isLocked);
     Node* const holder = area ? area->childByTag(14) : nullptr;
     if (isLocked || !holder)
         return;
@@ -362,7 +355,7 @@ void ShopLayer::initSwitchShopArea()
 void ShopLayer::showToMysGuide(float scale)
 {
     constexpr int target = 22;
-    if (Node* const button = find(m_mainNode, {12, target}))
+    if (Node* const button = findNode(m_mainNode, {12, target}))
         if (CArrowGuideLayer* const arrow = CArrowGuideLayer::create(button))
         {
             arrow->setScale(scale);
@@ -466,7 +459,7 @@ void ShopLayer::completedAnimationSequenceNamed(const char* name)
 
 void ShopLayer::setMenuPriority(float)
 {
-    if (auto* const menu = dynamic_cast<engine::Menu*>(find(m_mainNode, {12})))
+    if (auto* const menu = dynamic_cast<engine::Menu*>(findNode(m_mainNode, {12})))
         menu->setTouchPriority(menuPriority);
 }
 

@@ -28,6 +28,7 @@
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopListLayer.h"
 #include "Game/Store/ShopTypeCell.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
 
 #include <algorithm>
@@ -58,13 +59,6 @@ CShopController* shop()
 bool isOnSecondFarm()
 {
     return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
-}
-
-Node* find(Node* node, std::initializer_list<int> tags)
-{
-    for (const int tag : tags)
-        node = node ? node->childByTag(tag) : nullptr;
-    return node;
 }
 
 /// Their lists show everything, in the catalogue's order.
@@ -121,7 +115,7 @@ float ShopLayer::getClassOffsetParam(int row)
 
 bool ShopLayer::initTypeView()
 {
-    Node* const container = find(m_mainNode, {300, 14});
+    Node* const container = findNode(m_mainNode, {300, 14});
     if (!container)
         return false;
     engine::TableView* const list = engine::TableView::create(this, container->getContentSize());
@@ -299,7 +293,7 @@ void ShopLayer::switchClasses(int classIndex, int tab)
     switchTab(m_classIndex, m_tab);
     switchType(m_classIndex);
     for (const int tag : {36, 51, 52})
-        setNodeVisible(find(m_mainNode, {tag}), false);
+        setNodeVisible(findNode(m_mainNode, {tag}), false);
 
     const bool isLocked = isTypeCellLocked(m_classIndex);
     setNodeVisible(m_itemView, !isLocked);
@@ -310,7 +304,7 @@ void ShopLayer::switchClasses(int classIndex, int tab)
         const bool isEmpty = !m_items->count();
         const bool isDeals = name == "special_deal" && getShopType() == ShopTypeNormal;
         showSpecialDealEmptyTips(isEmpty && isDeals);
-        setNodeVisible(find(m_mainNode, {36}), isEmpty && !isDeals);
+        setNodeVisible(findNode(m_mainNode, {36}), isEmpty && !isDeals);
         if (isEmpty)
             setEmptyTip(Zentik::localized(name == "Trees" ? "store_tree_background" : "avatar_no_item"));
     }
@@ -334,7 +328,7 @@ void ShopLayer::initTabBtnArr()
 {
     constexpr int firstTag = 5;
     for (size_t i = 0; i < m_tabButtons.size(); ++i)
-        m_tabButtons[i] = dynamic_cast<MenuItemSprite*>(find(m_mainNode, {12, firstTag + static_cast<int>(i)}));
+        m_tabButtons[i] = dynamic_cast<MenuItemSprite*>(findNode(m_mainNode, {12, firstTag + static_cast<int>(i)}));
 }
 
 void ShopLayer::initTabLabelArr() {}
@@ -358,12 +352,12 @@ void ShopLayer::switchTab(int classIndex, int tab)
 
     const std::string name = ShopConfigImp::sharedConfigImp()->getClassName(classIndex, getShopType());
     const bool isAtHome = !isOnSecondFarm();
-    setNodeVisible(find(m_mainNode, {27, 27}), isAtHome && name == "special_deal" && tab == 0 &&
-                                                   !shop()->getSpecialDealContext()->isDailyRefreshLimitReached());
-    setNodeVisible(find(m_mainNode, {500, 507, 1, 41}), isAtHome && name == "Collectable");
-    setNodeVisible(find(m_mainNode, {31}), isAtHome && name == "store_limit");
+    setNodeVisible(findNode(m_mainNode, {27, 27}), isAtHome && name == "special_deal" && tab == 0 &&
+                                                       !shop()->getSpecialDealContext()->isDailyRefreshLimitReached());
+    setNodeVisible(findNode(m_mainNode, {500, 507, 1, 41}), isAtHome && name == "Collectable");
+    setNodeVisible(findNode(m_mainNode, {31}), isAtHome && name == "store_limit");
     const bool hasFilter = name == "Trees" || name == "Collectable";
-    setNodeVisible(find(m_mainNode, {34}), hasFilter);
+    setNodeVisible(findNode(m_mainNode, {34}), hasFilter);
     if (hasFilter)
         showFilter(name);
 }
@@ -423,18 +417,18 @@ void ShopLayer::markNews(Node* button, int index)
 
 void ShopLayer::initCheckBox()
 {
-    if (auto* const box = dynamic_cast<MenuItemSprite*>(find(m_mainNode, {34, 1, 35})))
+    if (auto* const box = dynamic_cast<MenuItemSprite*>(findNode(m_mainNode, {34, 1, 35})))
         box->setTarget({this, &ShopLayer::menuCallback});
 }
 
 void ShopLayer::showFilter(const std::string& className)
 {
-    Node* const holder = find(m_mainNode, {34, 2});
+    Node* const holder = findNode(m_mainNode, {34, 2});
     if (holder)
         holder->removeAllChildren();
     addCaption(holder, Zentik::localized(className == "Trees" ? "store_tree_select" : "mystery_store_selected"),
                CFontManager::shareFontManager()->getBodyTextFont(false), engine::HorizontalAlignment::Left);
-    if (auto* const box = dynamic_cast<MenuItemSprite*>(find(m_mainNode, {34, 1, 35})))
+    if (auto* const box = dynamic_cast<MenuItemSprite*>(findNode(m_mainNode, {34, 1, 35})))
     {
         if (isFilterOn(className))
             box->selected();
@@ -684,7 +678,7 @@ void ShopLayer::removeArrow()
 
 void ShopLayer::setEmptyTip(const std::string& text)
 {
-    Node* const holder = find(m_mainNode, {36, 1});
+    Node* const holder = findNode(m_mainNode, {36, 1});
     if (!holder)
         return;
     holder->removeAllChildren();

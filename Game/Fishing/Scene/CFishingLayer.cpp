@@ -6,7 +6,6 @@
 #include "Engine/Action/Frames.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
-#include "Engine/Files/Files.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"

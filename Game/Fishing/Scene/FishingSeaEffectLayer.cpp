@@ -7,10 +7,9 @@
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
 #include "Engine/Scene/Director.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Fishing/Scene/FishingFiles.h"
 
 #include <GLES2/gl2.h>
 
@@ -18,28 +17,30 @@ FishingSeaEffectLayer* FishingSeaEffectLayer::create(const std::string& file, fl
                                                      float speedY)
 {
     auto* const sprite = new FishingSeaEffectLayer;
-    const bool isMade =
-        sprite->initWithFile(getApp()->getResourceManager()->resolveResourcePathForDevice("fishing", file.c_str()));
-    sprite->setRipples(strength, speedX, speedY);
-    return engine::autoreleased(sprite, isMade && sprite->init());
+    return finish(sprite, sprite->initWithFile(fishingFile(file.c_str())), strength, speedX, speedY);
 }
 
 FishingSeaEffectLayer* FishingSeaEffectLayer::create(engine::SpriteFrame* frame, float strength, float speedX,
                                                      float speedY)
 {
     auto* const sprite = new FishingSeaEffectLayer;
-    const bool isMade = frame && sprite->initWithFrame(frame);
-    sprite->setRipples(strength, speedX, speedY);
-    return engine::autoreleased(sprite, isMade && sprite->init());
+    return finish(sprite, frame && sprite->initWithFrame(frame), strength, speedX, speedY);
 }
 
 FishingSeaEffectLayer* FishingSeaEffectLayer::create(engine::Texture* texture, float strength, float speedX,
                                                      float speedY)
 {
     auto* const sprite = new FishingSeaEffectLayer;
-    const bool isMade = texture && sprite->initWithTexture(texture);
-    sprite->setRipples(strength, speedX, speedY);
-    return engine::autoreleased(sprite, isMade && sprite->init());
+    return finish(sprite, texture && sprite->initWithTexture(texture), strength, speedX, speedY);
+}
+
+FishingSeaEffectLayer* FishingSeaEffectLayer::finish(FishingSeaEffectLayer* sprite, bool hasPicture, float strength,
+                                                     float speedX, float speedY)
+{
+    sprite->m_strength = strength;
+    sprite->m_speedX = speedX;
+    sprite->m_speedY = speedY;
+    return engine::autoreleased(sprite, hasPicture && sprite->init());
 }
 
 FishingSeaEffectLayer::FishingSeaEffectLayer() : m_lastTick(QMUtils::getMilliCount()) {}
@@ -55,13 +56,6 @@ bool FishingSeaEffectLayer::init()
         m_slopes->setParameters({GL_LINEAR, GL_LINEAR, GL_MIRRORED_REPEAT, GL_MIRRORED_REPEAT});
     m_lastTick = QMUtils::getMilliCount();
     return true;
-}
-
-void FishingSeaEffectLayer::setRipples(float strength, float speedX, float speedY)
-{
-    m_strength = strength;
-    m_speedX = speedX;
-    m_speedY = speedY;
 }
 
 void FishingSeaEffectLayer::runAnimation(float duration, float fromStrength, float toStrength)

@@ -28,7 +28,8 @@ public:
     void runAnimation(float duration, float fromStrength, float toStrength);
 
 private:
-    void setRipples(float strength, float speedX, float speedY);
+    static FishingSeaEffectLayer* finish(FishingSeaEffectLayer* sprite, bool hasPicture, float strength, float speedX,
+                                         float speedY);
     void advanceStrength(int milliseconds);
 
     float m_time = 0;

@@ -1,6 +1,7 @@
 #include "Game/Fishing/CFishingController.h"
 
 #include "Engine/Base/Array.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Fishing/Items/CFish.h"
@@ -189,4 +190,18 @@ TEST_F(Fishing, ANetThatWasPaidForIsCollectedWheneverTheServerAnswers)
     EXPECT_EQ(controllers()->getBarnController()->getProductCount(perch), before + 3);
     EXPECT_EQ(fishing.getFishHistory(perch)->getTotalCaughtCount(), 12);
     EXPECT_FALSE(controller.isNetFishing());
+}
+
+TEST_F(Fishing, ScriptsReachGearAndRules)
+{
+    for (const char* const module : {"Engine", "Game"})
+        engine::openScriptModule(scripts.stack.getState(), module);
+    Scripts::run("local fishing = CControllerManager:instance():getFishingController()\n"
+                 "local context = fishing:getContext()\n"
+                 "note(context:getMaxFishingChance(), context:getFishHookById(5):getId(), "
+                 "context:getFishConfig():count(), #context:getOwnedRodIdList())\n"
+                 "context:updateCurrBaitCount(-3)\n"
+                 "fishing:preFishing()\n"
+                 "note(context:getCurrBaitCount(), context:getCurrFishingBaitCost())");
+    EXPECT_EQ(scripts.takeNotes(), "10 5 2 1;17 2;");
 }

@@ -20,6 +20,10 @@ protected:
 
     FishingData()
     {
+        // What an earlier test has chosen would win.
+        for (const char* const choice : {"current_fishingRod", "current_fishingHook"})
+            ServerStoredData::instance()->setIntegerForKey(choice, 0);
+        clear();
         fishing.clearConfigData();
         const std::string fish = R"("type": "fishing", "kind": "fish", "fish_stamina": 15,
             "fish_lv1_weight_min": 1, "fish_lv1_weight_max": 2, "fish_lv1_proportion": 0,
