@@ -191,9 +191,9 @@ void CFishingScene::showCost(int bait, int tc)
         cost = "-" + std::to_string(bait) + " " + std::to_string(FishingItemIds::bait);
     else if (tc > 0)
         cost = "-" + std::to_string(tc) + " TC";
+    // Over all scenes: what the farm shows lies behind the sea.
     if (!cost.empty())
-        QMAnimation::showAnimatedLabel(cost, m_sea->convertToNodeSpace(getBaitBarrelPos()), white, m_sea.get(), true,
-                                       false, 0);
+        QMAnimation::showAnimatedLabel(cost, getBaitBarrelPos(), white, this, true, true, 0);
 }
 
 void CFishingScene::onFishingCompleted(float)

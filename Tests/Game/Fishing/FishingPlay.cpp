@@ -42,7 +42,9 @@ void goFishing(Player& player)
 void cast(Player& player)
 {
     player.tap(seaX, seaY);
-    player.pass(3s);
+    player.pass(1.2s);
+    player.look("fishing-bite");
+    player.pass(1.8s);
     player.tap(seaX, seaY);
     player.pass(0.5s);
 }
