@@ -11,7 +11,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -58,11 +57,6 @@ constexpr int pressTag = 126;
 constexpr int releaseTag = 127;
 constexpr float pressedScale = 0.8f;
 constexpr float pressSeconds = 0.1f; ///< for the whole way
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 Sprite* makeSprite(const char* frame)
 {
@@ -165,7 +159,7 @@ void KitchenCookbookCell::addUtensilFrame()
         return;
     constexpr float side = 22;
     Sprite* const frame = makeSprite("panel_white.png");
-    frame->setScale(scaled(side) / frame->getContentSize().width);
+    frame->setScale(kitchen::scaled(side) / frame->getContentSize().width);
     frame->setPosition(0.13f * getContentSize().width, 0.18f * getContentSize().height);
     addChild(frame, 1);
     m_utensilFrame = frame;
@@ -181,9 +175,9 @@ void KitchenCookbookCell::addBarnCount(const Point& iconPlace, const Point& coun
     constexpr float width = 35;
     constexpr float height = 15;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
-    Label* const count =
-        Label::create("", font.fontFile, static_cast<float>(font.size), {scaled(width), scaled(height)},
-                      engine::HorizontalAlignment::Left, engine::VerticalAlignment::Center);
+    Label* const count = Label::create("", font.fontFile, static_cast<float>(font.size),
+                                       {kitchen::scaled(width), kitchen::scaled(height)},
+                                       engine::HorizontalAlignment::Left, engine::VerticalAlignment::Center);
     count->setColor(font.color);
     count->setPosition(countPlace);
     addChild(count, 1, PartCount);
@@ -222,7 +216,7 @@ bool KitchenCookbookCell::addOrRemoveMask()
     Sprite* const mask = makeSprite("kitchenpanel_9.png");
     mask->setScaleX(size.width / mask->getContentSize().width);
     mask->setScaleY(size.height / mask->getContentSize().height);
-    mask->setPosition(size.width / 2 + scaled(1.5f), size.height / 2 + scaled(1));
+    mask->setPosition(size.width / 2 + kitchen::scaled(1.5f), size.height / 2 + kitchen::scaled(1));
     addChild(mask, DepthMask, PartMask);
 
     const auto addLine = [this, &size](const std::string& text, CFontManager::fontConfig font, float height, int tag)
@@ -330,8 +324,7 @@ void KitchenCookbookCell::cookbookCountDown(float)
 
 void KitchenCookbookCell::showFavoriteSignAt(const Point& place)
 {
-    const bool isFavorite =
-        GlobalData::instance()->getConfigData()->getKitchenConfig().isFavoriteCookbook(m_cookbookId);
+    const bool isFavorite = kitchen::config().isFavoriteCookbook(m_cookbookId);
     if (!m_favoriteSign && isFavorite)
     {
         Sprite* const sign = makeSprite("kitchenbutton_like0.png");

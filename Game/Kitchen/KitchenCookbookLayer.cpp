@@ -10,14 +10,11 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -70,21 +67,6 @@ constexpr int columns = 3;
 constexpr int menuPriority = -129;
 constexpr int touchPriority = -130;
 constexpr int guideHandTag = 132;
-
-KitchenController& kitchen()
-{
-    return *controllers()->getKitchenController();
-}
-
-KitchenConfig& config()
-{
-    return GlobalData::instance()->getConfigData()->getKitchenConfig();
-}
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 template <class... A> void note(const char* format, A... arguments)
 {
@@ -195,7 +177,7 @@ void KitchenCookbookLayer::visit()
     const Point frame = m_window->getPanelLeftBoundPos();
     const float scale = m_window->getPanelScale();
     const float pagesLeft = m_pages->convertToWorldSpace({0, 0}).x;
-    const float left = std::max(frame.x + scaled(rim) * scale, pagesLeft);
+    const float left = std::max(frame.x + kitchen::scaled(rim) * scale, pagesLeft);
     const float right = pagesLeft + scale * m_pages->getViewSize().width;
     engine::gl::pushScissor({left, frame.y, std::max(0.f, right - left), scale * m_window->getPanelSize().height});
     Layer::visit();
@@ -230,7 +212,7 @@ KitchenCookbookLayer::Cells KitchenCookbookLayer::makeAllCells()
 {
     Cells limited;
     Cells others;
-    for (const Cookbook* const cookbook : config().getCookbooks())
+    for (const Cookbook* const cookbook : kitchen::config().getCookbooks())
     {
         const int id = cookbook->getId();
         if (!GlobalData::instance()->getStoreData(id) || cookbook->getPos() < 0)
@@ -253,7 +235,7 @@ KitchenCookbookLayer::Cells KitchenCookbookLayer::makeLowCells(const std::vector
 {
     Cells cells;
     for (const int id : ids)
-        if (const Cookbook* const cookbook = config().getCookbookById(id))
+        if (const Cookbook* const cookbook = kitchen::config().getCookbookById(id))
             cells.emplace_back(
                 KitchenCookbookFavorCell::create(*cookbook, {this, &KitchenCookbookLayer::onCookbookSelected}));
     return cells;
@@ -284,7 +266,7 @@ void KitchenCookbookLayer::showCells(const Cells& cells, bool areLow)
         if (areLow && cell->getCookbook()->getPos() < firstPlacedPos)
             continue;
         // Low tiles stand closer together.
-        const float shift = areLow ? scaled(10) * static_cast<float>(1 - column) : 0;
+        const float shift = areLow ? kitchen::scaled(10) * static_cast<float>(1 - column) : 0;
         const Point corner((static_cast<float>(column) / columns + static_cast<float>(page)) * view.width + shift,
                            view.height * static_cast<float>(rows - 1 - row) / static_cast<float>(rows));
         cell->setPosition(corner + Point(size.width / 2, size.height / 2));
@@ -320,23 +302,23 @@ void KitchenCookbookLayer::loadCookbook()
     const int page = m_pages->getCurrPage();
     showCells(m_allCells, false);
     showPageOfSelected(page);
-    kitchen().setInFavoriteBooks(false);
-    kitchen().setCurrSearchKey("");
+    kitchen::controller().setInFavoriteBooks(false);
+    kitchen::controller().setCurrSearchKey("");
 }
 
 void KitchenCookbookLayer::loadFavoriteCookbook()
 {
-    if (!config().hasFavoriteCookbook())
+    if (!kitchen::config().hasFavoriteCookbook())
     {
         m_isInFavourites = false;
         loadCookbook();
         return updateFavoriteButtons();
     }
     const int page = m_pages->getCurrPage();
-    showCells(makeLowCells(config().getFavoriteCookbooks()), true);
+    showCells(makeLowCells(kitchen::config().getFavoriteCookbooks()), true);
     showPageOfSelected(page);
-    kitchen().setInFavoriteBooks(true);
-    kitchen().setCurrSearchKey("");
+    kitchen::controller().setInFavoriteBooks(true);
+    kitchen::controller().setCurrSearchKey("");
 }
 
 void KitchenCookbookLayer::loadCookbook(const std::vector<int>& ids)
@@ -393,7 +375,7 @@ void KitchenCookbookLayer::scrollViewDidScroll(engine::ScrollView*)
     const int page = m_pages->getCurrPage();
     const float way = m_pages->getContentOffset().x + static_cast<float>(page) * m_pages->getViewSize().width;
     prepareCells(page);
-    if (std::abs(way) > scaled(noticeable))
+    if (std::abs(way) > kitchen::scaled(noticeable))
         prepareCells(way > 0 ? page - 1 : page + 1);
 }
 
@@ -403,8 +385,8 @@ void KitchenCookbookLayer::deleteTLCookbookAndRearrange(KitchenCookbookCell* cel
     const int id = cell->getCookbookId();
     std::erase_if(m_allCells,
                   [id](const engine::Ref<KitchenCookbookCell>& each) { return each->getCookbookId() == id; });
-    config().removeFavoriteCookbook(id);
-    kitchen().requestLikeCookbook(id, false);
+    kitchen::config().removeFavoriteCookbook(id);
+    kitchen::controller().requestLikeCookbook(id, false);
     loadGridOfMode();
     updateSlider();
 }
@@ -438,8 +420,8 @@ void KitchenCookbookLayer::reloadCookbookIfNeeded()
 {
     if (!m_isInFavourites)
         return;
-    const std::string word = kitchen().getCurrSearchKey();
-    if (!config().hasFavoriteCookbook())
+    const std::string word = kitchen::controller().getCurrSearchKey();
+    if (!kitchen::config().hasFavoriteCookbook())
     {
         clearSearch();
         m_isInFavourites = false;
@@ -447,7 +429,7 @@ void KitchenCookbookLayer::reloadCookbookIfNeeded()
     }
     else if (m_haveFavouritesChanged && !word.empty())
     {
-        kitchen().setCurrSearchKey("");
+        kitchen::controller().setCurrSearchKey("");
         doSearchAndLoadResults(word);
     }
     else if (m_haveFavouritesChanged)
@@ -549,7 +531,7 @@ void KitchenCookbookLayer::onSlideEnd()
 
 void KitchenCookbookLayer::updateFavoriteButtons()
 {
-    const bool canSwitch = config().hasFavoriteCookbook() && !m_clipsToFrame;
+    const bool canSwitch = kitchen::config().hasFavoriteCookbook() && !m_clipsToFrame;
     showButton(ButtonOpenFavourites, canSwitch && !m_isInFavourites);
     showButton(ButtonCloseFavourites, canSwitch && m_isInFavourites);
 }

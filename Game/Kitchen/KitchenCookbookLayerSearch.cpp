@@ -2,11 +2,11 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Kitchen/CSearchHistoryItem.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/Kitchen/KitchenCookbookLayer.h"
+#include "Game/Kitchen/KitchenPanels.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
@@ -22,11 +22,6 @@ enum Button : int
     ButtonSearch = 26,
     ButtonClear = 27
 };
-
-KitchenController& kitchen()
-{
-    return *controllers()->getKitchenController();
-}
 
 CFontManager::fontConfig fieldFont()
 {
@@ -49,13 +44,13 @@ void KitchenCookbookLayer::initSearch()
 
 void KitchenCookbookLayer::doSearchAndLoadResults(const std::string& key)
 {
-    if (GameUtil::preprocessKeyWord(key) == kitchen().getCurrSearchKey() && !m_haveFavouritesChanged)
+    if (GameUtil::preprocessKeyWord(key) == kitchen::controller().getCurrSearchKey() && !m_haveFavouritesChanged)
         return;
     m_selectedId = 0;
     m_pages->setCurrPage(0, false);
     m_haveFavouritesChanged = false;
     std::vector<int> found;
-    if (kitchen().searchCookBook(key, found, m_isInFavourites))
+    if (kitchen::controller().searchCookBook(key, found, m_isInFavourites))
     {
         loadCookbook(found);
         if (m_historyMenu && (!found.empty() || m_isInFavourites))
@@ -69,7 +64,7 @@ void KitchenCookbookLayer::doSearchAndLoadResults(const std::string& key)
 void KitchenCookbookLayer::clearSearch()
 {
     clearCookBookSearchString();
-    kitchen().setCurrSearchKey("");
+    kitchen::controller().setCurrSearchKey("");
 }
 
 void KitchenCookbookLayer::clearCookBookSearchString()

@@ -21,8 +21,6 @@
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/CQMLocalizationManager.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -60,21 +58,6 @@ constexpr engine::Color3B white = {255, 255, 255};
 constexpr engine::Color3B fullPower = {255, 127, 255}; ///< in which bar and icon blink
 constexpr float powerBarScale = 0.8f;                  ///< of the full bar
 constexpr float powerFontSize = 10;
-
-KitchenController& kitchen()
-{
-    return *controllers()->getKitchenController();
-}
-
-KitchenConfig& config()
-{
-    return GlobalData::instance()->getConfigData()->getKitchenConfig();
-}
-
-KitchenData& data()
-{
-    return *GlobalData::instance()->getKitchenData();
-}
 
 Zentik::CGraphicsContext& graphics()
 {
@@ -144,7 +127,7 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
         return false;
     m_window = window;
     m_cookbookId = cookbookId;
-    m_cookbook = config().getCookbookById(cookbookId);
+    m_cookbook = kitchen::config().getCookbookById(cookbookId);
     Node* const root = getApp()->getLayoutManager()->loadCCBILayout("Kitchen_Cooking.ccbi", this, nullptr, true);
     if (!root)
         return false;
@@ -242,7 +225,7 @@ void KitchenCookingLayer::initPowerValueLabel()
 {
     Node* const holder = getPart(PartPower);
     m_power = addShadowedLabel(holder, graphics().adjustedFontSize(powerFontSize), holder->getContentSize());
-    const bool isFull = data().getPower() >= config().getPowerLimit();
+    const bool isFull = kitchen::data().getPower() >= kitchen::config().getPowerLimit();
     for (const int tag : {PartPowerBar, PartPowerIcon})
         GameUtil::setNodeBlinkRecur(getPart(tag), isFull, fullPower);
 }
@@ -356,8 +339,8 @@ void KitchenCookingLayer::onEnter()
     onItemChanged0();
     constexpr int touchPriority = -130;
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
-    kitchen().updatePower(true);
-    kitchen().startUpdatePower();
+    kitchen::controller().updatePower(true);
+    kitchen::controller().startUpdatePower();
 }
 
 void KitchenCookingLayer::onExit()
@@ -442,13 +425,13 @@ void KitchenCookingLayer::scheduleEnableAllBtn(float)
 
 void KitchenCookingLayer::updatePower()
 {
-    kitchen().updatePower(false);
+    kitchen::controller().updatePower(false);
 }
 
 void KitchenCookingLayer::onPowerUpdated()
 {
-    const int power = data().getPower();
-    const int limit = config().getPowerLimit();
+    const int power = kitchen::data().getPower();
+    const int limit = kitchen::config().getPowerLimit();
     const bool isFull = power >= limit;
     for (const int tag : {PartPowerBar, PartPowerIcon})
         GameUtil::setNodeBlinkRecur(getPart(tag), isFull, fullPower);
@@ -458,15 +441,15 @@ void KitchenCookingLayer::onPowerUpdated()
         return showPower(power, limit);
     }
 
-    const int interval = config().getPowerIncInterval();
+    const int interval = kitchen::config().getPowerIncInterval();
     const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
-    const int64_t remaining = interval - (now - data().getLastRecoverTime());
+    const int64_t remaining = interval - (now - kitchen::data().getLastRecoverTime());
     if (remaining < 1)
         return getApp()->getDefaultLogger()->writeFormatLog(
             Zentik::LogError, LogCategory::Kitchen,
             "Kitchen.onPowerUpdated: Wrong power data. "
             "power=%d,limit=%d,last_recover_time=%ld,now=%ld,inc_interval=%u,remaining_time=%d",
-            power, limit, static_cast<long>(data().getLastRecoverTime()), static_cast<long>(now),
+            power, limit, static_cast<long>(kitchen::data().getLastRecoverTime()), static_cast<long>(now),
             static_cast<unsigned>(interval), static_cast<int>(remaining));
     m_countdown.setVisible(true);
     m_countdown.setString(getPowerHint(getClockText(static_cast<int>(std::min<int64_t>(remaining, interval)))));
@@ -549,7 +532,7 @@ void KitchenCookingLayer::updateUtensilOwnership()
     const int id = m_cookbook ? m_cookbook->getUtensil() : 0;
     if (id < 1)
         return;
-    const bool isOwned = data().hasUtensil(id, 1);
+    const bool isOwned = kitchen::data().hasUtensil(id, 1);
     const StoreData* const utensil = GlobalData::instance()->getStoreData(id);
     const int rc = utensil ? utensil->getRpPrice() : 0;
     const int coins = utensil ? utensil->getPrice() : 0;
@@ -610,7 +593,7 @@ void KitchenCookingLayer::updateRewardInfo()
 
 void KitchenCookingLayer::updateLikeBtn()
 {
-    const bool isFavorite = config().isFavoriteCookbook(m_cookbookId);
+    const bool isFavorite = kitchen::config().isFavoriteCookbook(m_cookbookId);
     show(getButton(ButtonLike), !isFavorite);
     show(getButton(ButtonUnlike), isFavorite);
 }

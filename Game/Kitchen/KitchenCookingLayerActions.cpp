@@ -8,7 +8,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
@@ -26,6 +25,7 @@
 #include "Game/Kitchen/KitchenCookingLayer.h"
 #include "Game/Kitchen/KitchenLayer.h"
 #include "Game/Kitchen/KitchenMakerPanel.h"
+#include "Game/Kitchen/KitchenPanels.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -54,16 +54,6 @@ constexpr int arrowTag = 2000;
 constexpr int spotlightTag = 3000;
 constexpr float checkInterval = 0.5f; ///< seconds, until the buttons work again
 constexpr const char* knowsFavoritesFlag = "cobok_lik";
-
-KitchenController& kitchen()
-{
-    return *controllers()->getKitchenController();
-}
-
-KitchenConfig& config()
-{
-    return GlobalData::instance()->getConfigData()->getKitchenConfig();
-}
 
 StoreData* findItem(int id)
 {
@@ -165,7 +155,7 @@ void KitchenCookingLayer::showAlert(const std::string& text, int tag)
 
 void KitchenCookingLayer::onMenuItemMake(engine::Object*)
 {
-    const KitchenErrorCode code = kitchen().canCook(m_cookbook);
+    const KitchenErrorCode code = kitchen::controller().canCook(m_cookbook);
     if (code != kKitchenSuccess)
     {
         const StoreData* const utensil = code == kKitchenErrorNoUtensil ? findItem(m_cookbook->getUtensil()) : nullptr;
@@ -176,7 +166,7 @@ void KitchenCookingLayer::onMenuItemMake(engine::Object*)
                                                    : AlertPlain);
     }
 
-    kitchen().cook(m_cookbook);
+    kitchen::controller().cook(m_cookbook);
     if (!m_makerPanel || !m_window)
         return;
     FX::randomDropHandler(m_makerPanel->getProductNode(), m_cookbook->getProduct(), kitchenBuilding);
@@ -186,7 +176,7 @@ void KitchenCookingLayer::onMenuItemMake(engine::Object*)
     m_window->disableTouchAndSchedule();
 
     const bool goesBack = GlobalData::instance()->getConfigData()->getKitchenAutoSwitchEnabled() &&
-                          kitchen().preCookbook() != -1 && kitchen().decreaseInCookStack();
+                          kitchen::controller().preCookbook() != -1 && kitchen::controller().decreaseInCookStack();
     if (!goesBack)
         return schedule({this, &KitchenCookingLayer::scheduleEnableAllBtn}, checkInterval);
     constexpr float flightToBarn = 2.6f;
@@ -207,7 +197,7 @@ void KitchenCookingLayer::onMenuItemBuyMaterial(engine::Object* sender, int inde
 {
     const int id = m_cookbook->getMaterialByIndex(index)->itemId;
     int cost = 0;
-    const KitchenErrorCode code = kitchen().buyItemByRCorCoin(id, 1, false, cost);
+    const KitchenErrorCode code = kitchen::controller().buyItemByRCorCoin(id, 1, false, cost);
     if (code == kKitchenSuccess)
     {
         const StoreData* const item = findItem(id);
@@ -226,8 +216,8 @@ void KitchenCookingLayer::onMenuItemAskForMaterial(int index)
     constexpr int wishes = 3;
     const std::string id = std::to_string(m_cookbook->getMaterialByIndex(index)->itemId);
     disableAllBtn();
-    kitchen().setKitchenReopen(true);
-    kitchen().setLastCookbook(m_cookbookId);
+    kitchen::controller().setKitchenReopen(true);
+    kitchen::controller().setLastCookbook(m_cookbookId);
     GameScene::sharedInstance()->showSelectFriendLayer(wishes, id.c_str());
 }
 
@@ -260,7 +250,7 @@ void KitchenCookingLayer::onMenuItemBuyUtensil(engine::Object*, bool withRC)
 void KitchenCookingLayer::rcBuyUtensil()
 {
     int cost = 0;
-    const KitchenErrorCode code = kitchen().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
+    const KitchenErrorCode code = kitchen::controller().buyItemByRCorCoin(m_cookbook->getUtensil(), 1, true, cost);
     if (code == kKitchenSuccess)
         textAnimation(cost, 2, getButton(ButtonBuyUtensilRC));
     else if (code == kKitchenErrorInsufficientRC)
@@ -270,7 +260,7 @@ void KitchenCookingLayer::rcBuyUtensil()
 void KitchenCookingLayer::coinBuyUtensil()
 {
     int cost = 0;
-    const KitchenErrorCode code = kitchen().buyUtensilForCoins(m_cookbook->getUtensil(), cost);
+    const KitchenErrorCode code = kitchen::controller().buyUtensilForCoins(m_cookbook->getUtensil(), cost);
     if (code == kKitchenSuccess)
         textAnimation(cost, 0, getButton(ButtonBuyUtensilCoins));
     else if (code == kKitchenErrorInsufficientCoins)
@@ -318,8 +308,8 @@ void KitchenCookingLayer::removeArrowFromUtensil()
 
 void KitchenCookingLayer::leaveKitchen()
 {
-    kitchen().setCloseReturnLayer("");
-    kitchen().setCloseReturnHandler(0);
+    kitchen::controller().setCloseReturnLayer("");
+    kitchen::controller().setCloseReturnHandler(0);
     GameScene::sharedInstance()->closeKitchenLayer();
 }
 
@@ -332,8 +322,8 @@ void KitchenCookingLayer::openPowerShop()
 
 void KitchenCookingLayer::onMenuItemOpenBarnTapped()
 {
-    kitchen().setKitchenReopen(true);
-    kitchen().setLastCookbook(m_cookbookId);
+    kitchen::controller().setKitchenReopen(true);
+    kitchen::controller().setLastCookbook(m_cookbookId);
     GameScene* const farm = GameScene::sharedInstance();
     farm->closeKitchenLayer();
     farm->showStoreLayer(0, "Kitchen", 1);
@@ -348,7 +338,7 @@ void KitchenCookingLayer::onMenuItemAddPowerTapped()
 
 void KitchenCookingLayer::onMenuItemLike()
 {
-    if (config().isFavoriteCookbook(m_cookbookId))
+    if (kitchen::config().isFavoriteCookbook(m_cookbookId))
         return;
     setFavorite(true);
     if (!ServerStoredData::instance()->getBoolAndCheckLocal(knowsFavoritesFlag, false) && m_window)
@@ -362,18 +352,18 @@ void KitchenCookingLayer::onMenuItemLike()
 
 void KitchenCookingLayer::onMenuItemUnlike()
 {
-    if (config().isFavoriteCookbook(m_cookbookId))
+    if (kitchen::config().isFavoriteCookbook(m_cookbookId))
         setFavorite(false);
 }
 
 void KitchenCookingLayer::setFavorite(bool isFavorite)
 {
     if (isFavorite)
-        config().addFavoriteCookbook(m_cookbookId);
+        kitchen::config().addFavoriteCookbook(m_cookbookId);
     else
-        config().removeFavoriteCookbook(m_cookbookId);
+        kitchen::config().removeFavoriteCookbook(m_cookbookId);
     updateLikeBtn();
-    kitchen().requestLikeCookbook(m_cookbookId, isFavorite);
+    kitchen::controller().requestLikeCookbook(m_cookbookId, isFavorite);
     getApp()->getEventCenter()->sigFavoriteCookbookChanged(m_cookbookId, isFavorite);
     TipUiUtils* const tip =
         TipUiUtils::getTip(Zentik::localized(isFavorite ? "kitchen_favorite_added" : "kitchen_favorite_removed"));

@@ -5,9 +5,6 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Kitchen/CookingPanelParts.h"
 #include "Game/Kitchen/KitchenConfig.h"
@@ -16,6 +13,7 @@
 #include "Game/Kitchen/KitchenCookingSequenceCell.h"
 #include "Game/Kitchen/KitchenLayer.h"
 #include "Game/Kitchen/KitchenMakerPanel.h"
+#include "Game/Kitchen/KitchenPanels.h"
 
 #include <algorithm>
 
@@ -35,16 +33,6 @@ constexpr float frontSeconds = 0.45f; ///< in which one comes or goes from below
 constexpr int autoSwitchNotice = 9527;
 constexpr const char* showsNoticeFlag = "KitchenAtuoSwitchAlertNeedShow";
 
-KitchenController& kitchen()
-{
-    return *controllers()->getKitchenController();
-}
-
-KitchenConfig& config()
-{
-    return GlobalData::instance()->getConfigData()->getKitchenConfig();
-}
-
 /// One slot is a little higher than a cell.
 float getStep(const KitchenCookingSequenceCell& cell)
 {
@@ -57,10 +45,11 @@ float getStep(const KitchenCookingSequenceCell& cell)
 void KitchenCookingLayer::onMenuItemCraftMaterial(int index)
 {
     const CookMaterial* const material = m_cookbook->getMaterialByIndex(index);
-    const Cookbook* const recipe = config().getCookbookByProductId(material->itemId);
+    const Cookbook* const recipe = kitchen::config().getCookbookByProductId(material->itemId);
     if (!recipe || !m_window)
         return;
-    kitchen().pushCookStack(m_cookbookId, material->quantity - kitchen().getMaterialNum(material->itemId));
+    kitchen::controller().pushCookStack(m_cookbookId,
+                                        material->quantity - kitchen::controller().getMaterialNum(material->itemId));
     openMaterialMakerPanel(recipe);
     blockUntilNested();
     m_window->disableTouchAndSchedule();
@@ -93,11 +82,12 @@ void KitchenCookingLayer::openMaterialMakerPanel(const Cookbook* cookbook)
 void KitchenCookingLayer::openStackMakerPanel()
 {
     // A recipe may have gone since.
-    std::erase_if(kitchen().getCookStack(), [](const KitchenController::CraftRecord& record)
-                  { return !config().getCookbookById(record.m_nCookbookId); });
-    for (const KitchenController::CraftRecord& record : kitchen().getCookStack())
+    std::erase_if(kitchen::controller().getCookStack(), [](const KitchenController::CraftRecord& record)
+                  { return !kitchen::config().getCookbookById(record.m_nCookbookId); });
+    for (const KitchenController::CraftRecord& record : kitchen::controller().getCookStack())
     {
-        KitchenMakerPanel* const panel = createMakerPanel(config().getCookbookById(record.m_nCookbookId), true);
+        KitchenMakerPanel* const panel =
+            createMakerPanel(kitchen::config().getCookbookById(record.m_nCookbookId), true);
         panel->enableMenu(false);
         m_panelStack.emplace_back(panel);
         m_root->addChild(panel);
@@ -247,7 +237,7 @@ void KitchenCookingLayer::goBackToPanel(int index)
             Sequence::create({engine::MoveTo::create(frontSeconds, getHiddenPlace()), engine::RemoveSelf::create()}));
         m_makerPanel = m_panelStack.back().get();
         m_panelStack.pop_back();
-        kitchen().popCookStack();
+        kitchen::controller().popCookStack();
     }
     m_cookbook = m_makerPanel->getCookbook();
     m_cookbookId = m_makerPanel->getCookbookId();
@@ -274,7 +264,7 @@ void KitchenCookingLayer::closePanelAfterMake(float)
 void KitchenCookingLayer::checkScrollDistanceToMove()
 {
     if (m_isBlocked || !m_window || m_window->layerStartMove() || m_scrollDistance >= 0 ||
-        kitchen().preCookbook() == -1)
+        kitchen::controller().preCookbook() == -1)
         return;
     if (KitchenCookingSequenceCell* const newest = getCell(m_nextCellTag - 1))
         popMenuItemSequenceCell(newest);

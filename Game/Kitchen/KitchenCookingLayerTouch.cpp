@@ -8,7 +8,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -20,6 +19,7 @@
 #include "Game/Kitchen/KitchenData.h"
 #include "Game/Kitchen/KitchenLayer.h"
 #include "Game/Kitchen/KitchenMakerPanel.h"
+#include "Game/Kitchen/KitchenPanels.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/Vip/VipManager.h"
@@ -238,8 +238,7 @@ void KitchenCookingLayer::showPowerLimit()
     constexpr int alertZ = 1000000000;
     constexpr int vipTag = 20161009;
     constexpr int highestVipLevel = 10;
-    if (GlobalData::instance()->getKitchenData()->getPower() <
-        GlobalData::instance()->getConfigData()->getKitchenConfig().getPowerLimit())
+    if (GlobalData::instance()->getKitchenData()->getPower() < kitchen::config().getPowerLimit())
         return;
     VipManager* const vip = VipManager::instance();
     const bool vipHelps = vip->getIncPowerLimit(highestVipLevel, vip->getCurrLevel()) >= 1;

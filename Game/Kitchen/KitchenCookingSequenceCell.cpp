@@ -7,7 +7,6 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Kitchen/KitchenPanels.h"
@@ -23,11 +22,6 @@ constexpr int iconTag = 9527;
 constexpr float fadeSeconds = 0.5f;
 constexpr float pressSeconds = 0.05f;
 constexpr float pressedScale = 1.3f;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 }
 
 KitchenCookingSequenceCell* KitchenCookingSequenceCell::create(int cookbookId, const engine::MenuHandler& tapped)
@@ -134,7 +128,7 @@ void KitchenCookingSequenceCell::productUnselectAction()
 void KitchenCookingSequenceCell::appear()
 {
     constexpr float period = 0.3f;
-    const engine::Point way(0, scaled(25));
+    const engine::Point way(0, kitchen::scaled(25));
     m_tab->setOpacity(0);
     m_tab->setPosition(m_tab->getPosition() - way);
     m_tab->runAction(engine::Parallel::create(
@@ -147,7 +141,7 @@ void KitchenCookingSequenceCell::disappear()
 {
     setEnabled(false);
     m_tab->runAction(engine::Parallel::create(
-        {engine::FadeOut::create(fadeSeconds), engine::MoveBy::create(fadeSeconds, {0, -scaled(25)})}));
+        {engine::FadeOut::create(fadeSeconds), engine::MoveBy::create(fadeSeconds, {0, -kitchen::scaled(25)})}));
     childrenDisappearAction();
 }
 
@@ -178,7 +172,7 @@ void KitchenCookingSequenceCell::childAppearAction(Sprite* sprite)
 void KitchenCookingSequenceCell::childDisappearAction(Sprite* sprite)
 {
     constexpr float wait = 0.2f;
-    sprite->setPosition(sprite->getPosition() + engine::Point(0, scaled(150)));
+    sprite->setPosition(sprite->getPosition() + engine::Point(0, kitchen::scaled(150)));
     sprite->runAction(Sequence::create({engine::Delay::create(wait), engine::FadeOut::create(fadeSeconds)}));
 }
 

@@ -6,15 +6,11 @@
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FeedReward/CFeedRewardLayer.h"
@@ -38,21 +34,6 @@ namespace
 constexpr int menuTag = 10;
 constexpr int touchPriority = -130;
 constexpr size_t mostTouches = 2;
-
-KitchenController& kitchen()
-{
-    return *controllers()->getKitchenController();
-}
-
-KitchenConfig& config()
-{
-    return GlobalData::instance()->getConfigData()->getKitchenConfig();
-}
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 }
 
 KitchenLayer* KitchenLayer::create(int cookbookId, int page, bool openCooking, bool reopen)
@@ -82,10 +63,10 @@ bool KitchenLayer::init(int cookbookId, int page, bool openCooking, bool reopen)
     m_menu = dynamic_cast<engine::Menu*>(frame->childByTag(menuTag));
 
     if (!reopen)
-        kitchen().clearCookStack();
-    config().removeExpiredTLCookbooks();
-    const bool showsFavourites = reopen && kitchen().isInFavoriteBooks();
-    if (config().getCookbookById(cookbookId))
+        kitchen::controller().clearCookStack();
+    kitchen::config().removeExpiredTLCookbooks();
+    const bool showsFavourites = reopen && kitchen::controller().isInFavoriteBooks();
+    if (kitchen::config().getCookbookById(cookbookId))
     {
         openCookBookLayer(cookbookId, showsFavourites);
         if (openCooking)
@@ -103,8 +84,8 @@ bool KitchenLayer::init(int cookbookId, int page, bool openCooking, bool reopen)
         if (m_cookbookLayer && page >= 0)
             m_cookbookLayer->setCookBookPage(page);
     }
-    kitchen().setKitchenReopen(false);
-    kitchen().initRecentSearchKeywords();
+    kitchen::controller().setKitchenReopen(false);
+    kitchen::controller().initRecentSearchKeywords();
     constexpr float menuDelay = 0.5f;
     scheduleOnce({this, &KitchenLayer::setMenuPriority}, menuDelay);
     return true;
@@ -130,7 +111,7 @@ void KitchenLayer::onExit()
     m_touches.clear();
     CBaseLayer::onExit();
     if (m_isClosedByButton)
-        kitchen().doCloseReturn();
+        kitchen::controller().doCloseReturn();
 }
 
 void KitchenLayer::checkLimitedProducts(float)
@@ -177,8 +158,8 @@ bool KitchenLayer::respondToBackBtn()
     // The player wants to be on the farm, now and when the kitchen closes the next time.
     if (hasShowed() && !willBeClosed())
     {
-        kitchen().setCloseReturnLayer("");
-        kitchen().setCloseReturnHandler(0);
+        kitchen::controller().setCloseReturnLayer("");
+        kitchen::controller().setCloseReturnHandler(0);
     }
     onMenuItemClose(nullptr);
     return true;
@@ -251,7 +232,7 @@ void KitchenLayer::closeCookingLayer(int cookbookId)
     {
         layerAction(m_cookingLayer.get(), PanelMoveOutRight, false, true);
         m_cookingLayer = nullptr;
-        kitchen().clearCookStack();
+        kitchen::controller().clearCookStack();
     }
     if (!m_cookbookLayer)
     {
@@ -278,12 +259,12 @@ void KitchenLayer::layerAction(Node* panel, PanelMove move, bool bounce, bool re
         return engine::MoveTo::create(seconds, {x, panel->getPositionY()});
     };
     const auto moveBy = [direction](float time, float way) {
-        return engine::MoveBy::create(time, {scaled(way) * direction, 0});
+        return engine::MoveBy::create(time, {kitchen::scaled(way) * direction, 0});
     };
     engine::IntervalAction* const way =
-        bounce
-            ? engine::Sequence::create({moveTo(target + scaled(20) * direction), moveBy(0.1f, -30), moveBy(0.05f, 10)})
-            : engine::Sequence::create({moveTo(target)});
+        bounce ? engine::Sequence::create(
+                     {moveTo(target + kitchen::scaled(20) * direction), moveBy(0.1f, -30), moveBy(0.05f, 10)})
+               : engine::Sequence::create({moveTo(target)});
     engine::Action* const action =
         engine::Sequence::create({way, removeAfter ? engine::RemoveSelf::create() : nullptr});
     action->setTag(panelMoveTag);
@@ -407,7 +388,7 @@ void KitchenLayer::removeCookingLayer()
     if (m_cookingLayer)
         m_cookingLayer->removeFromParent();
     m_cookingLayer = nullptr;
-    kitchen().clearCookStack();
+    kitchen::controller().clearCookStack();
 }
 
 void KitchenLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
@@ -426,7 +407,7 @@ void KitchenLayer::settlePanels(const Point& end)
     constexpr float farEnough = 0.3f; ///< part of the frame
     if (m_cookingLayer)
     {
-        if (m_dragStep > scaled(fling) || end.x - m_touchStart.x > farEnough * getPanelSize().width)
+        if (m_dragStep > kitchen::scaled(fling) || end.x - m_touchStart.x > farEnough * getPanelSize().width)
             return closeCookingLayer(m_cookingLayer->getCookbookId());
         layerAction(m_cookingLayer.get(), PanelMoveIn, false, false);
         if (m_cookbookLayer)

@@ -7,8 +7,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
-#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -51,11 +49,6 @@ constexpr struct
     int node, countArea, needArea;
     int buy, ask, craft, giftBox;
 } materialTags[] = {{10, 11, 25, 3, 4, 5, 12}, {12, 13, 26, 6, 7, 8, 13}};
-
-KitchenController& kitchen()
-{
-    return *controllers()->getKitchenController();
-}
 
 CFontManager::fontConfig buttonFont()
 {
@@ -227,8 +220,8 @@ void KitchenMakerPanel::updateState()
     const CookMaterial* const second = m_cookbook ? m_cookbook->getMaterialByIndex(1) : nullptr;
     if (!first || !second || !m_hasLoaded)
         return;
-    int firstCount = kitchen().getMaterialNum(first->itemId);
-    int secondCount = kitchen().getMaterialNum(second->itemId);
+    int firstCount = kitchen::controller().getMaterialNum(first->itemId);
+    int secondCount = kitchen::controller().getMaterialNum(second->itemId);
     if (first->itemId == second->itemId && firstCount < first->quantity + second->quantity)
     {
         // The first takes its share, the second what is left.
@@ -240,7 +233,7 @@ void KitchenMakerPanel::updateState()
 
     if (m_productCount)
     {
-        const int count = kitchen().getMaterialNum(m_cookbook->getProduct());
+        const int count = kitchen::controller().getMaterialNum(m_cookbook->getProduct());
         m_productCount->setString(
             getApp()->getLocalizationManager()->getStringWithInt("kitchen_product_number_in_barn", count));
         m_productCount->setColor(count < 1 ? red : numberFont().color);
@@ -260,9 +253,9 @@ void KitchenMakerPanel::updateSlot(Slot& slot, const CookMaterial& material, int
             label->setColor(isShort ? red : numberFont().color);
     }
 
-    const bool canCraft = GlobalData::instance()->getConfigData()->getKitchenConfig().getCookbookByProductId(id);
+    const bool canCraft = kitchen::config().getCookbookByProductId(id);
     show(slot.craft, canCraft);
-    show(slot.buy, !canCraft && isShort && kitchen().materialCanBuy(id));
+    show(slot.buy, !canCraft && isShort && kitchen::controller().materialCanBuy(id));
     const StoreData* const item = GlobalData::instance()->getStoreData(id);
     const bool isInGiftBox = CGiftService::instance()->getGiftItemCountById(id, false) > 0;
     show(slot.ask, item && item->isGiftable() && !isInGiftBox && isShort);

@@ -7,7 +7,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/TextureCache.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -34,11 +33,6 @@ constexpr int raysTag = 56;
 constexpr int burstTag = 57;
 constexpr int flareTag = 57;
 constexpr int burstEndTag = 58;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 }
 
 bool KitchenMakerPanel::canAnimate() const
@@ -92,7 +86,7 @@ void KitchenMakerPanel::flyTogether(int index, const Point& meetingPoint)
 {
     constexpr float gap = 5;
     const float scale = m_iconScales[index];
-    const Point target = meetingPoint + Point(scaled(index == 0 ? -gap : gap), 0);
+    const Point target = meetingPoint + Point(kitchen::scaled(index == 0 ? -gap : gap), 0);
     copyIcon(m_slots[index].icon, 2)
         ->runAction(Sequence::create(
             {ScaleTo::create(0.1f, 1.2f * scale), Delay::create(0.1f),

@@ -1,9 +1,36 @@
 #include "Game/Kitchen/KitchenPanels.h"
 
 #include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Fx/FX.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+
+namespace kitchen
+{
+KitchenController& controller()
+{
+    return *controllers()->getKitchenController();
+}
+
+KitchenConfig& config()
+{
+    return GlobalData::instance()->getConfigData()->getKitchenConfig();
+}
+
+KitchenData& data()
+{
+    return *GlobalData::instance()->getKitchenData();
+}
+
+float scaled(float length)
+{
+    return getApp()->getGraphicsContext()->adjustedScale(length);
+}
+}
 
 const char* requestIcon(engine::Node* holder, const engine::Weak<engine::Sprite>& oldIcon, int itemId, bool seedIcon)
 {

@@ -7,6 +7,20 @@ namespace engine
 class Node;
 class Sprite;
 }
+class KitchenConfig;
+class KitchenController;
+class KitchenData;
+
+// What the kitchen's panels share.
+
+namespace kitchen
+{
+KitchenController& controller();
+KitchenConfig& config();
+KitchenData& data();
+/// From the design to the screen.
+float scaled(float length);
+}
 
 // Tags of actions that the kitchen's panels wait for before they take touches again.
 

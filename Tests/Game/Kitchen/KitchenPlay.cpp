@@ -1,5 +1,7 @@
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/Kitchen/CookingPanelParts.h"
 #include "Game/Kitchen/KitchenData.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -86,6 +88,12 @@ TEST(KitchenPlay, CooksWithGoodsFromTheBarnAndBuysWhatIsMissing)
     openCookbook(player, "Salad");
     player.tap(ButtonMake);
     player.tap("OK"); // Ingredients are missing.
+    player.tap(ButtonAskForMaterial2);
+    player.pass(2s);
+    player.look("kitchen-asks-friends");
+    player.back();
+    player.pass(2s);
+    player.look("kitchen-asked-friends");
     player.tap(ButtonBuyMaterial2);
     player.tap("OK");
     player.pass(1s);
@@ -193,4 +201,68 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.tap("PI");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Dough"));
+}
+
+TEST(KitchenPlay, TheFingerTellsNamesAndMovesPanels)
+{
+    Player player(R"({"gifts": {"2621": 3}, "kitchen": {"userinfo": {"power": 30}}})");
+    player.ask(
+        []
+        {
+            constexpr int day = 86400;
+            const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
+            GlobalData::instance()->getStoreData(Salad)->setLimitConfig(now - day, 6, 0, 0);
+            GlobalData::instance()->getStoreData(Pizza)->setLimitConfig(now - day + 65, 1, 0, 0);
+        });
+    openKitchen(player);
+    player.look("kitchen-limited");
+    openCookbook(player, "Salad");
+    player.tap(365, 366);
+    player.pass(1s);
+    player.look("kitchen-material-tip");
+    player.pass(5s);
+    player.hold(750, 370, 0.4s);
+    player.look("kitchen-dish-name");
+    player.pass(2s);
+    player.tap(322, 100);
+    player.pass(1s);
+    player.look("kitchen-full-power");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("kitchen-vip");
+    player.back();
+    player.pass(1s);
+    player.tap(ButtonGiftBoxForMaterial2);
+    player.pass(2s);
+    player.look("kitchen-gifts-used");
+    player.drag({{500, 560}, {700, 565}, {950, 570}});
+    player.pass(2s);
+    player.look("kitchen-dragged");
+    player.pass(60s);
+    EXPECT_FALSE(player.sees("Pizza")) << "its time is over";
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Pancakes"));
+}
+
+TEST(KitchenPlay, ANewLevelLeavesTheKitchenAsItWas)
+{
+    Player player;
+    openKitchen(player);
+    openCookbook(player, "Pancakes");
+    player.ask([] { GlobalData::instance()->addExperience(197); });
+    player.tap(ButtonMake);
+    player.tap("OK"); // a story that asked for the level
+    player.waitFor("New level!");
+    player.pass(2s);
+    player.look("kitchen-level");
+    player.tap("OK");
+    player.waitFor("New seeds");
+    player.pass(1s);
+    player.tap("Take all");
+    player.pass(3s);
+    player.look("kitchen-after-level");
+    player.tap(ButtonBack);
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("Porridge"));
 }
