@@ -672,12 +672,6 @@ void KitchenCookingLayer::addHintLabel()
     barnAction("+1 " + dish->getName());
 }
 
-void KitchenCookingLayer::removeSprite(Node* node)
-{
-    if (node)
-        node->removeFromParent();
-}
-
 void KitchenCookingLayer::textAnimation(int amount, int kind, engine::Object* from)
 {
     const auto* const node = dynamic_cast<Node*>(from);

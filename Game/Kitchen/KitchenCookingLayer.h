@@ -100,7 +100,6 @@ public:
     void barnImageAction();
     void barnLabelAcion(const std::string& text);
     void addHintLabel();
-    void removeSprite(engine::Node* node);
     /// 0 coins, 1 trade currency, 2 premium currency.
     void textAnimation(int amount, int kind, engine::Object* from);
     static void updateMaterialLabel(engine::Node* label);
@@ -216,7 +215,6 @@ private:
     // Touches
 
     float getIconScale(int index) const;
-    engine::Point getPlaceAbove(engine::Sprite* icon) const;
     bool isOnMakerPanel(engine::Touch* touch) const;
     bool isOnPowerIcon(engine::Touch* touch) const;
     void showPowerLimit();

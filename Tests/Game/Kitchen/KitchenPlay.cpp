@@ -266,3 +266,32 @@ TEST(KitchenPlay, ANewLevelLeavesTheKitchenAsItWas)
     player.pass(1s);
     EXPECT_TRUE(player.sees("Porridge"));
 }
+
+TEST(KitchenPlay, ManyRecipesBehindOneAnotherStayInReach)
+{
+    // Each dish needs the next one.
+    constexpr int chain[] = {2601, 2607, 2606, 2604, 2605, 2608, 2602};
+    std::string cookbooks;
+    for (size_t i = 0; i + 1 < std::size(chain); ++i)
+        cookbooks += (i ? ", \"" : "\"") + std::to_string(chain[i]) + R"(": {"utensil": 0, "materials": [{"id": )" +
+                     std::to_string(chain[i + 1]) + R"(, "qty": 1}, {"id": 2003, "qty": 1}]})";
+    Player player(R"({"kitchen": {"cookbook": {)" + cookbooks + "}}}");
+    openKitchen(player);
+    openCookbook(player, "Pancakes");
+    for (int i = 0; i < 5; ++i)
+    {
+        player.tap(ButtonCraftMaterial1);
+        player.pass(1.5s);
+    }
+    player.look("kitchen-deep");
+    EXPECT_TRUE(player.sees("Cookies"));
+    constexpr int fourthTab = 53;
+    player.tap(fourthTab);
+    player.pass(2s);
+    player.look("kitchen-less-deep");
+    EXPECT_TRUE(player.sees("Dough"));
+    player.drag({{450, 400}, {450, 440}, {450, 500}, {450, 580}});
+    player.pass(2s);
+    player.look("kitchen-swiped");
+    EXPECT_TRUE(player.sees("Salad"));
+}
