@@ -156,6 +156,8 @@ void CalendarController::clearStatus()
 
 void CalendarController::signToday()
 {
+    if (hasSigned(m_day))
+        return;
     addGift(getRewardID(m_day - 1), "calendar_add_gift");
     constexpr int countedAs = 1; ///< by the tasks
     saveAction("dailySign", actionParameters({timeZone()}), countedAs);
@@ -164,6 +166,8 @@ void CalendarController::signToday()
 
 void CalendarController::signMissedDay(int day)
 {
+    if (hasSigned(day))
+        return;
     addGift(getRewardID(day - 1), "calendar_add_gift");
     saveAction("spendRcForCalendarSign", actionParameters({timeZone(), {"day", std::to_string(day)}}));
     setSigned(day);
@@ -180,6 +184,8 @@ void CalendarController::signMissedDays()
 
 int CalendarController::takeBigReward()
 {
+    if (m_bigRewardTaken)
+        return 0;
     const StoreData* const reward = GlobalData::instance()->getStoreData(m_bigRewardId);
     const bool isCurrency = reward && std::string_view(reward->getKind()) == "rc";
     const int amount = isCurrency ? reward->getQuantity() : 0;

@@ -110,12 +110,13 @@ void CalendarLayer::writeOffer(int line, const char* key, const std::string& val
         const auto size = static_cast<float>(font.size);
         labels[i] = Label::create(parts[i], font.fontFile, i == 1 ? size : sideSize * size);
         labels[i]->setColor(i == 1 ? green : font.color);
-        labels[i]->setAnchorPoint({0, 1});
+        labels[i]->setAnchorPoint({0, 0.5f});
         width += labels[i]->getContentSize().width;
     }
     const engine::Size& room = box->getContentSize();
-    Point place((room.width - width) / 2, room.height - screen.adjustedScale(margin) -
-                                              static_cast<float>(line) * labels[1]->getContentSize().height);
+    const float lineHeight = labels[1]->getContentSize().height;
+    Point place((room.width - width) / 2,
+                room.height - screen.adjustedScale(margin) - (static_cast<float>(line) + 0.5f) * lineHeight);
     for (Label* const label : labels)
     {
         label->setPosition(place);

@@ -1,8 +1,30 @@
---- Each day of the month has its reward. A new month begins with no day signed.
+--- Each day of the month has its reward. A new month begins with no day signed, and what the last one lacked can be bought
+--- for some days.
+local daysOfOffer = 5
+
+local function isSigned(day)
+    for _, signed in ipairs(player.calendar.history) do
+        if signed == day then return true end
+    end
+    return false
+end
+
+--- The days of a month end with the day before the next one's first.
+local function countDays(year, month) return os.date("*t", os.time{ year = year, month = month + 1, day = 0 }).day end
+
+local function offerLastMonth(calendar, time)
+    if not calendar.currentMonth or calendar.getBigReward then return end
+    local missed = 0
+    for day = 1, countDays(calendar.currentYear, calendar.currentMonth) do missed = missed + (isSigned(day) and 0 or 1) end
+    calendar.lastMonthDays, calendar.lastMonthReward, calendar.getLastMonthReward = missed, 3203, false
+    calendar.getLastMonthRewardLimit = time + daysOfOffer * 86400
+end
+
 catchups[#catchups + 1] = function(time)
     local calendar, today = player.calendar, os.date("*t", time)
     if not calendar then return end
     if calendar.currentMonth ~= today.month or calendar.currentYear ~= today.year then
+        offerLastMonth(calendar, time)
         calendar.history, calendar.getBigReward, calendar.cumulative_history = list(), false, {}
     end
     calendar.currentYear, calendar.currentMonth, calendar.currentDay = today.year, today.month, today.day
@@ -10,12 +32,15 @@ catchups[#catchups + 1] = function(time)
 end
 
 local function sign(day)
+    if isSigned(day) then return end
     player.calendar.history:insert(day)
     reward(player.calendar.data[day], 1)
 end
 
-function action.dailySign()
-    sign(player.calendar.currentDay)
+--- The day is that on which the player did it, whenever it is saved.
+function action.dailySign(_, time)
+    local day = os.date("*t", time)
+    if day.month == player.calendar.currentMonth then sign(day.day) end
 end
 
 function action.spendRcForCalendarSign(p)
@@ -23,11 +48,7 @@ function action.spendRcForCalendarSign(p)
 end
 
 function action.spendRcForCalendarBigReward()
-    local isSigned = {}
-    for _, day in ipairs(player.calendar.history) do isSigned[day] = true end
-    for day = 1, 31 do
-        if not isSigned[day] and player.calendar.data[day] then sign(day) end
-    end
+    for day = 1, countDays(player.calendar.currentYear, player.calendar.currentMonth) do sign(day) end
 end
 
 --- Premium currency is counted by the game.

@@ -1,15 +1,44 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Calendar/CalendarCell.h"
 #include "Game/Calendar/CalendarController.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
 
+#include <array>
+
 using namespace std::chrono_literals;
 
 namespace
 {
-constexpr int firstCellTag = 29; ///< a day's cell has this and the day
+const CalendarCell* findCell(const engine::Node* node, int day)
+{
+    if (const auto* const cell = dynamic_cast<const CalendarCell*>(node))
+        return cell->getDay() == day ? cell : nullptr;
+    for (engine::Object* const child : *node->getChildren())
+        if (const CalendarCell* const cell = findCell(dynamic_cast<const engine::Node*>(child), day))
+            return cell;
+    return nullptr;
+}
+
+void tapDay(Player& player, int day)
+{
+    const auto place = player.ask(
+        [](int number)
+        {
+            const CalendarCell* const cell = findCell(GameScene::sharedInstance(), number);
+            const engine::Size& size = cell->getContentSize();
+            const engine::Point point = cell->convertToWorldSpace({size.width / 2, size.height / 2});
+            const engine::Size& window = engine::Director::instance()->getWindowSize();
+            return std::array{point.x / window.width, 1 - point.y / window.height};
+        },
+        day);
+    player.tap(1280 * place[0], 720 * place[1]);
+}
 
 int getToday(Player& player)
 {
@@ -22,6 +51,11 @@ int getToday(Player& player)
             controllers()->getCalendarController()->getDate(year, month, day);
             return day;
         });
+}
+
+int getSecondsOfToday(Player& player)
+{
+    return player.ask([] { return controllers()->getCalendarController()->getDailyDeadline(); });
 }
 
 void openCalendar(Player& player)
@@ -39,10 +73,10 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     const int today = getToday(player);
     openCalendar(player);
     player.look("calendar");
-    player.tap(firstCellTag + today);
+    tapDay(player, today);
     player.pass(100ms);
     player.look("calendar-signing");
-    player.tap(firstCellTag + today);
+    tapDay(player, today);
     player.pass(3s);
     player.look("calendar-signed");
     EXPECT_TRUE(player.sees("Points of the day"));
@@ -54,7 +88,51 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     player.tap("Calendar");
     player.pass(1s);
     player.look("calendar-after-restart");
-    player.tap(firstCellTag + today);
+    tapDay(player, today);
     player.pass(1s);
     player.look("calendar-signed-already");
+}
+
+TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
+{
+    Player player;
+    const int today = getToday(player);
+    player.pass(std::chrono::seconds(getSecondsOfToday(player) - 60));
+    player.restart();
+    openCalendar(player);
+    tapDay(player, today);
+    player.pass(3s);
+    player.tap("Calendar");
+    player.pass(std::chrono::seconds(getSecondsOfToday(player) + 2));
+    player.look("calendar-next-day");
+    tapDay(player, today + 1);
+    player.pass(3s);
+
+    // A day is missed, and signed for a gem.
+    player.pass(48h);
+    player.restart();
+    openCalendar(player);
+    tapDay(player, today + 2);
+    player.waitFor("Sign day");
+    player.look("calendar-missed");
+    player.tap("OK");
+    player.pass(3s);
+    player.saved("spendRcForCalendarSign");
+    EXPECT_EQ(player.getFarm()["calendar"]["history"].size(), 3u);
+
+    // What the month lacked is offered in the next one.
+    player.pass(24h * 20);
+    player.restart();
+    openCalendar(player);
+    player.tap("Last month");
+    player.pass(2s);
+    player.look("calendar-last-month");
+    player.tap("Take");
+    player.pass(1s);
+    player.look("calendar-last-month-question");
+    player.tap("OK");
+    player.pass(3s);
+    player.look("calendar-last-month-taken");
+    player.saved("getCalendarLastMonthReward");
+    EXPECT_FALSE(player.sees("Last month"));
 }
