@@ -49,6 +49,12 @@ void CBuyingAutomation::buyItem(ShopData* item)
         return;
     GlobalData* const session = GlobalData::instance();
     const std::string kind = item->getKind();
+    const auto payAndLearn = [&]
+    {
+        payForItem(item);
+        if (const int experience = item->getExp(); experience > 0)
+            session->addExperience(experience);
+    };
     if (kind == "operations")
     {
         payForItem(item);
@@ -58,21 +64,21 @@ void CBuyingAutomation::buyItem(ShopData* item)
     }
     else if (kind == "gasoline")
     {
+        payAndLearn();
         session->addGas(item->getGasNum());
-        session->performAndGetStringForPurchaseAction(item, 1);
     }
     else if (kind == "power")
     {
+        payAndLearn();
         session->getKitchenData()->addPower(item->getPowerNum());
-        session->performAndGetStringForPurchaseAction(item, 1);
     }
     else if (kind == "ticket")
     {
-        session->performAndGetStringForPurchaseAction(item, 1);
+        payAndLearn();
         session->changeTokenData(item->getTicketId(), item->getTicketQuantity());
     }
     else if (kind == "super_pet_food")
-        session->performAndGetStringForPurchaseAction(item, 1);
+        payAndLearn();
     else
     {
         showBuyLoadingScreen();
@@ -120,9 +126,9 @@ void CBuyingMaterials::buyItem(ShopData* item)
         panel->setIsGiftBox(false);
         return m_cell->getShopLayer()->addChild(panel);
     }
+    payForItem(item);
     saveSpecialDeal(item);
     CGiftService::instance()->addGift(id, 1, false, "shop_buy_material");
-    payForItem(item);
     m_cell->flyToGiftbox();
 }
 

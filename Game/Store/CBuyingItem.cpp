@@ -199,9 +199,11 @@ bool CBuyingItem::saveSpecialDeal(ShopData* item)
 {
     CShopController* const shop = controllers()->getShopController();
     const SpecialDealType deal = shop->getSpecialDealType(item);
-    if (deal != SpecialDealNone)
-        shop->getSpecialDealContext()->requestBuySpecialDealItem(item->getId(), deal == SpecialDealDaily, nullptr);
-    return deal != SpecialDealNone;
+    if (deal == SpecialDealNone)
+        return false;
+    shop->getSpecialDealContext()->requestBuySpecialDealItem(item->getId(), deal == SpecialDealDaily, nullptr);
+    shop->getSpecialDealContext()->resetSnapShot(); // its price was for this one
+    return true;
 }
 
 void CBuyingItem::savePurchase(ShopData* item, engine::Dictionary* parameters)

@@ -91,7 +91,8 @@ public:
     void scheduleUpdateSpecialDeal();
     void unscheduleUpdateSpecialDeal();
     void updateSpecialDeal(float = 0);
-    void autoRefreshSpecialDeal();
+    /// False during the pause that follows a failed request.
+    bool autoRefreshSpecialDeal();
     /// The player has paid for it.
     void manualRefreshSpecialDeal();
     void onRefreshSpecialDealDown(bool success, int count);

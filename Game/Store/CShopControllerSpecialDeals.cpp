@@ -125,13 +125,14 @@ void CShopController::updateSpecialDeal(float)
         autoRefreshSpecialDeal();
 }
 
-void CShopController::autoRefreshSpecialDeal()
+bool CShopController::autoRefreshSpecialDeal()
 {
     if (now() < m_nextDealRequest)
-        return;
+        return false;
     QMGameStateController::instance()->syncWebService(new RefreshSpecialDeal(0));
     m_specialDealContext.clearData(true);
     tellSpecialDealUI(true);
+    return true;
 }
 
 void CShopController::manualRefreshSpecialDeal()

@@ -207,6 +207,7 @@ void ShopCell::resetShopCell()
     m_isSoldOut = false;
     m_isMapLimitReached = false;
     m_isLimitAlertShown = false;
+    m_isAsked = false;
 }
 
 Node* ShopCell::showPart(int tag, const Point* place)

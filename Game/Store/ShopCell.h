@@ -150,6 +150,7 @@ protected:
     bool m_isMapLimitReached = false;
     bool m_isFarmThemeByRC = true;
     bool m_isLimitAlertShown = false;            ///< the player knows that the item goes again
+    bool m_isAsked = false;                      ///< the player wants the item, and hasn't got it yet
     engine::Weak<engine::Node> m_body;           ///< a copy of the window's template
     std::array<engine::Point, 4> m_anchorPoints; ///< where the marks go
     engine::Weak<engine::Sprite> m_icon;

@@ -8,6 +8,8 @@
 #include "Game/Store/CShopController.h"
 #include "Game/Store/ShopLayer.h"
 
+#include <utility>
+
 void ShopCell::excuteBuyItem()
 {
     // Some purchases close the window, and with it this cell.
@@ -15,6 +17,9 @@ void ShopCell::excuteBuyItem()
     const engine::Ref<ShopLayer> window(getShopLayer());
     const engine::Ref<ShopData> item(m_shopData);
     setBuying(false);
+    // An alert may outlive the item that it asked about, and a pack doesn't wait for its alert.
+    if (!std::exchange(m_isAsked, false))
+        return;
     CBuyingItem* const buying = getBuyingItem();
     if (!item || !buying)
         return;

@@ -90,6 +90,7 @@ void ShopCell::tryBuyItem()
     if (!canPay(price, currency))
         return;
     setBuying(true);
+    m_isAsked = true;
     confirmAndBuy(price, currency, {this, &ShopCell::onCancelBuyItem});
 }
 
@@ -301,6 +302,7 @@ void ShopCell::tryBuyFarmTheme()
     if (!m_shopData)
         return;
     controllers()->getShopController()->getSpecialDealContext()->recordSnapShot(m_shopData->getId(), m_specialDealType);
+    m_isAsked = true;
     int price = 0;
     USER_PROPERTY_TYPE currency = kPropertyInvaild;
     if (!m_isFarmThemeByRC)

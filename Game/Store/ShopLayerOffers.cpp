@@ -102,10 +102,7 @@ void ShopLayer::updateSpecialDealCountingDown(float)
     if (daily >= 0)
         setSpecialDealCountingDown(m_dailyCountdown.get(), daily, false);
     else if (!m_hasAskedForDeals)
-    {
-        controllers()->getShopController()->autoRefreshSpecialDeal();
-        m_hasAskedForDeals = true; // until the answer comes
-    }
+        m_hasAskedForDeals = controllers()->getShopController()->autoRefreshSpecialDeal(); // until the answer comes
     setSpecialDealCountingDown(m_weeklyCountdown.get(), deals()->getWeeklyEndTime() - now(), true);
 }
 

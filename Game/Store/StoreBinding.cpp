@@ -5,6 +5,7 @@
 #include "Game/Barn/ShopData.h"
 #include "Game/Store/CDynamicPriceContext.h"
 #include "Game/Store/CShopController.h"
+#include "Game/Store/LimitConfig.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopConfigImp.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
@@ -39,6 +40,14 @@ static const auto shop =
                     controller.getItemPrice(itemId, price, currency, fewer);
                     return std::tuple(price, currency);
                 })
+        .method("getDynamicPrice",
+                [](CShopController& controller, int itemId, bool fewer)
+                {
+                    const DynamicPrice* const tier = controller.getDynamicPrice(itemId, fewer);
+                    return tier ? std::tuple(tier->price, tier->rp_price, tier->tc_price) : std::tuple(0, 0, 0);
+                })
+        .method("getRemainingDays", &CShopController::getRemainingDays)
+        .method("getStoreList", [](CShopController& controller) { return controller.getStoreList(); })
         .method("getShopDict", &CShopController::getShopDict)
         .function("getDynamicPriceContext", &CShopController::getDynamicPriceContext)
         .method("getShopData", &CShopController::getShopData)

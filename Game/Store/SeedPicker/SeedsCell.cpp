@@ -171,10 +171,18 @@ void SeedsCell::addSowButton()
     constexpr int textSize = 13;
     Sprite* const look = picture("button_green2.png");
     auto* const button = engine::MenuItemSprite::create(look, nullptr, nullptr, {this, &SeedsCell::sowSeeds});
-    const int number =
-        m_isGift ? CGiftService::instance()->getGiftItemCountById(m_seed->getId(), false) : m_seed->getPrice();
+    int number = 0;
+    USER_PROPERTY_TYPE currency = kPropertyCoins;
+    if (m_isGift)
+        number = CGiftService::instance()->getGiftItemCountById(m_seed->getId(), false);
+    else
+        GlobalData::instance()->canPerformPurchaseAction(m_seed, number, currency, 1);
     addText(button, std::to_string(number), fonts()->getButtonFont(textSize), 0.6f, 0.5f);
-    place(picture(m_isGift ? "panelui_gift1.png" : "icon_coins.png"), button, 0.15f, 0.53f, m_isGift ? 0.7f : 0.8f);
+    const char* const icon = m_isGift                             ? "panelui_gift1.png"
+                             : currency == kPropertyRc            ? "icon_rc.png"
+                             : currency == kPropertyTradeCurrency ? "icon_tc.png"
+                                                                  : "icon_coins.png";
+    place(picture(icon), button, 0.15f, 0.53f, m_isGift ? 0.7f : 0.8f);
     menuItemSelected(button);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition({});

@@ -105,6 +105,8 @@ void MysteryShopLayer::onEnter()
 void MysteryShopLayer::onExit()
 {
     getApp()->getEventCenter()->sigMysteryTokenChanged.disconnect(this);
+    AdCenter::instance()->unregisterAdFinishCallBack();
+    AdCenter::instance()->unregisterAdPlayCallBack();
     ShopLayer::onExit();
 }
 
@@ -112,8 +114,6 @@ void MysteryShopLayer::close()
 {
     constexpr int loadingTag = 100;
     const engine::Ref<MysteryShopLayer> keep(this);
-    AdCenter::instance()->unregisterAdFinishCallBack();
-    AdCenter::instance()->unregisterAdPlayCallBack();
     m_shopCells->removeAll();
     GameScene::sharedInstance()->closeMysteryShopLayer();
     if (engine::Scene* const scene = engine::Director::instance()->getRunningScene())
