@@ -21,13 +21,11 @@ struct HUDItem
 };
 
 /// Places the icons beside the experience bar in rows, by order. Scripts add icons of their own.
-class CHUDLayoutManager
+class CHUDLayoutManager : public engine::Object
 {
 public:
     explicit CHUDLayoutManager(HUDLayer* hud);
-    virtual ~CHUDLayoutManager();
-    CHUDLayoutManager(const CHUDLayoutManager&) = delete;
-    CHUDLayoutManager& operator=(const CHUDLayoutManager&) = delete;
+    ~CHUDLayoutManager() override;
 
     /// Reads where the icons go, once. False while the button that tells it is missing.
     virtual bool updateLayerInfo();

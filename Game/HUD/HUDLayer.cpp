@@ -74,7 +74,8 @@ HUDLayer* HUDLayer::create()
 }
 
 HUDLayer::HUDLayer()
-    : layoutManager(std::make_unique<CHUDLayoutManager>(this)), lbBtnManager(std::make_unique<CHUDLBBtnManager>(this))
+    : layoutManager(engine::Ref<CHUDLayoutManager>::adopt(new CHUDLayoutManager(this))),
+      lbBtnManager(engine::Ref<CHUDLBBtnManager>::adopt(new CHUDLBBtnManager(this)))
 {
 }
 

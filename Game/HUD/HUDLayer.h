@@ -63,7 +63,7 @@ public:
     void setMenuEnabled(bool enabled) { menuEnabled = enabled; }
     virtual void setStatusBarVisible(bool visible);
     virtual engine::Node* getTaskBtn();
-    virtual CHUDLayoutManager* getLayoutManager() { return layoutManager.get(); }
+    virtual CHUDLayoutManager* getLayoutManager() { return layoutManager; }
 
     // The layout is centred in the window: a node moves by so many of its margins.
     virtual void nodePositionAdj(engine::Node* node, float marginsX, float marginsY);
@@ -685,7 +685,7 @@ protected:
     int neighborFertilizerLeft = 0;
     float layoutOffsetX = 0; ///< the margin around the centred layout
     float layoutOffsetY = 0;
-    std::unique_ptr<CHUDLayoutManager> layoutManager;
-    std::unique_ptr<CHUDLBBtnManager> lbBtnManager;
+    engine::Ref<CHUDLayoutManager> layoutManager;
+    engine::Ref<CHUDLBBtnManager> lbBtnManager;
     engine::Weak<engine::Label> fpsLabel;
 };

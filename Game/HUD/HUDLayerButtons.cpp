@@ -32,6 +32,7 @@
 #include "Game/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/Roads/PetConnectCheck.h"
 #include "Game/Map/Roads/RoadsEditWarningUI.h"
 #include "Game/MapObject/Construction/IncompleteWarehouse.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
@@ -325,6 +326,8 @@ void HUDLayer::pressAutoBargain()
         ask("vip_locked_auto_bargain", "yes_button", "cancel", bargainAlertTag);
     else if (!flags->getBoolForKey("has_invite_npc", false))
         ask("invite_npc_one_time", "OK", nullptr, 0);
+    else if (!PetConnectCheck::sharedInstance()->isHelipadPetConnect(false))
+        ask("pet_heli_not_connected", "OK", nullptr, 0);
     else
     {
         const bool wasOn = isAutoBargainOn();
@@ -338,6 +341,10 @@ void HUDLayer::pressAutoBargain()
             updateToolsBtn();
         }
         updateMenuSprite(HUDTag::autoBargain, wasOn ? "panelui_zidong02.png" : "panelui_zidong.png");
+        // The two pictures don't have their middle in the same place.
+        if (Node* const button = getBtnOnHud(HUDTag::autoBargain))
+            button->setPositionX(button->getPositionX() +
+                                 getApp()->getGraphicsContext()->adjustedScale(wasOn ? 3.f : -3.f));
         showTip(this, wasOn ? "vip_auto_bargain_off" : "vip_auto_bargain_on");
     }
     play(toolMenuFolded ? "dragInToPanel.mp3" : "dragOutPanel.mp3");

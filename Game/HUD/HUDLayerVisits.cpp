@@ -351,6 +351,9 @@ void HUDLayer::backHomeButtonPressed(engine::Object* sender)
 {
     const engine::Ref<engine::Object> button(sender);
     playClick();
+    // The next visit is on its way. Should it fail, this button leads home.
+    if (GlobalData::instance()->isNeighbor() && neighbors()->getClickingVistNextNeighbor())
+        return;
     backHomeFromNeighborOrFishing();
     if (auto* const item = dynamic_cast<engine::MenuItem*>(sender))
         item->setEnabled(false);
