@@ -108,8 +108,23 @@ const char* CStringTable::getFormatStringWithList(const char* key, const std::ve
     if (!key)
         return nullptr;
     out = getString(key, nullptr);
-    for (size_t i = 0; i < values.size(); ++i)
-        replaceAll(out, (m_manager->getMultipleParamToken() + std::to_string(i)).c_str(), values[i].c_str());
+    const std::string token = m_manager->getMultipleParamToken();
+    // Values are passed over: a player may be called like a parameter.
+    for (size_t at = token.empty() ? out.npos : out.find(token); at != out.npos; at = out.find(token, at))
+    {
+        const size_t digits = at + token.size();
+        size_t index = values.size(); // from the last one, so that 10 isn't taken for 1
+        while (index > 0 && out.compare(digits, std::to_string(index - 1).size(), std::to_string(index - 1)) != 0)
+            --index;
+        if (index == 0)
+        {
+            at = digits;
+            continue;
+        }
+        const std::string& value = values[index - 1];
+        out.replace(at, token.size() + std::to_string(index - 1).size(), value);
+        at += value.size();
+    }
     return out.c_str();
 }
 }

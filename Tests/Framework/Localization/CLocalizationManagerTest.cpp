@@ -130,4 +130,10 @@ TEST_F(CLocalizationManagerTest, FillsInParameters)
     values->addObject(engine::String::create("Bob"));
     EXPECT_STREQ(texts->getStringWithList("many", values), "Bob and Ann, Bob");
     EXPECT_STREQ(texts->getStringWithList("many", nullptr), "many");
+
+    // What fills a parameter is taken as it stands.
+    values->removeAll();
+    values->addObject(engine::String::create("Ann"));
+    values->addObject(engine::String::create("__val0"));
+    EXPECT_STREQ(texts->getStringWithList("many", values), "__val0 and Ann, __val0");
 }
