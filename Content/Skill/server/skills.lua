@@ -36,8 +36,9 @@ cast[1] = function(p)
     store(item(object(p.target_oid).itemid).product[1], #p.objects)
 end
 
+--- One for each place of its tray.
 cast[2] = function(p)
-    store(p.product, 1)
+    store(p.product, 3)
 end
 
 cast[5] = function(p)

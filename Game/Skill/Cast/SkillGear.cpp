@@ -24,6 +24,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 namespace
 {
@@ -53,6 +54,12 @@ bool SkillGear::init(AreaBase* machine, SkillControllerBase* controller)
 int SkillGear::getProductId()
 {
     return getProducerProduct(m_target);
+}
+
+void SkillGear::onExit()
+{
+    storeGoods();
+    SkillViewBase::onExit();
 }
 
 // The player chooses the machine
@@ -137,8 +144,11 @@ void SkillGear::stopEffect(SkillEffectTag tag)
 void SkillGear::getGotResponds(Zentik::IDataObject* answer)
 {
     constexpr int tipZ = 99999;
+    Zentik::IDataObject* const data = answer ? answer->getObject("data") : nullptr;
+    for (const auto [itemId, count] : Zentik::DataMembers(data ? data->getObject("data") : nullptr))
+        m_gotItems[std::atoi(itemId)] = count->tryGetInt32();
     if (!m_controller || !isOnStage())
-        return;
+        return storeGoods();
     const std::string error = answer ? answer->getString("error", "") : "";
     if (!error.empty())
     {
@@ -147,9 +157,6 @@ void SkillGear::getGotResponds(Zentik::IDataObject* answer)
         return waitToExit();
     }
     emitCast(m_controller->getSkillId());
-    Zentik::IDataObject* const data = answer ? answer->getObject("data") : nullptr;
-    for (const auto [itemId, count] : Zentik::DataMembers(data ? data->getObject("data") : nullptr))
-        m_gotItems[std::atoi(itemId)] = count->tryGetInt32();
     m_isAnswered = true;
     if (m_mayCollect)
         collectProducts();
@@ -158,24 +165,31 @@ void SkillGear::getGotResponds(Zentik::IDataObject* answer)
 void SkillGear::collectProducts()
 {
     constexpr float secondsForKind = 0.2f;
-    if (m_target && !m_gotItems.empty())
+    const std::map<int, int> goods = std::exchange(m_gotItems, {});
+    if (!goods.empty())
     {
         SkillOutOfNowhereEffect* const burst = SkillOutOfNowhereEffect::create();
         if (burst && m_target->m_baseSprite)
             showOver(*m_target, burst, 1);
         const int productId = getProductId();
-        for (const auto& [itemId, count] : m_gotItems)
+        for (const auto& [itemId, count] : goods)
             collectGoods(itemId, count, itemId == productId);
         m_statistics.emplace_back(productId);
     }
-    if (m_gotItems.size() < 2)
+    if (goods.size() < 2)
     {
         const engine::Ref<SkillGear> self(this);
         SkillManager::sharedInstance()->dropSkill(m_controller);
         return stop();
     }
     m_target->scheduleCollectSkillProducts();
-    scheduleOnce({this, &SkillGear::settle}, static_cast<float>(m_gotItems.size()) * secondsForKind);
+    scheduleOnce({this, &SkillGear::settle}, static_cast<float>(goods.size()) * secondsForKind);
+}
+
+void SkillGear::storeGoods()
+{
+    for (const auto& [itemId, count] : std::exchange(m_gotItems, {}))
+        controllers()->getLabBarnController()->addItemsToAllBarn(itemId, count, true);
 }
 
 void SkillGear::collectGoods(int itemId, int count, bool isProduct)

@@ -17,6 +17,7 @@ public:
 
     using SkillViewBase::init;
     bool init(AreaBase* machine, SkillControllerBase* controller);
+    void onExit() override;
     void stopEffect(SkillEffectTag tag) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
@@ -36,6 +37,8 @@ protected:
     bool isInBlackListAndValid();
 
 private:
+    /// Without showing them, when the cast ends before its time.
+    void storeGoods();
     void collectGoods(int itemId, int count, bool isProduct);
     void settle(float);
 

@@ -20,5 +20,5 @@ public:
     void processError() override;
 
 private:
-    engine::Weak<SkillGear> m_skillGear;
+    engine::Ref<SkillGear> m_skillGear; ///< has to store the goods, also when the farm has been left
 };

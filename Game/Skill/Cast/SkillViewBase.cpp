@@ -49,6 +49,10 @@ void SkillViewBase::onExit()
     if (m_barnIconManager)
         m_barnIconManager->setDelegate(nullptr);
     Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    // With its timer gone, a cast that goes on by itself would never end, and the map would take no touch.
+    if (m_controller && m_controller->getStatus() == SkillStatusDropped)
+        Director::instance()->post([cast = m_controller]
+                                   { SkillManager::sharedInstance()->onAutonomySkillFinished(cast); });
     Node::onExit();
 }
 

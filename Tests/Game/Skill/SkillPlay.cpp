@@ -57,6 +57,12 @@ void touchMiddle(Player& player, phone::TouchPhase phase)
         phase);
 }
 
+/// As the game has counted them; the server keeps its own count.
+int getGoods(Player& player, int itemId)
+{
+    return player.ask([](int id) { return controllers()->getBarnController()->getProductCount(id); }, itemId);
+}
+
 int getOid(Player& player, int itemId)
 {
     return static_cast<int>(player.findObject(itemId)["oid"].number());
@@ -105,9 +111,9 @@ TEST(SkillPlay, PowderMakesOnePlotCheaper)
 TEST(SkillPlay, ZapperHarvestsATreeForGood)
 {
     constexpr int appleTree = 48;
-    constexpr const char* apples = "2048";
+    constexpr int apples = 2048;
     Player player;
-    const Json before = player.getFarm();
+    const int before = getGoods(player, apples);
     const int tree = getOid(player, appleTree);
     lookAt(player, tree);
     cast(player, SkillIdTreeZapper);
@@ -123,32 +129,35 @@ TEST(SkillPlay, ZapperHarvestsATreeForGood)
     player.waitFor([] { return isIdle(); });
     player.look("skill-zapper-done");
     EXPECT_EQ(player.saved("castSkill")["oid"], tree);
-    EXPECT_EQ(player.getFarm()["storage"][apples].number(), before["storage"][apples].number() + 3);
+    EXPECT_EQ(getGoods(player, apples), before + 3);
+    EXPECT_EQ(player.getFarm()["storage"]["2048"], before + 3);
     EXPECT_TRUE(player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id) == nullptr; }, tree));
 }
 
 TEST(SkillPlay, MachineProducesAtOnce)
 {
     constexpr int bakery = 10;
-    constexpr const char* bread = "2110";
+    constexpr int bread = 2110;
     Player player;
-    const Json before = player.getFarm();
+    const int before = getGoods(player, bread);
     cast(player, SkillIdInstantProduce);
     player.look("skill-produce");
     player.tapObject(getOid(player, bakery));
     player.pass(1s);
     player.look("skill-producing");
     player.waitFor([] { return isIdle(); });
-    EXPECT_EQ(player.saved("castSkill")["product"], bread);
-    EXPECT_EQ(player.getFarm()["storage"][bread].number(), before["storage"][bread].number() + 1);
+    EXPECT_EQ(player.saved("castSkill")["product"], std::to_string(bread));
+    EXPECT_EQ(getGoods(player, bread), before + 3);
+    player.restart();
+    EXPECT_EQ(getGoods(player, bread), before + 3);
 }
 
 TEST(SkillPlay, BeesBringHoneyFromRipeCrops)
 {
     constexpr int hive = 45;
-    constexpr const char* honey = "46";
+    constexpr int honey = 46;
     Player player;
-    const Json before = player.getFarm();
+    const int before = getGoods(player, honey);
     cast(player, SkillIdBees);
     player.look("skill-bees");
     player.tapObject(getOid(player, hive));
@@ -156,17 +165,17 @@ TEST(SkillPlay, BeesBringHoneyFromRipeCrops)
     player.look("skill-bees-flying");
     player.waitFor([] { return isIdle(); });
     EXPECT_TRUE(player.saved("castSkill")["objects"][2]);
-    EXPECT_EQ(player.getFarm()["storage"][honey].number(), before["storage"][honey].number() + 3);
+    EXPECT_EQ(getGoods(player, honey), before + 3);
+    EXPECT_EQ(player.getFarm()["storage"]["46"], before + 3);
 }
 
 TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
 {
     constexpr int cow = 5;
-    constexpr const char* milk = "2105";
-    const auto countMilk = [] { return controllers()->getBarnController()->getProductCount(2105); };
+    constexpr int milk = 2105;
     Player player;
     const int animal = getOid(player, cow);
-    const int before = player.ask(countMilk);
+    const int before = getGoods(player, milk);
     cast(player, SkillIdWildHunger);
     player.look("skill-hunger");
     player.tapObject(animal);
@@ -174,10 +183,10 @@ TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
     player.waitFor([] { return isIdle(); });
     player.look("skill-hungry");
     player.pass(70s);
-    EXPECT_EQ(player.ask(countMilk), before + 3);
+    EXPECT_EQ(getGoods(player, milk), before + 3);
     player.restart();
-    EXPECT_EQ(player.ask(countMilk), before + 3);
-    EXPECT_EQ(player.getFarm()["storage"][milk], before + 3);
+    EXPECT_EQ(getGoods(player, milk), before + 3);
+    EXPECT_EQ(player.getFarm()["storage"]["2105"], before + 3);
     EXPECT_FALSE(
         player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->getIsWildHungerEnabled(); }, animal));
 }
@@ -185,16 +194,17 @@ TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
 TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
 {
     constexpr int bakery = 10;
-    constexpr const char* bread = "2110";
+    constexpr int bread = 2110;
     Player player;
-    const Json before = player.getFarm();
+    const int before = getGoods(player, bread);
     cast(player, SkillIdOutOfNowhere);
     player.look("skill-nowhere");
     player.tapObject(getOid(player, bakery));
     player.pass(2s);
     player.look("skill-nowhere-goods");
     player.waitFor([] { return isIdle(); });
-    EXPECT_EQ(player.getFarm()["storage"][bread].number(), before["storage"][bread].number() + 1);
+    EXPECT_EQ(getGoods(player, bread), before + 1);
+    EXPECT_EQ(player.getFarm()["storage"]["2110"], before + 1);
 }
 
 TEST(SkillPlay, SkillRisesByMaterials)
