@@ -85,7 +85,7 @@ public:
     void onUseToGearORFriendTreeConfirmed(int index, AreaBase* target);
     void useAll(GIFT_TYPE type);
     void playUseAllAnimation(GIFT_TYPE type);
-    void onRequestUpdateDone(const char* type, Zentik::IDataObject* reply);
+    void onRequestUpdateDone(const char* type, Zentik::IDataObject* reply, int packageId, int count);
 
     /// Shows the rewards of opened packages over the parent, where the player takes them. False when the server has
     /// opened none.

@@ -87,11 +87,11 @@ void CGiftBoxLayerImp::onForcePostFinished(int)
         (new CGiftUseUpdateRequest(openPackages, m_packageId, m_packageCount))->send();
 }
 
-void CGiftBoxLayerImp::onRequestUpdateDone(const char* type, Zentik::IDataObject* reply)
+void CGiftBoxLayerImp::onRequestUpdateDone(const char* type, Zentik::IDataObject* reply, int packageId, int count)
 {
     if (std::string_view(type) != openPackages)
         return;
-    showLuckyPackages(reply, m_packageId, m_packageCount, m_owner);
+    showLuckyPackages(reply, packageId, count, m_owner);
     CGiftBoxFreeGiftLayer::resetReopenKitchenOrBeautyShop();
 }
 

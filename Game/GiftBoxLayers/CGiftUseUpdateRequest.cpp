@@ -24,7 +24,7 @@ void CGiftUseUpdateRequest::process(Zentik::IDataObject* reply)
                              ? dynamic_cast<CGiftBoxFreeGiftLayer*>(farm->childByTag(farm->findLayerTag(name)))
                              : nullptr;
     if (window)
-        window->getGiftListViewImp()->onRequestUpdateDone(getRequestType().c_str(), reply);
+        window->getGiftListViewImp()->onRequestUpdateDone(getRequestType().c_str(), reply, m_packageId, m_count);
     else if (CGiftBoxLayerImp::showLuckyPackages(reply, m_packageId, m_count, farm))
         // The server has opened them, so the player gets what was in them without the window too.
         CGiftService::instance()->deductGift(m_packageId, m_count, "luckypackage_reduct");

@@ -218,7 +218,7 @@ void GiftPackageLayer::removeLoading()
 void GiftPackageLayer::gotResponse(const std::string& key)
 {
     removeLoading();
-    if (key == "ok" || key == "OK")
+    if (isAccepted(key))
     {
         const engine::Ref<GiftPackageLayer> kept(this);
         GameScene::sharedInstance()->showGiftPackageRewardLayer();

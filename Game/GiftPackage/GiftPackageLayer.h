@@ -41,6 +41,7 @@ public:
 
     void setInNodeQueue(bool inQueue) { m_inNodeQueue = inQueue; }
     void gotResponse(const std::string& key);
+    static bool isAccepted(const std::string& key) { return key == "ok" || key == "OK"; }
     /// The overlay that waits for the answer.
     static void removeLoading();
     void willClose() {}

@@ -7,6 +7,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/GiftPackage/GiftPackageController.h"
 #include "Game/GiftPackage/GiftPackageLayer.h"
 #include "Game/WebService/RequestToken.h"
@@ -62,7 +63,14 @@ void RequestGiftPackage::process(Zentik::IDataObject* root)
     answer.setDeadLine(root->tryGetInt32("time", 0));
     for (const auto [word, amount] : Zentik::DataMembers(root->getObject("reward")))
         answer.addReward(word, amount->tryGetInt32());
-    tell(answer.getResponseKey()->text());
+    const std::string result = answer.getResponseKey()->text();
+    tell(result);
+    // The code is used up, so its reward comes also when its panel has gone.
+    GameScene* const farm = GameScene::sharedInstance();
+    if (!GiftPackageLayer::isAccepted(result) || farm->hasLayer("GiftPackageRewardLayer"))
+        return;
+    GiftPackageLayer::removeLoading();
+    farm->showGiftPackageRewardLayer();
 }
 
 void RequestGiftPackage::processError()

@@ -13,7 +13,6 @@
 #include "Game/Message/MessageWindowParts.h"
 #include "Game/Message/Requests/AcceptAllMessage.h"
 #include "Game/Message/Requests/GetMoreGiftRequests.h"
-#include "Game/Message/Requests/GetMoreWishes.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 
 #include <algorithm>

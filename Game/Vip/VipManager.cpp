@@ -3,6 +3,7 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
@@ -14,6 +15,8 @@
 #include "Game/CookActivity/CDishTable.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageController.h"
+#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/Kitchen/KitchenConfig.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -166,6 +169,21 @@ void VipManager::onRequestFinished(GetVipPackData* request)
     if (isEmpty)
         addPackClaimedNum(-request->getCount());
     onRequestDone(isEmpty ? VipRequestStatusFailed : VipRequestStatusFinished, request->getRequestType());
+    if (!isEmpty && GameScene::hasInstance())
+        openPacks();
+}
+
+/// The player gets what is in them, also when the panel that asked has gone.
+void VipManager::openPacks()
+{
+    constexpr int priority = -128;
+    constexpr int zOrder = 100;
+    CLuckyPackageController& packages = *controllers()->getLuckyPackageController();
+    packages.clearLuckyPackageData();
+    for (rewardItem item : m_vipPackItems)
+        packages.addLuckyPackage(item);
+    if (CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(0, 1, priority))
+        GameScene::sharedInstance()->addChild(panel, zOrder);
 }
 
 void VipManager::onRequestDone(VipRequestStatus status, const std::string& text)

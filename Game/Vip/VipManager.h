@@ -102,6 +102,8 @@ public:
     engine::Signal<int> farmSignChanged;
 
 private:
+    void openPacks();
+
     friend class Zentik::CSingleton<VipManager>;
 
     VipManager() = default;

@@ -16,8 +16,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageController.h"
-#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
@@ -345,20 +343,10 @@ void VipPackPanel::onOkButton(int, int count)
     updatePackPart();
 }
 
-void VipPackPanel::onVipPackRequestDone(VipManager::VipRequestStatus status, const std::string&)
+void VipPackPanel::onVipPackRequestDone(VipManager::VipRequestStatus, const std::string&)
 {
-    constexpr int priority = -128;
-    constexpr int zOrder = 100;
     CLoadingScreen::dismiss();
     updatePackPart();
-    if (status != VipManager::VipRequestStatusFinished)
-        return;
-    CLuckyPackageController& packages = *controllers()->getLuckyPackageController();
-    packages.clearLuckyPackageData();
-    for (rewardItem item : VipManager::instance()->getVipPackItems())
-        packages.addLuckyPackage(item);
-    if (CLuckyPackageLayer* const panel = CLuckyPackageLayer::create(0, 1, priority))
-        GameScene::sharedInstance()->addChild(panel, zOrder);
 }
 
 // The player's level

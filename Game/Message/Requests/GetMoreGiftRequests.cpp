@@ -5,20 +5,22 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Message/MessageData.h"
 #include "Game/Message/Requests/MessageEntries.h"
 
-GetMoreGiftRequests::GetMoreGiftRequests()
+GetMoreGiftRequests::GetMoreGiftRequests(const char* type, const char* action, const char* member, TypeMessage kind)
+    : m_member(member), m_kind(kind)
 {
     initWithMobile();
-    setRequestType("getMoreGifts");
-    addGiftActionParams("seeMoreGifts");
+    setRequestType(type);
+    addGiftActionParams(action);
 }
 
 void GetMoreGiftRequests::process(Zentik::IDataObject* root)
 {
-    for (Zentik::IDataObject* const entry : Zentik::DataElements(root->getObject("gifts")))
-        GlobalData::instance()->messageReqList->addObject(readSingleGift(entry, kMessageGift));
+    const GlobalData& data = *GlobalData::instance();
+    engine::Array& list = *(m_kind == kMessageWish ? data.messageWishList : data.messageReqList);
+    for (Zentik::IDataObject* const entry : Zentik::DataElements(root->getObject(m_member)))
+        list.addObject(readSingleGift(entry, m_kind));
     end(true);
 }
 

@@ -1,6 +1,8 @@
 #include "Game/Message/Requests/RewardedAnswer.h"
 
 #include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/CQMErrorHandler.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Library/Debugging/LogTypes.h"
 
@@ -9,7 +11,10 @@ void RewardedAnswer::process(Zentik::IDataObject* root)
     constexpr int refused = 1030006;
     const char* const error = root->getString("error", "");
     if (*error)
+    {
         setError(LogCategory::Network, refused, error);
+        getApp()->getErrorHandler()->onError(getError());
+    }
     end(!*error);
 }
 
