@@ -170,9 +170,13 @@ void CTaskListener::linkToNextExpandTask(bool block)
 void CTaskListener::updateCurrentTasks(Round& round)
 {
     CTaskService* const service = CTaskService::instance();
-    for (StoryData& story : service->getCurrStories())
-        if (missions()->canDoTaskProgress(story.id))
-            updateTask(story, round);
+    // Scripts that hear of a finished story may start and remove others.
+    std::vector<std::string> running;
+    for (const StoryData& story : service->getCurrStories())
+        running.push_back(story.id);
+    for (const std::string& id : running)
+        if (StoryData* const story = missions()->canDoTaskProgress(id) ? service->getStory(id) : nullptr)
+            updateTask(*story, round);
 
     // The way to the second farm ends with the player's journey there, not with its last subtask.
     const std::vector<int> finished = round.finished;

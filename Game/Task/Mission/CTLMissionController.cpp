@@ -183,6 +183,8 @@ void CTLMissionController::updateCollectStories(float)
         const int64_t left = getSecondsLeft(*mission);
         if (left < 1)
         {
+            if (CTLMissionTableLayer* const panel = hud->getTLMissionTableLayer())
+                panel->onMenuItemClose(nullptr);
             if (removeLimitedStory(mission->getStoryType()))
                 hud->removeCollectStoryMenu();
             m_context.getTLMissionDataList()->removeObject(mission);

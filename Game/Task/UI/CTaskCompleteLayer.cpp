@@ -170,6 +170,8 @@ void CTaskCompleteLayer::setTask(int storyId, const char*)
         return;
     }
     m_storyId = storyId;
+    m_hasMissionReward =
+        story->specialRewardsData && missions().isLimitedStory(storyId) && !missions().isCollectStory(storyId);
     constexpr int nameSize = 15;
     CFontManager::fontConfig nameFont = fonts().getPanelTitleFont(nameSize, false);
     nameFont.color = {137, 34, 17};
@@ -434,10 +436,7 @@ void CTaskCompleteLayer::close()
 /// The end of a phase has a special reward, with a panel of its own.
 void CTaskCompleteLayer::showMissionReward()
 {
-    const TaskData* const story = CTaskService::instance()->getStoryData(m_storyId);
-    if (!story || !story->specialRewardsData || !missions().isLimitedStory(m_storyId) ||
-        missions().isCollectStory(m_storyId))
-        return;
-    if (CTLMissionCompleteLayer* const panel = CTLMissionCompleteLayer::create(m_storyId))
+    if (CTLMissionCompleteLayer* const panel =
+            m_hasMissionReward ? CTLMissionCompleteLayer::create(m_storyId) : nullptr)
         GameScene::sharedInstance()->showPanel(panel, "CTLMissionCompleteLayer");
 }

@@ -62,6 +62,7 @@ private:
     engine::Ref<engine::Array> m_cells; ///< CCompleteLayerRewardCell; null without any
     engine::Weak<CPageScrollView> m_pages;
     int m_storyId = 0;
+    bool m_hasMissionReward = false; ///< also when the mission's time ends under the open panel
     bool m_showInQueue = true;
     bool m_canClose = false; ///< by a touch
     bool m_isClosing = false;
