@@ -19,7 +19,6 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Loading/NewLoadingSceneV2.h"
-#include "Game/Neighbor/CNeighborController.h"
 #include "Game/Notice/CNoticeCenter.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/SocialNetwork/CSNSManager.h"
@@ -215,13 +214,8 @@ void GameApplication::startNeighborLoad(const std::string& uid)
     if (isOnLoading())
         return;
     m_neighborUidToVisit = uid;
-
-    // On another farm there are no actions of the own one to save.
-    const std::string& lastUid = controllers()->getNeighborController()->getLastVisitedNeighborUid();
-    if (!lastUid.empty() && lastUid != uid)
-        onForcePostFinished(PostForNeighbor);
-    else
-        saveActionsFirst(PostForNeighbor);
+    // Also from one neighbour to the next: a visit whose reward isn't saved would offer it again.
+    saveActionsFirst(PostForNeighbor);
 }
 
 void GameApplication::startFCVisitLoad(const std::string& id, int number, bool flag)

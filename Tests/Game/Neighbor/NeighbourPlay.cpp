@@ -68,11 +68,12 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.waitFor(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("neighbour-next");
+    // Saved before the next farm, or Juniper would offer it again.
+    EXPECT_EQ(player.saved("water_plants")["id"], "juniper");
     player.tap(HUDTag::backHomeItem);
     player.waitFor(HUDTag::shop);
     player.pass(2s);
     player.look("neighbour-home-again");
-    EXPECT_EQ(player.saved("water_plants")["id"], "juniper");
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
     EXPECT_EQ(player.getFarm()["map"].text(), before);
 }
