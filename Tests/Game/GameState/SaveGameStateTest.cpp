@@ -52,6 +52,8 @@ protected:
         Zentik::QMThreadPool::Start();
         client.init();
         client.setReadTimeout(1);
+        engine::Files::addSearchPath("images"); // of the loading screen
+        queue.setFarmKnown(true);
     }
     ~SavedGame() override
     {
