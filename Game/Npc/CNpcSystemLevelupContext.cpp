@@ -128,28 +128,6 @@ const Achievement* findAchievement(std::string_view name)
                                     [name](const Achievement& each) { return each.name == name; });
     return found != std::end(achievements) ? &*found : nullptr;
 }
-
-UpgradeCond makeCondition(const std::string& name, const engine::Object* value)
-{
-    const Requirement requirement(value);
-    const auto* const bare = dynamic_cast<const String*>(value);
-    UpgradeCond condition;
-    condition.qty = bare ? bare->toInt() : requirement.get("qty");
-    condition.rp_price = requirement.get("rp_price");
-    condition.item_id = std::atoi(name.c_str());
-    condition.type = condition.item_id ? kRequireConsumeItem : kRequireCollectProduct;
-    const Achievement* const achievement = findAchievement(name);
-    if (!achievement)
-        return condition;
-    condition.type = kRequireEvent;
-    condition.event.name = name;
-    if (const String* const pets = requirement.find("id"))
-        condition.event.param = pets->text();
-    if (achievement->getId)
-        condition.item_id = achievement->getId(requirement);
-    return condition;
-}
-
 template <class Use> void readDocument(const char* text, int length, Use use)
 {
     Zentik::CJSONReader reader;
@@ -226,29 +204,25 @@ void CNpcSystemLevelupContext::updateAreaBase()
     updateAreaBaseForLevelup();
 }
 
-void CNpcSystemLevelupContext::updateAreaBaseForLevelup()
+UpgradeCond CNpcSystemLevelupContext::makeCondition(const std::string& name, const engine::Object* value) const
 {
-    if (!m_dummyAreaBase)
-        return;
-    AreaData* const record = m_dummyAreaBase->m_areaData;
-    record->obtained_materials->removeAll();
-    record->setUpgradeLevel(getCurrentLevel());
-    if (!canLevelup())
-        return;
-    updateRequiredInfo();
-    for (const auto& [item, count] : *m_levelupData)
-        record->obtained_materials->setObject(count, item);
-}
-
-void CNpcSystemLevelupContext::updateRequiredInfo()
-{
-    const Dictionary* const next = getNextRequirements();
-    if (!m_dummyAreaBase || !next)
-        return;
-    UpgradeMaterials materials;
-    for (const auto& [name, value] : *next)
-        materials.addUpgardMaterial(makeCondition(name, value));
-    m_dummyAreaBase->m_areaData->setCurrRequiredMaterials(&materials);
+    const Requirement requirement(value);
+    const auto* const bare = dynamic_cast<const String*>(value);
+    UpgradeCond condition;
+    condition.qty = bare ? bare->toInt() : requirement.get("qty");
+    condition.rp_price = requirement.get("rp_price");
+    condition.item_id = std::atoi(name.c_str());
+    condition.type = condition.item_id ? kRequireConsumeItem : kRequireCollectProduct;
+    const Achievement* const achievement = findAchievement(name);
+    if (!achievement)
+        return condition;
+    condition.type = kRequireEvent;
+    condition.event.name = name;
+    if (const String* const pets = requirement.find("id"))
+        condition.event.param = pets->text();
+    if (achievement->getId)
+        condition.item_id = achievement->getId(requirement);
+    return condition;
 }
 
 void CNpcSystemLevelupContext::updateObtainedInfo(bool limited)

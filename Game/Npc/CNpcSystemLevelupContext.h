@@ -14,7 +14,6 @@ public:
     void levelup() override;
     int itemConsumedInLevelUp(int itemId) override;
     engine::Dictionary* getObtainedMaterial() override;
-    void updateAreaBaseForLevelup() override;
 
     using CLevelupContext::parseLevelupConfig;
     using CLevelupContext::parseLevelupData;
@@ -25,10 +24,11 @@ public:
     using CLevelupContext::updateObtainedInfo;
     /// Takes the achievements from the game as it is, or from the time-limited event.
     void updateObtainedInfo(bool limited);
-    /// Shows the panel what the next level asks for.
-    void updateRequiredInfo();
     void addLevelupData(const char* itemId, int count);
     void updateAreaBase();
+
+protected:
+    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
 
 private:
     /// Null at the highest level.

@@ -26,29 +26,6 @@ std::string findText(const Dictionary& values, const char* key)
     return text ? text->text() : "";
 }
 
-UpgradeCond makeCondition(const std::string& key, const engine::Object* value)
-{
-    UpgradeCond condition;
-    const auto* const details = dynamic_cast<const Dictionary*>(value);
-    if (details)
-        condition.qty = numberOf(details->objectForKey("qty"));
-    const bool isEvent = std::find(std::begin(events), std::end(events), key) != std::end(events);
-    if (isEvent && details)
-    {
-        condition.type = kRequireEvent;
-        condition.event = {key, findText(*details, "id")};
-        condition.rp_price = numberOf(details->objectForKey("rp_price"));
-        return condition;
-    }
-    if (key == "coins")
-    {
-        condition.type = kRequireConsumeCoins;
-        return condition;
-    }
-    condition.item_id = std::atoi(key.c_str());
-    condition.type = condition.item_id != 0 ? kRequireConsumeItem : kRequireCollectProduct;
-    return condition;
-}
 }
 
 SkillLevelUpCxt::SkillLevelUpCxt()
@@ -82,24 +59,28 @@ int SkillLevelUpCxt::itemConsumedInLevelUp(int itemId)
     return sum + numberOf(obtained->objectForKey(std::to_string(itemId)));
 }
 
-void SkillLevelUpCxt::updateAreaBaseForLevelup()
+UpgradeCond SkillLevelUpCxt::makeCondition(const std::string& key, const engine::Object* value) const
 {
-    if (!m_dummyAreaBase)
-        return;
-    AreaData& record = *m_dummyAreaBase->m_areaData;
-    record.obtained_materials->removeAll();
-    record.setUpgradeLevel(getCurrentLevel());
-    if (!canLevelup())
-        return;
-    if (const Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1))
+    UpgradeCond condition;
+    const auto* const details = dynamic_cast<const Dictionary*>(value);
+    if (details)
+        condition.qty = numberOf(details->objectForKey("qty"));
+    const bool isEvent = std::find(std::begin(events), std::end(events), key) != std::end(events);
+    if (isEvent && details)
     {
-        UpgradeMaterials materials;
-        for (const auto& [key, value] : *next)
-            materials.addUpgardMaterial(makeCondition(key, value));
-        record.setCurrRequiredMaterials(&materials);
+        condition.type = kRequireEvent;
+        condition.event = {key, findText(*details, "id")};
+        condition.rp_price = numberOf(details->objectForKey("rp_price"));
+        return condition;
     }
-    for (const auto& [key, value] : *m_levelupData)
-        record.obtained_materials->setObject(value, key);
+    if (key == "coins")
+    {
+        condition.type = kRequireConsumeCoins;
+        return condition;
+    }
+    condition.item_id = std::atoi(key.c_str());
+    condition.type = condition.item_id != 0 ? kRequireConsumeItem : kRequireCollectProduct;
+    return condition;
 }
 
 // Scripts have their tables as texts too.

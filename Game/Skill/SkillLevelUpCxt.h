@@ -12,7 +12,9 @@ public:
     void parse(Zentik::IDataObject* data);
     void parseLevelupData(Zentik::IDataObject* data) override;
     int itemConsumedInLevelUp(int itemId) override;
-    void updateAreaBaseForLevelup() override;
 
     int mSkillId = 0; ///< scripts set it
+
+protected:
+    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
 };

@@ -4,6 +4,7 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Common/Util/NumberOf.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Upgrade/CLevelupConfig.h"
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
@@ -159,22 +160,29 @@ void CLevelupContext::updateAreaBaseForLevelup()
     record->setUpgradeLevel(getCurrentLevel());
     if (!canLevelup())
         return;
-    if (const Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1))
-    {
-        UpgradeMaterials materials;
-        for (const auto& [key, value] : *next)
-            if (const auto* const count = dynamic_cast<const String*>(value.get()))
-            {
-                UpgradeCond condition;
-                condition.item_id = String(key).toInt();
-                condition.qty = count->toInt();
-                condition.type = condition.item_id ? kRequireConsumeItem : kRequireCollectProduct;
-                materials.addUpgardMaterial(condition);
-            }
-        record->setCurrRequiredMaterials(&materials);
-    }
+    updateRequiredInfo();
     for (const auto& [key, value] : *m_levelupData)
         record->obtained_materials->setObject(value, key);
+}
+
+void CLevelupContext::updateRequiredInfo()
+{
+    const Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1);
+    if (!m_dummyAreaBase || !next)
+        return;
+    UpgradeMaterials materials;
+    for (const auto& [key, value] : *next)
+        materials.addUpgardMaterial(makeCondition(key, value));
+    m_dummyAreaBase->m_areaData->setCurrRequiredMaterials(&materials);
+}
+
+UpgradeCond CLevelupContext::makeCondition(const std::string& key, const engine::Object* value) const
+{
+    UpgradeCond condition;
+    condition.item_id = String(key).toInt();
+    condition.qty = numberOf(value);
+    condition.type = condition.item_id ? kRequireConsumeItem : kRequireCollectProduct;
+    return condition;
 }
 
 static const auto binding = engine::ScriptClass<CLevelupContext, engine::Object>("Game", "CLevelupContext")

@@ -3,6 +3,7 @@
 #include "Engine/Base/Dictionary.h"
 
 #include <memory>
+#include <string>
 
 namespace Zentik
 {
@@ -11,6 +12,7 @@ class IDataObject;
 class CLevelupConfig;
 class CLevelupDummyAreaBase;
 class IFeatureLevelupCallback;
+struct UpgradeCond;
 
 /// A feature's level and its progress towards the next one. For the upgrade panel it stands for a building.
 class CLevelupContext : public engine::Object
@@ -31,6 +33,8 @@ public:
     virtual engine::Dictionary* getObtainedMaterial();
     /// Shows the next level to the panel.
     virtual void updateAreaBaseForLevelup();
+    /// The part of it that the next level asks for.
+    void updateRequiredInfo();
     virtual int getCurrentLevel() const { return m_currentLevel; }
     virtual void setCurrentLevel(int level) { m_currentLevel = level; }
     virtual int getInitLevel() const { return m_initLevel; }
@@ -55,6 +59,9 @@ public:
     engine::Dictionary* getLevelupData() const { return m_levelupData.get(); }
 
 protected:
+    /// One requirement for the panel. The value is as the configuration keeps it.
+    virtual UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const;
+
     engine::Ref<CLevelupConfig> m_config; ///< a context with other requirements puts its own here
     engine::Ref<CLevelupDummyAreaBase> m_dummyAreaBase;
     engine::Ref<engine::Dictionary> m_levelupData;

@@ -47,23 +47,6 @@ bool isLive(const std::string& key)
     return false;
 }
 
-UpgradeCond makeCondition(const std::string& key, int count)
-{
-    UpgradeCond condition;
-    condition.qty = count;
-    if (isLive(key))
-    {
-        condition.event.name = key;
-        condition.type = kRequireEvent;
-        return condition;
-    }
-    condition.item_id = std::atoi(key.c_str());
-    condition.type = key == "coins"          ? kRequireConsumeCoins
-                     : condition.item_id > 0 ? kRequireConsumeItem
-                                             : kRequireCollectProduct;
-    return condition;
-}
-
 /// Counts as texts, by their names.
 void readCounts(Zentik::IDataObject* data, Dictionary* into)
 {
@@ -121,22 +104,19 @@ void MarketLevelupContext::updateObtainedInfo()
             m_dummyAreaBase->m_areaData->setCurrObtainedMaterialCount(live.key, live.get(m_isNormal));
 }
 
-void MarketLevelupContext::updateAreaBaseForLevelup()
+UpgradeCond MarketLevelupContext::makeCondition(const std::string& key, const engine::Object* value) const
 {
-    if (!m_dummyAreaBase)
-        return;
-    AreaData& record = *m_dummyAreaBase->m_areaData;
-    record.obtained_materials->removeAll();
-    record.setUpgradeLevel(getCurrentLevel());
-    if (!canLevelup())
-        return;
-    if (const Dictionary* const next = getLevelupConfigByLevel(getCurrentLevel() + 1))
+    UpgradeCond condition;
+    condition.qty = numberOf(value);
+    if (isLive(key))
     {
-        UpgradeMaterials materials;
-        for (const auto& [key, count] : *next)
-            materials.addUpgardMaterial(makeCondition(key, numberOf(count)));
-        record.setCurrRequiredMaterials(&materials);
+        condition.event.name = key;
+        condition.type = kRequireEvent;
+        return condition;
     }
-    for (const auto& [key, count] : *m_levelupData)
-        record.obtained_materials->setObject(count, key);
+    condition.item_id = std::atoi(key.c_str());
+    condition.type = key == "coins"          ? kRequireConsumeCoins
+                     : condition.item_id > 0 ? kRequireConsumeItem
+                                             : kRequireCollectProduct;
+    return condition;
 }

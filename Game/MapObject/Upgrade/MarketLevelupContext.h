@@ -24,7 +24,9 @@ public:
     void parseLevelupData(Zentik::IDataObject* data) override;
     int itemConsumedInLevelUp(int itemId) override;
     void updateObtainedInfo() override;
-    void updateAreaBaseForLevelup() override;
+
+protected:
+    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
 
 private:
     int m_initCapacity = 0;
