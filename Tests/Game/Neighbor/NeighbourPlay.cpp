@@ -8,7 +8,6 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Neighbor/CNeighborList.h"
-#include "Game/Neighbor/Guide/NeighborGuide.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
 #include "Game/ScreenShot/WechatShareWindow.h"
@@ -88,6 +87,7 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.tap(740, 178); // the heart beside the name
     player.pass(1s);
     player.look("neighbour-liked");
+    EXPECT_EQ(player.saved("doit")["tosnsid"], "juniper");
     player.tap(330, 370); // growing grapes
     player.pass(2s);
     player.look("neighbour-fertilized");
@@ -177,13 +177,16 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     player.waitFor("Clover");
     player.tap("Add");
     player.waitFor("Ask them");
-    player.tap(579, 198); // the box beside Juniper
+    player.tap(579, 198); // the boxes beside Juniper and Basil
+    player.tap(998, 198);
     player.look("add-close-friend");
     player.tap("Ask them");
     player.pass(1s);
     player.look("add-close-friend-asked");
-    EXPECT_FALSE(player.sees("Juniper"));
-    EXPECT_TRUE(player.sees("Basil"));
+    EXPECT_FALSE(player.sees("Basil"));
+    const Json asked = player.saved("sendCloseFirendMsg")["tosnsids"];
+    EXPECT_EQ(asked[0], "juniper");
+    EXPECT_EQ(asked[1], "basil");
 }
 
 TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
@@ -202,7 +205,10 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.look("neighbour-bubble-favourite");
     EXPECT_TRUE(
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
-    player.ask([] { return showNeighborGuideLayer(1), 0; });
+    constexpr int guideButton = 13;
+    player.tap(guideButton);
+    player.waitFor("1/5");
+    player.tap(1054, 342); // the next page
     player.pass(1s);
     player.look("neighbour-guide");
     player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
@@ -218,10 +224,16 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.waitFor("Basil");
     player.pass(1s);
     player.look("neighbours-tools");
+    const auto isAbove = []
+    {
+        const CNeighborList& list = *CNeighborList::sharedNeighborList();
+        return list.getNeighborBySortedIndexForLayer(1)->getLevel() > list.getNeighborBySortedIndexForLayer(2)->getLevel();
+    };
     player.tap("Favourites");
     player.tap("Level");
     player.pass(1s);
     player.look("neighbours-sorted");
+    EXPECT_TRUE(player.ask(isAbove));
 
     constexpr int searchButton = 12;
     player.tap(searchButton);
