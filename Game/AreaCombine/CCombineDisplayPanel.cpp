@@ -3,7 +3,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
@@ -11,7 +10,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CCombineSlotBar.h"
@@ -28,6 +26,7 @@
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
@@ -112,14 +111,9 @@ bool CCombineDisplayPanel::init()
     if (!CPanel::init())
         return false;
     addMask();
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("Base_Disaplay.ccbi", this, &animations);
-    if (!root || !animations || !m_nodes.get("areaNode") || !m_nodes.get("scrollNode") || !m_nodes.get("templateNode"))
+    Node* const root = addPanelLayout(*this, "Base_Disaplay.ccbi", m_animations, false);
+    if (!root || !m_nodes.get("areaNode") || !m_nodes.get("scrollNode") || !m_nodes.get("templateNode"))
         return false;
-    m_animations = animations;
-    const Size window = engine::Director::instance()->getWindowSize();
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     if (Node* const operations = m_nodes.get("tipsPanel"))
         operations->removeFromParent();
     showBaseOnBg();

@@ -1,15 +1,14 @@
 #include "Game/AreaCombine/CCombineUseMapItemTip.h"
 
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CCombineDisplayPanel.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
@@ -32,14 +31,8 @@ bool CCombineUseMapItemTip::init()
     if (!CPanel::init())
         return false;
     addMask();
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("Base_Disaplay_tips.ccbi", this, &animations);
-    if (!root || !animations)
+    if (!addPanelLayout(*this, "Base_Disaplay_tips.ccbi", m_animations, false))
         return false;
-    m_animations = animations;
-    const Size window = engine::Director::instance()->getWindowSize();
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     addCaption(m_nodes.get("tipNode"), Zentik::localized("plug_from_ground"),
                CFontManager::shareFontManager()->getBodyTextFont(false));
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);

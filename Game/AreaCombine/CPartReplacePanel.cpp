@@ -1,12 +1,10 @@
 #include "Game/AreaCombine/CPartReplacePanel.h"
 
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
@@ -18,6 +16,7 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
@@ -60,14 +59,8 @@ bool CPartReplacePanel::init()
     if (!CPanel::init())
         return false;
     addMask();
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("super_decorations.ccbi", this, &animations);
-    if (!root || !animations)
+    if (!addPanelLayout(*this, "super_decorations.ccbi", m_animations, false))
         return false;
-    m_animations = animations;
-    const Size window = engine::Director::instance()->getWindowSize();
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     initTexts();
     initIcon("iconNode1", m_currentItemId);
     initIcon("iconNode2", m_newItemId);

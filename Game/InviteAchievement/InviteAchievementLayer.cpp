@@ -5,7 +5,6 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/EditBox.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
@@ -13,7 +12,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Framework/UI/MaskLayer.h"
@@ -33,6 +31,7 @@
 #include "Game/InviteAchievement/PlayerRequests.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/Captions.h"
@@ -120,16 +119,9 @@ bool InviteAchievementLayer::init()
         return false;
     addMask();
     getMask()->setIsCloseButtonEnabled(false);
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("Neighbor_gift.ccbi", this, &animations, true);
-    if (!root || !animations)
+    Node* const root = addPanelLayout(*this, "Neighbor_gift.ccbi", m_animations);
+    if (!root)
         return false;
-    m_animations = animations;
-    const Size& window = engine::Director::instance()->getWindowSize();
-    root->setIgnoreAnchor(false);
-    root->setAnchorPoint({0.5f, 0.5f});
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     setPanel(root);
 
     for (const char* const button : {"btnTip", "btnNeighborDock"})

@@ -8,13 +8,13 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Device/IWebViewUtility.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Notice/CNoticeCenter.h"
 #include "Game/UI/Panel/LayoutMembers.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
@@ -79,16 +79,8 @@ bool CLoadingNoticeBoard::init()
     mask->setIsBlurEffectEnabled(false);
     addChild(mask);
 
-    engine::AnimationManager* animations = nullptr;
-    engine::Node* const root = getApp()->getLayoutManager()->loadCCBILayout("community.ccbi", this, &animations, true);
-    if (!root)
+    if (!addPanelLayout(*this, "community.ccbi", m_animations))
         return false;
-    m_animations = animations;
-    const Size window = engine::Director::instance()->getWindowSize();
-    root->setAnchorPoint({0.5f, 0.5f});
-    root->setIgnoreAnchor(false);
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     addTitle();
     addButtons();
     addCheckBox();

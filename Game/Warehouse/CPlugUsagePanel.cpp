@@ -9,7 +9,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
@@ -21,6 +20,7 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
 
@@ -71,13 +71,8 @@ bool CPlugUsagePanel::init()
     setAnchorPoint({0.5f, 0.5f});
     setPosition(window.width / 2, window.height / 2);
     addChild(MaskLayer::node(contentPriority));
-    engine::AnimationManager* animations = nullptr;
-    Node* const layout = getApp()->getLayoutManager()->loadCCBILayout("warehouse_panel01.ccbi", this, &animations);
-    if (!layout || !animations)
+    if (!addPanelLayout(*this, "warehouse_panel01.ccbi", m_animations, false))
         return false;
-    m_animations = animations;
-    layout->setPosition(window.width / 2, window.height / 2);
-    addChild(layout);
     getItemCount();
     if (GlobalData::instance()->getStoreData(itemId))
     {

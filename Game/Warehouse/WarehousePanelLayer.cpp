@@ -4,13 +4,11 @@
 #include "Engine/Menu/MenuItem.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -20,6 +18,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
@@ -200,15 +199,8 @@ bool WarehousePanelLayer::init(int itemId)
         return false;
     addMask();
     getMask()->setIsCloseButtonEnabled(false);
-    engine::AnimationManager* animations = nullptr;
-    Node* const layout = getApp()->getLayoutManager()->loadCCBILayout("warehouse_panel.ccbi", this, &animations, true);
-    m_animations = animations;
-    if (!layout)
+    if (!addPanelLayout(*this, "warehouse_panel.ccbi", m_animations))
         return false;
-    const Size window = engine::Director::instance()->getWindowSize();
-    layout->setAnchorPoint({0.5f, 0.5f});
-    layout->setPosition(window.width / 2, window.height / 2);
-    addChild(layout);
     for (size_t i = 0; i < m_tabs.size(); ++i)
     {
         m_tabs[i].node = m_nodes.get(sideTabs[i].node);

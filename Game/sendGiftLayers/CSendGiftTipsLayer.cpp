@@ -7,12 +7,12 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/UI/Panel/LayoutMembers.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/sendGiftLayers/CSendGiftTipsCell.h"
@@ -71,16 +71,8 @@ bool CSendGiftTipsLayer::addMask()
 bool CSendGiftTipsLayer::loadPanel()
 {
     loadTextureSheet("notice.plist");
-    engine::AnimationManager* animations = nullptr;
-    engine::Node* const root = getApp()->getLayoutManager()->loadCCBILayout("community.ccbi", this, &animations, true);
-    if (!root)
+    if (!addPanelLayout(*this, "community.ccbi", m_animationManager))
         return false;
-    m_animationManager = animations;
-    const Size window = engine::Director::instance()->getWindowSize();
-    root->setIgnoreAnchor(false);
-    root->setAnchorPoint({0.5f, 0.5f});
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     return true;
 }
 

@@ -15,7 +15,6 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
@@ -45,6 +44,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Guide/CLightSpotNodeLayer.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -198,16 +198,9 @@ bool NeighborLayer::loadLayout()
         return false;
     addMask();
     getMask()->setIsCloseButtonEnabled(false);
-    engine::AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("FriendSort_1.ccbi", this, &animations, true);
+    Node* const root = addPanelLayout(*this, "FriendSort_1.ccbi", m_animations);
     if (!root)
         return false;
-    m_animations = animations;
-    const Size window = engine::Director::instance()->getWindowSize();
-    root->setIgnoreAnchor(false);
-    root->setAnchorPoint({0.5f, 0.5f});
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     setPanel(root);
     m_content = root->childByTag(0);
     m_searchBar = root->childByTag(1);

@@ -12,13 +12,13 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Device/IWebViewUtility.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/DailyCount.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fx/FX.h"
 #include "Game/GameState/LoadStep/GameLoadStepCheckVersion.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/WebService/Configuration/GetVersionCheck.h"
 #include "Library/Global/CIocContainer.h"
@@ -130,14 +130,9 @@ bool CForceUpdateLayer::init()
     setTouchPriority(touchPriority);
     setTouchEnabled(true);
 
-    AnimationManager* animations = nullptr;
-    Node* const root = getApp()->getLayoutManager()->loadCCBILayout("Version_update.ccbi", this, &animations, true);
+    engine::Node* const root = addPanelLayout(*this, "Version_update.ccbi", m_animations);
     if (!root)
         return false;
-    m_animations = animations;
-    const Size window = Director::instance()->getWindowSize();
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     setPanel(root);
 
     showNotes();

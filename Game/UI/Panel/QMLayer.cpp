@@ -1,9 +1,7 @@
 #include "Game/UI/Panel/QMLayer.h"
 
-#include "Engine/Scene/Director.h"
-#include "Framework/Engine/CEngine.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
+#include "Game/UI/Panel/PanelLayout.h"
 
 namespace Zentik
 {
@@ -56,19 +54,10 @@ bool QMLayer::initPanel()
     if (m_animationManager)
         m_animationManager->setDelegate(nullptr);
 
-    engine::AnimationManager* manager = nullptr;
-    engine::Node* const panel =
-        getEngine()->getLayoutManager()->loadCCBILayout(m_layoutFile.c_str(), this, &manager, true);
-    m_animationManager = panel ? manager : nullptr;
-    if (!panel)
-        return false;
-    setPanel(panel);
-    panel->setIgnoreAnchor(false);
-    panel->setAnchorPoint({0.5f, 0.5f});
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    panel->setPosition(window.width / 2, window.height / 2);
-    addChild(panel);
-    return true;
+    engine::Node* const panel = addPanelLayout(*this, m_layoutFile.c_str(), m_animationManager);
+    if (panel)
+        setPanel(panel);
+    return panel;
 }
 
 bool QMLayer::initMenu()

@@ -18,6 +18,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>
@@ -195,17 +196,10 @@ bool SlideWindow::init(bool queued)
 
 bool SlideWindow::loadPanel()
 {
-    engine::AnimationManager* manager = nullptr;
-    Node* const panel = getApp()->getLayoutManager()->loadCCBILayout("panelUI_share.ccbi", this, &manager, true);
+    Node* const panel = addPanelLayout(*this, "panelUI_share.ccbi", m_animationManager);
     if (!panel)
         return false;
-    m_animationManager = manager;
     setPanel(panel);
-    panel->setIgnoreAnchor(false);
-    panel->setAnchorPoint({0.5f, 0.5f});
-    const Size window = engine::Director::instance()->getWindowSize();
-    panel->setPosition(window.width / 2, window.height / 2);
-    addChild(panel);
 
     m_frame = panel->childByTag(PartFrame);
     m_menu = m_frame ? dynamic_cast<engine::Menu*>(m_frame->childByTag(PartMenu)) : nullptr;
