@@ -185,8 +185,8 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     player.look("add-close-friend-asked");
     EXPECT_FALSE(player.sees("Basil"));
     const Json asked = player.saved("sendCloseFirendMsg")["tosnsids"];
-    EXPECT_EQ(asked[0], "juniper");
-    EXPECT_EQ(asked[1], "basil");
+    EXPECT_EQ(asked[0], "basil");
+    EXPECT_EQ(asked[1], "juniper");
 }
 
 TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
@@ -206,6 +206,7 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     EXPECT_TRUE(
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
     constexpr int guideButton = 13;
+    player.tap(guideButton); // takes the bubble away
     player.tap(guideButton);
     player.waitFor("1/5");
     player.tap(1054, 342); // the next page
