@@ -1,8 +1,6 @@
 #include "Game/UI/Panel/PromptLayer.h"
 
-#include "Engine/Scene/Director.h"
-#include "Framework/UI/CLayoutManager.h"
-#include "Game/Application/GameApplication.h"
+#include "Game/UI/Panel/PanelLayout.h"
 
 #include <string_view>
 
@@ -13,16 +11,8 @@ bool PromptLayer::init()
     if (!CBaseLayer::init())
         return false;
     addMask();
-    engine::AnimationManager* animations = nullptr;
-    engine::Node* const root = getApp()->getLayoutManager()->loadCCBILayout(m_layout, this, &animations, true);
-    if (!root)
+    if (!addPanelLayout(*this, m_layout, m_animations))
         return false;
-    m_animations = animations;
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    root->setIgnoreAnchor(false);
-    root->setAnchorPoint({0.5f, 0.5f});
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     setOutClickCloseEnabled(true);
     return true;
 }

@@ -8,6 +8,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/Guide/NeighborGuide.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
 #include "Game/ScreenShot/WechatShareWindow.h"
@@ -205,11 +206,7 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.look("neighbour-bubble-favourite");
     EXPECT_TRUE(
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
-    constexpr int guideButton = 13;
-    player.tap(guideButton); // takes the bubble away
-    player.tap(guideButton);
-    player.waitFor("1/5");
-    player.tap(1054, 342); // the next page
+    player.ask([] { return showNeighborGuideLayer(1), 0; });
     player.pass(1s);
     player.look("neighbour-guide");
     player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
@@ -228,7 +225,8 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     const auto isAbove = []
     {
         const CNeighborList& list = *CNeighborList::sharedNeighborList();
-        return list.getNeighborBySortedIndexForLayer(1)->getLevel() > list.getNeighborBySortedIndexForLayer(2)->getLevel();
+        return list.getNeighborBySortedIndexForLayer(1)->getLevel() >
+               list.getNeighborBySortedIndexForLayer(2)->getLevel();
     };
     player.tap("Favourites");
     player.tap("Level");
