@@ -121,3 +121,13 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
     }
     player.look("wheel-and-workshop");
 }
+
+TEST(OuterBuildingsPlay, TheHouseOfEventsOpensWithThem)
+{
+    Player player;
+    goTo(player, kActivityBuildingTag);
+    player.look("activity-house");
+    tapBuilding(player, kActivityBuildingTag);
+    player.waitFor("This begins soon.");
+    player.tap("OK");
+}
