@@ -2,9 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Activity/BonusPicture.h"
 #include "Game/Activity/CActivityContext.h"
@@ -15,6 +13,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>
@@ -47,16 +46,8 @@ bool CBonusIntroductionLayer::init()
         return false;
     setMask(MaskLayer::create());
     addChild(getMask(), -1);
-    engine::AnimationManager* animations = nullptr;
-    engine::Node* const root =
-        getApp()->getLayoutManager()->loadCCBILayout("activityPanel1.ccbi", this, &animations, true);
-    if (!root || !animations)
+    if (!addPanelLayout(*this, "activityPanel1.ccbi", m_animations))
         return false;
-    m_animations = animations;
-    const engine::Size& window = engine::Director::instance()->getWindowSize();
-    root->setIgnoreAnchor(false);
-    root->setPosition(window.width / 2, window.height / 2);
-    addChild(root);
     loadTextureSheet("order.plist");
     initMenu();
     initIconView();

@@ -3,8 +3,6 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Base/Array.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Scene/Director.h"
-#include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Calendar/CNewbiePanel.h"
@@ -22,6 +20,7 @@
 #include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
+#include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/Vip/VipManager.h"
 #include "Game/Vip/VipPackPanel.h"
@@ -111,13 +110,9 @@ bool CalendarSignInLayer::init()
     addMask();
     for (const char* const sheet : sheets)
         loadTextureSheet((std::string(sheet) + ".plist").c_str());
-    Node* const layout = loadLayout();
+    Node* const layout = addLayout();
     if (!layout || !layout->getChildCount())
         return false;
-    const engine::Size& window = engine::Director::instance()->getWindowSize();
-    layout->setIgnoreAnchor(false);
-    layout->setPosition(window.width / 2, window.height / 2);
-    addChild(layout);
     m_root = dynamic_cast<Node*>(layout->getChildren()->first());
     if (!initTabs())
         return false;
@@ -126,20 +121,14 @@ bool CalendarSignInLayer::init()
     return true;
 }
 
-Node* CalendarSignInLayer::loadLayout()
+Node* CalendarSignInLayer::addLayout()
 {
-    const auto load = [this](const std::string& file)
-    {
-        engine::AnimationManager* animations = nullptr;
-        Node* const layout = getApp()->getLayoutManager()->loadCCBILayout(file.c_str(), this, &animations, true);
-        m_animations = animations;
-        return layout;
-    };
     // The server names the theme: it must not lead out of the folder.
     const std::string& theme = calendar()->getTheme();
     const bool isName = !theme.empty() && theme.find_first_of("/\\") == theme.npos;
-    Node* const layout = isName ? load("calendar_" + theme + ".ccbi") : nullptr;
-    return layout ? layout : load("calendar.ccbi");
+    const std::string file = "calendar_" + theme + ".ccbi";
+    Node* const layout = isName ? addPanelLayout(*this, file.c_str(), m_animations) : nullptr;
+    return layout ? layout : addPanelLayout(*this, "calendar.ccbi", m_animations);
 }
 
 bool CalendarSignInLayer::initTabs()

@@ -49,7 +49,7 @@ public:
     void playAnim(const char* name);
 
 private:
-    engine::Node* loadLayout();
+    engine::Node* addLayout();
     bool initTabs();
     void initButtons();
     void placeTabButtons();
