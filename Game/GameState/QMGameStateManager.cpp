@@ -102,7 +102,8 @@ void QMGameStateManager::clearActionID()
 
 bool QMGameStateManager::postActions(bool)
 {
-    if (m_guideBlocksPosting && CGuideService::sharedInstance()->isInGuideMode())
+    // A load waits until all is saved, also in the middle of a lesson.
+    if (m_guideBlocksPosting && CGuideService::sharedInstance()->isInGuideMode() && !getApp()->isOnLoading())
         return false;
     if (m_batch != Batch::None)
     {

@@ -4,6 +4,12 @@
 #include "Game/UI/Panel/CBaseLayer.h"
 
 class CGuideLayerDelegate;
+class MenuItemLabelImage;
+
+namespace engine
+{
+class Label;
+}
 
 /// Who can speak. Scripts know the names and numbers.
 enum GuideIntorNPCType : int
@@ -33,9 +39,8 @@ public:
     void setNPCHint(const char* text);
     void setButtonText(const char* text);
     void setAutoClose(float seconds);
-    using CBaseLayer::willClose;
     /// Closes a moment later.
-    void willClose();
+    void willClose(float = 0) override;
 
     void registerScriptHandler(int handler);
     void unregisterScriptHandler();
@@ -46,7 +51,15 @@ public:
 
     CGuideLayerDelegate* m_pGuideDelegate = nullptr; ///< is told when the panel closes; not owned
 
-protected:
+private:
+    engine::Point partOfWindow(const engine::Point& part) const;
+    void addSpeechBox();
+    void addButton();
+    void onButtonPressed(engine::Object* sender);
+    void onTimeOver(float);
+
+    engine::Weak<engine::Label> m_pHintLabel;
+    engine::Weak<MenuItemLabelImage> m_pButton;
     int m_nMenuPriority;
     engine::ScriptHandler m_nScriptHandler;
     bool m_bGrandPa;

@@ -1,89 +1,248 @@
 #include "Game/Guide/CGuideService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/CallFunction.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/Guide/CGuideIntroductionLayer.h"
+#include "Game/Guide/CGuideLayer.h"
+#include "Game/Guide/CGuideStatistics.h"
+#include "Game/Guide/CGuideStory.h"
+#include "Game/Guide/GuideTag.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject_Machine/MakerUI.h"
+#include "Game/OuterMapObject/CGarden.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Mission/CTLMissionController.h"
+#include "Game/Task/Story/TaskData.h"
 
-bool CGuideService::isInGuideMode()
+#include <algorithm>
+#include <cstdlib>
+#include <iterator>
+#include <vector>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr int lessonStories[] = {99000, 99001, 99002, 90001};
+constexpr int subStepsOfLesson = 10;
+constexpr int noStep = -1;
+constexpr const char* opGuideSwitch = "GUIDE_OP";
+
+GameScene* farm()
+{
+    return GameScene::sharedInstance();
+}
 }
 
 void CGuideService::reset()
 {
-    NOT_BUILT_YET;
+    m_bHasCollectedHoney = false;
+    m_bHasFocusedHoney = false;
+    m_nGuideStep = noStep;
+    m_nGuideFlags = 0;
+    m_nTaskGuideEnableObj = 0;
+    m_bGuideDone = false;
+    m_bInGuide = false;
+    m_strStoryType = "A";
+}
+
+int CGuideService::findUnfinishedTask(const StoryData& story)
+{
+    const TaskData* const definition = CTaskService::instance()->getStoryData(story.getId());
+    if (!definition)
+        return -1;
+    const auto& tasks = definition->subTaskList;
+    const auto found =
+        std::find_if(tasks.begin(), tasks.end(),
+                     [&story](const auto& task) { return story.getCollected(task->getId()) < task->getTotal(); });
+    return found == tasks.end() ? -1 : static_cast<int>(found - tasks.begin());
 }
 
 bool CGuideService::checkIfNeedShowGuide()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_bGuideDone)
+    {
+        m_bInGuide = false;
+        return false;
+    }
+    if (CTaskService::instance()->getCurrStories().empty())
+        return false;
+    std::vector<StoryData> stories;
+    controllers()->getTLMissionController()->getContext()->normalStorys(stories);
+    if (stories.empty())
+        return false;
+
+    const int subStep = findUnfinishedTask(stories.front());
+    const int story = std::atoi(stories.front().getId().c_str());
+    const auto lesson = std::find(std::begin(lessonStories), std::end(lessonStories), story);
+    if (subStep >= 0 && lesson != std::end(lessonStories))
+        m_nGuideStep = static_cast<int>(lesson - lessonStories) * subStepsOfLesson + subStep;
+    if (m_nGuideStep == noStep)
+        return false;
+    m_bInGuide = true;
+    return true;
 }
 
-void CGuideService::setStoryType(const char*)
+void CGuideService::setStoryType(const char* type)
 {
-    NOT_BUILT_YET;
+    m_strStoryType = type ? type : "";
 }
+
+// Before the lessons
 
 bool CGuideService::showStoryIfNeed()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr float secondsBeforeWelcome = 1;
+    if (m_nGuideStep != 0)
+        return false;
+    if (!GlobalData::instance()->getConfigData()->getIsGuideStoryEnable())
+    {
+        farm()->runAction(
+            engine::Sequence::create({engine::Delay::create(secondsBeforeWelcome),
+                                      engine::CallFunction::create({this, &CGuideService::showIntroductionLayer})}));
+        return false;
+    }
+    CGuideStatistics::trackEvent("sample", getStoryType(), false, false);
+    CGuideStory* const story = CGuideStory::create();
+    if (!story)
+        return false;
+    farm()->addChild(story, GuideTag::storyZOrder, GuideTag::story);
+    return true;
 }
 
 void CGuideService::showIntroductionLayer()
 {
-    NOT_BUILT_YET;
+    if (isInStoryMode())
+        return;
+    CGuideIntroductionLayer* const welcome = CGuideIntroductionLayer::create();
+    if (!welcome)
+        return;
+    welcome->setNPCHint(Zentik::localized("new_tutorial_vavuzu_introduce"));
+    welcome->setButtonText(Zentik::localized("guide_welcome_button"));
+    farm()->addChild(welcome, GuideTag::storyZOrder, GuideTag::story);
 }
 
 bool CGuideService::isInStoryMode()
 {
-    NOT_BUILT_YET;
-    return false;
+    return farm()->childByTag(GuideTag::story);
 }
+
+// The lessons
 
 bool CGuideService::showGuideLayerIfNeed()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (CTaskGuideLayer* const taskGuide = CTaskGuideLayer::instance())
+        taskGuide->dismiss();
+    if (m_pGuideLayer)
+        m_pGuideLayer->removeFromParent();
+    if (!m_bInGuide)
+        return false;
+    if (HUDLayer* const hud = farm()->getHUDLayer2())
+        hud->setVisible(false);
+    CGuideLayer* const lessons = CGuideLayer::create();
+    m_pGuideLayer = lessons;
+    if (!lessons)
+        return false;
+    farm()->addChild(lessons, GuideTag::lessonsZOrder, GuideTag::lessons);
+    return true;
+}
+
+bool CGuideService::isInGuideMode()
+{
+    return m_bInGuide || CGarden::sharedInstance()->getGuideGardenItem() != 0;
 }
 
 void CGuideService::guideFinished()
 {
-    NOT_BUILT_YET;
+    if (GameMap* const map = farm()->getGameMapLayer())
+        map->enableAllSlideAction();
+    if (LayerPanZoom* const camera = farm()->getPanZoomLayer())
+        camera->unLockTouch();
+    enablePostActions();
+    farm()->removeChildByTag(GuideTag::lessons, true);
+    m_bGuideDone = true;
+    m_bInGuide = false;
+    if (HUDLayer* const hud = farm()->getHUDLayer2())
+        hud->checkShopGuide();
 }
 
 void CGuideService::enablePostActions()
 {
-    NOT_BUILT_YET;
+    QMGameStateManager* const saving = QMGameStateManager::sharedManager();
+    saving->setPostDisabledByGuide(false);
+    saving->postNormalActionScheduler(0);
 }
 
 void CGuideService::disablePostActions()
 {
-    NOT_BUILT_YET;
+    QMGameStateManager::sharedManager()->setPostDisabledByGuide(true);
 }
 
 void CGuideService::stopDemoAnimation()
 {
-    NOT_BUILT_YET;
+    if (m_pGuideLayer && isInGuideMode())
+        m_pGuideLayer->stopDemoAnimation();
 }
 
 void CGuideService::showShopLayer()
 {
-    NOT_BUILT_YET;
+    constexpr int corn = 4;
+    constexpr int bakery = 10;
+    constexpr int plots = 4;
+    const GameMap* const map = farm()->getGameMapLayer();
+    const int lesson = m_nGuideStep / subStepsOfLesson;
+    int item = 0;
+    if (lesson == 3 && map && !map->isPlantDisabled() && !checkIfHaveObjectOnMap(corn, plots))
+        item = corn;
+    else if (lesson == 2 && !checkIfHaveObjectOnMap(bakery, 1))
+        item = bakery;
+    if (item)
+        farm()->showShopLayer(item, 0, 0, true, false, false, nullptr, false, nullptr, nullptr);
 }
+
+// What is kept on the device
 
 bool CGuideService::getIsNeedShowOPGuide()
 {
-    NOT_BUILT_YET;
-    return false;
+    return engine::UserDefaults::instance()->getBool(opGuideSwitch, true);
 }
 
-void CGuideService::setIsNeedShowOPGuide(bool)
+void CGuideService::setIsNeedShowOPGuide(bool needed)
 {
-    NOT_BUILT_YET;
+    engine::UserDefaults::instance()->setBool(opGuideSwitch, needed);
 }
 
-void CGuideService::onHoneyCollected(MakerUI*)
+void CGuideService::onHoneyCollected(MakerUI* beehive)
 {
-    NOT_BUILT_YET;
+    constexpr int honeyHandTag = 1000011;
+    if (!beehive || !beehive->childByTag(honeyHandTag))
+        return;
+    beehive->removeChildByTag(honeyHandTag, true);
+    m_bHasCollectedHoney = true;
 }
+
+static const auto binding = engine::ScriptClass<CGuideService, engine::Layer>("Game", "CGuideService")
+                                .function("sharedInstance", &CGuideService::sharedInstance)
+                                .method("checkIfNeedShowGuide", &CGuideService::checkIfNeedShowGuide)
+                                .method("setGuideStep", &CGuideService::setGuideStep)
+                                .method("getGuideStep", &CGuideService::getGuideStep)
+                                .method("getGuideLayer", &CGuideService::getGuideLayer)
+                                .method("getIsNeedShowOPGuide", &CGuideService::getIsNeedShowOPGuide)
+                                .method("setIsNeedShowOPGuide", &CGuideService::setIsNeedShowOPGuide)
+                                .method("showGuideLayerIfNeed", &CGuideService::showGuideLayerIfNeed)
+                                .method("getGuideFlagsForLua", &CGuideService::getGuideFlagsForLua)
+                                .method("setGuideFlags", &CGuideService::setGuideFlags)
+                                .method("onHoneyProduced", &CGuideService::onHoneyProduced)
+                                .method("onBeehiveRendered", &CGuideService::onBeehiveRendered)
+                                .method("onHoneyCollected", &CGuideService::onHoneyCollected)
+                                .method("guideFinished", &CGuideService::guideFinished);

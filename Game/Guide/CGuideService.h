@@ -7,6 +7,7 @@
 
 class CGuideLayer;
 class MakerUI;
+class StoryData;
 struct MapPosition;
 
 /// Leads new players through their first lessons: whether the guide runs, how far it is, and what it permits. A layer
@@ -20,6 +21,8 @@ public:
     void reset();
     /// Works out the step from the player's stories.
     bool checkIfNeedShowGuide();
+    /// The first subtask of the story for which something is left to do, from 0. -1 for none.
+    static int findUnfinishedTask(const StoryData& story);
     /// Lesson times 10 plus sub-step; -1 for none.
     void setGuideStep(int step) { m_nGuideStep = step; }
     int getGuideStep() const { return m_nGuideStep; }

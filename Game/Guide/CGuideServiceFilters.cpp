@@ -1,69 +1,156 @@
 #include "Game/Guide/CGuideService.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/GuideTag.h"
+#include "Game/Map/GameMap.h"
 #include "Game/Map/MapPosition.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/Task/CTaskService.h"
 
-bool CGuideService::isEnableTouchAreaID(int)
+#include <algorithm>
+#include <iterator>
+#include <string>
+#include <string_view>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return true;
+constexpr int cow = 5;
+constexpr int bakery = 10;
+/// Must not be touched in any lesson.
+constexpr int lockedInLessons[] = {3, 6, 48, 50, 92, 100, 1004, 100026, 590015};
+
+constexpr int lastPureGuideStory = 99002;
+constexpr int firstPureGuideStory = 99000;
+constexpr int firstNoviceTask = 90001;
+constexpr int lastNoviceTask = 90005;
+/// A story in which objects are moved.
+constexpr int movingStory = 90004;
+
+bool isStoryRunning(int storyId)
+{
+    return !CTaskService::instance()->isTaskFinished(storyId);
 }
 
-bool CGuideService::canMoveObject(int)
+int playerLevel()
 {
-    NOT_BUILT_YET;
-    return true;
+    return GlobalData::instance()->getPlayerData()->getLevel();
+}
+
+std::string firstUseKey(const char* feature)
+{
+    return std::string(feature) + "_FTUE";
+}
+}
+
+// Objects on the map
+
+bool CGuideService::isEnableTouchAreaID(int itemId)
+{
+    constexpr int freeFromLevel = 5;
+    if (isInGuideMode())
+    {
+        const int lesson = m_nGuideStep < 0 ? -1 : m_nGuideStep / 10;
+        if (itemId == cow)
+            return lesson == 1;
+        if (itemId == bakery)
+            return lesson == 2;
+        return std::find(std::begin(lockedInLessons), std::end(lockedInLessons), itemId) == std::end(lockedInLessons);
+    }
+    const bool isLedByTask = playerLevel() < freeFromLevel && isStoryRunning(movingStory) && GameScene::hasInstance() &&
+                             GameScene::sharedInstance()->childByTag(GuideTag::taskGuide);
+    return !isLedByTask || itemId == m_nTaskGuideEnableObj;
+}
+
+bool CGuideService::canMoveObject(int itemId)
+{
+    constexpr int bench = 1001;
+    return itemId != bench || !isStoryRunning(movingStory);
 }
 
 bool CGuideService::isNeedShowSoilHand()
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto& stories = CTaskService::instance()->getCurrStories();
+    return std::any_of(stories.begin(), stories.end(),
+                       [](const StoryData& story) { return isNoviceTask(std::atoi(story.getId().c_str())); });
 }
 
-MapPosition CGuideService::getFloatingAddPos(int)
+MapPosition CGuideService::getFloatingAddPos(int itemId)
 {
-    NOT_BUILT_YET;
-    return {};
+    switch (itemId)
+    {
+    case cow:
+        return {14, 1};
+    case bakery:
+        return {32, 20};
+    case 48:
+        return {4, 21};
+    default:
+        return {1, 1};
+    }
 }
 
-bool CGuideService::checkIfHaveObjectOnMap(int, int)
+bool CGuideService::checkIfHaveObjectOnMap(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return count <= 0 || (map && map->getSpecifiedIndexObjects(count - 1, itemId));
 }
 
-bool CGuideService::isPureGuideTaskID(int)
+// Stories
+
+bool CGuideService::isPureGuideTaskID(int storyId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return storyId >= firstPureGuideStory && storyId <= lastPureGuideStory;
 }
 
-bool CGuideService::isNoviceTask(int)
+bool CGuideService::isNoviceTask(int storyId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return storyId >= firstNoviceTask && storyId <= lastNoviceTask;
 }
 
-bool CGuideService::isTaskNeedDownloadIcon(int)
+bool CGuideService::isTaskNeedDownloadIcon(int storyId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return !isPureGuideTaskID(storyId);
 }
 
-bool CGuideService::isFeatureUnlocked(const char*)
+// Features
+
+bool CGuideService::isFeatureUnlocked(const char* name)
 {
-    NOT_BUILT_YET;
+    const std::string_view feature = name ? name : "";
+    const ConfigData* const config = GlobalData::instance()->getConfigData();
+    if (feature == "sell_map_item")
+        return playerLevel() >= config->getSellUnlockLevels();
+    if (feature == "automation")
+        return playerLevel() >= config->getAutomationUnlockLevel();
+    if (feature == "warehouse_save_item")
+        return playerLevel() >= config->getWarehouseUnlockLevel();
+    if (feature == "move_rotate")
+        return playerLevel() >= config->getMoveRotateUnlockLevel();
+    if (feature == "batch_producing")
+        return playerLevel() >= controllers()->getBatchProducingController()->getContext()->getUnlockLevel();
+    if (feature == "mystery_store")
+        return !controllers()->getMysteryStoreController()->isMysteryLocked();
     return true;
 }
 
-bool CGuideService::isFeatureNeedFTUE(const char*)
+bool CGuideService::isFeatureNeedFTUE(const char* name)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!name || !*name)
+        return false;
+    const std::string key = firstUseKey(name);
+    return !engine::UserDefaults::instance()->getBool(key.c_str(), false) &&
+           !ServerStoredData::instance()->getBoolForKey(key.c_str(), false);
 }
 
-void CGuideService::setFeatureFTUEDone(const char*)
+void CGuideService::setFeatureFTUEDone(const char* name)
 {
-    NOT_BUILT_YET;
+    if (name && *name)
+        ServerStoredData::instance()->setBoolForKey(firstUseKey(name).c_str(), true);
 }

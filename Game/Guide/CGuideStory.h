@@ -6,7 +6,7 @@
 
 namespace engine
 {
-class Action;
+class IntervalAction;
 class Layer;
 }
 
@@ -36,11 +36,30 @@ protected:
     void onClose(engine::Object* sender);
     void addDescriptionLabel(engine::Node* picture, int index);
     void addSkipButton(engine::Node* picture);
-    static engine::Action* getFadeInOutAction();
+    static engine::IntervalAction* getFadeInOutAction();
     void hideImages(float = 0);
     void hideOthers(float = 0);
     void fadeOutCCBi(engine::Node* picture);
     void recurFadeOutNodes(engine::Node* node);
     void showLetterContent(float = 0);
     void releaseNodes();
+
+private:
+    static constexpr int pictureCount = 3;
+
+    struct Picture
+    {
+        engine::Weak<engine::Node> node; ///< the root of its layout
+        engine::Ref<engine::AnimationManager> animations;
+        bool isSkipped = false;
+    };
+
+    bool loadPicture(int index);
+    /// With its caption and its button.
+    void showPicture(int index);
+    void removeBackground();
+
+    Picture m_pictures[pictureCount];
+    int m_nCurStory = 0; ///< the picture on screen; behind the last one once that has ended
+    bool m_hasLetter = false;
 };

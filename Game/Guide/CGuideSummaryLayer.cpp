@@ -1,21 +1,43 @@
 #include "Game/Guide/CGuideSummaryLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <iterator>
 
-CGuideSummaryLayer* CGuideSummaryLayer::create(int)
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+struct Summary
+{
+    const char* layout;
+    const char* title;
+};
+
+/// By lesson.
+constexpr Summary summaries[] = {
+    {"", ""},
+    {"lessonNewHand_5_HolsteinCow.ccbi", "tutorial_lesson_summarize_animals"},
+    {"lessonNewHand_CheeseMaster.ccbi", "tutorial_lesson_summarize_machines"},
+    {"", ""},
+    {"lessonNewHand_clover_new.ccbi", "tutorial_lesson_summarize_crops"},
+};
+
+const Summary* findSummary(int lesson)
+{
+    return lesson >= 0 && lesson < static_cast<int>(std::size(summaries)) ? &summaries[lesson] : nullptr;
+}
 }
 
-bool CGuideSummaryLayer::init(int)
+CGuideSummaryLayer* CGuideSummaryLayer::create(int lesson)
 {
-    NOT_BUILT_YET;
-    return false;
+    return engine::make<CGuideSummaryLayer>(lesson);
 }
 
-const char* CGuideSummaryLayer::getSummaryTitle(int)
+bool CGuideSummaryLayer::init(int lesson)
 {
-    NOT_BUILT_YET;
-    return "";
+    const Summary* const summary = findSummary(lesson);
+    return summary && init(summary->layout, summary->title);
+}
+
+const char* CGuideSummaryLayer::getSummaryTitle(int lesson)
+{
+    const Summary* const summary = findSummary(lesson);
+    return summary ? summary->title : nullptr;
 }

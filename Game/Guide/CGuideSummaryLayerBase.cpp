@@ -1,92 +1,172 @@
 #include "Game/Guide/CGuideSummaryLayerBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Fade.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Text/CFontManager.h"
 
-CGuideSummaryLayerBase* CGuideSummaryLayerBase::create(const char*, const char*)
+#include <string_view>
+
+using engine::Node;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int rootTag = 1000;
+constexpr int pictureTag = 1;
+constexpr int titleTag = 12;
+constexpr int menuTag = 16;
+constexpr int okTag = 161;
+
+Node* child(Node* node, int tag)
+{
+    return node ? node->childByTag(tag) : nullptr;
+}
 }
 
-CGuideSummaryLayerBase::~CGuideSummaryLayerBase() = default;
-
-bool CGuideSummaryLayerBase::init(const char*, const char*)
+CGuideSummaryLayerBase* CGuideSummaryLayerBase::create(const char* layoutFile, const char* titleKey)
 {
-    NOT_BUILT_YET;
-    return false;
+    return engine::make<CGuideSummaryLayerBase>(layoutFile, titleKey);
 }
+
+CGuideSummaryLayerBase::~CGuideSummaryLayerBase()
+{
+    if (m_pAnimationManager)
+        m_pAnimationManager->setDelegate(nullptr);
+    for (const char* const sheet : {"ExpandUI", "recover_fx", "old_5"})
+        unloadTextureSheet(sheet);
+}
+
+bool CGuideSummaryLayerBase::init(const char* layoutFile, const char* titleKey)
+{
+    constexpr float fadeSeconds = 0.3f;
+    if (!Layer::init() || !layoutFile || !*layoutFile)
+        return false;
+    loadTextureSheet("old_5.plist");
+    engine::AnimationManager* animations = nullptr;
+    Node* const root = getApp()->getLayoutManager()->loadCCBILayout(layoutFile, this, &animations, true);
+    if (!root || !animations)
+        return false;
+    m_pRootNode = root;
+    m_pAnimationManager = animations;
+    animations->setDelegate(this);
+    addSummaryTitle(root, titleKey);
+    addOkButton(root);
+    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    root->setAnchorPoint({0.5f, 0.5f});
+    root->setPosition(window.width / 2, window.height / 2);
+    addChild(root, 0, rootTag);
+    Node* const ok = getOkButtonNode();
+    if (ok && !ok->isVisible())
+    {
+        ok->setVisible(true);
+        ok->runAction(engine::FadeIn::create(fadeSeconds));
+    }
+    return true;
+}
+
+void CGuideSummaryLayerBase::addSummaryTitle(Node* root, const char* titleKey)
+{
+    Node* const picture = child(root, pictureTag);
+    const Node* const place = child(picture, titleTag);
+    if (!titleKey || !place)
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getWhiteMainTextFont();
+    engine::Label* const title =
+        engine::Label::create(Zentik::localized(titleKey), font.fontFile, static_cast<float>(font.size));
+    title->setColor(font.color);
+    title->enableStroke({0, 0, 0}, 0);
+    title->setAnchorPoint(place->getAnchorPoint());
+    title->setPosition(place->getPosition());
+    picture->addChild(title);
+}
+
+void CGuideSummaryLayerBase::addOkButton(Node* root)
+{
+    constexpr int fontSize = 13;
+    auto* const ok = dynamic_cast<engine::MenuItemSprite*>(child(child(child(root, pictureTag), menuTag), okTag));
+    if (!ok)
+        return;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(fontSize);
+    menuItemAddFontAndSelected("OK", font.fontFile, font.size, ok, true, true, true, MenuBtnStrokeByFrame);
+}
+
+Node* CGuideSummaryLayerBase::getOkButtonNode()
+{
+    return child(child(child(m_pRootNode.get(), pictureTag), menuTag), okTag);
+}
+
+// The queue brings it on and takes it off, so only the back key has to know
 
 void CGuideSummaryLayerBase::onEnter()
 {
-    NOT_BUILT_YET;
+    CPanel::onEnter();
 }
 
 void CGuideSummaryLayerBase::onExit()
 {
-    NOT_BUILT_YET;
+    CPanel::onExit();
 }
 
 bool CGuideSummaryLayerBase::respondToBackBtn()
 {
-    NOT_BUILT_YET;
-    return false;
+    onOkPressed(nullptr);
+    return true;
 }
 
-engine::MenuHandler CGuideSummaryLayerBase::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
+engine::MenuHandler CGuideSummaryLayerBase::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (target != this || std::string_view(name) != "onOKButtonPressed")
+        return {};
+    return {this, &CGuideSummaryLayerBase::onOkPressed};
 }
 
 engine::ControlHandler CGuideSummaryLayerBase::onResolveCCBCCControlSelector(engine::Object*, const char*)
 {
-    NOT_BUILT_YET;
     return {};
 }
 
-bool CGuideSummaryLayerBase::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
+bool CGuideSummaryLayerBase::onAssignCCBMemberVariable(engine::Object*, const char*, Node*)
 {
-    NOT_BUILT_YET;
     return false;
-}
-
-void CGuideSummaryLayerBase::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CGuideSummaryLayerBase::addSummaryTitle(engine::Node*, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CGuideSummaryLayerBase::addOkButton(engine::Node*)
-{
-    NOT_BUILT_YET;
-}
-
-engine::Node* CGuideSummaryLayerBase::getOkButtonNode()
-{
-    NOT_BUILT_YET;
-    return nullptr;
 }
 
 void CGuideSummaryLayerBase::onOkPressed(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (!m_pAnimationManager || m_bClosing)
+        return;
+    m_bClosing = true;
+    m_pAnimationManager->runAnimationsForSequenceNamed("close");
+}
+
+void CGuideSummaryLayerBase::completedAnimationSequenceNamed(const char* name)
+{
+    const std::string_view sequence = name;
+    if (sequence == "open")
+        onSummaryOpen();
+    else if (sequence == "start")
+        onSummaryStart();
+    else if (sequence == "close")
+        onSummaryClose();
 }
 
 void CGuideSummaryLayerBase::onSummaryOpen()
 {
-    NOT_BUILT_YET;
+    m_pAnimationManager->runAnimationsForSequenceNamed("start");
 }
 
 void CGuideSummaryLayerBase::onSummaryStart()
 {
-    NOT_BUILT_YET;
+    m_pAnimationManager->runAnimationsForSequenceNamed("start");
 }
 
 void CGuideSummaryLayerBase::onSummaryClose()
 {
-    NOT_BUILT_YET;
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
 }

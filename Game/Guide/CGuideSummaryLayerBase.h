@@ -33,4 +33,9 @@ protected:
     void onSummaryOpen();
     void onSummaryStart();
     void onSummaryClose();
+
+private:
+    bool m_bClosing = false;
+    engine::Weak<engine::Node> m_pRootNode;
+    engine::Ref<engine::AnimationManager> m_pAnimationManager;
 };

@@ -38,9 +38,16 @@ public:
 protected:
     /// The bubble and its empty text.
     void addPanel();
+    /// The character.
+    void addFigure(engine::Node* figure);
 
     engine::Weak<engine::Node> m_pNPCNode;
     engine::Weak<engine::Label> m_pTipLabel;
     engine::Weak<engine::Sprite> m_pPanel;
     engine::Ref<engine::AnimationManager> m_pAnimationManager; ///< null without an animated character
+
+private:
+    void onTimeOver(float);
+    void replaceText(const char* text, bool isCentred);
+    void showText(const char* text, bool flipX, bool isCentred);
 };

@@ -1,24 +1,48 @@
 #include "Game/Guide/CGuideTips.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Guide/CGuideTipLayer.h"
+
+namespace
+{
+constexpr int tipTag = 200;
+
+int numberOf(int lesson, int subStep, int innerStep)
+{
+    return lesson * 100 + subStep * 10 + innerStep;
+}
+}
 
 CGuideTips::CGuideTips()
+    : m_mapTips{{0, "tutorial_lesson1_harvest1"},      {100, "tutorial_lesson2_fill"},
+                {110, "tutorial_lesson2_fastproduce"}, {112, "tutorial_lesson2_collect"},
+                {200, "tutorial_lesson3_purchase"},    {202, "tutorial_lesson3_place"},
+                {210, "tutorial_lesson3_fill"},        {220, "tutorial_lesson3_fastproduce"},
+                {222, "tutorial_lesson3_collect"}}
 {
-    NOT_BUILT_YET;
 }
 
-void CGuideTips::showNPCTip(int, int, int)
+void CGuideTips::showNPCTip(int lesson, int subStep, int innerStep)
 {
-    NOT_BUILT_YET;
+    const auto tip = m_mapTips.find(numberOf(lesson, subStep, innerStep));
+    if (!m_pDelegate || tip == m_mapTips.end() || !isNeedShowTip(lesson, subStep, innerStep))
+        return;
+    engine::Node* const present = m_pDelegate->childByTag(tipTag);
+    CGuideTipLayer* const panel = present ? dynamic_cast<CGuideTipLayer*>(present) : CGuideTipLayer::create();
+    if (!panel)
+        return;
+    if (!present)
+        m_pDelegate->addChild(panel, 0, tipTag);
+    panel->setTip(Zentik::localized(tip->second.c_str()), true);
 }
 
-bool CGuideTips::isNeedShowTip(int, int, int)
+bool CGuideTips::isNeedShowTip(int lesson, int subStep, int innerStep)
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_setShownTips.insert(numberOf(lesson, subStep, innerStep)).second;
 }
 
 void CGuideTips::closeNPCTip()
 {
-    NOT_BUILT_YET;
+    if (auto* const panel = m_pDelegate ? dynamic_cast<CGuideTipLayer*>(m_pDelegate->childByTag(tipTag)) : nullptr)
+        panel->prepareToClose();
 }

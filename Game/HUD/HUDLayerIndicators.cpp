@@ -421,6 +421,7 @@ void HUDLayer::setTaskBtnVisible(bool visible)
 {
     showSmoothly(taskBtn, visible && hud::playerLevel() > 1);
     showSmoothly(taskTableLayer, visible);
+    hud::show(taskCountBadge, visible && taskTableLayer && taskTableLayer->getVisibility() != 0);
 }
 
 void HUDLayer::setRightBtnsVisible(bool visible)

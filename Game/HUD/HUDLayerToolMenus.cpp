@@ -276,8 +276,11 @@ void HUDLayer::setTaskExpand(bool expand)
 {
     if (!taskTableLayer)
         return;
-    const int visibility = taskTableLayer->getVisibility();
-    if (expand ? visibility == 1 : visibility == 0)
+    const bool isExpanded = taskTableLayer->getVisibility() == VisibilityExpand;
+    // In a lesson the button does nothing.
+    if (expand != isExpanded && CGuideService::sharedInstance()->getGuideLayer())
+        taskTableLayer->setVisiblity(expand ? VisibilityExpand : VisibilityCollapse);
+    else if (expand != isExpanded)
         menuCallback(taskBtn);
     else if (expand)
         taskTableLayer->reload();

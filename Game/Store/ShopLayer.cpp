@@ -376,6 +376,8 @@ void ShopLayer::onEnter()
     events->sigActivityUpdate.connect(this, &ShopLayer::onActivityUpdate);
     events->sigBuyMysticalGift.connect(this, &ShopLayer::onBuyMysticalGift);
     refreshView();
+    // A lesson opens the shop at what it asks for.
+    setClassListTouchEnabled(!CGuideService::sharedInstance()->getGuideLayer());
     GameScene::sharedInstance()->removeLoading();
     m_animationManager->setDelegate(this);
     CBaseLayer::onEnter();

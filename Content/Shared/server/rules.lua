@@ -196,10 +196,19 @@ local function toNumbers(list)
     end
 end
 
+--- Parts of the player's sections that are the same for all players.
+local settings = { "setting", "config", "power_setting", "cookbook" }
+
 --- The farm that players begin with, as features tell it: objects may come without a number, and a time below 0 is so many
---- seconds ago.
-function newPlayer()
+--- seconds ago. Newcomers have never played; all others have the sample player's farm.
+function newPlayer(isNewcomer)
     local new = read("player.json") or {}
+    for name, section in pairs(isNewcomer and read("newcomer.json") or {}) do
+        for _, setting in ipairs(type(section) == "table" and type(new[name]) == "table" and settings or {}) do
+            section[setting] = new[name][setting]
+        end
+        new[name] = section
+    end
     for _, each in ipairs { new, new.second_farm } do
         local map = each.map or {}
         for _, placed in ipairs(map.map or {}) do map.cur_max_oid = math.max(map.cur_max_oid or 0, placed.oid or 0) end
@@ -223,12 +232,10 @@ local function forgetLostItems(map)
     end
 end
 
---- Parts of the player's sections that are the same for all players.
-local settings = { "setting", "config", "power_setting", "cookbook" }
-
 --- Called when the server starts. An older player gets what came to new ones since.
 function begin(changes)
-    for name, section in pairs(newPlayer()) do
+    local isNewcomer = (player.server or changes.server or {}).newcomer
+    for name, section in pairs(newPlayer(isNewcomer)) do
         if player[name] == nil or name == "mobile_game_config" then player[name] = section end
         for _, setting in ipairs(type(section) == "table" and settings or {}) do
             player[name][setting] = section[setting]

@@ -315,9 +315,9 @@ void CTaskTableLayer::setTableViewPosAndAction(bool animated)
     m_scrollView->setPosition(animated ? Point(x, closed) : end);
     if (animated)
         m_scrollView->runAction(engine::Sequence::create(
-            {MoveTo::create(moveSeconds, end), engine::CallFunction::create({this, &CTaskTableLayer::addArrow})}));
+            {MoveTo::create(moveSeconds, end), engine::CallFunction::create({this, &CTaskTableLayer::comeToRest})}));
     else
-        addArrow();
+        comeToRest();
 
     m_scrollView->setContentOffset(
         {0, isAllVisible ? m_scrollView->getMaxContainerOffset().y : m_scrollView->getMinContainerOffset().y});
@@ -340,6 +340,13 @@ void CTaskTableLayer::scrollToHighlight()
     const float offset = m_scrollView->getViewSize().height - rowHeight() * rowsBelow;
     m_scrollView->setContentOffset(
         {0, std::trunc(std::min(0.f, std::max(m_scrollView->getMinContainerOffset().y, offset)))});
+}
+
+void CTaskTableLayer::comeToRest()
+{
+    addArrow();
+    if (!m_cells.empty())
+        m_cells.front()->showPlaceToGuides();
 }
 
 void CTaskTableLayer::addArrow()

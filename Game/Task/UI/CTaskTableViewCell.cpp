@@ -26,6 +26,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
+#include "Game/Guide/CGuideLayer.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDCommon.h"
@@ -72,6 +73,7 @@ enum Tag
 constexpr int detailPanelTag = 200; ///< of the HUD's child, as the next one
 constexpr int introductionTag = 201;
 constexpr int touchPriority = -128;
+constexpr int firstStoryAfterLessons = 90002;
 constexpr float progressScale = 0.8f;
 
 float adjusted(float length)
@@ -172,16 +174,22 @@ void CTaskTableViewCell::update(float)
 
     constexpr int downloadPriority = 3;
     setupIcon(getApp()->getResourceManager()->loadResourceForTaskIcon(getIconName().c_str(), downloadPriority));
-    if (m_icon)
-    {
-        const Size size = m_icon->getContentSize();
-        const float corner =
-            adjusted(static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset()));
-        CTaskGuideLayer::setTaskIconPosition(convertToWorldSpace({corner, 0}) +
-                                             Point(0.6f * size.width, 0.4f * size.height));
-    }
     if (m_state != TaskCellStateNone || hud::isInGuide())
         addStateArrow();
+}
+
+void CTaskTableViewCell::showPlaceToGuides()
+{
+    HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
+    if (!m_icon)
+        return;
+    const Size size = m_icon->getContentSize() * m_iconScale;
+    const float corner =
+        adjusted(static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset()));
+    const Point place = convertToWorldSpace({corner + 0.6f * size.width, 0.4f * size.height});
+    CTaskGuideLayer::setTaskIconPosition(place);
+    if (getTaskId() == firstStoryAfterLessons && m_stateArrow)
+        CGuideLayer::showArrowAt(hudLayer, place, false);
 }
 
 void CTaskTableViewCell::setupIcon(const char* path)
@@ -365,6 +373,24 @@ void CTaskTableViewCell::addStateArrow()
     addChild(m_stateArrow.get());
     m_stateArrow->runAction(engine::RepeatForever::create(
         Sequence::create({engine::MoveBy::create(1, {8, 0}), engine::MoveBy::create(1, {-8, 0})})));
+    if (getTaskId() == firstStoryAfterLessons)
+        showOnlyTasks();
+}
+
+/// The player has just left the lessons: a hand shows where tasks are.
+void CTaskTableViewCell::showOnlyTasks()
+{
+    HUDLayer* const hudLayer = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hudLayer)
+        return;
+    hudLayer->setOnlineGiftVisible(false);
+    hudLayer->setStoreBtnVisible(false);
+    hudLayer->setMenuBtnVisible(false);
+    hudLayer->setToolsBtnVisible(false);
+    hudLayer->setRightBtnsVisible(false);
+    hudLayer->setBatchProductVisible(false);
+    hudLayer->setTaskBtnVisible(true);
+    hudLayer->setShopBtnVisible(true);
 }
 
 void CTaskTableViewCell::addRemainTimeLabelOfLimitedStory()

@@ -47,6 +47,8 @@ public:
 
     /// Draws the story anew.
     void update(float) override;
+    /// The column rests: hands can point at the icon.
+    void showPlaceToGuides();
     void updateProgressBar(const std::string& storyId);
     void progressBarAnimation();
     void progressBarAniForEntering();
@@ -68,6 +70,7 @@ protected:
     void addProgressBar(engine::Node* background, int subTaskCount, bool fromStart);
     void progressBarSparkling(engine::ProgressTimer* timer, float x, float y);
     void addStateArrow();
+    void showOnlyTasks();
     void onCellTapped();
 
 private:

@@ -1,0 +1,208 @@
+#include "Engine/Base/Array.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/SpriteFrame.h"
+#include "Engine/Render/SpriteFrameCache.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Guide/GuideTag.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <vector>
+
+using namespace std::chrono_literals;
+using engine::Node;
+using engine::Point;
+using engine::Sprite;
+
+namespace
+{
+constexpr const char* newcomer = R"({"server": {"newcomer": true}})";
+
+bool isHand(const Node* node)
+{
+    const auto* const sprite = dynamic_cast<const Sprite*>(node);
+    const engine::SpriteFrame* const hand = engine::SpriteFrameCache::instance()->frame("noviceguide_hand.png");
+    return sprite && hand && sprite->getTexture() == hand->getTexture() && sprite->getTextureRect() == hand->getRect();
+}
+
+/// The topmost hand below a node, or null.
+Node* findHand(Node* node)
+{
+    if (!node->isVisible())
+        return nullptr;
+    Node* found = isHand(node) ? node : nullptr;
+    if (const engine::Array* const children = node->getChildren())
+        for (engine::Object* const child : *children)
+            if (Node* const hand = findHand(static_cast<Node*>(child)))
+                found = hand;
+    return found;
+}
+
+/// What the finger points at, a little beyond its tip.
+Point getTarget(Node& hand)
+{
+    const engine::Size& size = hand.getContentSize();
+    const Point tip = hand.getParent()->convertToWorldSpace(hand.getPosition());
+    const Point middle = hand.convertToWorldSpace({size.width / 2, size.height / 2});
+    return tip + (tip - middle) * 0.3f;
+}
+
+/// Where the hand's tip is, on the surface. Several places when it shows a way; none without a hand.
+std::vector<Point> watchHand()
+{
+    constexpr int demoTag = 78;
+    constexpr double seconds = 4.5;
+    constexpr double secondsToRest = 1;
+    constexpr double step = 0.05;
+    constexpr int hidden = 40;
+    std::vector<Point> seen;
+    std::vector<Point> way;
+    bool hasBegun = false;
+    GameScene* const farm = GameScene::sharedInstance();
+    for (double time = 0; time < seconds; time += step)
+    {
+        Hands::get().runFrame(step);
+        Node* const lessons = farm->childByTag(GuideTag::lessons);
+        auto* const demo = lessons ? dynamic_cast<Sprite*>(lessons->childByTag(demoTag)) : nullptr;
+        Node* const hand = demo ? demo : findHand(farm);
+        const auto place = !hand  ? std::nullopt
+                           : demo ? Hands::toSurface(hand->getParent()->convertToWorldSpace(hand->getPosition()))
+                                  : Hands::toSurface(getTarget(*hand));
+        if (!demo && time > secondsToRest)
+            return way;
+        if (!demo)
+        {
+            way.clear();
+            if (place)
+                way.push_back(*place);
+        }
+        else if (demo->getOpacity() > hidden && place && hasBegun)
+            seen.push_back(*place);
+        else if (demo->getOpacity() <= hidden)
+        {
+            hasBegun = true;
+            if (!seen.empty())
+                way = std::exchange(seen, {});
+        }
+    }
+    return way;
+}
+
+/// Does what the hand shows. False when there is none.
+bool follow(Player& player)
+{
+    const std::vector<Point> way = player.ask([] { return watchHand(); });
+    if (way.size() > 1)
+        player.drag(way);
+    else if (!way.empty())
+        player.tap(way.front().x, way.front().y);
+    return !way.empty();
+}
+
+/// Lesson times ten plus sub-step; -1 when there are no lessons.
+int getStep(Player& player)
+{
+    return player.ask(
+        []
+        {
+            CGuideService* const guide = CGuideService::instance();
+            return guide->isInGuideMode() ? guide->getGuideStep() : -1;
+        });
+}
+
+/// What a player does next who knows nothing: reads, buys what the shop offers, and does what the hand shows.
+void takeStep(Player& player)
+{
+    if (player.ask([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); }))
+    {
+        player.pass(1s);
+        player.tap(player.sees("Bakery") ? "900" : "6");
+    }
+    else if (player.sees("OK"))
+        player.tap("OK");
+    else if (!follow(player))
+        player.tap(640, 400);
+    player.pass(1s);
+}
+
+/// Until the lessons are over, or have come to a step.
+void learn(Player& player, int lastStep = -1)
+{
+    constexpr int patience = 60;
+    int shown = -1;
+    for (int i = 0; i < patience; ++i)
+    {
+        const int step = getStep(player);
+        if (step == lastStep || step < 0)
+            return;
+        if (std::exchange(shown, step) != step)
+            player.look("lesson-" + std::to_string(step));
+        takeStep(player);
+    }
+    ADD_FAILURE() << "the lessons don't get beyond step " << getStep(player);
+}
+
+void skipStory(Player& player)
+{
+    for (int picture = 1; picture <= 3; ++picture)
+    {
+        player.tap("Skip");
+        player.pass(4s);
+    }
+    player.tap("OK");
+    player.tap("Let's go!");
+    player.pass(1s);
+}
+}
+
+TEST(LessonsPlay, LeadFromTheOpeningStoryToAFreeFarm)
+{
+    Player player(newcomer);
+    for (const char* const picture : {"story-1", "story-2", "story-3"})
+    {
+        player.pass(4s);
+        player.look(picture);
+        player.pass(7s);
+    }
+    player.pass(2s);
+    player.look("story-letter");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("story-welcome");
+    player.tap("Let's go!");
+    player.pass(1s);
+
+    learn(player);
+    EXPECT_TRUE(player.findObject(10)) << "the bakery";
+    EXPECT_EQ(player.saved("finish_task")["id"], 90001);
+    player.tap("OK");
+    player.pass(2s);
+    player.look("lessons-done");
+}
+
+TEST(LessonsPlay, GoOnWhereTheyWere)
+{
+    constexpr int bakery = 10;
+    Player player(newcomer);
+    skipStory(player);
+    learn(player, 20);
+
+    // What belongs to an unfinished lesson isn't saved: it begins again.
+    learn(player, 21);
+    player.restart();
+    player.pass(2s);
+    EXPECT_EQ(getStep(player), 20);
+    EXPECT_FALSE(player.findObject(bakery));
+
+    // A load waits until all is saved, also that.
+    learn(player, 21);
+    player.ask([] { getApp()->startNormalLoadWithNewAccount(); });
+    player.waitForFarm();
+    player.pass(2s);
+    EXPECT_EQ(getStep(player), 21);
+    EXPECT_TRUE(player.findObject(bakery));
+    learn(player, 30);
+}
