@@ -8,21 +8,28 @@
 #include <iostream>
 #include <string>
 
-/// meadowrun-server [--farm FILE] FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]: serves until it is told
-/// to end. With a file it remembers the player's farm there.
+/// meadowrun-server [--farm FILE [CHANGES]] FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]: serves until
+/// it is told to end. With a file it remembers the player's farm there, which begins with the changes: {"coins": 5}
 int main(int argc, char** argv)
 {
     const char* farm = "";
+    const char* changes = "";
     if (argc > 2 && std::string(argv[1]) == "--farm")
     {
         farm = argv[2];
         argc -= 2;
         argv += 2;
+        if (argc > 2 && argv[1][0] == '{')
+        {
+            changes = argv[1];
+            --argc;
+            ++argv;
+        }
     }
     if (argc < 2)
     {
-        std::cerr
-            << "usage: meadowrun-server [--farm FILE] FOLDER [PORT [SECURE-PORT AUTHORITY-FILE [MESSAGING-PORT]]]\n";
+        std::cerr << "usage: meadowrun-server [--farm FILE [CHANGES]] FOLDER [PORT [SECURE-PORT AUTHORITY-FILE "
+                     "[MESSAGING-PORT]]]\n";
         return 2;
     }
     if (!std::filesystem::is_directory(argv[1]))
@@ -42,6 +49,7 @@ int main(int argc, char** argv)
         options.securePort = argc > 4 ? std::atoi(argv[3]) : 0;
         options.authorityFile = argc > 4 ? argv[4] : "";
         options.farm = farm;
+        options.farmChanges = changes;
         const GameServer server(options);
         const MessagingServer messaging(argc > 5 ? std::atoi(argv[5]) : 0);
         std::cout << server.getUrl() << '\n'

@@ -39,10 +39,8 @@ LightSpot::LightSpot() = default;
 
 LightSpot::~LightSpot() = default;
 
-bool LightSpot::init(const Shape& shape)
+engine::Texture* LightSpot::createTexture(const Shape& shape)
 {
-    GlobalData::instance()->setIsLightOn(true);
-    m_size = shape.size;
     const int side = static_cast<int>(static_cast<float>(shape.size) * Director::instance()->getContentScaleFactor());
     const auto half = static_cast<float>(side / 2);
     // The distance of an oval's points counts from both its centres.
@@ -57,10 +55,18 @@ bool LightSpot::init(const Shape& shape)
             const float dark = std::clamp((distance - shape.inner) / (shape.outer - shape.inner), 0.0f, 1.0f);
             pixels.emplace_back(0, 0, 0, static_cast<uint8_t>(dark * static_cast<float>(shape.darkness) + 0.5f));
         }
-    const auto texture = engine::Ref<engine::Texture>::adopt(new engine::Texture);
+    auto* const texture = new engine::Texture;
     const auto pixelSide = static_cast<float>(side);
-    if (!Layer::init() ||
-        !texture->initWithPixels(pixels.data(), engine::PixelFormat::RGBA8888, side, side, {pixelSide, pixelSide}))
+    return engine::autoreleased(texture, texture->initWithPixels(pixels.data(), engine::PixelFormat::RGBA8888, side,
+                                                                 side, {pixelSide, pixelSide}));
+}
+
+bool LightSpot::init(const Shape& shape)
+{
+    GlobalData::instance()->setIsLightOn(true);
+    m_size = shape.size;
+    engine::Texture* const texture = createTexture(shape);
+    if (!Layer::init() || !texture)
         return false;
     m_spot = engine::Sprite::create(texture);
     readSpot();

@@ -48,8 +48,7 @@ public:
     void ccTouchMoved(engine::Touch*, engine::Event*) override {}
     void ccTouchEnded(engine::Touch*, engine::Event*) override {}
 
-private:
-    /// The hole's texture.
+    /// The hole's texture: clear within the inner part of its half, dark beyond the outer one.
     struct Shape
     {
         float inner;
@@ -58,7 +57,10 @@ private:
         int darkness;
         int size; ///< points
     };
+    /// Null when there is no memory for it.
+    static engine::Texture* createTexture(const Shape& shape);
 
+private:
     using engine::Layer::init;
     bool init(const Shape& shape);
     void listen();

@@ -1,20 +1,22 @@
 #include "Game/Tutorial/IntroCommand.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Tutorial/TutorialMessage.h"
 
 IntroCommand::IntroCommand(const std::string& layoutFile, const std::string& text, const std::string& buttonText)
     : m_layoutFile(layoutFile), m_text(text), m_buttonText(buttonText)
 {
 }
 
-IntroCommand::~IntroCommand() = default;
-
-void IntroCommand::execute()
+void IntroCommand::doExecute()
 {
-    NOT_BUILT_YET;
+    GameScene::sharedInstance()->showIntroDialogue(m_layoutFile.c_str(), m_text.c_str(), m_buttonText.c_str());
 }
 
-void IntroCommand::onTutorialMessage(const std::string&, engine::Object*)
+void IntroCommand::doBroadcastCallback(const std::string& channel, engine::Object* message)
 {
-    NOT_BUILT_YET;
+    if (TutorialMessage::getAction(channel, message) != "hint_open")
+        return;
+    GameScene::sharedInstance()->closeIntroDialogue();
+    onSuccess();
 }

@@ -7,12 +7,9 @@ class IntroCommand : public TutorialCommand
 {
 public:
     IntroCommand(const std::string& layoutFile, const std::string& text, const std::string& buttonText);
-    ~IntroCommand() override;
 
-    void execute() override;
-
-protected:
-    void onTutorialMessage(const std::string& channel, engine::Object* message);
+    void doExecute() override;
+    void doBroadcastCallback(const std::string& channel, engine::Object* message) override;
 
 private:
     std::string m_layoutFile;

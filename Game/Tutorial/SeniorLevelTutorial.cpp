@@ -1,25 +1,52 @@
 #include "Game/Tutorial/SeniorLevelTutorial.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Tutorial/SeniorLevelCommand.h"
+#include "Game/Tutorial/TutorialService.h"
+#include "Game/Tutorial/TutorialStep.h"
+
+namespace
+{
+constexpr const char* tutorialName = "SeniorLevelTutorial";
+}
 
 bool SeniorLevelTutorial::checkTutorialIsReady()
 {
-    NOT_BUILT_YET;
-    return false;
+    GlobalData* const data = GlobalData::instance();
+    if (TutorialService::sharedInstance()->isExecuting() || data->isNeighbor())
+        return false;
+    const bool wasShown = data->getUserIntData(tutorialName, 0) != 0;
+    const int level =
+        data->getPlayerData()->getLevel() + (data->getConfigData()->getCheckLevel() ? data->getSavedLevelDiff() : 0);
+    // The script leaves the claimed points there.
+    CLuaHelper::executeGlobalFunction("experience_bank/controller.lua", "experience_bank_GetClaimedPoints", {""});
+    return !wasShown && data->getTempInt() == 0 && PlayerData::normalToSeniorLevel(level) > 0;
 }
 
 void SeniorLevelTutorial::startTutorial()
 {
-    NOT_BUILT_YET;
+    // The service owns it, and drops it at the end.
+    if (checkTutorialIsReady())
+        (new SeniorLevelTutorial)->execute();
 }
 
 bool SeniorLevelTutorial::tutorialIsReady()
 {
-    NOT_BUILT_YET;
-    return false;
+    return checkTutorialIsReady();
 }
 
 void SeniorLevelTutorial::execute()
 {
-    NOT_BUILT_YET;
+    if (!tutorialIsReady())
+        return;
+    TutorialService* const service = TutorialService::sharedInstance();
+    service->setTutorialName(tutorialName);
+    auto* const step = new TutorialStep;
+    step->add(new SeniorLevelCommand);
+    service->add(step);
+    GlobalData::instance()->setIsNeedShowGuide(true);
+    TutorialService::start();
 }

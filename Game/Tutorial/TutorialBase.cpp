@@ -1,15 +1,15 @@
 #include "Game/Tutorial/TutorialBase.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Tutorial/TutorialService.h"
 
 TutorialBase::TutorialBase()
 {
-    NOT_BUILT_YET;
+    TutorialService::sharedInstance()->setTutorial(this);
 }
 
 TutorialBase::~TutorialBase() = default;
 
-void TutorialBase::init(engine::Object*)
+void TutorialBase::init(engine::Object* userObject)
 {
-    NOT_BUILT_YET;
+    m_pUserObject = userObject;
 }

@@ -6,6 +6,7 @@
 #include "Game/Common/RCIPtr.h"
 #include "Game/Tutorial/CallbackBase.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -48,4 +49,7 @@ protected:
     engine::Ref<engine::Object> m_pUserObject;
     Callback2Base<void, const std::string&, engine::Object*>* m_pBroadcastHandle = nullptr; ///< the broadcast centre's
     engine::ScriptHandler m_nScriptHandler;
+
+private:
+    std::shared_ptr<bool> m_life = std::make_shared<bool>(); ///< tells a running call that the command is gone
 };

@@ -58,6 +58,8 @@ public:
     void clearCommandLog();
 
 protected:
+    void dropFailStep();
+
     std::deque<RCIPtr<TutorialStep>> m_steps;
     std::vector<RCIPtr<CallbackBase>> m_abortCallbacks;
     std::vector<RCIPtr<CallbackBase>> m_exitCallbacks;

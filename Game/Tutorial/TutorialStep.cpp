@@ -1,54 +1,70 @@
 #include "Game/Tutorial/TutorialStep.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Tutorial/TutorialCommand.h"
 
 TutorialStep::TutorialStep() = default;
 
 TutorialStep::~TutorialStep() = default;
 
-void TutorialStep::add(TutorialCommand*)
+void TutorialStep::add(TutorialCommand* command)
 {
-    NOT_BUILT_YET;
+    if (!command)
+        return;
+    command->regFailCallback(new CallbackMethod<TutorialStep>(this, &TutorialStep::onFail));
+    command->regSuccessCallback(new CallbackMethod<TutorialStep>(this, &TutorialStep::onSuccess));
+    m_commands.emplace_back(command);
 }
 
 void TutorialStep::execute()
 {
-    NOT_BUILT_YET;
+    if (m_commands.empty())
+        return onSuccess();
+    m_commands.front()->execute();
 }
 
 bool TutorialStep::isExecuting() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return !m_commands.empty() && m_commands.front()->isExecuting();
 }
 
 bool TutorialStep::isEmpty() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_commands.empty();
 }
 
 void TutorialStep::onSuccess()
 {
-    NOT_BUILT_YET;
+    end(m_successCallbacks);
 }
 
 void TutorialStep::onFail()
 {
-    NOT_BUILT_YET;
+    end(m_failCallbacks);
 }
 
-void TutorialStep::regSuccessCallback(CallbackBase*)
+/// Drops the command that has ended. The callbacks may destroy the step.
+void TutorialStep::end(std::vector<RCIPtr<CallbackBase>> callbacks)
 {
-    NOT_BUILT_YET;
+    if (!m_commands.empty() && !isExecuting())
+        m_commands.pop_front();
+    for (const RCIPtr<CallbackBase>& callback : callbacks)
+        callback->Invoke();
 }
 
-void TutorialStep::regFailCallback(CallbackBase*)
+void TutorialStep::regSuccessCallback(CallbackBase* callback)
 {
-    NOT_BUILT_YET;
+    if (callback)
+        m_successCallbacks.emplace_back(callback);
+}
+
+void TutorialStep::regFailCallback(CallbackBase* callback)
+{
+    if (callback)
+        m_failCallbacks.emplace_back(callback);
 }
 
 void TutorialStep::destory()
 {
-    NOT_BUILT_YET;
+    while (!m_commands.empty())
+        m_commands.pop_front();
 }

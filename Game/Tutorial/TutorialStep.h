@@ -31,6 +31,8 @@ public:
     void destory();
 
 private:
+    void end(std::vector<RCIPtr<CallbackBase>> callbacks);
+
     std::deque<RCIPtr<TutorialCommand>> m_commands;
     std::vector<RCIPtr<CallbackBase>> m_failCallbacks;
     std::vector<RCIPtr<CallbackBase>> m_successCallbacks;

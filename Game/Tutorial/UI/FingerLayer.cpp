@@ -1,11 +1,12 @@
 #include "Game/Tutorial/UI/FingerLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
 
-FingerLayer* FingerLayer::create(float, float, float, const std::string&)
+FingerLayer* FingerLayer::create(float x, float y, float scale, const std::string& animation)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const finger = new FingerLayer(x, y, scale, animation);
+    return engine::autoreleased(finger, finger->init());
 }
 
 FingerLayer::FingerLayer(float x, float y, float scale, const std::string& animation)
@@ -17,26 +18,39 @@ FingerLayer::~FingerLayer() = default;
 
 bool FingerLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CBaseLayer::init())
+        return false;
+    engine::AnimationManager* animations = nullptr;
+    engine::Node* const root = getApp()->getLayoutManager()->loadCCBILayout("UI_lesson_finger.ccbi", this, &animations);
+    if (!root || !animations)
+        return false;
+    m_animations = animations;
+    setPanel(root);
+    addChild(root);
+    return true;
 }
 
-void FingerLayer::playAnimation(const std::string&)
+void FingerLayer::playAnimation(const std::string& name)
 {
-    NOT_BUILT_YET;
+    m_animations->runAnimationsForSequenceNamed(name.c_str());
 }
 
 void FingerLayer::closeLayer()
 {
-    NOT_BUILT_YET;
+    willClose(0);
 }
 
 void FingerLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    CBaseLayer::onEnter();
+    m_animations->setDelegate(this);
+    setPosition(m_x, m_y);
+    getPanel()->setScale(m_scale);
+    playAnimation(m_animation);
 }
 
 void FingerLayer::onExit()
 {
-    NOT_BUILT_YET;
+    CBaseLayer::onExit();
+    m_animations->setDelegate(nullptr);
 }

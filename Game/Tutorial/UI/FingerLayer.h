@@ -27,4 +27,5 @@ protected:
     float m_y;
     float m_scale;
     std::string m_animation;
+    engine::Ref<engine::AnimationManager> m_animations;
 };

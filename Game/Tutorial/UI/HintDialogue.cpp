@@ -1,11 +1,23 @@
 #include "Game/Tutorial/UI/HintDialogue.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/ControlButton.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Tutorial/TutorialMessage.h"
+#include "Game/Tutorial/TutorialService.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
-HintDialogue* HintDialogue::create(const std::string&, const std::string&, const std::string&)
+#include <cmath>
+#include <string_view>
+
+HintDialogue* HintDialogue::create(const std::string& layoutFile, const std::string& message,
+                                   const std::string& buttonText)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const dialogue = new HintDialogue(layoutFile, message, buttonText);
+    return engine::autoreleased(dialogue, dialogue->init());
 }
 
 HintDialogue::HintDialogue(const std::string& layoutFile, const std::string& message, const std::string& buttonText)
@@ -17,65 +29,108 @@ HintDialogue::~HintDialogue() = default;
 
 bool HintDialogue::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CBaseLayer::init())
+        return false;
+    loadTextureSheet("Guide_zedavav.plist");
+    engine::AnimationManager* animations = nullptr;
+    engine::Node* const root = getApp()->getLayoutManager()->loadCCBILayout(m_layoutFile.c_str(), this, &animations);
+    if (!root || !animations)
+        return false;
+    m_animations = animations;
+    setPanel(root);
+    addChild(root);
+    setMessage(m_message);
+    setBtnText(m_buttonText);
+    if (engine::Label* const title = m_button ? m_button->titleLabel() : nullptr)
+        title->setFontSize(getApp()->getGraphicsContext()->adjustedFontSize(std::trunc(title->getFontSize())));
+    return true;
 }
 
-void HintDialogue::setMessage(const std::string&)
+void HintDialogue::setMessage(const std::string& message)
 {
-    NOT_BUILT_YET;
+    m_message = message;
+    if (m_label)
+        m_label->setString(message);
 }
 
-void HintDialogue::setBtnText(const std::string&)
+void HintDialogue::setBtnText(const std::string& text)
 {
-    NOT_BUILT_YET;
-}
-
-void HintDialogue::closeDialogue()
-{
-    NOT_BUILT_YET;
+    m_buttonText = text;
+    if (m_button)
+        m_button->setTitle(text);
 }
 
 void HintDialogue::onEnter()
 {
-    NOT_BUILT_YET;
-}
-
-void HintDialogue::onExit()
-{
-    NOT_BUILT_YET;
+    CBaseLayer::onEnter();
+    m_animations->setDelegate(this);
+    willShow();
 }
 
 void HintDialogue::willShow()
 {
-    NOT_BUILT_YET;
+    m_animations->runAnimationsForSequenceNamed("open");
+    panelCenter();
 }
 
+void HintDialogue::onExit()
+{
+    CBaseLayer::onExit();
+    m_animations->setDelegate(nullptr);
+    unloadTexture("Guide_zedavav");
+    TutorialMessage::send("hint_on_exit");
+}
+
+void HintDialogue::closeDialogue()
+{
+    m_animations->runAnimationsForSequenceNamed("close");
+}
+
+void HintDialogue::completedAnimationSequenceNamed(const char* name)
+{
+    const engine::Ref<HintDialogue> self(this);
+    const std::string_view sequence = name;
+    if (sequence == "open")
+        TutorialMessage::send("hint_open");
+    else if (sequence == "close")
+    {
+        close();
+        TutorialMessage::send("hint_close");
+    }
+}
+
+/// Only the tutorial closes it.
 bool HintDialogue::respondToBackBtn()
 {
-    NOT_BUILT_YET;
-    return false;
+    return TutorialService::sharedInstance()->isExecuting();
 }
 
-bool HintDialogue::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
+void HintDialogue::onButtonClick(engine::Object*, unsigned)
 {
-    NOT_BUILT_YET;
-    return false;
+    playClick();
+    TutorialMessage::send("hint_on_click");
+}
+
+bool HintDialogue::onAssignCCBMemberVariable(engine::Object*, const char* name, engine::Node* node)
+{
+    const std::string_view member = name;
+    if (member == "label")
+        takeMember(m_label, node, name);
+    else if (member == "button")
+        takeMember(m_button, node, name);
+    else
+        return false;
+    return true;
 }
 
 engine::MenuHandler HintDialogue::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
 {
-    NOT_BUILT_YET;
     return {};
 }
 
-engine::ControlHandler HintDialogue::onResolveCCBCCControlSelector(engine::Object*, const char*)
+engine::ControlHandler HintDialogue::onResolveCCBCCControlSelector(engine::Object*, const char* name)
 {
-    NOT_BUILT_YET;
-    return {};
-}
-
-void HintDialogue::completedAnimationSequenceNamed(const char*)
-{
-    NOT_BUILT_YET;
+    if (std::string_view(name) != "onButtonClick")
+        return {};
+    return {this, &HintDialogue::onButtonClick};
 }

@@ -6,6 +6,12 @@
 
 #include <string>
 
+namespace engine
+{
+class ControlButton;
+class Label;
+}
+
 /// The speech panel of a tutorial. It tells the tutorial what happens to it, and leaves the rest to it.
 class HintDialogue : public CBaseLayer,
                      public engine::MemberAssigner,
@@ -34,7 +40,12 @@ public:
     void completedAnimationSequenceNamed(const char* name) override;
 
 private:
+    void onButtonClick(engine::Object* sender, unsigned event);
+
     std::string m_layoutFile;
     std::string m_message;
     std::string m_buttonText;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Label> m_label; ///< the layout may lack it, and the button
+    engine::Ref<engine::ControlButton> m_button;
 };

@@ -2,6 +2,8 @@
 
 #include "Game/Tutorial/UI/MaskLayerEx.h"
 
+class LightSpotEx;
+
 /// Darkens the farm around the one spot that the player should touch.
 class LightMaskLayer : public MaskLayerEx
 {
@@ -18,4 +20,13 @@ public:
 
     void onEnter() override;
     void onExit() override;
+
+private:
+    LightSpotEx* getSpot();
+    void show(float x, float y, float radius, unsigned char opacity, bool fadeIn);
+
+    bool m_fadesIn = false;
+    bool m_isReal = false; ///< what is moved is of the same kind
+    Hole m_hole;           ///< of the last size
+    Rect m_rect;
 };

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Layer.h"
 #include "Framework/Graphics/PropertyProtocol.h"
+#include "Framework/Graphics/SpriteTexture.h"
 
 /// Draws darkness with a soft clear disc that can move.
 class LightSpotEx : public engine::Layer, public PropertyProtocol<float>
@@ -32,6 +33,10 @@ public:
     void draw() override;
 
 private:
+    float* findProperty(const char* name);
+
+    engine::Ref<engine::Sprite> m_sprite; ///< not on stage, but its fades run
+    SpriteTexture m_quad;
     float m_x = 0;
     float m_y = 0;
     float m_radius = 0;

@@ -3,6 +3,7 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
 /// A card that sums up farming or animal keeping in four steps.
 class TutorialIntroPanel : public CBaseLayer,
@@ -25,4 +26,12 @@ public:
 
 protected:
     void onClose(engine::Object* sender);
+
+private:
+    struct Texts;
+    static TutorialIntroPanel* create(const char* shownPicture, const char* hiddenPicture, const Texts& texts);
+
+    LayoutMembers m_members{"nodeSeed", "nodeAnimal", "lblTitle0", "lblTitle1",
+                            "txtStep1", "txtStep2",   "txtStep3",  "txtStep4"};
+    engine::Ref<engine::AnimationManager> m_animations;
 };
