@@ -5,6 +5,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Scheduler.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Context/CDeviceContext.h"
 #include "Framework/Serialize/CJSONReader.h"
@@ -560,3 +561,9 @@ void QMSToraviService::clickedButtonAtIndex(int, QMAlertWindow* window)
         onTrialTimeOutShowLogin();
     controllers()->getNodeQueueManager()->enableCheckNode();
 }
+
+static const auto binding = engine::ScriptClass<QMSToraviService, engine::Object>("Game", "QMSToraviService")
+                                .function("getInstance", &QMSToraviService::getInstance)
+                                .method("privacyResponse", &QMSToraviService::privacyResponse)
+                                .function("traceHttp", &QMSToraviService::traceHttp)
+                                .function("rumLogEvent", &QMSToraviService::rumLogEvent);

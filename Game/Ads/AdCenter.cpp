@@ -1,6 +1,5 @@
 #include "Game/Ads/AdCenter.h"
 
-#include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
@@ -29,6 +28,7 @@
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Tracking/CTrackingService.h"
@@ -41,10 +41,6 @@ namespace
 constexpr const char* unclaimedKey = "ad_action_1_8888"; ///< balloon videos that were watched and not paid
 constexpr float usualInterval = 3600;
 constexpr float shortDelay = 0.1f;
-
-constexpr const char* shownDayKey = "ad_image_last_shown_day";
-constexpr const char* shownTimeKey = "ad_image_last_shown_time";
-constexpr const char* shownTimesKey = "ad_image_shown_times_today";
 
 bool isForPlayer(int limit)
 {
@@ -240,10 +236,14 @@ void AdCenter::onError(int)
 
 // Its reward
 
+std::pair<int, int> AdCenter::getReward() const
+{
+    return {m_adContext->getRewardTicketId(getCountry()), m_adContext->getRewardCount(getCountry())};
+}
+
 void AdCenter::onGotAdRewards()
 {
-    const int ticket = m_adContext->getRewardTicketId(getCountry());
-    const int count = m_adContext->getRewardCount(getCountry());
+    const auto [ticket, count] = getReward();
     if (GlobalData::instance()->changeTokenData(ticket, count) == -1)
         GlobalData::instance()->addTokenData(ticket, count);
     m_adContext->onWatched();
@@ -302,19 +302,11 @@ bool AdCenter::showImageAd()
 {
     if (!isImageAdAvailable() || !GameScene::hasInstance())
         return false;
-    constexpr int secondsPerDay = 86400;
-    engine::UserDefaults& defaults = *engine::UserDefaults::instance();
-    const int now = static_cast<int>(engine::Clock::seconds());
-    const int today = now / secondsPerDay;
-    const int timesToday = defaults.getInt(shownDayKey) == today ? defaults.getInt(shownTimesKey) : 0;
-    const int minutes = (now - defaults.getInt(shownTimeKey)) / 60;
-    if (timesToday &&
-        (timesToday >= m_imageAdContext->getMaxShowTimesPerDay() || minutes < m_imageAdContext->getMinShowInterval()))
+    // What is still on its way shows the next time.
+    const char* const picture = getApp()->getResourceManager()->loadImage(
+        m_imageAdContext->getImageUrl().c_str(), m_imageAdContext->getImageFile().c_str(), "ad_image", 3);
+    if (!picture || !*picture || !m_imageAdContext->takeTurn())
         return false;
-    defaults.setInt(shownDayKey, today);
-    defaults.setInt(shownTimeKey, now);
-    defaults.setInt(shownTimesKey, timesToday + 1);
-    defaults.flush();
     GameScene::sharedInstance()->showImageAdLayer();
     return true;
 }

@@ -9,6 +9,7 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <utility>
 
 class AdContext;
 class ImageAdContext;
@@ -62,6 +63,8 @@ public:
     void registerAdPlayCallBack(const std::function<void(unsigned long)>& callback) { m_playCallback = callback; }
     void unregisterAdPlayCallBack() { m_playCallback = nullptr; }
 
+    /// Ticket and count that a video brings in the player's country.
+    std::pair<int, int> getReward() const;
     void onGotAdRewards();
     void requestGotAdRewards();
     void requestWatchedAd();

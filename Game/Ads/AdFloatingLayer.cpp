@@ -1,95 +1,232 @@
 #include "Game/Ads/AdFloatingLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Engine/Skeleton/SkeletonAnimation.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Ads/AdContext.h"
+#include "Game/Ads/VideoAdRewardLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/RCBalloon/RCBalloonController.h"
+#include "Game/RCBalloon/RCBalloonRewardLayer.h"
 
-AdFloatingLayer* AdFloatingLayer::create(bool)
+#include <algorithm>
+#include <cmath>
+
+using engine::Node;
+using engine::Point;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int balloonTag = 321234;
+constexpr int balloonZOrder = 15;
+constexpr int touchPriority = -127;
+constexpr float speed = 2;          ///< points in a frame
+constexpr float flightLevel = 0.7f; ///< part of the screen's height
+constexpr float pressedScale = 0.9f;
+
+engine::Size getWindow()
+{
+    return engine::Director::instance()->getWindowSize();
 }
 
-void AdFloatingLayer::addAdFloatingLayer(bool)
+float adjusted(float length)
 {
-    NOT_BUILT_YET;
+    return getApp()->getGraphicsContext()->adjustedScale(length);
+}
+
+/// While the player changes the farm, a balloon would be in the way.
+bool isFarmFree()
+{
+    const GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
+    const int state = map ? map->getState() : GameMapState_invalid;
+    return map && state != GameMapState_plow && state != GameMapState_mapEdit &&
+           state != GameMapState_change_house_wall_floor;
+}
+}
+
+Node* AdFloatingLayer::getPanZoomLayer()
+{
+    return GameScene::hasInstance() ? GameScene::sharedInstance()->getPanZoomLayer() : nullptr;
+}
+
+AdFloatingLayer* AdFloatingLayer::create(bool isRCBalloon)
+{
+    return engine::make<AdFloatingLayer>(isRCBalloon);
+}
+
+void AdFloatingLayer::addAdFloatingLayer(bool isRCBalloon)
+{
+    Node* const farm = getPanZoomLayer();
+    if (!farm || farm->childByTag(balloonTag))
+        return;
+    AdFloatingLayer* const layer = create(isRCBalloon);
+    if (!layer)
+        return;
+    layer->setPosition(farm->convertToNodeSpace(GameScene::sharedInstance()->convertToWorldSpace({})));
+    layer->setVisible(isFarmFree());
+    farm->addChild(layer, balloonZOrder, balloonTag);
 }
 
 void AdFloatingLayer::dismiss()
 {
-    NOT_BUILT_YET;
+    if (Node* const farm = getPanZoomLayer())
+        farm->removeChildByTag(balloonTag, true);
 }
 
-engine::Node* AdFloatingLayer::getPanZoomLayer()
+bool AdFloatingLayer::init(bool isRCBalloon)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (!Layer::init() || !GlobalData::instance()->getConfigData()->getIsShowAdBalloon())
+        return false;
+    m_isRCBalloon = isRCBalloon;
+    if (isRCBalloon)
+    {
+        getApp()->getTextureManager()->loadTextureSheet("Icon_festival.plist");
+        m_balloon = getApp()->getTextureManager()->spriteWithFrameNameSafe("hotair-balloon1.png");
+        m_scale = 2 / adjusted(1);
+        ++countRCBalloonAppear;
+    }
+    else
+        m_balloon = loadSpine();
+    if (!m_balloon)
+        return false;
+    m_balloon->setScale(m_scale);
+    const Node* const farm = getPanZoomLayer();
+    const engine::Size window = getWindow();
+    m_balloon->setPosition(-0.5f * window.width, flightLevel * window.height / (farm ? farm->getScale() : 1));
+    addChild(m_balloon);
+    scheduleUpdate();
+    return true;
 }
 
-bool AdFloatingLayer::init(bool)
+engine::SkeletonAnimation* AdFloatingLayer::loadSpine()
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string name = "/bee_balloon/bee_balloon";
+    const std::string downloaded = QMUtils::getResourcePath() + name;
+    const bool isDownloaded = QMUtils::fileExistsAtPath(downloaded + ".json");
+    const std::string path = isDownloaded ? downloaded : QMUtils::getAppropriateResourcePath() + name;
+    const float scale = 1 / (engine::Director::instance()->getContentScaleFactor() * adjusted(1));
+    engine::SkeletonAnimation* const balloon =
+        engine::SkeletonAnimation::createWithJsonFile(path + ".json", path + ".atlas", scale);
+    if (!balloon)
+        return nullptr;
+    balloon->setContentSize(balloon->getBoundingBox().size);
+    balloon->setAnimation("idle", true);
+    return balloon;
 }
 
 void AdFloatingLayer::update(float)
 {
-    NOT_BUILT_YET;
+    if (m_isPressed)
+        return;
+    constexpr float end = 1.5f;
+    const engine::Size window = getWindow();
+    Point place = m_balloon->getPosition();
+    if (GameScene::sharedInstance()->convertToNodeSpace(convertToWorldSpace(place)).x > end * window.width)
+        return removeLayer();
+    const float level = convertToNodeSpace({window.width, flightLevel * window.height}).y;
+    if (std::abs(level - place.y) > 1)
+        place.y += level > place.y ? 1 : -1;
+    place.x += speed;
+    m_balloon->setPosition(place);
 }
 
 void AdFloatingLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
 }
 
 void AdFloatingLayer::onExit()
 {
-    NOT_BUILT_YET;
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Layer::onExit();
 }
 
-bool AdFloatingLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+// A tap
+
+bool AdFloatingLayer::isTouched(engine::Touch* touch) const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (m_isRCBalloon)
+        return containsTouchLocation(touch, m_balloon);
+    // A skeleton's place is somewhere inside it.
+    constexpr float part = 0.75f;
+    const Point point = m_balloon->convertTouchToNodeSpace(touch);
+    const engine::Size& size = m_balloon->getContentSize();
+    return std::abs(point.x) <= part * size.width && std::abs(point.y) <= part * size.height;
 }
 
-void AdFloatingLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+void AdFloatingLayer::setPressed(bool pressed)
 {
-    NOT_BUILT_YET;
+    m_isPressed = pressed;
+    m_balloon->setScale(pressed ? pressedScale * m_scale : m_scale);
 }
 
-void AdFloatingLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+bool AdFloatingLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (!isVisible() || !isFarmFree() || !isTouched(touch))
+        return false;
+    setPressed(true);
+    return true;
 }
 
-void AdFloatingLayer::loadSpine()
+void AdFloatingLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (m_isPressed && !isTouched(touch))
+        setPressed(false);
 }
 
-bool AdFloatingLayer::isTouchInSprite(engine::Touch*)
+void AdFloatingLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!m_isPressed)
+        return;
+    setPressed(false);
+    if (!isTouched(touch))
+        return;
+    m_isRCBalloon ? openPresent() : showAdInfo();
+    removeLayer();
 }
 
-bool AdFloatingLayer::isTouchInSpine(engine::Touch*)
+void AdFloatingLayer::openPresent()
 {
-    NOT_BUILT_YET;
-    return false;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (RCBalloonRewardLayer* const panel = hud ? RCBalloonRewardLayer::create() : nullptr)
+        hud->addChild(panel);
+    controllers()->getRCBalloonController()->requestRCBalloonReward();
 }
 
 void AdFloatingLayer::showAdInfo()
 {
-    NOT_BUILT_YET;
+    AdCenter* const ads = AdCenter::instance();
+    if (ads->getAdContext()->getType() == AdTypeVideo && ads->getVideoAdProvider())
+        GameScene::sharedInstance()->showVideoAdRewardLayer(VideoAdOffer);
 }
 
 void AdFloatingLayer::removeLayer()
 {
-    NOT_BUILT_YET;
+    // The first balloon with a present comes back when nobody noticed it.
+    constexpr float pause = 30;
+    RCBalloonController* const presents = controllers()->getRCBalloonController();
+    if (m_isRCBalloon && countRCBalloonAppear <= 1 && !presents->getHaveTouched())
+        engine::Director::instance()->getScheduler()->schedule({presents, &RCBalloonController::ShowRCBalloonIfNeed},
+                                                               pause, 0);
+    removeFromParent();
 }
 
 bool AdFloatingLayer::isOutOfBounds()
 {
-    NOT_BUILT_YET;
-    return false;
+    return isSnowDrawing();
 }

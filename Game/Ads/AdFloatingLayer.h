@@ -6,6 +6,7 @@ namespace engine
 {
 class Event;
 class Node;
+class SkeletonAnimation;
 class Touch;
 }
 
@@ -32,10 +33,18 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
 protected:
-    void loadSpine();
-    bool isTouchInSprite(engine::Touch* touch);
-    bool isTouchInSpine(engine::Touch* touch);
-    void showAdInfo();
-    void removeLayer();
     bool isOutOfBounds() override;
+
+private:
+    engine::SkeletonAnimation* loadSpine();
+    void setPressed(bool pressed);
+    bool isTouched(engine::Touch* touch) const;
+    void showAdInfo();
+    void openPresent();
+    void removeLayer();
+
+    engine::Ref<engine::Node> m_balloon;
+    float m_scale = 1; ///< while it isn't pressed
+    bool m_isPressed = false;
+    bool m_isRCBalloon = false;
 };

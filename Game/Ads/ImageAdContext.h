@@ -40,6 +40,8 @@ public:
 
     /// All but the service's switch.
     void reset();
+    /// Whether it may show now, by its daily limits. Counts it then; the device remembers.
+    bool takeTurn();
 
 private:
     int m_type = AdTypeImage;

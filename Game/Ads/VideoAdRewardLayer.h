@@ -10,6 +10,7 @@
 
 namespace engine
 {
+class MenuItemSprite;
 class Node;
 class Object;
 }
@@ -42,22 +43,38 @@ public:
     bool respondToBackBtn() override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void clickedButtonAtIndex(int, QMAlertWindow*) override {}
 
     void setShowInQueue(bool inQueue) { m_isShowInQueue = inQueue; }
     void menuCallback(engine::Object* sender);
     static bool isFirstTimeGotAdRewards();
 
 protected:
+    /// Pays the reward. Once, however the player leaves.
     void onMenuItemOk();
     void onAdVedioReady();
     void updateCountDown(float dt);
     void schedulePlayerVideo(float);
+    /// With the reward's count and picture in place of "%@".
     void addLabel(engine::Node* holder, const std::string& text);
     void addFx();
     void RCAnimation();
     void showTokenGuide();
 
 private:
+    engine::Node* getPart(int tag) const;
+    engine::MenuItemSprite* getButton(int tag) const;
+    void hideButtons(std::initializer_list<int> tags);
+    void buildOffer();
+    void buildReward();
+    void buildTokenStoreOffer();
+    void buildTokenStoreReward();
+    void showNextVideo(bool isReady);
+    void playOrSayNone();
+
+    const VideoAdRewardLayerType m_type;
+    float m_countDown = -1; ///< seconds until the player needn't wait for another video
     bool m_isShowInQueue = false;
+    bool m_isBusy = false;
+    bool m_isPaid = false;
 };

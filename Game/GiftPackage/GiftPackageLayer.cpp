@@ -120,7 +120,7 @@ void GiftPackageLayer::updateCommitKey()
 
 void GiftPackageLayer::addTitle()
 {
-    addGiftPackageTitle(m_nodes.get("titleNode"), "gift_package_title", 25);
+    addGreenTitle(m_nodes.get("titleNode"), localized("gift_package_title"), 25);
 }
 
 void GiftPackageLayer::addSubTitle()

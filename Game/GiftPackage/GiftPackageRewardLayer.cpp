@@ -19,7 +19,7 @@
 #include "Game/GiftPackage/GiftPackageController.h"
 #include "Game/GiftPackage/GiftPackageParts.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
-#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/CImageHelper.h"
 
 #include <cstdlib>
@@ -110,7 +110,7 @@ engine::ControlHandler GiftPackageRewardLayer::onResolveCCBCCControlSelector(eng
 
 void GiftPackageRewardLayer::addTitle()
 {
-    addGiftPackageTitle(m_nodes.get("titleNode"), "gift_package_reward_title");
+    addGreenTitle(m_nodes.get("titleNode"), Zentik::localized("gift_package_reward_title"));
 }
 
 void GiftPackageRewardLayer::addDesc()

@@ -1,47 +1,59 @@
 #include "Game/RCBalloon/RCBalloonContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/GameState/ServerSeconds.h"
 
-RCBalloonContext::RCBalloonContext()
-{
-    NOT_BUILT_YET;
-}
-
-RCBalloonContext::~RCBalloonContext() = default;
-
-void RCBalloonContext::setRewardTypeStr(engine::String*)
-{
-    NOT_BUILT_YET;
-}
-
-void RCBalloonContext::setActivityId(engine::String*)
-{
-    NOT_BUILT_YET;
-}
-
-void RCBalloonContext::setRCBalloonDescStr(engine::String*)
-{
-    NOT_BUILT_YET;
-}
+#include <cstdlib>
 
 void RCBalloonContext::reset()
 {
-    NOT_BUILT_YET;
+    m_startTime = m_endTime = 0;
+    m_hasGotReward = false;
+    m_rewardNum = m_rewardId = 0;
+    m_rewardTypeStr = m_activityId = m_description = nullptr;
+    m_languages = engine::Array::create();
+    m_rewardType = RCBalloonRewardNone;
 }
 
 void RCBalloonContext::parseRewardType()
 {
-    NOT_BUILT_YET;
+    static constexpr struct
+    {
+        const char* name;
+        RCBalloonRewardType type;
+        const char* flyText;
+    } kinds[] = {{"rc", RCBalloonRewardRC, "RC"},
+                 {"coins", RCBalloonRewardCoins, "Coins"},
+                 {"op", RCBalloonRewardOP, "OP"},
+                 {"power", RCBalloonRewardPower, "power"},
+                 {"gas", RCBalloonRewardGas, "Gasoline"}};
+    m_rewardType = RCBalloonRewardNone;
+    const std::string name = m_rewardTypeStr ? m_rewardTypeStr->text() : "";
+    for (const auto& kind : kinds)
+    {
+        if (name != kind.name)
+            continue;
+        m_rewardType = kind.type;
+        m_flyText = engine::String::create(kind.flyText);
+        return;
+    }
+    const int item = std::atoi(name.c_str());
+    if (item < 1)
+        return;
+    m_rewardType = RCBalloonRewardItem;
+    m_rewardId = item;
+    m_flyText = m_rewardTypeStr;
 }
 
 bool RCBalloonContext::checkNeedShowRCBalloon()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_startTime < m_endTime && getServerSeconds() < m_endTime && !m_hasGotReward && languageAllowed();
 }
 
 bool RCBalloonContext::languageAllowed()
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Ref<engine::String> language =
+        engine::String::create(getApp()->getLocalizationManager()->getCurrentLanguage());
+    return m_languages->contains(language);
 }

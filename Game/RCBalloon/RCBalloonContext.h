@@ -1,14 +1,9 @@
 #pragma once
 
-#include "Engine/Base/Object.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
 
 #include <cstdint>
-
-namespace engine
-{
-class Array;
-class String;
-}
 
 enum RCBalloonRewardType : int
 {
@@ -25,8 +20,7 @@ enum RCBalloonRewardType : int
 class RCBalloonContext : public engine::Object
 {
 public:
-    RCBalloonContext();
-    ~RCBalloonContext() override;
+    RCBalloonContext() { reset(); }
 
     virtual int64_t getStartTime() const { return m_startTime; }
     virtual void setStartTime(int64_t value) { m_startTime = value; }
@@ -39,11 +33,11 @@ public:
     virtual int getRewardId() const { return m_rewardId; }
     virtual void setRewardId(int value) { m_rewardId = value; }
     virtual engine::String* getRewardTypeStr() const { return m_rewardTypeStr.get(); }
-    virtual void setRewardTypeStr(engine::String* text);
+    virtual void setRewardTypeStr(engine::String* text) { m_rewardTypeStr = text; }
     virtual engine::String* getActivityId() const { return m_activityId.get(); }
-    virtual void setActivityId(engine::String* text);
+    virtual void setActivityId(engine::String* text) { m_activityId = text; }
     virtual engine::String* getRCBalloonDescStr() const { return m_description.get(); }
-    virtual void setRCBalloonDescStr(engine::String* text);
+    virtual void setRCBalloonDescStr(engine::String* text) { m_description = text; }
 
     void reset();
     void parseRewardType();

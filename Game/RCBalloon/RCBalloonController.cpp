@@ -1,45 +1,98 @@
 #include "Game/RCBalloon/RCBalloonController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Scene/Scheduler.h"
+#include "Game/Ads/AdFloatingLayer.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/RCBalloon/RequestRCBalloonReward.h"
+
+#include <algorithm>
+
+namespace
+{
+engine::Scheduler& scheduler()
+{
+    return *engine::Director::instance()->getScheduler();
+}
+}
 
 void RCBalloonController::ShowRCBalloonIfNeed(float)
 {
-    NOT_BUILT_YET;
+    scheduler().unschedule({this, &RCBalloonController::ShowRCBalloonIfNeed});
+    if (checkNeedShowRCBalloon())
+        startRCBalloonCountDown();
 }
 
 bool RCBalloonController::checkNeedShowRCBalloon()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_context.checkNeedShowRCBalloon();
 }
 
 void RCBalloonController::startRCBalloonCountDown()
 {
-    NOT_BUILT_YET;
+    const int64_t wait = std::max<int64_t>(1, m_context.getStartTime() - getServerSeconds());
+    scheduler().schedule({this, &RCBalloonController::showRCBalloon}, static_cast<float>(wait));
 }
 
 void RCBalloonController::showRCBalloon(float)
 {
-    NOT_BUILT_YET;
+    if (getServerSeconds() < m_context.getStartTime())
+        return startRCBalloonCountDown();
+    endRCBalloonCountDown();
+    AdFloatingLayer::addAdFloatingLayer(true);
+    QMGameStateController::instance()->addBIEvent("video_balloon_appear", nullptr);
 }
 
 void RCBalloonController::endRCBalloonCountDown()
 {
-    NOT_BUILT_YET;
+    scheduler().unschedule({this, &RCBalloonController::showRCBalloon});
 }
 
 void RCBalloonController::requestRCBalloonReward()
 {
-    NOT_BUILT_YET;
+    QMGameStateController::instance()->syncWebService(new RequestRCBalloonReward);
 }
 
 bool RCBalloonController::rewardIsReady()
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_context.getRewardType() != RCBalloonRewardNone;
 }
 
 void RCBalloonController::RCBalloonAddReward()
 {
-    NOT_BUILT_YET;
+    GlobalData* const session = GlobalData::instance();
+    const int count = m_context.getRewardNum();
+    // Two panels may stand open for one present.
+    if (count < 1 || m_context.getHasGotReward())
+        return;
+    switch (m_context.getRewardType())
+    {
+    case RCBalloonRewardRC:
+        session->addMoney(count);
+        break;
+    case RCBalloonRewardCoins:
+        session->addGold(count);
+        break;
+    case RCBalloonRewardOP:
+        session->addOP(count);
+        break;
+    case RCBalloonRewardGas:
+        session->addGas(count);
+        break;
+    case RCBalloonRewardPower:
+        if (KitchenData* const kitchen = session->getKitchenData())
+            kitchen->addPower(count);
+        break;
+    case RCBalloonRewardItem:
+        CGiftService::instance()->addGift(m_context.getRewardId(), count, false, "rc_balloon_reward");
+        break;
+    case RCBalloonRewardNone:
+        return;
+    }
+    m_context.setHasGotReward(true);
 }

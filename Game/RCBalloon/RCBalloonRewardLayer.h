@@ -1,16 +1,19 @@
 #pragma once
 
-#include "Engine/Base/Callback.h"
 #include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+#include <string>
 
 namespace engine
 {
 class Event;
 class Node;
+class Sprite;
 class Touch;
 }
 
@@ -42,20 +45,31 @@ public:
     void setMenuSprite(engine::Node* item) { m_menuSprite = item; }
 
 protected:
-    void checkRewardSprite(float);
+    void checkRewardSprite(float = 0);
     void addSunSprite();
+    /// The player needn't wait any longer.
     void addXPImageIfNeed(float);
     void addRewardSprite();
-    void parseRewardType();
     void setUpRewardImage(const char* path);
-    void addReward();
+    void addReward(engine::Sprite* picture);
     void addDesc();
-    void descLabelAction(engine::Node* label);
+    void addText(const std::string& text, const engine::Point& place, const engine::Size& box);
     void RCorItemAction();
     void XPImageAction();
     void flyExplosion();
     void beforeClose();
 
 private:
+    void play(const char* sequence);
+    void setTouchable();
+    /// Where the picture stands in the world; it must be on the screen.
+    engine::Point getRewardPlace() const;
+
+    LayoutMembers m_nodes{"lightContainer", "itemContainer", "box1", "box2", "box3"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Sprite> m_reward; ///< or what stands for it
     engine::Weak<engine::Node> m_menuSprite;
+    bool m_isRewardShown = false;
+    bool m_isTouchable = false;
+    bool m_isClosing = false;
 };

@@ -80,18 +80,7 @@ bool CTLMissionCompleteLayer::init(int storyId)
 
 void CTLMissionCompleteLayer::addTitle()
 {
-    constexpr int fontSize = 28;
-    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(fontSize, false);
-    CFontManager::fontConfig back = font;
-    back.color = {3, 118, 24};
-    CFontManager::fontConfig front = font;
-    front.color = {146, 230, 59};
-    Node* const holder = m_container->childByTag(Title);
-    Node* const title = FX::createTitleStrokeFx(holder, Zentik::localized("limit_mission_special_reward"), front, back);
-    if (!title)
-        return;
-    title->setPosition(0.5f * holder->getContentSize().width, 0.5f * holder->getContentSize().height);
-    holder->addChild(title);
+    addGreenTitle(m_container->childByTag(Title), Zentik::localized("limit_mission_special_reward"));
 }
 
 /// They are the player's at once. What the catalogue doesn't know has no picture.

@@ -2,7 +2,9 @@
 
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEngine.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CUIContext.h"
+#include "Game/Fx/FX.h"
 
 using engine::Label;
 
@@ -26,4 +28,21 @@ Label* addCaption(engine::Node* area, const std::string& text, const CFontManage
     label->setPosition(box.width / 2, box.height / 2);
     area->addChild(label);
     return label;
+}
+
+void addGreenTitle(engine::Node* area, const char* text, float size)
+{
+    if (!area)
+        return;
+    CFontManager::fontConfig back = CFontManager::shareFontManager()->getPanelTitleFont(28, false);
+    if (size > 0)
+        back.size = static_cast<int>(Zentik::getEngine()->getGraphicsContext()->adjustedFontSize(size));
+    CFontManager::fontConfig front = back;
+    back.color = {3, 118, 24};
+    front.color = {146, 230, 59};
+    engine::Node* const title = FX::createTitleStrokeFx(area, text, front, back);
+    if (!title)
+        return;
+    title->setPosition(area->getContentSize().width / 2, area->getContentSize().height / 2);
+    area->addChild(title);
 }

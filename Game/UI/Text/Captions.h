@@ -20,3 +20,5 @@ engine::Label* makeCaption(const std::string& text, const CFontManager::fontConf
 /// The same in the middle of an area, whose size is the box. Null without an area.
 engine::Label* addCaption(engine::Node* area, const std::string& text, const CFontManager::fontConfig& font,
                           engine::HorizontalAlignment alignment = engine::HorizontalAlignment::Center);
+/// A panel's title in light green over dark green. A size of 0 is the usual one.
+void addGreenTitle(engine::Node* area, const char* text, float size = 0);
