@@ -5,6 +5,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
@@ -51,6 +52,12 @@ void CTaskGuideLayer::updatePlow()
     {
     case 0:
         ++m_nStep;
+        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+            hud && m_nStoryId == firstPlotStory && m_iSubTaskId == 1)
+        {
+            hud->setToolsBtnVisible(true);
+            hud->setShopBtnVisible(false);
+        }
         if (!checkGuideAreabaseInitServerPos())
             placeNextPlot();
         return GameUtil::gameSceneMoveToMapPos({16, 24}, {0.5f, 0.5f},

@@ -6,6 +6,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/GuideTag.h"
+#include "Game/HUD/HUDTag.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -121,7 +122,7 @@ void takeStep(Player& player)
         player.pass(1s);
         player.tap(player.sees("Bakery") ? "900" : "6");
     }
-    else if (player.sees("OK"))
+    else if (player.sees("OK") && !player.sees("Go there"))
         player.tap("OK");
     else if (!follow(player))
         player.tap(640, 400);
@@ -178,9 +179,19 @@ TEST(LessonsPlay, LeadFromTheOpeningStoryToAFreeFarm)
     learn(player);
     EXPECT_TRUE(player.findObject(10)) << "the bakery";
     EXPECT_EQ(player.saved("finish_task")["id"], 90001);
+    // The next story leads to the spade. Then all buttons are there.
+    for (int i = 0; i < 12 && !player.sees("Done"); ++i)
+        takeStep(player);
+    player.tap(HUDTag::roadsSelect);
+    player.pass(2s);
+    player.look("lessons-plow");
+    for (int i = 0; i < 6 && !player.sees("A larger field"); ++i)
+        takeStep(player);
     player.tap("OK");
     player.pass(2s);
-    player.look("lessons-done");
+    player.look("lessons-over");
+    player.tap(HUDTag::setting);
+    player.waitFor("Settings");
 }
 
 TEST(LessonsPlay, GoOnWhereTheyWere)
