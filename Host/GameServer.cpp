@@ -187,6 +187,7 @@ struct GameServer::State
     void send(evhttp_request* request, const Reply& reply);
 
     const std::string folder;
+    const std::string messaging;
     const std::function<int64_t()> clock;
     std::string url;
     std::string secureUrl;
@@ -203,7 +204,8 @@ struct GameServer::State
     std::vector<Request> requests;
 };
 
-GameServer::State::State(const Options& options) : folder(options.folder), clock(options.clock)
+GameServer::State::State(const Options& options)
+    : folder(options.folder), messaging(options.messaging), clock(options.clock)
 {
     std::signal(SIGPIPE, SIG_IGN); // clients may hang up
     evthread_use_pthreads();
@@ -391,6 +393,7 @@ Reply GameServer::State::readFile(const Request& request, const std::string& pat
     {
         replaceAll(reply.body, "{{server}}", url);
         replaceAll(reply.body, "{{host}}", url.substr(0, url.size() - 1));
+        replaceAll(reply.body, "{{messaging}}", messaging);
         replaceAll(reply.body, "{{time}}", std::to_string(now() / 1000));
     }
     if (request.headers.contains("range"))

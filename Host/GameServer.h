@@ -11,9 +11,9 @@
 /// The game's servers on this machine: game requests, configurations, resources and logs. It answers from a folder in
 /// which files stand as in the URLs. A program such as "mobile.php" is a folder there, and the file in it is called
 /// like the request's action or method. Where that is missing, the nearest folder's "default.json" answers, if it has
-/// one. In JSON files "{{server}}" becomes the server's address, "{{host}}" the same without its last "/", and
-/// "{{time}}" the seconds since 1970. As a proxy it answers for every host. It serves on a thread of its own; any
-/// thread may call it.
+/// one. In JSON files "{{server}}" becomes the server's address, "{{host}}" the same without its last "/",
+/// "{{messaging}}" that of the messaging service, and "{{time}}" the seconds since 1970. As a proxy it answers for
+/// every host. It serves on a thread of its own; any thread may call it.
 ///
 /// From another process, "/_answer?path=/mobile.php&status=500&delay=100&ending=cut&times=2" with the answer's body, if
 /// it has one, does what answer() does, and "/_requests" gives what takeRequests() gives, as JSON.
@@ -31,6 +31,7 @@ public:
         std::function<int64_t()> clock{};
         std::string
             farm{}; ///< file that keeps a player's farm, see FarmKeeper. Empty: all answers come from the folder
+        std::string messaging{};   ///< "127.0.0.1:8081", empty when there is none
         std::string farmChanges{}; ///< to the farm that a new player begins with: R"({"storage": {"1101": 4}})"
     };
     /// Throws std::runtime_error when it can't listen.

@@ -44,17 +44,16 @@ int main(int argc, char** argv)
     pthread_sigmask(SIG_BLOCK, &ends, nullptr);
     try
     {
+        const MessagingServer messaging(argc > 5 ? std::atoi(argv[5]) : 0);
         GameServer::Options options = {argv[1]};
+        options.messaging = "127.0.0.1:" + std::to_string(messaging.getPort());
         options.port = argc > 2 ? std::atoi(argv[2]) : 0;
         options.securePort = argc > 4 ? std::atoi(argv[3]) : 0;
         options.authorityFile = argc > 4 ? argv[4] : "";
         options.farm = farm;
         options.farmChanges = changes;
         const GameServer server(options);
-        const MessagingServer messaging(argc > 5 ? std::atoi(argv[5]) : 0);
-        std::cout << server.getUrl() << '\n'
-                  << server.getSecureUrl() << '\n'
-                  << "127.0.0.1:" << messaging.getPort() << std::endl;
+        std::cout << server.getUrl() << '\n' << server.getSecureUrl() << '\n' << options.messaging << std::endl;
         int end = 0;
         sigwait(&ends, &end);
         return 0;

@@ -4,11 +4,12 @@
 #include "Framework/Messaging/MessageEntry.h"
 #include "Framework/Messaging/MessageHub.h"
 #include "Framework/Messaging/Notifications.h"
+#include "Framework/Serialize/CJSONReader.h"
 #include "Game/Chat/Chat.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Host/MessagingServer.h"
 #include "Library/Debugging/Logging.h"
-#include "Tests/Support/GameServices.h"
+#include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Scripts.h"
 
 #include <gmock/gmock.h>
@@ -25,7 +26,7 @@ constexpr int64_t anna = 107;
 constexpr int64_t ben = 108;
 
 /// The game of one player after the other, on the real line to a messaging server.
-class ChatSessionTest : public testing::Test
+class ChatSessionTest : public ActionQueue
 {
 protected:
     ChatSessionTest()
@@ -36,7 +37,15 @@ protected:
     ~ChatSessionTest() override
     {
         leave();
-        ServerStoredData::instance()->setBoolForKey("chat_switch_block_all", false);
+        setSwitches("{}");
+    }
+
+    /// As the server has them.
+    static void setSwitches(std::string document)
+    {
+        CJSONReader reader;
+        ASSERT_TRUE(reader.parse(document.data(), document.size()));
+        ServerStoredData::instance()->parseData(reader.getRootDataObject());
     }
 
     static void runFrame()
@@ -108,7 +117,6 @@ protected:
     }
 
     engine::AutoreleasePool pool;
-    GameServices services;
     const Scripts scripts{*services->getLuaService()};
     MessagingServer server;
     const std::string folder = engine::Files::getWritablePath() + "chat-test";
@@ -145,9 +153,12 @@ TEST_F(ChatSessionTest, TwoPlayersMissNothing)
     enter(anna);
     Scripts::run("session:checkOfflineMessage()");
     EXPECT_TRUE(hears("missed 1 108 1"));
-    // Times are seconds: what was missed comes first in its own.
-    const std::string own = "107 three 3;107 two 3;107 one 3;";
-    EXPECT_THAT(read(1, ben), testing::AnyOf("108 hi 0;" + own, own + "108 hi 0;"));
+    // Times are seconds, and what was missed comes first in its own.
+    std::string found = read(1, ben);
+    const size_t answer = found.find("108 hi 0;");
+    ASSERT_NE(answer, found.npos) << found;
+    found.erase(answer, 9);
+    EXPECT_EQ(found, "107 three 3;107 two 3;107 one 3;");
 }
 
 TEST_F(ChatSessionTest, KeepsWhatCouldNotBeSent)
@@ -206,7 +217,7 @@ TEST_F(ChatSessionTest, RoutesWhatIsPushed)
     EXPECT_EQ(session.getChat(1, ben)->checkUnreadMessageCount(), 1) << "no script listens";
     EXPECT_EQ(session.getChat(1, ben)->checkUnreadMessageCount(), 0);
 
-    ServerStoredData::instance()->setBoolForKey("chat_switch_block_all", true);
+    setSwitches(R"({"chat_switch_block_all": "1"})");
     push(ben, 55, "unwanted");
     push(ben, 62, "wanted");
     EXPECT_EQ(session.getChat(1, ben)->getDataBaseCount(), 1);

@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Framework/SocialNetwork/CDummySNSService.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -49,7 +50,8 @@ protected:
     {
         services->getEventCenter()->sigUserAuth.connect(this, &CSNSManagerTest::onAuth);
         player().setUid("anna");
-        getApp()->getWebServiceProxy(); // from now on the recorder has an owner
+        GlobalData::instance()->getConfigData()->setPostMergeEnabled(false); // each request goes alone
+        getApp()->getWebServiceProxy();                                      // from now on the recorder has an owner
     }
     ~CSNSManagerTest() override
     {

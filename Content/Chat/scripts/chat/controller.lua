@@ -1,3 +1,41 @@
--- The sample farm has no scripts for the chat window. Whoever asks gets the answer of a farm without.
+--- The sample farm has no window for chats. What friends write shows on a paper, and stays in the chat's history.
+
+local service
+
+--- The server says where the chat connects: {"service": "127.0.0.1:8081"}.
+function parseDataLua_chat(text)
+    service = cjson.decode(text).service
+end
+
+local function session()
+    return ChatSession:getSession(GlobalData:instance():getPlayerData():getIntUserId())
+end
+
+--- Once; the line comes back by itself when it breaks.
+function ChatController_connect()
+    local host, port = (service or ""):match("^(.+):(%d+)$")
+    if not host or ChatSession:getCurrentSession() then return end
+    local chats = session()
+    chats:open()
+    chats.onMessageReceivedLua:connect("chat/controller.lua", "ChatController_onMessage")
+    ConnectionStateChanged.onReceivedCallbackLua:connect("chat/controller.lua", "ChatController_onConnection")
+    MessageHub:instance():connect(host, tonumber(port), chats:getUserId(), "", 1)
+end
+
+function ChatController_onConnection(change)
+    local connected, authorized = 0, 2
+    if change:getCurrentState() == connected then
+        MessageHub:instance():authorize()
+    elseif change:getCurrentState() == authorized then
+        session():checkOfflineMessage()
+    end
+end
+
+function ChatController_onMessage(_, message)
+    local friend = CNeighborList:sharedNeighborList():getNeighborByIntId(message:getFromId())
+    local name = friend and friend:getName() .. ": " or ""
+    require("common/note")
+    showPaper(paperLabel(name .. message:getMessage(), 22, 420), 4)
+end
 
 function ChatController_sendGiftMessage() sayMissing() end
