@@ -424,18 +424,16 @@ void CShopController::setIAPCurrencyAndPrice(const std::string& symbol)
 
 void CShopController::onPurchasedDiySuccessfully(int packId, const std::string& product)
 {
-    if (getOwnerScene() != SceneTypeDefault)
+    // Other offers are the promotions'.
+    if (getOwnerScene() != SceneTypeDefault || product.find("diydiscount-desc-") == std::string::npos)
         return;
-    if (product.find("diydiscount-desc-") != std::string::npos)
-    {
-        const int decoration = std::atoi(product.c_str() + product.rfind('-') + 1);
-        const StoreData* const item = GlobalData::instance()->getStoreData(decoration);
-        GameScene* const farm = GameScene::sharedInstance();
-        if (farm && item && item->getType() == "farm_theme")
-            farm->changeTheme(decoration, "money");
-        else if (farm && item)
-            farm->shopToGiftbox(decoration);
-    }
+    const int decoration = std::atoi(product.c_str() + product.rfind('-') + 1);
+    const StoreData* const item = GlobalData::instance()->getStoreData(decoration);
+    GameScene* const farm = GameScene::sharedInstance();
+    if (farm && item && item->getType() == "farm_theme")
+        farm->changeTheme(decoration, "money");
+    else if (farm && item)
+        farm->shopToGiftbox(decoration);
     if (const ShopData* const pack = getShopData(packId))
         GlobalData::instance()->addVPByCharge(std::strtof(pack->getUSDPrice().c_str(), nullptr));
 }

@@ -5,6 +5,7 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Application/GameApplication.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
+#include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Util/CEncoding.h"
 
 #include <memory>
@@ -30,6 +31,8 @@ IdentityVerification::IdentityVerification(const char* idCard, const char* realN
     setWebMethod(Zentik::WebMethodPost);
     setRetryCount(0);
     setServiceURL(IDENTITY_URL);
+    // Nobody may read names and cards in the log.
+    Zentik::QMHttpClient::instance()->getNoLoggingRequestTypes().insert(getRequestType());
     const std::string question =
         "key=" IDENTITY_KEY "&idcard=" + Zentik::urlEncode(idCard) + "&realname=" + Zentik::urlEncode(realName);
     setPostData(question.data(), question.size());

@@ -1,5 +1,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Vip/VipData.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
@@ -36,6 +38,17 @@ TEST(PaymentPlay, PaidGemsComeOnceAndEarnVipPoints)
     player.saved("loadPayment");
     EXPECT_EQ(player.getFarm()["reward_points"], before + gemsInIt);
     EXPECT_EQ(player.getFarm()["vip"]["data"]["point"], points + 99);
+
+    // A script's bundle, which the payment tells of.
+    const int64_t boxes = player.getFarm()["gifts"]["3201"].number();
+    player.tap("OK");
+    player.ask(
+        [] { GameUtil::buyMultipleProduct(GlobalData::instance()->getStoreData(3101), "diydiscount-3101:3201_2"); });
+    player.pass(30s);
+    EXPECT_EQ(player.getFarm()["gifts"]["3201"], boxes + 2);
+    EXPECT_EQ(player.getFarm()["vip"]["data"]["point"], points + 198);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getVipData()->getVipPoints(); }),
+              points + 198);
 
     player.kill();
     player.pass(5s);
