@@ -1,19 +1,15 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
 
-namespace engine
-{
-struct Size;
-}
-
 /// A fish picture with the number of them in the barn.
-class CFishCell : public engine::Node, public engine::has_slots
+class CFishCell : public engine::Node
 {
 public:
-    CFishCell(int fishId, const engine::Size& size);
-    ~CFishCell() override;
+    static CFishCell* create(int fishId, const engine::Size& size);
+
+    bool init(int fishId, const engine::Size& size);
+    using engine::Node::init;
 
     int getFishId() const { return m_fishId; }
 
@@ -25,5 +21,8 @@ public:
     void released();
 
 private:
-    int m_fishId;
+    int m_fishId = 0;
+    engine::Weak<engine::Node> m_picture;
+    bool m_isShrunk = false;
+    bool m_isReleased = false;
 };

@@ -1,43 +1,39 @@
 #pragma once
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Base/Signal.h"
-#include "Engine/Scene/Node.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/Fishing/Panels/FishingGearCell.h"
 
 namespace engine
 {
-class MenuItem;
-class Object;
 class Sprite;
 }
 class CFishingHookSelectLayer;
-class QMAlertWindow;
-class StoreData;
 
 /// One hook or float with its cost and buttons.
-class CFishingHookSelectCell : public engine::Node, public engine::has_slots, public QMAlertWindowDelegate
+class CFishingHookSelectCell : public FishingGearCell
 {
 public:
     static CFishingHookSelectCell* create(StoreData* item, CFishingHookSelectLayer* panel);
-    static engine::Size getCellSize();
 
     CFishingHookSelectCell();
     ~CFishingHookSelectCell() override;
-
-    void onEnter() override;
-    void onExit() override;
-    void clickedButtonAtIndex(int, QMAlertWindow*) override {}
+    using FishingGearCell::init;
+    bool init(StoreData* item, CFishingHookSelectLayer* panel);
 
     /// -1 without an item.
-    int getHookId() const;
-    engine::MenuItem* getChangeBtn() const;
+    int getHookId() const { return getItemId(); }
     /// Null until the picture is there.
     engine::Sprite* getHookIconSprite() const;
 
 protected:
-    void updateState(engine::Object* = nullptr);
+    void updateState(engine::Object* = nullptr) override;
     void showBoostButton(bool show);
-    void internetImageReady(const char* path, const char* name, const char* kind);
     void menuCallback(engine::Object* sender);
+
+private:
+    void addCost();
+    void changeHook();
+    void boost();
+    static void tellNetBoostLocked();
+
+    engine::Weak<CFishingHookSelectLayer> m_panel;
 };

@@ -1,31 +1,26 @@
 #pragma once
 
-#include "Engine/Scroll/ScrollView.h"
-#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/Fishing/Panels/FishingGearLayer.h"
 
 namespace engine
 {
-class Event;
-class Node;
-class Object;
 struct Point;
-class Touch;
 }
 
-/// Panel in which hooks or floats are chosen and boosted.
-class CFishingHookSelectLayer : public CBaseLayer, public engine::ScrollViewDelegate
+/// Panel in which hooks or floats are chosen and boosted. A tap on a picture shows what the hook catches.
+class CFishingHookSelectLayer : public FishingGearLayer
 {
 public:
     static CFishingHookSelectLayer* create();
 
+    CFishingHookSelectLayer();
+    bool init() override;
     void onEnter() override;
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
-    /// For the tutorial: 0 changes to its hook, 1 closes the panel; else null.
-    engine::Node* getGuideSelectBtn(int index);
     void setHookChanged() { m_isHookChanged = true; }
     void setWillBoost(bool will) { m_willBoost = will; }
     bool willBoost() const { return m_willBoost; }
@@ -36,6 +31,10 @@ protected:
     void showFishBubble(int itemId, const engine::Point& point);
 
 private:
+    /// The list waits while the bubble shows.
+    void hideBubble();
+
+    bool m_hasTouchMoved = false;
     bool m_isHookChanged = false;
     bool m_willBoost = false;
 };

@@ -4,7 +4,8 @@
 
 namespace engine
 {
-class Object;
+class Menu;
+struct Point;
 }
 
 /// Note that a record rose, with a way into the book.
@@ -14,8 +15,13 @@ public:
     static CFishingRecordRemindLayer* create();
 
     ~CFishingRecordRemindLayer() override;
+    bool init() override;
 
     void onEnter() override;
     bool respondToBackBtn() override;
     void menuCallback(engine::Object* sender);
+
+private:
+    void addButton(engine::Menu* menu, int tag, const char* frame, const char* caption, const engine::Point& place);
+    void leaveToTheSea();
 };

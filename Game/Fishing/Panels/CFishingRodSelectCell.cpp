@@ -1,86 +1,242 @@
 #include "Game/Fishing/Panels/CFishingRodSelectCell.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/NotificationCenter.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Items/FishingItemIds.h"
+#include "Game/Fishing/Panels/CFishingRodSelectLayer.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/HUD/HUDCommon.h"
+#include "Game/UI/Alert/NewQMAlertWindow.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Text/Captions.h"
 
-CFishingRodSelectCell* CFishingRodSelectCell::create(StoreData*, CFishingRodSelectLayer*)
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Size;
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr const char* rodChanged = "fishingRodSwitchState";
+
+enum AlertTag : int
+{
+    AlertShortage = 1,
+    AlertPurchase = 1801090,
+    AlertPurchaseOfBoth = 1801091
+};
+
+CFishingController& fishing()
+{
+    return *controllers()->getFishingController();
+}
 }
 
-engine::Size CFishingRodSelectCell::getCellSize()
+CFishingRodSelectCell* CFishingRodSelectCell::create(StoreData* item, CFishingRodSelectLayer* panel)
 {
-    NOT_BUILT_YET;
-    return {};
+    return engine::make<CFishingRodSelectCell>(item, panel);
 }
 
-CFishingRodSelectCell::CFishingRodSelectCell()
-{
-    NOT_BUILT_YET;
-}
+CFishingRodSelectCell::CFishingRodSelectCell() : FishingGearCell(rodChanged) {}
 
 CFishingRodSelectCell::~CFishingRodSelectCell() = default;
 
-void CFishingRodSelectCell::onEnter()
+bool CFishingRodSelectCell::init(StoreData* item, CFishingRodSelectLayer* panel)
 {
-    NOT_BUILT_YET;
+    constexpr int nameSize = 16;
+    constexpr int descriptionSize = 12;
+    const engine::MenuHandler onPressed = {this, &CFishingRodSelectCell::menuCallback};
+    if (!initWithGear(item, onPressed, nameSize))
+        return false;
+    m_panel = panel;
+
+    // The price that a purchase takes: coins, where there are both.
+    if (item->getPrice() > 0)
+        m_currency = Currency::Coins;
+    else if (item->getRpPrice() > 0)
+        m_currency = Currency::RC;
+    m_cost = m_currency == Currency::Coins ? item->getPrice() : item->getRpPrice();
+
+    MenuItemSprite* const forRC = getButton(ButtonBuyForRC);
+    if (!forRC)
+        return false;
+    forRC->setTarget(onPressed);
+    MenuItemSprite* const forCoins = addButton(ButtonBuyForCoins, "button_green2.png", "", onPressed);
+    if (m_currency == Currency::RC)
+        addPrice(forRC, "icon_rc.png");
+    else if (m_currency == Currency::Coins)
+        addPrice(forCoins, "icon_coins.png");
+
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    font.size = static_cast<int>(hud::adjusted(descriptionSize));
+    addCaption(getPart(PartDescription), item->getDesc(), font, engine::HorizontalAlignment::Left);
+
+    updateState();
+    if (CFishingGuideLayer::isInFishGuide() && item->getId() == FishingItemIds::tutorialRod)
+    {
+        showInUse(false);
+        getBuyBtn()->setVisible(false);
+        getChangeBtn()->setVisible(true);
+    }
+    return true;
 }
 
-void CFishingRodSelectCell::onExit()
+void CFishingRodSelectCell::addPrice(MenuItemSprite* button, const char* icon)
 {
-    NOT_BUILT_YET;
-}
-
-void CFishingRodSelectCell::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingRodSelectCell::newClickedButtonAtIndex(int, NewQMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-int CFishingRodSelectCell::getRodId() const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-engine::MenuItem* CFishingRodSelectCell::getChangeBtn() const
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    addCaptionTo(button, std::to_string(m_cost).c_str());
+    const Size& size = button->getContentSize();
+    for (engine::Object* const child : *button->getChildren())
+        if (auto* const label = dynamic_cast<engine::Label*>(child))
+            label->setPositionX(0.38f * size.width);
+    engine::Sprite* const picture = getApp()->getTextureManager()->spriteWithFrameNameSafe(icon);
+    picture->setPosition(0.85f * size.width, 0.5f * size.height);
+    picture->setScale(0.8f);
+    button->addChild(picture);
 }
 
 engine::MenuItem* CFishingRodSelectCell::getBuyBtn() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return getButton(m_currency == Currency::Coins ? ButtonBuyForCoins : ButtonBuyForRC);
 }
 
 void CFishingRodSelectCell::updateState(engine::Object*)
 {
-    NOT_BUILT_YET;
+    CFishingContext& context = *fishing().getContext();
+    const bool isInUse = context.isUsingRod(getRodId());
+    const bool isOwned = isInUse || context.isRodOwned(getRodId());
+    showInUse(isInUse);
+    getChangeBtn()->setVisible(isOwned && !isInUse);
+    getButton(ButtonBuyForRC)->setVisible(!isOwned && m_currency != Currency::Coins);
+    getButton(ButtonBuyForCoins)->setVisible(!isOwned && m_currency == Currency::Coins);
 }
 
-void CFishingRodSelectCell::internetImageReady(const char*, const char*, const char*)
+void CFishingRodSelectCell::menuCallback(engine::Object* sender)
 {
-    NOT_BUILT_YET;
+    playClick();
+    if (sender == getChangeBtn())
+        changeRod();
+    else
+        askToBuy();
 }
 
-void CFishingRodSelectCell::menuCallback(engine::Object*)
+// Buying
+
+void CFishingRodSelectCell::askToBuy()
 {
-    NOT_BUILT_YET;
+    const std::string question =
+        Zentik::getFilledText(m_currency == Currency::Coins ? "Fishing_buyrod_coin" : "Fishing_buyrod_rc",
+                              {getItem()->getName(), std::to_string(m_cost)});
+    int relatedId = 0;
+    if (fishing().isNetFishingUnlocked())
+        relatedId = fishing().isNetFishState() ? fishing().getContext()->getRelatFishRod(getRodId())
+                                               : fishing().getContext()->getRelatFishNet(getRodId());
+    if (relatedId > 0)
+        return askToBuyBoth(question, relatedId);
+    QMAlertWindow* const alert = engine::autoreleased(
+        new QMAlertWindow(question.c_str(), this, localized("OK"), localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, AlertPurchase);
+}
+
+void CFishingRodSelectCell::askToBuyBoth(const std::string& question, int relatedId)
+{
+    const std::string text = question + " " + localized("fish_multibuy_confirm");
+    NewQMAlertWindow* const alert = NewQMAlertWindow::create("", text.c_str(), this, AlertCharacter_1, true, true);
+    if (!alert)
+        return;
+    const Size size(hud::adjusted(170), hud::adjusted(45));
+    Node* const both = Node::create();
+    both->setContentSize(size);
+    both->setAnchorPoint({0.6f, 0.8f});
+    engine::NineSliceSprite* const background = engine::NineSliceSprite::createWithFrameName("allpanel01.png");
+    background->setPreferredSize(size);
+    background->setAnchorPoint({0, 0});
+    both->addChild(background);
+    engine::Sprite* const plus = getApp()->getTextureManager()->spriteWithFrameNameSafe("beautyshop_whiteAdd.png");
+    plus->setPosition(size.width / 2, size.height / 2);
+    both->addChild(plus);
+    float x = size.width / 4;
+    for (const int id : {getRodId(), relatedId})
+    {
+        Node* const holder = Node::create();
+        holder->setContentSize({hud::adjusted(37), hud::adjusted(37)});
+        holder->setAnchorPoint({0.5f, 0.5f});
+        holder->setPosition(x, size.height / 2);
+        both->addChild(holder, 1, id);
+        x += size.width / 2;
+    }
+    alert->changeContentNode(both, {getRodId(), relatedId});
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, AlertPurchaseOfBoth);
+    alert->release();
+}
+
+void CFishingRodSelectCell::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index != AlertButtonOk)
+        return;
+    if (window->getTag() == AlertPurchase)
+        buyRod();
+    else if (CFishingScene* const scene = CFishingScene::getInstance())
+        scene->exit();
+}
+
+void CFishingRodSelectCell::newClickedButtonAtIndex(int index, NewQMAlertWindow* window)
+{
+    if (index == 0 && window->getTag() == AlertPurchaseOfBoth)
+        buyRod();
 }
 
 void CFishingRodSelectCell::buyRod()
 {
-    NOT_BUILT_YET;
+    constexpr int shortageOrder = 100;
+    constexpr engine::Color3B white = {255, 255, 255};
+    if (fishing().getContext()->isRodOwned(getRodId()))
+        return;
+    const PlayerData& player = *GlobalData::instance()->getPlayerData();
+    const bool isForCoins = m_currency == Currency::Coins;
+    if ((isForCoins ? player.getGold() : player.getMoney()) < m_cost)
+    {
+        QMAlertWindow* const alert = engine::autoreleased(
+            new QMAlertWindow(localized(isForCoins ? "Fishing_tips_coin_lack" : "Fishing_tips_rc_lack"), this,
+                              localized("OK"), localized("cancel"), nullptr, false, false));
+        CFishingScene::getInstance()->addChild(alert, shortageOrder, AlertShortage);
+        return;
+    }
+    if (!fishing().buyRod(getRodId()))
+        return;
+    if (m_currency != Currency::None)
+    {
+        const engine::MenuItem* const button = getBuyBtn();
+        QMAnimation::showAnimatedLabel("-" + std::to_string(m_cost) + (isForCoins ? " Coins" : " RC"),
+                                       button->getParent()->convertToWorldSpace(button->getPosition()), white, this,
+                                       true, true, 0);
+    }
+    changeRod();
 }
 
 void CFishingRodSelectCell::changeRod()
 {
-    NOT_BUILT_YET;
+    if (fishing().isNetFishState())
+        fishing().changeCurrNet(getRodId());
+    else
+        fishing().changeCurrRod(getRodId());
+    engine::NotificationCenter::instance()->post(rodChanged);
+    if (m_panel)
+        m_panel->setRodChanged();
 }

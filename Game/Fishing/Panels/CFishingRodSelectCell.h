@@ -1,45 +1,48 @@
 #pragma once
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Base/Signal.h"
-#include "Engine/Scene/Node.h"
+#include "Game/Fishing/Panels/FishingGearCell.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
-namespace engine
-{
-class MenuItem;
-class Object;
-}
 class CFishingRodSelectLayer;
-class NewQMAlertWindow;
-class QMAlertWindow;
-class StoreData;
 
 /// One rod or net with its price and buttons.
-class CFishingRodSelectCell : public engine::Node, public engine::has_slots, public QMAlertWindowDelegate
+class CFishingRodSelectCell : public FishingGearCell, public QMAlertWindowDelegate
 {
 public:
     static CFishingRodSelectCell* create(StoreData* item, CFishingRodSelectLayer* panel);
-    static engine::Size getCellSize();
 
     CFishingRodSelectCell();
     ~CFishingRodSelectCell() override;
+    using FishingGearCell::init;
+    bool init(StoreData* item, CFishingRodSelectLayer* panel);
 
-    void onEnter() override;
-    void onExit() override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void newClickedButtonAtIndex(int index, NewQMAlertWindow* window) override;
 
     /// -1 without an item.
-    int getRodId() const;
-    engine::MenuItem* getChangeBtn() const;
+    int getRodId() const { return getItemId(); }
     /// For coins or premium currency, as the rod asks.
     engine::MenuItem* getBuyBtn() const;
 
 protected:
-    void updateState(engine::Object* = nullptr);
-    void internetImageReady(const char* path, const char* name, const char* kind);
+    void updateState(engine::Object* = nullptr) override;
     void menuCallback(engine::Object* sender);
     void buyRod();
     void changeRod();
+
+private:
+    enum class Currency
+    {
+        None,
+        Coins,
+        RC
+    };
+
+    void addPrice(engine::MenuItemSprite* button, const char* icon);
+    void askToBuy();
+    void askToBuyBoth(const std::string& question, int relatedId);
+
+    engine::Weak<CFishingRodSelectLayer> m_panel;
+    Currency m_currency = Currency::None;
+    int m_cost = 0;
 };

@@ -1,17 +1,11 @@
 #pragma once
 
-#include "Engine/Scroll/ScrollView.h"
-#include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/Fishing/Panels/FishingGearLayer.h"
 
-namespace engine
-{
-class Node;
-class Object;
-}
 class CFishingRod;
 
 /// Panel in which rods or nets are bought and chosen.
-class CFishingRodSelectLayer : public CBaseLayer, public engine::ScrollViewDelegate
+class CFishingRodSelectLayer : public FishingGearLayer
 {
 public:
     /// The rod to advertise may be null.
@@ -19,18 +13,22 @@ public:
 
     CFishingRodSelectLayer();
     ~CFishingRodSelectLayer() override;
+    using FishingGearLayer::init;
+    bool init(CFishingRod* promoted);
 
     virtual CFishingRod* getPromoteRod() const;
     virtual void setPromoteRod(CFishingRod* rod);
-    void onEnter() override;
     void onMenuItemClose(engine::Object* sender) override;
     bool respondToBackBtn() override;
 
-    /// For the tutorial: 0 changes to its rod, 1 closes the panel; else null.
-    engine::Node* getGuideSelectBtn(int index);
     void setRodChanged() { m_isRodChanged = true; }
     void menuCallback(engine::Object* sender);
 
 private:
+    /// Nets have a line below the title, with a button that shows which rod belongs to which.
+    void addNetTitle();
+    void pointAtPromotedRod();
+
+    engine::Ref<CFishingRod> m_promotedRod;
     bool m_isRodChanged = false;
 };

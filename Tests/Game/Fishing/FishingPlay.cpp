@@ -12,7 +12,7 @@
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/HUD/HUDTag.h"
-#include "Game/MapObject/Building/FishingWharf.h"
+#include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -28,14 +28,6 @@ std::string getStatusFile()
 {
     return getApp()->getAppContext()->getCachePath() + "/" + GlobalData::instance()->getPlayerData()->getDisplayId() +
            "_fishingStatus.dat";
-}
-
-void goFishing(Player& player)
-{
-    player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
-    player.pass(2s);
-    player.tap(680, 330);
-    player.pass(2s);
 }
 
 /// From the cast to the first tap on the fish.
@@ -58,7 +50,7 @@ bool hasCaught(Player& player)
 
 TEST(FishingPlay, CatchesAFishAndGoesHome)
 {
-    Player player;
+    Player player(R"({"fish_data": {"history": []}})");
     goFishing(player);
     player.look("fishing");
     cast(player);
@@ -73,6 +65,12 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.look("fishing-caught");
     player.tap(seaX, seaY);
     player.pass(3s);
+    player.look("fishing-reward");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("fishing-record");
+    player.back();
+    player.pass(1s);
     player.look("fishing-after");
     EXPECT_EQ(player.saved("fish")["actId"], player.saved("beginFish")["actId"].text());
     EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 19);
