@@ -1,22 +1,20 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Node.h"
 
+#include <map>
+
+class MaskLayer;
+
 namespace engine
 {
-class Event;
-class Object;
-class Touch;
+class ScrollView;
 }
 
 /// Panel that shows which rod belongs to which net.
-class CNetFishingNetRodTips : public engine::Node,
-                              public engine::TouchDelegate,
-                              public engine::AnimationDelegate,
-                              public engine::has_slots
+class CNetFishingNetRodTips : public engine::Node, public engine::TouchDelegate, public engine::AnimationDelegate
 {
 public:
     static CNetFishingNetRodTips* create();
@@ -34,9 +32,16 @@ public:
 
     /// 0 for none.
     int getTouchedItemID(engine::Touch* touch);
-    /// A spinner without a path.
-    void addIcon(engine::Node* holder, const char* path);
 
-protected:
-    void internetImageReady(const char* path, const char* name, const char* kind);
+private:
+    void addRows(engine::Node* area, engine::Node* sample);
+    void addItem(engine::Node* holder, int itemId);
+
+    engine::Weak<engine::Node> m_root;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<MaskLayer> m_mask;
+    engine::Weak<engine::ScrollView> m_list;
+    std::map<int, engine::Weak<engine::Node>> m_holders; ///< of the pictures, by item id
+    int m_touchedId = 0;
+    bool m_isLeaving = false;
 };

@@ -11,6 +11,7 @@
 #include "Game/Fishing/Items/CFishingState.h"
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Player.h"
@@ -88,7 +89,16 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     goFishing(player);
     player.tap(74, 460);
     player.pass(1s);
+    player.tap(FishingSceneTagRodButton);
+    player.pass(1s);
     player.look("fishing-nets");
+    player.tap(20171226);
+    player.pass(1s);
+    player.look("fishing-nets-and-rods");
+    player.tap(1);
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
     player.tap(seaX, seaY);
     player.pass(2s);
     player.look("fishing-net-cast");
@@ -101,6 +111,9 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     player.tap(730, 230);
     player.pass(3s);
     player.look("fishing-net-collected");
+    player.tap("OK");
+    player.pass(1s);
+    player.look("fishing-net-after");
     EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 3);
 }
 

@@ -14,9 +14,16 @@ function getNetFishAbundantTimes() return 2 end
 function getNetFishProportion() return 0.5 end
 function getNetFishForbid() return 30 end
 
---- Rods and nets are bought apart from each other.
-function getRelatFishNet(rod) return 0 end
-function getRelatFishRod(net) return 0 end
+--- Each net has its rod.
+local rodOfNet = { [700064] = 700009, [700065] = 700010 }
+function getRelatFishRod(net) return rodOfNet[net] or 0 end
+function getRelatFishNet(rod)
+    for net, itsRod in pairs(rodOfNet) do
+        if itsRod == rod then return net end
+    end
+    return 0
+end
+
 function getNetBaitContainerModify() return 1 end
 
 --- What isn't there can't rise any further.
