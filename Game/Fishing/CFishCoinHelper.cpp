@@ -1,14 +1,23 @@
 #include "Game/Fishing/CFishCoinHelper.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
 int CFishCoinHelper::getFishCoin()
 {
-    NOT_BUILT_YET;
-    return 0;
+    CLuaHelper::Values results;
+    const bool isKnown = CLuaHelper::executeGlobalFunction("fish_coin/controller.lua",
+                                                           "FishTradeController_GetFishCoin", results, 1);
+    return isKnown ? CLuaHelper::getIntValue(results.front()) : 0;
 }
 
 void CFishCoinHelper::signalFishCoinChanged()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigFishCoinChanged(getFishCoin());
 }
+
+static const auto binding = engine::ScriptClass<CFishCoinHelper>("Game", "CFishCoinHelper")
+                                .function("getFishCoin", &CFishCoinHelper::getFishCoin)
+                                .function("signalFishCoinChanged", &CFishCoinHelper::signalFishCoinChanged);

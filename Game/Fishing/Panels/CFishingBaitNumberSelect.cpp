@@ -1,57 +1,245 @@
 #include "Game/Fishing/Panels/CFishingBaitNumberSelect.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Ease.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Panels/CFishingBaitTradeCell.h"
+#include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
+#include "Game/Fx/FX.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/IconNode.h"
 
-CFishingBaitNumberSelect* CFishingBaitNumberSelect::create(CFishingBaitTradeLayer*, int, int, int, int,
-                                                           CFishingBaitTradeCell*)
+#include <algorithm>
+
+using engine::Node;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int nodesTag = 10;
+constexpr int menuPriority = -132;
+constexpr int touchPriority = -131;
+
+enum Part : int
+{
+    PartBackground = 191,
+    PartSlider = 192,
+    PartIcon = 195,
+    PartCount = 196,
+    PartBait = 198,
+    PartMenu = 199
+};
+enum SliderPart : int
+{
+    SliderBar = 1,
+    SliderMenu = 2,
+    SliderKnob = 3
+};
+enum Button : int
+{
+    ButtonMinus = 20,
+    ButtonPlus = 21,
+    ButtonOk = 1990
+};
+
+CFishingController& fishing()
+{
+    return *controllers()->getFishingController();
+}
 }
 
-void CFishingBaitNumberSelect::onEnter()
+CFishingBaitNumberSelect* CFishingBaitNumberSelect::create(CFishingBaitTradeLayer* panel, int productId, int barnCount,
+                                                           int tradeFor, int tradedCount, CFishingBaitTradeCell* cell)
 {
-    NOT_BUILT_YET;
+    return engine::make<CFishingBaitNumberSelect>(panel, productId, barnCount, tradeFor, tradedCount, cell);
 }
 
-void CFishingBaitNumberSelect::onExit()
+bool CFishingBaitNumberSelect::init(CFishingBaitTradeLayer* panel, int productId, int barnCount, int tradeFor,
+                                    int tradedCount, CFishingBaitTradeCell* cell)
 {
-    NOT_BUILT_YET;
+    constexpr float growTime = 0.5f;
+    Node* const nodes = panel ? panel->copyBaitPanelNodes() : nullptr;
+    if (!Node::init() || !nodes)
+        return false;
+    m_panel = panel;
+    m_cell = cell;
+    m_initialCount = tradedCount;
+    m_maximum = barnCount;
+    m_tradeFor = tradeFor;
+    m_nodes = nodes;
+    nodes->setVisible(true);
+    nodes->setPosition(0, 0);
+    addChild(nodes, 0, nodesTag);
+    addNumbers(productId);
+    setUpButtons();
+
+    m_slider = engine::Ref<CGiftSlider>::adopt(new CGiftSlider);
+    m_slider->setMin(std::min(1, m_maximum));
+    m_slider->setMax(m_maximum);
+    m_slider->setProgressFront(dynamic_cast<engine::Sprite*>(findNode(nodes, {PartSlider, SliderBar})));
+    m_slider->setProgressButton(dynamic_cast<engine::Sprite*>(findNode(nodes, {PartSlider, SliderKnob})));
+    m_slider->init();
+    m_slider->setDelegate(this);
+    select(std::max(tradedCount, 1));
+
+    const float scale = getScale();
+    setScale(0);
+    runAction(engine::Ease::create(engine::ScaleTo::create(growTime, scale), engine::Curve::BackOut));
+    return true;
 }
 
-bool CFishingBaitNumberSelect::ccTouchBegan(engine::Touch*, engine::Event*)
+void CFishingBaitNumberSelect::addNumbers(int productId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (Node* const holder = m_nodes->childByTag(PartIcon))
+    {
+        IconNode* const icon = IconNode::create(holder->getContentSize());
+        icon->setIcon(IconType_Item, productId);
+        icon->setPosition(holder->getContentSize().width / 2, holder->getContentSize().height / 2);
+        holder->addChild(icon);
+    }
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    font.color = {0, 102, 0};
+    m_countLabel = addCaption(m_nodes->childByTag(PartCount), "x", font);
+    m_baitLabel = addCaption(m_nodes->childByTag(PartBait), "x", font);
 }
 
-void CFishingBaitNumberSelect::ccTouchMoved(engine::Touch*, engine::Event*)
+void CFishingBaitNumberSelect::setUpButtons()
 {
-    NOT_BUILT_YET;
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    const std::string most = std::to_string(m_maximum);
+    const auto setUp = [&](Node* menu, int tag, const char* caption)
+    {
+        auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(menu, {tag}));
+        if (!button)
+            return;
+        menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
+        button->setTarget({this, &CFishingBaitNumberSelect::menuCallback});
+    };
+    Node* const sliderMenu = findNode(m_nodes.get(), {PartSlider, SliderMenu});
+    Node* const menu = m_nodes->childByTag(PartMenu);
+    setUp(sliderMenu, ButtonMinus, "1");
+    setUp(sliderMenu, ButtonPlus, most.c_str());
+    setUp(menu, ButtonOk, "OK");
+    for (Node* const node : {sliderMenu, menu})
+        if (auto* const layer = dynamic_cast<engine::Menu*>(node))
+            layer->setTouchPriority(menuPriority);
 }
 
-void CFishingBaitNumberSelect::ccTouchEnded(engine::Touch*, engine::Event*)
+int CFishingBaitNumberSelect::getVaildSelectNum(int count)
 {
-    NOT_BUILT_YET;
+    CFishingContext& context = *fishing().getContext();
+    const int room =
+        context.getMaxBaitCount() - context.getCurrBaitCount() - fishing().getTrader()->getTradedBaitCount();
+    return std::min(count, m_initialCount + (m_tradeFor > 0 ? room / m_tradeFor : 0));
 }
 
-int CFishingBaitNumberSelect::getVaildSelectNum(int)
+void CFishingBaitNumberSelect::select(int count)
 {
-    NOT_BUILT_YET;
-    return 0;
+    m_selected = std::clamp(getVaildSelectNum(count), 0, m_maximum);
+    updateSlidePosition();
 }
 
 void CFishingBaitNumberSelect::updateSlidePosition()
 {
-    NOT_BUILT_YET;
+    if (m_countLabel)
+        m_countLabel->setString("x" + std::to_string(m_selected));
+    if (m_baitLabel)
+        m_baitLabel->setString("x" + std::to_string(m_selected * m_tradeFor));
+    // The knob knows no 0: that is the left end, too.
+    m_slider->setDelegate(nullptr);
+    m_slider->setValue(m_selected);
+    m_slider->setDelegate(this);
+}
+
+void CFishingBaitNumberSelect::onSliderValueChanged()
+{
+    m_selected = std::clamp(getVaildSelectNum(m_slider->getValue()), 0, m_maximum);
+    if (m_selected != m_slider->getValue())
+        return updateSlidePosition();
+    m_countLabel->setString("x" + std::to_string(m_selected));
+    m_baitLabel->setString("x" + std::to_string(m_selected * m_tradeFor));
+}
+
+void CFishingBaitNumberSelect::onSlideEnd()
+{
+    updateSlidePosition();
+}
+
+void CFishingBaitNumberSelect::menuCallback(engine::Object* sender)
+{
+    if (m_isClosing)
+        return;
+    playClick();
+    switch (static_cast<Node*>(sender)->getTag())
+    {
+    case ButtonMinus:
+        return select(m_selected - 1);
+    case ButtonPlus:
+        return select(m_selected + 1);
+    case ButtonOk:
+        if (m_cell)
+            m_cell->tradeBaits(m_selected);
+        return fadeAndClose();
+    default:
+        return;
+    }
+}
+
+void CFishingBaitNumberSelect::fadeAndClose()
+{
+    constexpr float fadeTime = 0.3f;
+    if (m_isClosing)
+        return;
+    m_isClosing = true;
+    FX::setRecursiveShaderOpacity(this, fadeTime, 0);
+    scheduleOnce({this, &CFishingBaitNumberSelect::closePanel}, fadeTime);
 }
 
 void CFishingBaitNumberSelect::closePanel(float)
 {
-    NOT_BUILT_YET;
+    if (m_panel)
+        m_panel->removeBaitSelectPanel();
 }
 
-void CFishingBaitNumberSelect::menuCallback(engine::Object*)
+// Touches: all of them are this panel's while it is open
+
+void CFishingBaitNumberSelect::onEnter()
 {
-    NOT_BUILT_YET;
+    Node::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+}
+
+void CFishingBaitNumberSelect::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Node::onExit();
+}
+
+bool CFishingBaitNumberSelect::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    m_hasMoved = false;
+    m_slider->slideBegin(touch);
+    return true;
+}
+
+void CFishingBaitNumberSelect::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    m_hasMoved = true;
+    m_slider->slideMove(touch);
+}
+
+void CFishingBaitNumberSelect::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    m_slider->slideEnd(touch);
+    if (!m_hasMoved && !containsTouchLocation(touch, m_nodes->childByTag(PartBackground)))
+        fadeAndClose();
 }

@@ -1,105 +1,322 @@
 #include "Game/Fishing/Panels/CFishingBaitTradeCell.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/NineSliceSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fx/FX.h"
+#include "Game/HUD/HUDCommon.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Scroll/CPageScrollView.h"
+#include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/IconNode.h"
+#include "Game/Vip/VipManager.h"
 
-CFishingBaitTradeCell* CFishingBaitTradeCell::create(CBaitTradeItem*, const engine::Size&, CPageScrollView*,
-                                                     engine::Node*)
+using engine::Node;
+using engine::Size;
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr engine::Color3B green = {6, 85, 0};
+constexpr int touchPriority = -128;
+constexpr int removeMenuTag = 20160316;
+constexpr float pressTime = 0.3f;
+
+enum Part : int
+{
+    PartBackground = 1,
+    PartIcon = 3,
+    PartCount = 4,
+    PartName = 5,
+    PartTradeFor = 6,
+    PartFavouriteMenu = 7
+};
+constexpr int favouriteButton = 8;
+
+CFishingController& fishing()
+{
+    return *controllers()->getFishingController();
+}
 }
 
-CFishingBaitTradeCell::CFishingBaitTradeCell()
+CFishingBaitTradeCell* CFishingBaitTradeCell::create(CBaitTradeItem* item, const Size& size, CPageScrollView* pageView,
+                                                     Node* nodes)
 {
-    NOT_BUILT_YET;
+    return engine::make<CFishingBaitTradeCell>(item, size, pageView, nodes);
 }
+
+CFishingBaitTradeCell::CFishingBaitTradeCell() = default;
 
 CFishingBaitTradeCell::~CFishingBaitTradeCell() = default;
 
-bool CFishingBaitTradeCell::init()
+bool CFishingBaitTradeCell::init(CBaitTradeItem* item, const Size& size, CPageScrollView* pageView, Node* nodes)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr float iconShare = 0.35f;
+    if (!Node::init() || !item || !item->getProductData() || !nodes)
+        return false;
+    m_item = item;
+    m_pages = pageView;
+    m_tradedCount = item->getTradeCount();
+    setContentSize(size);
+    m_nodes = nodes;
+    nodes->setVisible(true);
+    nodes->setAnchorPoint({0.5f, 0.5f});
+    nodes->setPosition(0, 0);
+    addChild(nodes);
+
+    if (Node* const holder = nodes->childByTag(PartIcon))
+    {
+        IconNode* const icon = IconNode::create(size * iconShare);
+        icon->setIcon(IconType_Item, item->getProductData()->getIconItemId());
+        icon->setPosition(holder->getContentSize().width / 2, holder->getContentSize().height / 2);
+        holder->addChild(icon);
+        m_icon = icon;
+    }
+    addTexts();
+    if (auto* const like = dynamic_cast<engine::MenuItem*>(findNode(nodes, {PartFavouriteMenu, favouriteButton})))
+        like->setTarget({this, &CFishingBaitTradeCell::onTouchFavourite});
+    if (m_tradedCount > 0)
+        addRemoveButton();
+    return true;
 }
 
-void CFishingBaitTradeCell::onEnter()
+void CFishingBaitTradeCell::addTexts()
 {
-    NOT_BUILT_YET;
+    CFontManager& fonts = *CFontManager::shareFontManager();
+    const float width = getContentSize().width;
+    const auto addText = [this](Part part, const std::string& text, const CFontManager::fontConfig& font, float x,
+                                float mostWidth, const engine::Color3B& color) -> engine::Label*
+    {
+        Node* const holder = m_nodes->childByTag(part);
+        if (!holder)
+            return nullptr;
+        const Size& size = holder->getContentSize();
+        return nodeAddLabel(holder, text.c_str(), font.fontFile, font.size, {x * size.width, 0.5f * size.height},
+                            mostWidth, color, MenuBtnStrokeNone);
+    };
+    addText(PartName, m_item->getProductData()->getName(), fonts.getItemNameFont(10), 0.5f, 0.6f * width,
+            {137, 34, 17});
+    m_countLabel = addText(PartCount, "x", fonts.getSubStatNumberFont(), 0.5f, 0.36f * width, green);
+    CFontManager::fontConfig caption = fonts.getBodyTextFont(false);
+    caption.size = static_cast<int>(hud::adjusted(9));
+    addText(PartTradeFor, localized("Fishing_make"), caption, 0.3f, 0.4f * width, {155, 75, 15});
+    addText(PartTradeFor, " " + std::to_string(m_item->getTradeFor()), fonts.getSubStatNumberFont(), 0.8f, 0.4f * width,
+            green);
+    updateCountLabel();
 }
 
-void CFishingBaitTradeCell::onExit()
+void CFishingBaitTradeCell::setParentLayer(CFishingBaitTradeLayer* panel)
 {
-    NOT_BUILT_YET;
-}
-
-bool CFishingBaitTradeCell::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFishingBaitTradeCell::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeCell::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeCell::clickedButtonAtIndex(int, QMAlertWindow*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeCell::setIsFavourite(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeCell::setParentLayer(CFishingBaitTradeLayer*)
-{
-    NOT_BUILT_YET;
+    m_panel = panel;
 }
 
 CBaitTradeItem* CFishingBaitTradeCell::getTradeItem() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_item.get();
 }
 
-void CFishingBaitTradeCell::tradeBaits(int)
+// Trading
+
+void CFishingBaitTradeCell::addRemoveButton()
 {
-    NOT_BUILT_YET;
+    if (childByTag(removeMenuTag))
+        return;
+    const auto picture = [] { return getApp()->getTextureManager()->spriteWithFrameNameSafe("button_cutbait.png"); };
+    engine::Menu* const menu = engine::Menu::create();
+    menu->setPosition(0.37f * getContentSize().width, 0.37f * getContentSize().height);
+    menu->addChild(
+        engine::MenuItemSprite::create(picture(), picture(), nullptr, {this, &CFishingBaitTradeCell::unTrade}));
+    addChild(menu, 100, removeMenuTag);
+}
+
+void CFishingBaitTradeCell::tradeBaits(int count)
+{
+    const int formerCount = m_tradedCount;
+    unTrade();
+    if (count < 1)
+        return;
+    if (!fishing().getTrader()->tryTrade(m_item.get(), count))
+        return tellBarrelIsFull();
+    addRemoveButton();
+    m_pressCount += count;
+    m_tradedCount += count;
+    updateCountLabel();
+    if (m_panel)
+        m_panel->updateBaitMadeCount();
+    if (count > formerCount)
+        sinkIntoBarrel(count - formerCount);
+}
+
+void CFishingBaitTradeCell::sinkIntoBarrel(int count)
+{
+    CFishingScene* const scene = CFishingScene::getInstance();
+    engine::Sprite* const picture = m_icon ? m_icon->getIcon() : nullptr;
+    if (!scene || !m_panel || !picture)
+        return;
+    const engine::Point barrel = m_panel->convertToNodeSpace(scene->getBaitBarrelPos());
+    FX::moveDownAndDisappear(m_panel.get(), picture, barrel + engine::Point(0, hud::adjusted(50)),
+                             ("-" + std::to_string(count)).c_str());
+}
+
+void CFishingBaitTradeCell::tellBarrelIsFull()
+{
+    CFishingContext& context = *fishing().getContext();
+    if (m_panel &&
+        context.getCurrBaitCount() + fishing().getTrader()->getTradedBaitCount() >= context.getMaxBaitCount())
+        m_panel->disableAllCell();
+    const bool canGrow = CFishingBaitTradeLayer::canBarrelGrow();
+    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
+        localized(canGrow ? "fish_bait_reach_limit_vip" : "fish_bait_reach_limit"), canGrow ? this : nullptr,
+        localized(canGrow ? "yes_button" : "OK"), localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
+}
+
+void CFishingBaitTradeCell::clickedButtonAtIndex(int index, QMAlertWindow*)
+{
+    if (index == AlertButtonOk)
+        CFishingBaitTradeLayer::showHowBarrelGrows();
 }
 
 void CFishingBaitTradeCell::unTrade(engine::Object*)
 {
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeCell::disableCell()
-{
-    NOT_BUILT_YET;
+    if (!fishing().getTrader()->tryUnTrade(m_item.get(), m_tradedCount))
+        return;
+    m_isDisabled = false;
+    setBackgroundColor({255, 255, 255});
+    removeChildByTag(removeMenuTag);
+    m_tradedCount = 0;
+    m_pressCount = 0;
+    updateCountLabel();
+    if (m_panel)
+        m_panel->updateBaitMadeCount();
 }
 
 void CFishingBaitTradeCell::updateCountLabel()
 {
-    NOT_BUILT_YET;
+    const int left = m_item->getRemainingTradeCount();
+    if (m_countLabel)
+    {
+        m_countLabel->setString("x" + std::to_string(left));
+        m_countLabel->setColor(left > 0 ? green : engine::Color3B{255, 0, 0});
+    }
+    if (left <= 0)
+        disableCell();
 }
 
-void CFishingBaitTradeCell::internetImageReady(const char*, const char*, const char*)
+void CFishingBaitTradeCell::disableCell()
 {
-    NOT_BUILT_YET;
+    m_isDisabled = true;
+    setBackgroundColor({192, 192, 185});
 }
 
-void CFishingBaitTradeCell::scheduleTradeBait(float)
+void CFishingBaitTradeCell::setBackgroundColor(const engine::Color3B& color)
 {
-    NOT_BUILT_YET;
+    if (auto* const background = dynamic_cast<engine::ColorProtocol*>(m_nodes->childByTag(PartBackground)))
+        background->setColor(color);
+}
+
+// Favourites
+
+void CFishingBaitTradeCell::setIsFavourite(bool favourite)
+{
+    m_isFavourite = favourite;
+    auto* const like = dynamic_cast<engine::MenuItem*>(findNode(m_nodes.get(), {PartFavouriteMenu, favouriteButton}));
+    if (like)
+        favourite ? like->selected() : like->unselected();
 }
 
 void CFishingBaitTradeCell::onTouchFavourite(engine::Object*)
 {
-    NOT_BUILT_YET;
+    playClick();
+    const int product = m_item->getProductData()->getId();
+    setIsFavourite(!m_isFavourite);
+    if (m_isFavourite)
+        fishing().addFavoriteFishBait(product);
+    else
+        fishing().removeFavoriteFishBait(product);
+    if (m_panel)
+        m_panel->changeFavorite();
+}
+
+// Touches
+
+void CFishingBaitTradeCell::onEnter()
+{
+    Node::onEnter();
+    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
+}
+
+void CFishingBaitTradeCell::onExit()
+{
+    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
+    Node::onExit();
+}
+
+bool CFishingBaitTradeCell::isPressing(engine::Touch* touch) const
+{
+    return m_pages && !m_pages->isTouchMove() && m_pages->getViewRectOfPageView().contains(touch->getLocation()) &&
+           containsTouchLocation(touch, m_nodes.get());
+}
+
+bool CFishingBaitTradeCell::ccTouchBegan(engine::Touch* touch, engine::Event*)
+{
+    if (m_panel)
+        m_panel->closeSortPanel();
+    if (m_isDisabled || !m_pages || !m_pages->getViewRectOfPageView().contains(touch->getLocation()) ||
+        !containsTouchLocation(touch, m_nodes.get()))
+        return false;
+    runAction(engine::ScaleTo::create(pressTime, 0.8f));
+    m_pressCount = 0;
+    schedule({this, &CFishingBaitTradeCell::scheduleTradeBait}, pressTime);
+    return true;
+}
+
+void CFishingBaitTradeCell::scheduleTradeBait(float)
+{
+    unschedule({this, &CFishingBaitTradeCell::scheduleTradeBait});
+    tradeBaits(1);
+}
+
+void CFishingBaitTradeCell::letGo()
+{
+    unschedule({this, &CFishingBaitTradeCell::scheduleTradeBait});
+    stopAllActions();
+    runAction(engine::ScaleTo::create(pressTime, 1));
+}
+
+void CFishingBaitTradeCell::ccTouchMoved(engine::Touch* touch, engine::Event*)
+{
+    if (!isPressing(touch))
+        letGo();
+}
+
+void CFishingBaitTradeCell::ccTouchEnded(engine::Touch* touch, engine::Event*)
+{
+    letGo();
+    if (m_pressCount != 0 || !isPressing(touch) || !m_panel)
+        return;
+    playClick();
+    const ProduceData& product = *m_item->getProductData();
+    m_panel->showBaitSelectPanel(product.getId(), product.getNum(), m_item->getTradeFor(), m_tradedCount, this);
 }

@@ -1,27 +1,22 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Scene/Node.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <string>
+
 namespace engine
 {
-class Event;
-class Object;
-struct Size;
-class Touch;
+class Label;
 }
 class CBaitTradeItem;
 class CFishingBaitTradeLayer;
 class CPageScrollView;
-class QMAlertWindow;
+class IconNode;
 
-/// One product of the bait trade panel.
-class CFishingBaitTradeCell : public engine::Node,
-                              public engine::has_slots,
-                              public engine::TouchDelegate,
-                              public QMAlertWindowDelegate
+/// One product of the bait trade panel. A tap asks how many, a longer touch trades one.
+class CFishingBaitTradeCell : public engine::Node, public engine::TouchDelegate, public QMAlertWindowDelegate
 {
 public:
     static CFishingBaitTradeCell* create(CBaitTradeItem* item, const engine::Size& size, CPageScrollView* pageView,
@@ -30,7 +25,8 @@ public:
     CFishingBaitTradeCell();
     ~CFishingBaitTradeCell() override;
 
-    bool init() override;
+    using engine::Node::init;
+    bool init(CBaitTradeItem* item, const engine::Size& size, CPageScrollView* pageView, engine::Node* nodes);
     void onEnter() override;
     void onExit() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
@@ -46,9 +42,27 @@ public:
     void unTrade(engine::Object* = nullptr);
     void disableCell();
     void updateCountLabel();
-    void internetImageReady(const char* path, const char* name, const char* kind);
 
-protected:
+private:
+    void addTexts();
+    void addRemoveButton();
     void scheduleTradeBait(float);
     void onTouchFavourite(engine::Object* sender);
+    /// Whether the finger still means this cell.
+    bool isPressing(engine::Touch* touch) const;
+    void letGo();
+    void setBackgroundColor(const engine::Color3B& color);
+    void sinkIntoBarrel(int count);
+    void tellBarrelIsFull();
+
+    engine::Ref<CBaitTradeItem> m_item;
+    engine::Weak<engine::Node> m_nodes;
+    engine::Weak<IconNode> m_icon;
+    engine::Weak<engine::Label> m_countLabel;
+    engine::Weak<CPageScrollView> m_pages;
+    engine::Weak<CFishingBaitTradeLayer> m_panel;
+    bool m_isDisabled = false;
+    bool m_isFavourite = false;
+    int m_tradedCount = 0;
+    int m_pressCount = 0; ///< traded by the present touch
 };

@@ -1,15 +1,9 @@
 #include "Game/Fishing/Panels/CFishingBaitTradeHistoryData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Fishing/CFishingController.h"
 
-bool CFishingBaitTradeHistoryData::init(unsigned int, const engine::Size&, const std::string&, const engine::Rect&)
+const CSearchHistory& CFishingBaitTradeHistoryData::getHistory() const
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Node* CFishingBaitTradeHistoryData::dropdownMenuItemAtIndex(unsigned int, const engine::Size&, CDropdownMenu*)
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    return *controllers()->getFishingController();
 }

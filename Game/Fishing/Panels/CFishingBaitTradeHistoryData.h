@@ -1,21 +1,10 @@
 #pragma once
 
-#include "Game/UI/Menu/CDropdownMenu.h"
-
-#include <string>
-
-namespace engine
-{
-class Node;
-struct Rect;
-struct Size;
-}
+#include "Game/Kitchen/SearchHistoryMenuData.h"
 
 /// Lists the recent search words of the bait trade panel.
-class CFishingBaitTradeHistoryData : public CDropdownMenuData
+class CFishingBaitTradeHistoryData : public SearchHistoryMenuData
 {
-public:
-    bool init(unsigned itemCount, const engine::Size& itemSize, const std::string& background,
-              const engine::Rect& capInsets);
-    engine::Node* dropdownMenuItemAtIndex(unsigned index, const engine::Size& itemSize, CDropdownMenu* menu) override;
+protected:
+    const CSearchHistory& getHistory() const override;
 };

@@ -1,200 +1,836 @@
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Input/Touch.h"
+#include "Engine/Input/TouchDispatcher.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/MList/MObjectUtils.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Common/Audio/ButtonClick.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Items/CFishFloat.h"
+#include "Game/Fishing/Items/CFishhook.h"
+#include "Game/Fishing/Items/CFishingState.h"
+#include "Game/Fishing/Items/FishingItemIds.h"
+#include "Game/Fishing/Panels/CFishingBaitNumberSelect.h"
+#include "Game/Fishing/Panels/CFishingBaitTradeCell.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fishing/Scene/FishingFiles.h"
+#include "Game/HUD/HUDCommon.h"
+#include "Game/Kitchen/CSearchHistoryItem.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Scroll/CPageScrollView.h"
+#include "Game/UI/Text/Captions.h"
+#include "Game/UI/Text/CursorTextField.h"
+#include "Game/Vip/VipManager.h"
+#include "engine-additions/NodeClone.h"
+
+#include <algorithm>
+#include <string_view>
+#include <utility>
+
+using engine::MenuItemSprite;
+using engine::Node;
+using engine::Size;
+using Zentik::localized;
+
+namespace
+{
+constexpr int rootTag = 100;
+constexpr int maskTag = 20160329;
+constexpr int barrelTipTag = 20161008;
+constexpr int numberSelectTag = 85545;
+constexpr int numberSelectOrder = 100000;
+constexpr int touchPriority = -130;
+constexpr const char* barrelPrivilege = "fishing_bait_increase";
+
+constexpr int columns = 3;
+constexpr int cellsOnPage = 6;
+
+enum ShowType : int
+{
+    ShowAll = 1,
+    ShowFavourites = 2
+};
+
+/// Below the root's first node.
+enum Part : int
+{
+    PartMain = 1,
+    PartTitle = 11,
+    PartBait = 14,
+    PartTrack = 16,
+    PartMenu = 17, ///< in the frame
+    PartPage = 18,
+    PartNumberPanel = 19,
+    PartList = 20,
+    PartKnob = 23,
+    PartFrame = 30,
+    PartCell = 101,
+    PartSortPanel = 180, ///< in the frame, too
+    PartSearch = 202,
+    PartNoProduct = 1001
+};
+enum SearchPart : int
+{
+    SearchMenu = 15,
+    SearchField = 306,
+    SearchHint = 307
+};
+enum Button : int
+{
+    ButtonClose = 170,
+    ButtonSort = 171,
+    ButtonShowType = 181,
+    ButtonAll = 182,
+    ButtonFavourites = 183,
+    ButtonSearch = 205,
+    ButtonClearSearch = 310,
+    ButtonKitchen = 1002
+};
+/// From the frame to the sort panel's buttons.
+constexpr int sortBox = 1800;
+constexpr int sortMenu = 18000;
+
+CFishingController& fishing()
+{
+    return *controllers()->getFishingController();
+}
+
+engine::TouchDispatcher& getDispatcher()
+{
+    return *engine::Director::instance()->getTouchDispatcher();
+}
+
+CFontManager& fonts()
+{
+    return *CFontManager::shareFontManager();
+}
+
+CFontManager::fontConfig getNumberFont(const engine::Color3B& color)
+{
+    CFontManager::fontConfig font = fonts().getStatNumberFont(13);
+    font.color = color;
+    return font;
+}
+
+/// Bait's own goods first, then the sea worm, then all others.
+int getRank(const CBaitTradeItem& item)
+{
+    const ProduceData& product = *item.getProductData();
+    if (product.getProducerId() == FishingItemIds::bait)
+        return 0;
+    return product.getId() == FishingItemIds::preferredBaitProduct ? 1 : 2;
+}
+
+/// The lesson offers one product, whatever the barn has.
+CBaitTradeItem* makeTutorialItem()
+{
+    const int bait = fishing().getContext()->getBaitTradeFor(FishingItemIds::tutorialBaitProduct);
+    StoreData* const item = GlobalData::instance()->getStoreData(FishingItemIds::tutorialBaitProduct);
+    if (bait <= 0 || !item)
+        return nullptr;
+    auto* const product = engine::autoreleased(new ProduceData(item));
+    product->setNum(1);
+    auto* const offer = engine::autoreleased(new CBaitTradeItem(product));
+    offer->setTradeFor(bait);
+    return offer;
+}
+}
+
+// Room for bait
+
+bool CFishingBaitTradeLayer::canBarrelGrow()
+{
+    constexpr int presentLevel = -1;
+    return !VipManager::instance()->isReachTheMaxVipValue(barrelPrivilege, presentLevel);
+}
+
+void CFishingBaitTradeLayer::showHowBarrelGrows()
+{
+    VipManager::instance()->showVipPanel(barrelPrivilege);
+}
+
+void CFishingBaitTradeLayer::showBarrelTip(engine::Object*)
+{
+    playClick();
+    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
+        localized("fish_bait_limit_tips"), this, localized("OK"), localized("cancel"), nullptr, false, false));
+    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER, barrelTipTag);
+}
+
+void CFishingBaitTradeLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
+{
+    if (index == AlertButtonOk && window->getTag() == barrelTipTag)
+        showHowBarrelGrows();
+}
+
+// Building
 
 CFishingBaitTradeLayer* CFishingBaitTradeLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFishingBaitTradeLayer>();
 }
 
-CFishingBaitTradeLayer::CFishingBaitTradeLayer()
+CFishingBaitTradeLayer::CFishingBaitTradeLayer() = default;
+
+CFishingBaitTradeLayer::~CFishingBaitTradeLayer()
 {
-    NOT_BUILT_YET;
+    if (m_animations)
+        m_animations->setDelegate(nullptr);
+    confirmTrade();
 }
 
-CFishingBaitTradeLayer::~CFishingBaitTradeLayer() = default;
+void CFishingBaitTradeLayer::confirmTrade()
+{
+    if (std::exchange(m_isTrading, false))
+        fishing().getTrader()->endTrade();
+}
 
 bool CFishingBaitTradeLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CBaseLayer::init() || !loadLayout())
+        return false;
+    fishing().getTrader()->beginTrade();
+    m_isTrading = true;
+    fishing().initRecentSearchKeywords();
+    addTitle();
+    addLackOfProducts();
+    addListButtons();
+    addPages();
+    setUpSortPanel();
+    createFishBaitTradeCell(false);
+    addBaitLabel();
+    addSearch();
+    return true;
 }
 
-void CFishingBaitTradeLayer::onEnter()
+bool CFishingBaitTradeLayer::loadLayout()
 {
-    NOT_BUILT_YET;
+    engine::AnimationManager* animations = nullptr;
+    Node* const root =
+        getApp()->getLayoutManager()->loadCCBILayout(fishingFile("Fish_Exchange.ccbi"), this, &animations, true);
+    m_main = findNode(root, {PartMain});
+    if (!m_main || !getPart({PartNumberPanel}) || !getPart({PartCell}) || !getPart({PartList}))
+        return false;
+    MaskLayer* const mask = MaskLayer::create();
+    addChild(mask, -1, maskTag);
+    setMask(mask);
+    root->setPosition(getContentSize().width / 2, getContentSize().height / 2);
+    addChild(root, 0, rootTag);
+    setPanel(root);
+    m_animations = animations;
+    if (m_animations)
+        m_animations->setDelegate(this);
+    getPart({PartNumberPanel})->setVisible(false);
+    getPart({PartCell})->setVisible(false);
+    return true;
 }
 
-void CFishingBaitTradeLayer::onExit()
+Node* CFishingBaitTradeLayer::getPart(std::initializer_list<int> tags) const
 {
-    NOT_BUILT_YET;
+    return findNode(m_main.get(), tags);
 }
 
-bool CFishingBaitTradeLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+MenuItemSprite* CFishingBaitTradeLayer::setUpButton(std::initializer_list<int> tags)
 {
-    NOT_BUILT_YET;
-    return false;
+    auto* const button = dynamic_cast<MenuItemSprite*>(getPart(tags));
+    if (button)
+        button->setTarget({this, &CFishingBaitTradeLayer::menuCallback});
+    return button;
 }
 
-void CFishingBaitTradeLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+void CFishingBaitTradeLayer::addTitle()
 {
-    NOT_BUILT_YET;
+    Node* const holder = getPart({PartTitle});
+    if (!holder)
+        return;
+    CFontManager::fontConfig font = fonts().getItemDescriptionFont();
+    font.size = static_cast<int>(hud::adjusted(16));
+    addCaption(holder, localized("Fishing_trade_title"), font);
+    if (!canBarrelGrow())
+        return;
+    const auto picture = [] { return getApp()->getTextureManager()->spriteWithFrameNameSafe("message_tips.png"); };
+    engine::Menu* const menu = engine::Menu::create();
+    menu->setPosition(0.9f * holder->getContentSize().width, 0.5f * holder->getContentSize().height);
+    menu->addChild(
+        MenuItemSprite::create(picture(), picture(), nullptr, {this, &CFishingBaitTradeLayer::showBarrelTip}));
+    holder->addChild(menu);
 }
 
-void CFishingBaitTradeLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void CFishingBaitTradeLayer::addLackOfProducts()
 {
-    NOT_BUILT_YET;
+    hud::show(getPart({PartNoProduct}), false);
+    if (Node* const holder = getPart({PartNoProduct, 1}))
+    {
+        const Size& size = holder->getContentSize();
+        const CFontManager::fontConfig font = fonts().getBodyTextFont(false);
+        nodeAddLabel(holder, localized("fish_tips_lack_product"), font.fontFile, font.size,
+                     {0.535f * size.width, 0.52f * size.height}, Size(0.85f * size.width, 0.9f * size.height),
+                     font.color, MenuBtnStrokeNone);
+    }
+    if (MenuItemSprite* const kitchen = setUpButton({PartNoProduct, 2, ButtonKitchen}))
+    {
+        const CFontManager::fontConfig font = fonts().getButtonFont(13);
+        menuItemAddFontAndSelected("kitchen_make", font.fontFile, font.size, kitchen, true, false, true,
+                                   MenuBtnStrokeByFrame);
+    }
 }
 
-void CFishingBaitTradeLayer::close()
+void CFishingBaitTradeLayer::addListButtons()
 {
-    NOT_BUILT_YET;
+    constexpr float scale = 0.55f;
+    setUpButton({PartFrame, PartMenu, ButtonClose});
+    const MenuItemSprite* const sort = setUpButton({PartFrame, PartMenu, ButtonSort});
+    Node* const menu = getPart({PartFrame, PartMenu});
+    if (!menu || !sort)
+        return;
+    MenuItemSprite* const button =
+        MenuItemSprite::create(getApp()->getTextureManager()->spriteWithFrameNameSafe("panelui_barn.png"), nullptr,
+                               nullptr, {this, &CFishingBaitTradeLayer::menuCallback});
+    button->setScale(scale);
+    button->setPosition(sort->getPosition() - engine::Point(sort->getContentSize().width, 0));
+    menu->addChild(button, 0, ButtonShowType);
+    m_showTypeButton = button;
+}
+
+void CFishingBaitTradeLayer::addPages()
+{
+    constexpr int pagesPriority = -129;
+    Node* const area = getPart({PartList});
+    const Size& size = area->getContentSize();
+    CPageScrollView* const pages = CPageScrollView::create(size, nullptr);
+    pages->setTouchPriority(pagesPriority, false);
+    pages->setDirection(engine::ScrollDirection::Horizontal);
+    pages->setPageWidth(size.width);
+    pages->setDelegate(this);
+    area->addChild(pages);
+    m_pages = pages;
+    m_slider = CGiftSlider::create(1, 1, dynamic_cast<engine::Sprite*>(getPart({PartTrack})),
+                                   dynamic_cast<engine::Sprite*>(getPart({PartKnob})), nullptr, nullptr, nullptr);
+    if (m_slider)
+        m_slider->setDelegate(this);
+    m_pageLabel = addCaption(getPart({PartPage}), "0/0", getNumberFont({137, 34, 17}));
+}
+
+void CFishingBaitTradeLayer::setUpSortPanel()
+{
+    closeSortPanel();
+    for (const auto& [tag, text] : {std::pair(ButtonAll, "bs_all"), std::pair(ButtonFavourites, "bs_favorite")})
+    {
+        setUpButton({PartFrame, PartSortPanel, sortBox, sortMenu, tag});
+        addCaption(getPart({PartFrame, PartSortPanel, sortBox, tag}), localized(text), fonts().getBodyTextFont(false));
+    }
+    updateShowTypeButton();
+}
+
+// The list
+
+Size CFishingBaitTradeLayer::getCellSize() const
+{
+    const Size view = m_pages->getViewSize();
+    return {(view.width - hud::adjusted(6)) / columns, (view.height - hud::adjusted(3)) / 2};
+}
+
+void CFishingBaitTradeLayer::placeCell(CFishingBaitTradeCell* cell, size_t index)
+{
+    const Size view = m_pages->getViewSize();
+    const Size size = getCellSize();
+    const auto page = static_cast<float>(index / cellsOnPage);
+    const auto column = static_cast<float>(index % columns);
+    const bool isInTopRow = index % cellsOnPage < columns;
+    cell->setPosition((column + 0.5f) * (size.width + hud::adjusted(2)) + page * view.width,
+                      isInTopRow ? view.height - size.height / 2 : size.height / 2);
+}
+
+bool CFishingBaitTradeLayer::isChosen(const CBaitTradeItem& item, bool searching) const
+{
+    const ProduceData& product = *item.getProductData();
+    if (m_showType == ShowFavourites && !fishing().isFavoriteFishBait(product.getId()))
+        return false;
+    if (m_searchKey.empty())
+        return !searching;
+    return GameUtil::preprocessKeyWord(product.getName()).find(m_searchKey) != std::string::npos;
+}
+
+std::vector<CBaitTradeItem*> CFishingBaitTradeLayer::getChosenItems(bool searching)
+{
+    std::vector<CBaitTradeItem*> items;
+    if (CFishingGuideLayer::isInFishGuide())
+    {
+        if (CBaitTradeItem* const item = makeTutorialItem())
+            items.push_back(item);
+        return items;
+    }
+    for (engine::Object* const member : *fishing().getTrader()->getTradeItemList())
+        if (auto* const item = static_cast<CBaitTradeItem*>(member); isChosen(*item, searching))
+            items.push_back(item);
+    std::stable_sort(items.begin(), items.end(),
+                     [](const CBaitTradeItem* left, const CBaitTradeItem* right)
+                     { return getRank(*left) < getRank(*right); });
+    return items;
+}
+
+void CFishingBaitTradeLayer::createFishBaitTradeCell(bool searching)
+{
+    const bool hasProducts =
+        fishing().getTrader()->getTradeItemList()->count() > 0 || CFishingGuideLayer::isInFishGuide();
+    hud::show(getPart({PartNoProduct}), !hasProducts);
+    if (!hasProducts)
+        return;
+    m_pages->removeAllChildren();
+    const std::vector<CBaitTradeItem*> items = getChosenItems(searching);
+    for (size_t i = 0; i < items.size(); ++i)
+    {
+        CFishingBaitTradeCell* const cell = CFishingBaitTradeCell::create(
+            items[i], getCellSize(), m_pages.get(), MObjectUtils::copyCCNode(getPart({PartCell})));
+        if (!cell)
+            continue;
+        cell->setParentLayer(this);
+        cell->setIsFavourite(fishing().isFavoriteFishBait(items[i]->getProductData()->getId()));
+        placeCell(cell, i);
+        m_pages->addChild(cell);
+    }
+    if (!m_searchKey.empty())
+        fishing().addToRecentSearchList(m_searchKey);
+
+    const int pageCount = (static_cast<int>(items.size()) + cellsOnPage - 1) / cellsOnPage;
+    const Size view = m_pages->getViewSize();
+    m_pages->setContentSize({view.width * static_cast<float>(std::max(1, pageCount)), view.height});
+    m_pages->setPageNum(pageCount);
+    m_pages->setCurrPage(0, false);
+    updateSliderPosition();
+    updatePageLabel();
+}
+
+std::vector<CFishingBaitTradeCell*> CFishingBaitTradeLayer::getCells() const
+{
+    std::vector<CFishingBaitTradeCell*> cells;
+    for (engine::Object* const child : *m_pages->getContainer()->getChildren())
+        if (auto* const cell = dynamic_cast<CFishingBaitTradeCell*>(child))
+            cells.push_back(cell);
+    return cells;
+}
+
+void CFishingBaitTradeLayer::changeSortOrder()
+{
+    m_isSortedDown = !m_isSortedDown;
+    std::vector<CFishingBaitTradeCell*> cells = getCells();
+    std::stable_sort(cells.begin(), cells.end(),
+                     [this](const CFishingBaitTradeCell* left, const CFishingBaitTradeCell* right)
+                     {
+                         const int first = left->getTradeItem()->getTradeFor();
+                         const int second = right->getTradeItem()->getTradeFor();
+                         return m_isSortedDown ? first > second : first < second;
+                     });
+    for (size_t i = 0; i < cells.size(); ++i)
+        placeCell(cells[i], i);
+    if (auto* const button = dynamic_cast<engine::MenuItem*>(getPart({PartFrame, PartMenu, ButtonSort})))
+        m_isSortedDown ? button->selected() : button->unselected();
+}
+
+void CFishingBaitTradeLayer::setShowType(int type)
+{
+    if (type != m_showType)
+    {
+        m_showType = type;
+        createFishBaitTradeCell(false);
+    }
+    updateShowTypeButton();
+}
+
+void CFishingBaitTradeLayer::updateShowTypeButton()
+{
+    if (m_showTypeButton)
+        m_showTypeButton->setNormalImage(getApp()->getTextureManager()->spriteWithFrameNameSafe(
+            m_showType == ShowFavourites ? "kitchenbutton_like0.png" : "panelui_barn.png"));
+    for (const auto& [tag, type] : {std::pair(ButtonAll, ShowAll), std::pair(ButtonFavourites, ShowFavourites)})
+        if (auto* const button =
+                dynamic_cast<engine::MenuItem*>(getPart({PartFrame, PartSortPanel, sortBox, sortMenu, tag})))
+            type == m_showType ? button->selected() : button->unselected();
+}
+
+void CFishingBaitTradeLayer::changeFavorite()
+{
+    m_isFavoriteChanged = true;
+    if (m_showType == ShowFavourites)
+        createFishBaitTradeCell(false);
+}
+
+void CFishingBaitTradeLayer::disableAllCell()
+{
+    for (CFishingBaitTradeCell* const cell : getCells())
+        cell->disableCell();
+}
+
+void CFishingBaitTradeLayer::toggleSortPanel()
+{
+    if (Node* const panel = getPart({PartFrame, PartSortPanel}))
+        panel->setVisible(!panel->isVisible());
+}
+
+void CFishingBaitTradeLayer::closeSortPanel()
+{
+    hud::show(getPart({PartFrame, PartSortPanel}), false);
+}
+
+CFishingBaitTradeCell* CFishingBaitTradeLayer::getGuideTradeCell()
+{
+    const std::vector<CFishingBaitTradeCell*> cells = getCells();
+    return cells.empty() ? nullptr : cells.front();
+}
+
+// Pages
+
+void CFishingBaitTradeLayer::updatePageLabel()
+{
+    const int pages = m_pages->getPageNum();
+    if (m_pageLabel)
+        m_pageLabel->setString(std::to_string(pages > 0 ? m_pages->getCurrPage() + 1 : 0) + "/" +
+                               std::to_string(pages));
+}
+
+void CFishingBaitTradeLayer::updateSliderPosition()
+{
+    if (!m_slider)
+        return;
+    m_slider->setDelegate(nullptr);
+    // With a single page the knob rests at the left end, to which it also comes back.
+    m_slider->setMax(std::max(2, m_pages->getPageNum()));
+    m_slider->setValue(std::max(0, m_pages->getCurrPage()) + 1);
+    m_slider->setDelegate(this);
 }
 
 void CFishingBaitTradeLayer::scrollViewDidScroll(engine::ScrollView*)
 {
-    NOT_BUILT_YET;
+    if (!m_pages)
+        return;
+    updatePageLabel();
+    updateSliderPosition();
+}
+
+void CFishingBaitTradeLayer::onSliderValueChanged()
+{
+    const int page = m_slider->getValue() - 1;
+    if (page == m_pages->getCurrPage())
+        return;
+    // The knob follows the finger, not the page.
+    m_pages->setDelegate(nullptr);
+    m_pages->setCurrPage(page, false);
+    m_pages->setDelegate(this);
+    updatePageLabel();
+}
+
+void CFishingBaitTradeLayer::onSlideEnd()
+{
+    updateSliderPosition();
+}
+
+// The barrel's level
+
+void CFishingBaitTradeLayer::addBaitLabel()
+{
+    m_baitLabel = addCaption(getPart({PartBait}), "0/0", getNumberFont({6, 85, 0}));
+    m_shownBait = m_targetBait =
+        fishing().getTrader()->getTradedBaitCount() + fishing().getContext()->getCurrBaitCount();
+    updateBaitLabel(0);
+}
+
+void CFishingBaitTradeLayer::updateBaitMadeCount()
+{
+    constexpr int steps = 10;
+    if (!m_baitLabel)
+        return;
+    m_targetBait = fishing().getTrader()->getTradedBaitCount() + fishing().getContext()->getCurrBaitCount();
+    const int way = m_targetBait - m_shownBait;
+    if (way == 0)
+        return;
+    m_baitStep = way < steps ? 1 : way / steps;
+    schedule({this, &CFishingBaitTradeLayer::updateBaitLabel});
+}
+
+void CFishingBaitTradeLayer::updateBaitLabel(float)
+{
+    m_shownBait += m_baitStep;
+    // Goods that are taken back take their bait at once.
+    if (m_shownBait >= m_targetBait)
+    {
+        m_shownBait = m_targetBait;
+        unschedule({this, &CFishingBaitTradeLayer::updateBaitLabel});
+    }
+    if (m_baitLabel)
+        m_baitLabel->setString(std::to_string(m_shownBait) + "/" +
+                               std::to_string(fishing().getContext()->getMaxBaitCount()));
+}
+
+// How many of a product
+
+void CFishingBaitTradeLayer::showBaitSelectPanel(int productId, int barnCount, int tradeFor, int tradedCount,
+                                                 CFishingBaitTradeCell* cell)
+{
+    if (childByTag(numberSelectTag))
+        return;
+    Node* const panel = CFishingBaitNumberSelect::create(this, productId, barnCount, tradeFor, tradedCount, cell);
+    if (!panel)
+        return;
+    panel->setPosition(getContentSize().width / 2, getContentSize().height / 2);
+    addChild(panel, numberSelectOrder, numberSelectTag);
+}
+
+void CFishingBaitTradeLayer::removeBaitSelectPanel()
+{
+    removeChildByTag(numberSelectTag);
+}
+
+Node* CFishingBaitTradeLayer::copyBaitPanelNodes()
+{
+    return NodeClone::cloneNodes(getPart({PartNumberPanel}));
+}
+
+// Search
+
+void CFishingBaitTradeLayer::addSearch()
+{
+    constexpr int fieldPriority = -1000;
+    Node* const box = getPart({PartSearch, SearchField});
+    if (!box)
+        return;
+    m_searchField = CursorTextField::addSearchField(box, fonts().getBodyTextFont(true), fieldPriority);
+    if (m_searchField)
+        m_searchField->setDelegate(this);
+    if (auto* const search = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonSearch})))
+        search->setTarget({this, &CFishingBaitTradeLayer::onTouchSearch});
+    if (auto* const clear = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonClearSearch})))
+        clear->setTarget({this, &CFishingBaitTradeLayer::onTouchClearSearch});
+    updateSearchBtnsVisible(false);
+}
+
+void CFishingBaitTradeLayer::doSearchAndLoadResults(const std::string& text)
+{
+    const std::string key = GameUtil::preprocessKeyWord(text);
+    if (key == m_searchKey && !m_searchKey.empty())
+        return;
+    updateSearchBtnsVisible(true);
+    m_searchKey = key;
+    if (m_historyMenu)
+        m_historyMenu->setNeedRecreate(true);
+    createFishBaitTradeCell(true);
+}
+
+void CFishingBaitTradeLayer::cancelSearch()
+{
+    updateSearchBtnsVisible(false);
+    m_searchKey.clear();
+    if (m_historyMenu)
+        m_historyMenu->setNeedRecreate(true);
+    createFishBaitTradeCell(false);
+}
+
+void CFishingBaitTradeLayer::updateSearchBtnsVisible(bool editing)
+{
+    const bool isEmpty = !m_searchField || m_searchField->getInput().empty();
+    hud::show(getPart({PartSearch, SearchHint}), !editing && isEmpty);
+    hud::show(getPart({PartSearch, SearchMenu, ButtonClearSearch}), editing || !isEmpty);
+}
+
+void CFishingBaitTradeLayer::onTouchClearSearch(engine::Object*)
+{
+    playClick();
+    m_searchField->setText("");
+    cancelSearch();
+}
+
+/// The words that the player searched for last.
+void CFishingBaitTradeLayer::onTouchSearch(engine::Object*)
+{
+    playClick();
+    const Node* const box = getPart({PartSearch, SearchField});
+    if (!m_historyData.initForBox(box->getContentSize()))
+        return;
+    if (!m_historyMenu)
+    {
+        CDropdownMenu* const menu = CDropdownMenu::create(&m_historyData, this);
+        if (!menu)
+            return;
+        menu->setPosition(box->getPosition() + engine::Point(box->getContentSize().width / 2, 0));
+        getPart({PartSearch})->addChild(menu, 1);
+        m_historyMenu = menu;
+    }
+    m_historyMenu->showDropdownMenu(!m_historyMenu->getIsShowed());
+}
+
+void CFishingBaitTradeLayer::onSelectDropdownMenuItem(Node* item)
+{
+    const auto* const chosen = dynamic_cast<CSearchHistoryItem*>(item);
+    if (!chosen || !m_searchField)
+        return;
+    const std::string word = chosen->getKeyword();
+    m_searchField->setText(word);
+    doSearchAndLoadResults(word);
+    m_searchField->closeIME();
+}
+
+void CFishingBaitTradeLayer::closeHistoryMenu()
+{
+    if (m_historyMenu && m_historyMenu->getIsShowed())
+        m_historyMenu->showDropdownMenu(false);
 }
 
 bool CFishingBaitTradeLayer::onTextFieldAttachWithIME(engine::TextField*)
 {
-    NOT_BUILT_YET;
     return false;
 }
 
 bool CFishingBaitTradeLayer::onTextFieldDetachWithIME(engine::TextField*)
 {
-    NOT_BUILT_YET;
+    if (m_searchField && !willBeClosed())
+        doSearchAndLoadResults(m_searchField->getInput());
     return false;
 }
 
-bool CFishingBaitTradeLayer::onTextFieldInsertText(engine::TextField*, const char*, int)
+bool CFishingBaitTradeLayer::onTextFieldInsertText(engine::TextField* field, const char* text, int length)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isRefused = m_searchField && m_searchField->onTextFieldInsertText(field, text, length);
+    m_searchField->fitText(m_searchField->getTouchSize().width, fonts().getBodyTextFont(true).size);
+    updateSearchBtnsVisible(true);
+    return isRefused;
 }
 
-bool CFishingBaitTradeLayer::onTextFieldDeleteBackward(engine::TextField*, const char*, int)
+bool CFishingBaitTradeLayer::onTextFieldDeleteBackward(engine::TextField* field, const char* deleted, int length)
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isRefused = m_searchField && m_searchField->onTextFieldDeleteBackward(field, deleted, length);
+    m_searchField->fitText(m_searchField->getTouchSize().width, fonts().getBodyTextFont(true).size);
+    updateSearchBtnsVisible(false);
+    return isRefused;
 }
 
-void CFishingBaitTradeLayer::onSelectDropdownMenuItem(engine::Node*)
+// Touches beside the buttons: the knob of the page slider
+
+void CFishingBaitTradeLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    CBaseLayer::onEnter();
+    getDispatcher().addTargetedDelegate(this, touchPriority, true);
 }
 
-void CFishingBaitTradeLayer::completedAnimationSequenceNamed(const char*)
+void CFishingBaitTradeLayer::onExit()
 {
-    NOT_BUILT_YET;
+    getDispatcher().removeDelegate(this);
+    CBaseLayer::onExit();
 }
 
-void CFishingBaitTradeLayer::clickedButtonAtIndex(int, QMAlertWindow*)
+bool CFishingBaitTradeLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    if (!containsTouchLocation(touch, getPart({PartFrame, PartSortPanel, sortBox})))
+        closeSortPanel();
+    closeHistoryMenu();
+    if (!m_slider || childByTag(numberSelectTag) || !containsTouchLocation(touch, getPart({PartKnob})))
+        return false;
+    m_slider->slideBegin(touch);
+    return true;
 }
 
-void CFishingBaitTradeLayer::menuCallback(engine::Object*)
+void CFishingBaitTradeLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_slider->slideMove(touch);
 }
 
-void CFishingBaitTradeLayer::createFishBaitTradeCell(bool)
+void CFishingBaitTradeLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    m_slider->slideEnd(touch);
 }
 
-void CFishingBaitTradeLayer::changeSortOrder()
+// Buttons
+
+void CFishingBaitTradeLayer::menuCallback(engine::Object* sender)
 {
-    NOT_BUILT_YET;
+    if (willBeClosed())
+        return;
+    playClick();
+    const int tag = static_cast<Node*>(sender)->getTag();
+    switch (tag)
+    {
+    case ButtonClose:
+        return startClosing();
+    case ButtonSort:
+        return changeSortOrder();
+    case ButtonShowType:
+        return toggleSortPanel();
+    case ButtonAll:
+    case ButtonFavourites:
+        setShowType(tag == ButtonAll ? ShowAll : ShowFavourites);
+        return toggleSortPanel();
+    case ButtonKitchen:
+        return openKitchen();
+    default:
+        return;
+    }
 }
 
-void CFishingBaitTradeLayer::setShowType(int)
+void CFishingBaitTradeLayer::openKitchen()
 {
-    NOT_BUILT_YET;
+    GameScene::sharedInstance()->showKitchenLayer(0, -1, false, false, nullptr);
 }
 
-void CFishingBaitTradeLayer::updateBaitMadeCount()
+// Closing
+
+void CFishingBaitTradeLayer::startClosing()
 {
-    NOT_BUILT_YET;
+    setWillClosed();
+    getMask()->willClose();
+    if (m_animations && m_animations->hasSequence("close"))
+        m_animations->runAnimationsForSequenceNamed("close");
+    else
+        close();
 }
 
-void CFishingBaitTradeLayer::disableAllCell()
+bool CFishingBaitTradeLayer::respondToBackBtn()
 {
-    NOT_BUILT_YET;
+    if (!willBeClosed())
+        startClosing();
+    return true;
 }
 
-void CFishingBaitTradeLayer::closeSortPanel()
+void CFishingBaitTradeLayer::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
+    if (std::string_view(name) != "close")
+        return;
+    const engine::Ref<Node> untilTheEnd = this;
+    close();
+    reopenBoost();
 }
 
-void CFishingBaitTradeLayer::showBaitSelectPanel(int, int, int, int, CFishingBaitTradeCell*)
+void CFishingBaitTradeLayer::close()
 {
-    NOT_BUILT_YET;
+    if (m_isFavoriteChanged)
+        fishing().saveFavorite();
+    confirmTrade();
+    removeFromParent();
 }
 
-void CFishingBaitTradeLayer::removeBaitSelectPanel()
+/// The player came for the bait that a boost lacked.
+void CFishingBaitTradeLayer::reopenBoost()
 {
-    NOT_BUILT_YET;
-}
-
-engine::Node* CFishingBaitTradeLayer::copyBaitPanelNodes()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CFishingBaitTradeCell* CFishingBaitTradeLayer::getGuideTradeCell()
-{
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-void CFishingBaitTradeLayer::confirmTrade()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeLayer::updateSliderPosition()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeLayer::updateBaitLabel(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeLayer::doSearchAndLoadResults(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeLayer::cancelSearch()
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeLayer::updateSearchBtnsVisible(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool CFishingBaitTradeLayer::initDropdowMenuData()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFishingBaitTradeLayer::onTouchSearch(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CFishingBaitTradeLayer::onTouchClearSearch(engine::Object*)
-{
-    NOT_BUILT_YET;
+    CFishingScene* const scene = CFishingScene::getInstance();
+    const CFishingState* const cast = fishing().getContext()->getFishingState();
+    if (!scene || !cast || !fishing().getContext()->getIsFishBoosting())
+        return;
+    if (!fishing().isNetFishState())
+        scene->showBoostSelectFishLayer(cast->getFishhook());
+    else if (!fishing().isNetFishing())
+        scene->showBoostSelectFishLayer(cast->getFishFloat());
 }

@@ -3,21 +3,23 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/TextField.h"
+#include "Game/Fishing/Panels/CFishingBaitTradeHistoryData.h"
+#include "Game/GiftBoxLayers/CGiftSlider.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Menu/CDropdownMenu.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
 #include <string>
+#include <vector>
 
 namespace engine
 {
-class Event;
-class Node;
-class Object;
-class Touch;
+class MenuItemSprite;
 }
+class CBaitTradeItem;
 class CFishingBaitTradeCell;
-class QMAlertWindow;
+class CPageScrollView;
+class CursorTextField;
 
 /// Panel in which products are found and traded for bait. The trade is done when the panel goes.
 class CFishingBaitTradeLayer : public CBaseLayer,
@@ -25,7 +27,8 @@ class CFishingBaitTradeLayer : public CBaseLayer,
                                public engine::AnimationDelegate,
                                public QMAlertWindowDelegate,
                                public engine::TextFieldDelegate,
-                               public CDropdownMenuDelegate
+                               public CDropdownMenuDelegate,
+                               public CGiftSliderDelegate
 {
 public:
     static CFishingBaitTradeLayer* create();
@@ -40,6 +43,7 @@ public:
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void close() override;
+    bool respondToBackBtn() override;
     void scrollViewDidScroll(engine::ScrollView* view) override;
     bool onTextFieldAttachWithIME(engine::TextField* field) override;
     bool onTextFieldDetachWithIME(engine::TextField* field) override;
@@ -48,6 +52,8 @@ public:
     void onSelectDropdownMenuItem(engine::Node* item) override;
     void completedAnimationSequenceNamed(const char* name) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void onSliderValueChanged() override;
+    void onSlideEnd() override;
     void menuCallback(engine::Object* sender);
 
     // The list
@@ -60,7 +66,7 @@ public:
     int getFishBaitTradeShowType() const { return m_showType; }
     void updateBaitMadeCount();
     void disableAllCell();
-    void changeFavorite() { m_isFavoriteChanged = true; }
+    void changeFavorite();
     void closeSortPanel();
 
     // How many of a product
@@ -69,23 +75,74 @@ public:
     void removeBaitSelectPanel();
     engine::Node* copyBaitPanelNodes();
 
+    // A higher VIP level makes room for more bait
+
+    static bool canBarrelGrow();
+    static void showHowBarrelGrows();
+
     // For the tutorial
 
     CFishingBaitTradeCell* getGuideTradeCell();
     engine::Node* getGuideSelectBtn(int) { return nullptr; }
 
-protected:
-    void confirmTrade();
+private:
+    // Building
+
+    bool loadLayout();
+    void addTitle();
+    void addLackOfProducts();
+    void addListButtons();
+    void addPages();
+    void addBaitLabel();
+    void addSearch();
+    void setUpSortPanel();
+    engine::MenuItemSprite* setUpButton(std::initializer_list<int> tags);
+
+    // The list
+
+    std::vector<CBaitTradeItem*> getChosenItems(bool searching);
+    bool isChosen(const CBaitTradeItem& item, bool searching) const;
+    std::vector<CFishingBaitTradeCell*> getCells() const;
+    void placeCell(CFishingBaitTradeCell* cell, size_t index);
+    engine::Size getCellSize() const;
+    void updateShowTypeButton();
+    void toggleSortPanel();
     void updateSliderPosition();
+    void updatePageLabel();
     void updateBaitLabel(float);
+    void openKitchen();
+
+    // Search
+
     void doSearchAndLoadResults(const std::string& text);
     void cancelSearch();
     void updateSearchBtnsVisible(bool editing);
-    bool initDropdowMenuData();
     void onTouchSearch(engine::Object* sender);
     void onTouchClearSearch(engine::Object* sender);
+    void closeHistoryMenu();
 
-private:
+    void showBarrelTip(engine::Object* sender);
+    void startClosing();
+    void confirmTrade();
+    void reopenBoost();
+    engine::Node* getPart(std::initializer_list<int> tags) const;
+
+    engine::Weak<engine::Node> m_main; ///< parent of everything
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<CPageScrollView> m_pages;
+    engine::Ref<CGiftSlider> m_slider; ///< chooses the page
+    engine::Weak<engine::Label> m_baitLabel;
+    engine::Weak<engine::Label> m_pageLabel;
+    engine::Weak<engine::MenuItemSprite> m_showTypeButton;
+    engine::Weak<CursorTextField> m_searchField;
+    engine::Weak<CDropdownMenu> m_historyMenu;
+    CFishingBaitTradeHistoryData m_historyData;
+    std::string m_searchKey;
     int m_showType = 1;
+    int m_shownBait = 0; ///< runs to the next one
+    int m_targetBait = 0;
+    int m_baitStep = 0; ///< each frame
+    bool m_isSortedDown = false;
     bool m_isFavoriteChanged = false;
+    bool m_isTrading = false;
 };

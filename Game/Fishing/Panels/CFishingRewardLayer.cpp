@@ -260,17 +260,11 @@ void CFishingRewardLayer::addFishImage()
     icon->setPosition(size.width / 2, size.height / 2);
     area->addChild(icon, 2);
     m_fishIcon = icon;
-    showFishWhenReady(0);
-    if (!icon->getIcon())
-        schedule({this, &CFishingRewardLayer::showFishWhenReady});
+    icon->whenReady({this, &CFishingRewardLayer::stampCatch});
 }
 
-void CFishingRewardLayer::showFishWhenReady(float)
+void CFishingRewardLayer::stampCatch(Sprite* picture)
 {
-    Sprite* const picture = m_fishIcon ? m_fishIcon->getIcon() : nullptr;
-    if (!picture)
-        return;
-    unschedule({this, &CFishingRewardLayer::showFishWhenReady});
     stamp(picture, 0.1f, 0, 2 * picture->getScale());
     stampRecords();
 }

@@ -35,7 +35,7 @@ private:
     engine::Label* addRecordMark(int area);
     void addWeightStars(engine::Node* area, int level);
     void addFishImage();
-    void showFishWhenReady(float);
+    void stampCatch(engine::Sprite* picture);
     void readSpecialReward();
     void addSpecialReward();
     void addRotatingStar();

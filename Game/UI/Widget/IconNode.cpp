@@ -94,6 +94,14 @@ void IconNode::addSprite(engine::Sprite* sprite)
     placeIcon();
     if (isGrayMode())
         sprite->setGrayMode(true);
+    m_ready(sprite);
+}
+
+void IconNode::whenReady(const engine::Callback<engine::Sprite*>& ready)
+{
+    m_ready = ready;
+    if (m_icon)
+        m_ready(m_icon.get());
 }
 
 void IconNode::placeIcon()

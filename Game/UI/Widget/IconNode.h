@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Callback.h"
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
 #include "Game/UI/Widget/IconData.h"
@@ -26,6 +27,8 @@ public:
     void clear();
 
     engine::Sprite* getIcon() const;
+    /// Calls with the picture as soon as it is there: at once, or when its download ends.
+    void whenReady(const engine::Callback<engine::Sprite*>& ready);
     IconType getIconType() const { return m_type; }
     int getItemId() const { return m_id; }
 
@@ -45,6 +48,7 @@ private:
     void placeIcon();
 
     engine::Weak<engine::Sprite> m_icon;
+    engine::Callback<engine::Sprite*> m_ready;
     IconType m_type = IconType_None;
     int m_id = 0;
     bool m_scaleSprite = true;

@@ -34,4 +34,58 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.look("fishing-hook-changed");
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getCurrFishhookId(); }),
               700006);
+
+    // A boost aims at one of the hook's fish, here the second.
+    player.tap("Boost");
+    player.pass(1s);
+    player.look("fishing-boost-choice");
+    player.tap(770, 330);
+    player.pass(1s);
+    player.look("fishing-boost-chosen");
+    player.tap("Catch it");
+    player.pass(2s);
+    player.look("fishing-boost-cast");
+    EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getBoostFishId(); }), 700015);
+}
+
+TEST(FishingPanelsPlay, ReadsTheFishBook)
+{
+    Player player(R"({"fish_data": {"history": [
+        {"fishid": 700012, "caught": 60, "best_catch": 5, "biggest_catch": 2.6, "getReward": false},
+        {"fishid": 700013, "caught": 12, "best_catch": 18, "biggest_catch": 2.2, "getReward": false}]}})");
+    goFishing(player);
+    player.tap(FishingSceneTagBook);
+    player.pass(1s);
+    player.look("fishing-book");
+    player.tap("Collect");
+    player.pass(3s);
+    player.look("fishing-book-collected");
+    EXPECT_EQ(player.saved("getFishingReward")["fishid"], 700012);
+    player.hold(520, 560, 1s);
+    player.look("fishing-book-held");
+    player.drag({{1000, 400}, {900, 400}, {800, 400}});
+    player.pass(1s);
+    player.look("fishing-book-turned");
+    EXPECT_TRUE(player.sees("Whale"));
+}
+
+TEST(FishingPanelsPlay, TradesGoodsForBait)
+{
+    Player player(R"({"storage": {"700051": 6, "669999": 3}})");
+    goFishing(player);
+    player.tap(FishingSceneTagBaitButton);
+    player.pass(1s);
+    player.look("fishing-trade");
+    player.tap("Worm jar");
+    player.pass(1s);
+    player.look("fishing-trade-count");
+    player.tap("6");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("fishing-trade-chosen");
+    player.back();
+    player.pass(2s);
+    player.look("fishing-traded");
+    EXPECT_EQ(player.saved("bait_exchange")["count"], 2);
+    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 + 2 * 5);
 }
