@@ -8,8 +8,8 @@
 int CFishCoinHelper::getFishCoin()
 {
     CLuaHelper::Values results;
-    const bool isKnown = CLuaHelper::executeGlobalFunction("fish_coin/controller.lua",
-                                                           "FishTradeController_GetFishCoin", results, 1);
+    const bool isKnown =
+        CLuaHelper::executeGlobalFunction("fish_coin/controller.lua", "FishTradeController_GetFishCoin", results, 1);
     return isKnown ? CLuaHelper::getIntValue(results.front()) : 0;
 }
 

@@ -233,7 +233,7 @@ void CFishingAchievementLayer::addIndicator()
     const Point lowestCard = m_nodes.get("FishInfo4")->convertToWorldSpace({});
     CPageIndicator* const dots = CPageIndicator::create();
     dots->setContentSize({2 * pageWidth, height});
-    dots->setPosition(m_nodes.get("LeftBook")->getBoundingBox().x,
+    dots->setPosition(m_nodes.get("LeftBook")->getBoundingBox().origin.x,
                       getPanel()->convertToNodeSpace(lowestCard).y - hud::adjusted(15));
     getPanel()->addChild(dots, 1);
     m_indicator = dots;

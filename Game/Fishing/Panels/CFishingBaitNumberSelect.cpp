@@ -134,6 +134,11 @@ void CFishingBaitNumberSelect::setUpButtons()
             layer->setTouchPriority(menuPriority);
 }
 
+Node* CFishingBaitNumberSelect::getOkButton() const
+{
+    return findNode(m_nodes.get(), {PartMenu, ButtonOk});
+}
+
 int CFishingBaitNumberSelect::getVaildSelectNum(int count)
 {
     CFishingContext& context = *fishing().getContext();

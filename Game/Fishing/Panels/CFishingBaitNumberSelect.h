@@ -30,6 +30,7 @@ public:
     void updateSlidePosition();
     void closePanel(float = 0);
     void menuCallback(engine::Object* sender);
+    engine::Node* getOkButton() const;
 
 private:
     void addNumbers(int productId);

@@ -495,6 +495,17 @@ CFishingBaitTradeCell* CFishingBaitTradeLayer::getGuideTradeCell()
     return cells.empty() ? nullptr : cells.front();
 }
 
+Node* CFishingBaitTradeLayer::getGuideCloseButton() const
+{
+    return getPart({PartFrame, PartMenu, ButtonClose});
+}
+
+Node* CFishingBaitTradeLayer::getGuideOkButton() const
+{
+    const auto* const choice = dynamic_cast<CFishingBaitNumberSelect*>(childByTag(numberSelectTag));
+    return choice ? choice->getOkButton() : nullptr;
+}
+
 // Pages
 
 void CFishingBaitTradeLayer::updatePageLabel()

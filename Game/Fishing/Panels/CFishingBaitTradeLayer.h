@@ -84,6 +84,9 @@ public:
 
     CFishingBaitTradeCell* getGuideTradeCell();
     engine::Node* getGuideSelectBtn(int) { return nullptr; }
+    engine::Node* getGuideCloseButton() const;
+    /// Of the number selector. Null while it is closed.
+    engine::Node* getGuideOkButton() const;
 
 private:
     // Building

@@ -274,6 +274,14 @@ void CTaskGuideLayer::updateStep()
         return updateChangeOutputSelector();
     case TaskGuideProduceItem:
         return updateProductItemFromMachine();
+    case TaskGuideFishing:
+        return updateFishingFeatureGuide();
+    case TaskGuideNetFishing:
+        return updateNetFishingFeatureGuide();
+    case TaskGuideFishingSlides:
+        return showFishingGuide();
+    case TaskGuideGoFishing:
+        return updateTaskGoFishing();
     default:
         // The other kinds would stay for ever.
         NOT_BUILT_YET;

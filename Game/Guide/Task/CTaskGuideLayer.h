@@ -404,6 +404,14 @@ private:
     SubTaskData* findSubTask() const;
     void touchAppleTree(const engine::Point& way);
     void touchSelector(const engine::Point& way);
+    void moveOnIf(bool hasCome);
+    void lightButton(engine::Node* button, float radius);
+    void hideLight();
+    void teachGear(int step);
+    void teachCatch(int step);
+    void endFishingGuide();
+    void touchFishingGuide(const engine::Point& way);
+    void touchNetFishingGuide();
 
     static inline CTaskGuideLayer* m_spInstance = nullptr;
     static inline int m_iSubTaskId = 0;

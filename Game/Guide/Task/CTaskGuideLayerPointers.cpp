@@ -8,10 +8,13 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/LightSpot.h"
+#include "Game/Guide/CGranpaGuideTipLayer.h"
+#include "Game/Guide/CGuideIntroductionLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 
@@ -22,6 +25,8 @@ using engine::Point;
 
 namespace
 {
+constexpr int tipTag = 69632;
+
 HUDLayer* findHud()
 {
     return GameScene::sharedInstance()->getHUDLayer2();
@@ -177,24 +182,42 @@ void CTaskGuideLayer::focusAreaBaseOnMap(int)
     NOT_BUILT_YET;
 }
 
-void CTaskGuideLayer::showTip(const char*, bool, bool)
+void CTaskGuideLayer::showTip(const char* text, bool mirrored, bool toBottom)
 {
-    NOT_BUILT_YET;
+    CGuideTipLayer* const tip = CGuideTipLayer::create();
+    if (!tip)
+        return;
+    addChild(tip, 0, tipTag);
+    tip->setTip(text, mirrored);
+    if (toBottom)
+        tip->adjustPositionToBottom();
 }
 
-void CTaskGuideLayer::showTip2(const char*, const char*, bool, float)
+void CTaskGuideLayer::showTip2(const char* text, const char* head, bool mirrored, float y)
 {
-    NOT_BUILT_YET;
+    CGranpaGuideTipLayer* const tip = CGranpaGuideTipLayer::create(head);
+    if (!tip)
+        return;
+    addChild(tip, 0, tipTag);
+    tip->setTip(text, mirrored);
+    tip->setTipPositionY(y);
 }
 
 void CTaskGuideLayer::removeTip()
 {
-    NOT_BUILT_YET;
+    removeChildByTag(tipTag);
 }
 
-void CTaskGuideLayer::showHintGuideLayer(const char*, const char*)
+void CTaskGuideLayer::showHintGuideLayer(const char* text, const char* buttonText)
 {
-    NOT_BUILT_YET;
+    constexpr int menuPriority = -130;
+    CGuideIntroductionLayer* const panel = CGuideIntroductionLayer::create(menuPriority, false);
+    if (!panel)
+        return;
+    panel->setNPCHint(text);
+    panel->setButtonText(buttonText ? buttonText : Zentik::localized("OK"));
+    panel->m_pGuideDelegate = this;
+    addChild(panel);
 }
 
 void CTaskGuideLayer::showNPCTipsLayer(const char*, bool, const char*)

@@ -42,6 +42,12 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     case TaskGuideWaterAppleTree:
         touchAppleTree(way);
         break;
+    case TaskGuideFishing:
+        touchFishingGuide(way);
+        break;
+    case TaskGuideNetFishing:
+        touchNetFishingGuide();
+        break;
     default:
         dismiss();
     }

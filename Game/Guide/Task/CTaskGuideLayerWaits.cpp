@@ -189,66 +189,6 @@ void CTaskGuideLayer::scheduleForWaitSlideAction()
         moveOn();
 }
 
-void CTaskGuideLayer::scheduleForSelectRodPanelOpen()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForSelectHookPanelOpen()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForFishingRodSelected()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForSelectRodPanelClosed()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForFishingHookSelected()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForSelectHookPanelClosed()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForBaitTradeLayerOpen()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForBaitTradeLayerClosed()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForOpenBaitSelectTradeLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForCloseBaitSelectTradeLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForEnterCatchingFish()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForExitCatchingFish()
-{
-    NOT_BUILT_YET;
-}
-
 void CTaskGuideLayer::scheduleForGiftBoxLayerClose()
 {
     if (!GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"))
@@ -293,11 +233,6 @@ void CTaskGuideLayer::scheduleForExpandDetailTipShownTodo()
 }
 
 void CTaskGuideLayer::scheduleForExpandDetailTodoBtnShownTodo()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForSelectNetMode()
 {
     NOT_BUILT_YET;
 }
