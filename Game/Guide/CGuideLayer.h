@@ -97,6 +97,9 @@ private:
     Outcome harvestPlots();
     Outcome growNewCorn();
     Outcome askForShowMe();
+    Outcome teachFeeding(Condition done);
+    Outcome teachCollecting();
+    Outcome teachBuilding();
     Outcome teachSlide(int firstStep, int itemId, bool ready, Demo demo, Condition done);
     Outcome teachSowing(int firstStep, Condition done);
     Outcome goToNextSubStep();

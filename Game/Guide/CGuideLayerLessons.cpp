@@ -242,16 +242,23 @@ CGuideLayer::Outcome CGuideLayer::updateAnimalLesson()
 {
     if (isStoryDone())
         return finishLesson();
-    if (m_nSubStep == 0)
-    {
-        if (hasDone(1))
-            return goToNextSubStep();
-        if (m_nInnerStep != 0)
-            return Outcome::Waits;
-        track();
-        pointAtInput();
-        return scheduleWait(&CGuideLayer::isOneTaskDone);
-    }
+    if (m_nSubStep > 0)
+        return teachCollecting();
+    return hasDone(1) ? goToNextSubStep() : teachFeeding(&CGuideLayer::isOneTaskDone);
+}
+
+CGuideLayer::Outcome CGuideLayer::teachFeeding(Condition done)
+{
+    if (m_nInnerStep != 0)
+        return Outcome::Waits;
+    track();
+    pointAtInput();
+    return scheduleWait(done);
+}
+
+/// It takes its time, or a tap on a button. Then the product is there.
+CGuideLayer::Outcome CGuideLayer::teachCollecting()
+{
     switch (m_nInnerStep)
     {
     case 0:
@@ -272,10 +279,16 @@ CGuideLayer::Outcome CGuideLayer::updateMachineLesson()
 {
     if (isStoryDone())
         return finishLesson();
-    if (m_nSubStep < 2 && hasDone(m_nSubStep + 1))
+    if (m_nSubStep == 2)
+        return teachCollecting();
+    if (hasDone(m_nSubStep + 1))
         return goToNextSubStep();
-    const int step = m_nSubStep * 10 + m_nInnerStep;
-    switch (step)
+    return m_nSubStep == 0 ? teachBuilding() : teachFeeding(&CGuideLayer::areTwoTasksDone);
+}
+
+CGuideLayer::Outcome CGuideLayer::teachBuilding()
+{
+    switch (m_nInnerStep)
     {
     case 0:
         track();
@@ -288,17 +301,6 @@ CGuideLayer::Outcome CGuideLayer::updateMachineLesson()
         return scheduleWait(&CGuideLayer::isObjectPlaced);
     case 4:
         return goToNextSubStep();
-    case 10:
-        track();
-        pointAtInput();
-        return scheduleWait(&CGuideLayer::areTwoTasksDone);
-    case 20:
-        track();
-        return scheduleWait(&CGuideLayer::isProductReady);
-    case 22:
-        track();
-        pointAtOutput();
-        return scheduleWait(&CGuideLayer::isStoryDone);
     default:
         return Outcome::Waits;
     }
