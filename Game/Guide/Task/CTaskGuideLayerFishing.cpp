@@ -179,7 +179,8 @@ void CTaskGuideLayer::teachCatch(int step)
         showTip(localized("Fishing_intro_6_1"));
         return scheduleWait(&CTaskGuideLayer::scheduleForEnterCatchingFish);
     case 36:
-        return delayTime(0.5f);
+        // The sea comes nearer first.
+        return delayTime(1.5f);
     case 38:
         return explain(game->getFishPos(), "Fishing_intro_6_2", false);
     case 40:

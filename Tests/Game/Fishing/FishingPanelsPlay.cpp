@@ -89,3 +89,79 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     EXPECT_EQ(player.saved("bait_exchange")["count"], 2);
     EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 + 2 * 5);
 }
+
+TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
+{
+    Player player(
+        R"({"clientInfo": {"Fish_Guide_Step": "0"}, "fish_data": {"history": []}, "storage": {"700051": 0}})");
+    goFishing(player);
+    player.look("fishing-lesson");
+    player.tap("Gladly");
+    player.pass(1s);
+    player.look("fishing-lesson-rod");
+    for (const int button : {FishingSceneTagRodButton, FishingSceneTagHookButton})
+    {
+        player.tap(button);
+        player.pass(1s);
+        player.tap(888, 230);
+        player.pass(1s);
+        player.look("fishing-lesson-taken");
+        player.tap(11);
+        player.pass(1s);
+    }
+    player.look("fishing-lesson-bait");
+    player.tap(FishingSceneTagBaitButton);
+    player.pass(2s);
+    player.look("fishing-lesson-trade");
+    player.tap("Worm jar");
+    player.pass(2s);
+    player.tap("OK");
+    player.pass(2s);
+    player.look("fishing-lesson-traded");
+    player.tap(170);
+    player.pass(2s);
+    player.tap("To the sea");
+    player.pass(1s);
+    player.look("fishing-lesson-sea");
+    player.tap(896, 360);
+    player.pass(6s);
+    player.look("fishing-lesson-fish");
+    // The fish, once more, and then three times its strength.
+    for (const float y : {360, 360, 45, 45, 45})
+    {
+        player.tap(640, y);
+        player.pass(1s);
+    }
+    player.pass(2s);
+    player.look("fishing-lesson-caught");
+    player.tap(640, 360);
+    player.pass(2s);
+    player.tap("Show me");
+    player.pass(1s);
+    player.look("fishing-lesson-book");
+    EXPECT_EQ(player.saved("fish")["fishid"], 700012);
+    player.back();
+    player.pass(1s);
+    // The lesson's cast was free, the next one isn't.
+    player.tap(896, 360);
+    player.pass(2s);
+    EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getCurrBaitCount(); }), 4);
+}
+
+TEST(FishingPanelsPlay, ANewAnglerLearnsToCastNets)
+{
+    Player player(R"({"clientInfo": {"NET_Fish_Guide_Step": "false"}})");
+    goFishing(player);
+    player.pass(1s);
+    player.look("fishing-nets-lesson");
+    player.tap(74, 460);
+    player.pass(1s);
+    player.look("fishing-nets-lesson-gear");
+    player.tap(640, 360);
+    player.pass(1s);
+    player.look("fishing-nets-lesson-season");
+    player.tap(640, 360);
+    player.pass(1s);
+    player.tap(FishingSceneTagRodButton);
+    player.waitFor("Choose a net");
+}
