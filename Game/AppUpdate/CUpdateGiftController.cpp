@@ -1,46 +1,66 @@
 #include "Game/AppUpdate/CUpdateGiftController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Context/CAppContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/Common/VersionNumber.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDCommon.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
-void CUpdateGiftController::setEnable(bool)
+namespace
 {
-    NOT_BUILT_YET;
+const std::string& runningVersion()
+{
+    return getApp()->getAppContext()->getAppMajorVersion();
+}
 }
 
-void CUpdateGiftController::setNeedUpdate(bool)
+void CUpdateGiftController::setEnable(bool enabled)
 {
-    NOT_BUILT_YET;
+    m_isEnabled = enabled && runningVersion() == m_giftVersion;
 }
 
-bool CUpdateGiftController::isVersionMatch(const std::string&)
+void CUpdateGiftController::setNeedUpdate(bool check)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_needUpdate = check && checkVersion();
+}
+
+bool CUpdateGiftController::isVersionMatch(const std::string& version)
+{
+    return version == m_serverAppVersion && version == runningVersion();
 }
 
 bool CUpdateGiftController::checkVersion()
 {
-    NOT_BUILT_YET;
-    return false;
+    return VersionNumber(runningVersion().c_str()) < VersionNumber(m_giftVersion.c_str());
 }
 
 void CUpdateGiftController::startShowButton()
 {
-    NOT_BUILT_YET;
+    constexpr int updateReward = 0; // in place of a level
+    const auto download = engine::Ref<CResourceDownloadManager>::adopt(new CResourceDownloadManager);
+    m_downloader = download;
+    download->startProcess(this, getApp()->getResourceManager()->getResourceForLevelPreview(updateReward));
 }
 
 std::string CUpdateGiftController::getCurrentPreviewContentImg()
 {
-    NOT_BUILT_YET;
-    return {};
+    const std::string name = "updatereward_" + m_giftVersion;
+    const std::string file = name + '/' + name + ".png";
+    const std::string available = QMUtils::getAvailableResourcePath(file, false);
+    return available.empty() ? QMUtils::getResourcePath() + '/' + file : available;
 }
 
 void CUpdateGiftController::zipDownloadSuccess(CResourceDownloadManager*)
 {
-    NOT_BUILT_YET;
+    if (!GlobalData::instance()->isMyFarm() || hud::isFishing())
+        return;
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->addUpdatingRewardBtn();
 }
 
-void CUpdateGiftController::zipDownloadFailure(CResourceDownloadManager*)
-{
-    NOT_BUILT_YET;
-}
+/// The next time that the HUD comes, it is tried again.
+void CUpdateGiftController::zipDownloadFailure(CResourceDownloadManager*) {}

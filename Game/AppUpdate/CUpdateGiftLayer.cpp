@@ -1,98 +1,158 @@
 #include "Game/AppUpdate/CUpdateGiftLayer.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Context/CAppContext.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/AppUpdate/CUpdateGiftController.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Kitchen/KitchenData.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Text/CFontManager.h"
+
+using Zentik::localized;
+
+namespace
+{
+constexpr int mainButton = 1;
+
+CUpdateGiftController& gift()
+{
+    return *controllers()->getUpdatingGiftController();
+}
+}
 
 CUpdateGiftLayer* CUpdateGiftLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CUpdateGiftLayer>();
 }
 
-bool CUpdateGiftLayer::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CUpdateGiftLayer::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CUpdateGiftLayer::close()
-{
-    NOT_BUILT_YET;
-}
-
-bool CUpdateGiftLayer::respondToBackBtn()
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// What it shows
 
 bool CUpdateGiftLayer::initConfig()
 {
-    NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
 std::string CUpdateGiftLayer::getTitleString()
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("update_gift_title");
 }
 
 std::string CUpdateGiftLayer::getTipString()
 {
-    NOT_BUILT_YET;
-    return {};
+    return localized("update_gift_des");
 }
 
 std::string CUpdateGiftLayer::getDescString()
 {
-    NOT_BUILT_YET;
     return {};
-}
-
-void CUpdateGiftLayer::initBtn()
-{
-    NOT_BUILT_YET;
 }
 
 void CUpdateGiftLayer::initContent()
 {
-    NOT_BUILT_YET;
+    addRewardPicture(gift().getCurrentPreviewContentImg());
 }
 
-void CUpdateGiftLayer::menuCall(engine::Object*)
+void CUpdateGiftLayer::initBtn()
 {
-    NOT_BUILT_YET;
+    if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getPanel(), {1, mainButton})))
+    {
+        const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+        menuItemAddFontAndSelected("update_gift_button", font.fontFile, font.size, button, true, false, false,
+                                   MenuBtnStroke0);
+    }
 }
 
-bool CUpdateGiftLayer::checkFlyToGiftBox()
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// Taking it
 
-void CUpdateGiftLayer::closePanel()
+void CUpdateGiftLayer::menuCall(engine::Object* sender)
 {
-    NOT_BUILT_YET;
-}
-
-engine::Point CUpdateGiftLayer::getFlyPosition()
-{
-    NOT_BUILT_YET;
-    return {};
+    const auto* const item = dynamic_cast<engine::Node*>(sender);
+    if (!item || willBeClosed() || !getParent())
+        return;
+    getApp()->getAudioService()->playEffect("button_click.mp3");
+    if (item->getTag() == mainButton && !gift().isGetReward())
+        requestReward();
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (item->getTag() != 0 && gift().isGetReward() && hud)
+        hud->removeLevelPreviewBtn(HUDTag::updatingReward);
+    closePanel();
 }
 
 void CUpdateGiftLayer::requestReward()
 {
-    NOT_BUILT_YET;
+    const std::string& version = getApp()->getAppContext()->getAppMajorVersion();
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "updating_gift_reward",
+                                                  actionParameters({{"version_num", version}}), 0, 1, true);
+    receiveGift();
+    gift().setGetReward(true);
 }
 
+/// Without a HUD it comes when the farm loads again.
 void CUpdateGiftLayer::receiveGift()
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud)
+        return;
+    GlobalData* const player = GlobalData::instance();
+    const std::string& type = gift().getGiftType();
+    const int count = gift().getRewardNumber();
+    if (type == "rc")
+        player->addMoney(count);
+    else if (type == "coins")
+        player->addGold(count);
+    else if (type == "op")
+        player->addOP(count);
+    else if (type == "gas")
+        player->addGas(count);
+    else if (type == "power")
+    {
+        if (KitchenData* const kitchen = player->getKitchenData())
+            kitchen->addPower(count);
+    }
+    else
+    {
+        CGiftService::instance()->addGift(type, count, false, "receive_version_update_gift");
+        m_flyPosition = hud->getGiftBoxPosition();
+        rewardFlyToGiftBox();
+    }
+}
+
+bool CUpdateGiftLayer::checkFlyToGiftBox()
+{
+    return true;
+}
+
+engine::Point CUpdateGiftLayer::getFlyPosition()
+{
+    return m_flyPosition;
+}
+
+// Leaving
+
+bool CUpdateGiftLayer::respondToBackBtn()
+{
+    closePanel();
+    return true;
+}
+
+void CUpdateGiftLayer::closePanel()
+{
+    if (!willBeClosed())
+        willClose();
+}
+
+void CUpdateGiftLayer::close()
+{
+    GameScene::sharedInstance()->closeUpdatingRewardLayer();
 }

@@ -7,9 +7,7 @@ class CUpdateGiftLayer : public CLevelPreviewLayer
 {
 public:
     static CUpdateGiftLayer* create();
-    bool init() override;
 
-    void onEnter() override;
     void close() override;
     bool respondToBackBtn() override;
     bool initConfig() override;
@@ -28,5 +26,5 @@ protected:
     void receiveGift();
 
 private:
-    engine::Point m_flyPosition; ///< in the HUD
+    engine::Point m_flyPosition; ///< in the HUD, once there is something to fly
 };

@@ -20,6 +20,7 @@ public:
     void onEnter() override;
     void onExit() override;
     void close() override;
+    /// Only once the last slide has been seen.
     bool canRespondToBackBtnNow() override;
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
@@ -31,7 +32,16 @@ protected:
     bool initScrollView() override;
     bool initTitle() override;
 
-    std::vector<engine::Ref<engine::Node>> m_slides;
-    std::vector<engine::Ref<engine::AnimationManager>> m_slideAnimations;
+private:
+    struct Slide
+    {
+        engine::Ref<engine::Node> root;
+        engine::Ref<engine::AnimationManager> animations;
+    };
+    bool addSlide();
+    /// Each slide has a sequence that is named after its page.
+    void playCurrentSlide();
+
+    std::vector<Slide> m_slides;
     bool m_isInQueue = false;
 };

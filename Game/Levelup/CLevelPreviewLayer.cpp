@@ -189,25 +189,26 @@ void CLevelPreviewLayer::addDescription()
 
 void CLevelPreviewLayer::initContent()
 {
-    constexpr float rewardPart = 0.5f;
-    Node* const holder = m_contentNode->childByTag(RewardPicture);
-    if (!holder)
-        return;
     const std::string path = previews().getCurrentPreviewContentImg();
     if (m_previewItem->getIsReward())
-    {
-        if (Sprite* const reward = makePicture(path, *holder, rewardPart))
-        {
-            reward->setVisible(false);
-            holder->addChild(reward, 1);
-            m_rewardSprite = reward;
-        }
-        return;
-    }
-    holder->setVisible(false);
+        return addRewardPicture(path);
+    if (Node* const holder = m_contentNode->childByTag(RewardPicture))
+        holder->setVisible(false);
     if (Node* const place = m_contentNode->childByTag(FeaturePicture))
         if (Sprite* const feature = makePicture(path, *place, 1))
             place->addChild(feature);
+}
+
+void CLevelPreviewLayer::addRewardPicture(const std::string& path)
+{
+    constexpr float rewardPart = 0.5f;
+    Node* const holder = m_contentNode->childByTag(RewardPicture);
+    Sprite* const reward = holder ? makePicture(path, *holder, rewardPart) : nullptr;
+    if (!reward)
+        return;
+    reward->setVisible(false);
+    holder->addChild(reward, 1);
+    m_rewardSprite = reward;
 }
 
 void CLevelPreviewLayer::initBtn()

@@ -34,6 +34,9 @@ public:
     void rewardFlyToGiftBox();
 
 protected:
+    /// It shows a moment after the panel.
+    void addRewardPicture(const std::string& path);
+
     int m_previewLevel = 0;
     CLevelPreviewItem* m_previewItem = nullptr;
     engine::Weak<engine::Node> m_contentNode;

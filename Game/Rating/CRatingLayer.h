@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Layout/LayoutBinding.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Panel/QMLayer.h"
 
 /// Asks the player to rate now, later or never. For the popup queue.
@@ -10,11 +11,8 @@ public:
     /// Null when the layout lacks a button.
     static CRatingLayer* create();
     CRatingLayer();
-    ~CRatingLayer() override;
-    bool init() override;
 
     void onEnter() override;
-    void onExit() override;
     void close() override;
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
@@ -24,4 +22,8 @@ protected:
     bool initPanel() override;
     bool initMenu() override;
     void onMenuPressed(engine::Object* sender);
+    void raiseMenus(float);
+
+private:
+    LayoutMembers m_nodes{"description", "menuItemNow", "menuItemLater", "menuItemNever", "menuItemClose"};
 };

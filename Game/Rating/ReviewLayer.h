@@ -1,7 +1,10 @@
 #pragma once
 
 #include "Engine/Layout/LayoutBinding.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Panel/QMLayer.h"
+
+#include <string>
 
 /// Asks once for one to five stars, and then leads to the store or to the help desk.
 class ReviewLayer : public Zentik::QMLayer, public engine::MemberAssigner
@@ -12,11 +15,8 @@ public:
     /// Null when the layout lacks a button.
     static ReviewLayer* create();
     ReviewLayer();
-    ~ReviewLayer() override;
-    bool init() override;
 
     void onEnter() override;
-    void onExit() override;
     void close() override;
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
@@ -26,9 +26,13 @@ protected:
     bool initPanel() override;
     bool initMenu() override;
     void onMenuPressed(engine::Object* sender);
-    /// At a point of the window.
-    void onStarTapped(const engine::Point& point);
+    void onStarTapped(engine::Object* tap);
     void showNextPage(float);
 
+private:
+    /// Lights the stars of one page up to the chosen one.
+    void lightStars(const std::string& page);
+
+    LayoutMembers m_nodes;
     int m_star = -1; ///< from 0; -1 before the player has chosen
 };

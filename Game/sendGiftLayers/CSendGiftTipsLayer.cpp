@@ -120,12 +120,10 @@ bool CSendGiftTipsLayer::initTipIcons()
     return true;
 }
 
-bool CSendGiftTipsLayer::initScrollView()
+bool CSendGiftTipsLayer::addPageView()
 {
     if (!m_pageViewLayer)
         return false;
-    constexpr int oneSprite = 1;
-    constexpr int threeSprites = 3;
     const Size& size = m_pageViewLayer->getContentSize();
     m_pageView = CPageScrollView::create(size, engine::Node::create());
     m_pageView->setTouchPriority(touchPriority, false);
@@ -135,6 +133,26 @@ bool CSendGiftTipsLayer::initScrollView()
     m_pageView->setAnchorPoint({0, 0});
     m_pageView->setPosition(0, 0);
     m_pageViewLayer->addChild(m_pageView);
+    return true;
+}
+
+void CSendGiftTipsLayer::showPages()
+{
+    const Size& size = m_pageViewLayer->getContentSize();
+    m_pageView->setPageNum(m_pageCount);
+    m_pageView->setContentSize({static_cast<float>(m_pageCount) * size.width, size.height});
+    m_pageView->showIndicator(true);
+    m_pageView->displayIndicators(m_pageViewLayer, {0, getApp()->getGraphicsContext()->adjustedScale(-15)});
+    m_pageView->setCurrPage(0, false);
+}
+
+bool CSendGiftTipsLayer::initScrollView()
+{
+    if (!addPageView())
+        return false;
+    constexpr int oneSprite = 1;
+    constexpr int threeSprites = 3;
+    const Size& size = m_pageViewLayer->getContentSize();
     for (int page = 0; page < m_pageCount; ++page)
     {
         const auto first = static_cast<size_t>(2 * page);
@@ -145,11 +163,7 @@ bool CSendGiftTipsLayer::initScrollView()
         cell->setPosition(static_cast<float>(page) * size.width, 0);
         m_pageView->getContainer()->addChild(cell);
     }
-    m_pageView->setPageNum(m_pageCount);
-    m_pageView->setContentSize({static_cast<float>(m_pageCount) * size.width, size.height});
-    m_pageView->showIndicator(true);
-    m_pageView->displayIndicators(m_pageViewLayer, {0, getApp()->getGraphicsContext()->adjustedScale(-15)});
-    m_pageView->setCurrPage(0, false);
+    showPages();
     return true;
 }
 
@@ -165,12 +179,16 @@ std::string CSendGiftTipsLayer::getTipsStr(int page)
 
 bool CSendGiftTipsLayer::initTitle()
 {
-    const std::string title = getTitleStr();
-    if (!m_title || title.empty())
+    return addTitle(getTitleStr(), 0.5f);
+}
+
+bool CSendGiftTipsLayer::addTitle(const std::string& text, float height)
+{
+    if (!m_title || text.empty())
         return true;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getDialogTitleFont();
     const Size& size = m_title->getContentSize();
-    nodeAddLabel(m_title, title.c_str(), font.fontFile, font.size, {size.width / 2, size.height / 2}, size.width,
+    nodeAddLabel(m_title, text.c_str(), font.fontFile, font.size, {size.width / 2, size.height * height}, size.width,
                  {155, 75, 15}, MenuBtnStrokeNone);
     return true;
 }

@@ -56,6 +56,12 @@ protected:
     virtual bool initScrollView();
     virtual bool initTitle();
     bool initMenu();
+    /// Empty, over the whole page area. False when the layout has none.
+    bool addPageView();
+    /// After the container has been filled.
+    void showPages();
+    /// The height is a part of the title's box.
+    bool addTitle(const std::string& text, float height);
 
     engine::Ref<engine::Node> m_title;
     engine::Ref<engine::Layer> m_pageViewLayer;
