@@ -1,18 +1,27 @@
 #include "Game/Guide/OPGuide.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/SlideWindow.h"
 
 void showOPGuideNavigationLayer(engine::Layer*)
 {
-    NOT_BUILT_YET;
+    const char* const title = Zentik::localized("op_auto_produce_title");
+    showSlides("Guide_Op.ccbi", {title, title, title});
 }
 
 void checkOPGuide(int)
 {
-    NOT_BUILT_YET;
+    GameScene* const farm = GameScene::sharedInstance();
+    farm->closeCurrentLayer();
+    showOPGuideNavigationLayer(farm->getHUDLayer2());
 }
 
 void COPGuideAlertDelegate::guideButtonPressed()
 {
-    NOT_BUILT_YET;
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    showOPGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
 }

@@ -18,6 +18,12 @@ TEST(AutomationPlay, MachinesWorkByThemselvesWhileTheyArePaid)
     player.tap(HUDTag::automation);
     player.pass(1s);
     player.look("automation");
+    player.tap(1007, 664); // a hand leads to what explains it
+    player.waitFor("Machines that work by themselves");
+    player.pass(1s);
+    player.look("automation-explained");
+    player.back();
+    player.pass(1s);
     player.tapObject(bakery);
     player.tapObject(dairy);
     player.pass(1s);
