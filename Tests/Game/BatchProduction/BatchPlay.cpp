@@ -11,6 +11,17 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int cow = 1;
+
+/// A hand leads there when the drawer opens for the first time.
+void readHelp(Player& player)
+{
+    player.pass(1s);
+    player.tap(887, 518);
+    player.pass(1s);
+    player.look("batch-help");
+    player.back();
+    player.pass(1s);
+}
 }
 
 TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
@@ -20,7 +31,7 @@ TEST(BatchPlay, MakesManyOfOneProductAtAStretch)
     Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2003": 20, "2105": 0},
                       "map": {"map": [{"oid": 1, "itemid": 5, "x": 24, "y": 24}]}})");
     player.tap(handle.x, handle.y);
-    player.pass(1s);
+    readHelp(player);
     player.tapObject(cow);
     player.waitFor("A large order");
     player.tap("+10");
@@ -66,7 +77,7 @@ TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
     Player player(R"({"level": 16, "experience": 6100, "op": 100, "storage": {"2111": 20, "2221": 0},
                       "map": {"map": [{"oid": 1, "itemid": 2205, "x": 24, "y": 24}]}, "machine_mastery": {"2205": 1}})");
     player.tap(handle.x, handle.y);
-    player.pass(1s);
+    readHelp(player);
     player.tapObject(patisserie);
     player.waitFor("A large order");
     player.tap("+10");
