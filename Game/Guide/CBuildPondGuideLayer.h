@@ -16,7 +16,6 @@ class CBuildPondGuideLayerStep : public engine::Layer
 public:
     /// Null when the layout is missing.
     static CBuildPondGuideLayerStep* create();
-    ~CBuildPondGuideLayerStep() override;
     bool init() override;
     void onEnter() override;
 
@@ -25,7 +24,17 @@ public:
     void setDescription(const char* text);
 
 private:
+    engine::Node* at(int tag) const;
+    void beginTap();
+    void press();
+    void onTap();
+    void onTapEnd();
+    /// Of the four screens only this one is seen.
+    void showScreen(int screen);
+    void goTo(const engine::Point& place);
+
     int m_curStep = 0;
+    int m_taps = 0;
     engine::Weak<engine::Node> m_layout;
     engine::Weak<engine::Label> m_description;
 };

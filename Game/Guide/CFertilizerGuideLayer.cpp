@@ -1,96 +1,86 @@
 #include "Game/Guide/CFertilizerGuideLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fx/Particles/FertilizerContainer.h"
+#include "Game/Guide/GuidePage.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 
-void showFertilizerGuideNavigationLayer(engine::Layer*)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int plot = 1;
+constexpr int corn = 4;
+
+engine::Sprite* makePicture(int item, const std::string& file)
+{
+    const std::string folder = QMUtils::getDocumentResourcePath(false, item) + '/' + std::to_string(item) + '/';
+    return getApp()->getTextureManager()->spriteWithFileNameSafe((folder + file).c_str());
+}
+
+engine::Node* makePlot(bool isReady)
+{
+    constexpr float cropAboveMiddle = 14;
+    engine::Sprite* const soil = makePicture(plot, "soil_1.png");
+    engine::Sprite* const crop = makePicture(corn, isReady ? "4_4.png" : "4_3.png");
+    const engine::Size& size = soil->getContentSize();
+    crop->setPosition(size.width / 2, size.height / 2 + cropAboveMiddle);
+    soil->addChild(crop);
+    return soil;
+}
+
+void strewFertilizer(engine::Node* layout, const engine::Point& place)
+{
+    const auto effect = engine::Ref<FertilizerContainer>::adopt(new FertilizerContainer(0));
+    effect->onAnimationEnter();
+    effect->setPosition(place);
+    layout->addChild(effect);
+}
+
+const CareLesson lesson = {"FertilizerGuide_", "guide_fertilizer_", {0, 0, 0}, 0.5f, "time-clover.png", {7, 15}, 2,
+                           &makePlot,          &strewFertilizer};
+}
+
+void showFertilizerGuideNavigationLayer(engine::Layer* parent)
+{
+    GuidePage::show(parent, {CFertilizerGuideLayerStep1::create(), CFertilizerGuideLayerStep2::create(),
+                             CFertilizerGuideLayerStep3::create(), CFertilizerGuideLayerStep4::create()});
 }
 
 void CFertilizerGuideAlertDelegate::guideButtonPressed()
 {
-    NOT_BUILT_YET;
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    showFertilizerGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
 }
 
 CFertilizerGuideLayerStep1* CFertilizerGuideLayerStep1::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFertilizerGuideLayerStep1>();
 }
 
-bool CFertilizerGuideLayerStep1::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFertilizerGuideLayerStep1::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CFertilizerGuideLayerStep1::CFertilizerGuideLayerStep1() : CareGuidePage(lesson, Counts) {}
 
 CFertilizerGuideLayerStep2* CFertilizerGuideLayerStep2::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFertilizerGuideLayerStep2>();
 }
 
-bool CFertilizerGuideLayerStep2::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFertilizerGuideLayerStep2::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CFertilizerGuideLayerStep2::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CFertilizerGuideLayerStep2::CFertilizerGuideLayerStep2() : CareGuidePage(lesson, ToolFirst) {}
 
 CFertilizerGuideLayerStep3* CFertilizerGuideLayerStep3::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFertilizerGuideLayerStep3>();
 }
 
-bool CFertilizerGuideLayerStep3::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFertilizerGuideLayerStep3::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CFertilizerGuideLayerStep3::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CFertilizerGuideLayerStep3::CFertilizerGuideLayerStep3() : CareGuidePage(lesson, PlantFirst) {}
 
 CFertilizerGuideLayerStep4* CFertilizerGuideLayerStep4::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CFertilizerGuideLayerStep4>();
 }
 
-bool CFertilizerGuideLayerStep4::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CFertilizerGuideLayerStep4::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CFertilizerGuideLayerStep4::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CFertilizerGuideLayerStep4::CFertilizerGuideLayerStep4() : CareGuidePage(lesson, Done) {}

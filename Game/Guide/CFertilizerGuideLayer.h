@@ -1,12 +1,7 @@
 #pragma once
 
-#include "Engine/Scene/Layer.h"
 #include "Game/Guide/CGuideLayerDelegate.h"
-
-namespace engine
-{
-class Label;
-}
+#include "Game/Guide/CareGuidePage.h"
 
 /// Shows the illustrated guide to fertilizing crops.
 void showFertilizerGuideNavigationLayer(engine::Layer* parent);
@@ -18,66 +13,35 @@ public:
     void guideButtonPressed() override;
 };
 
-/// The first page: counts and tips.
-class CFertilizerGuideLayerStep1 : public engine::Layer
+/// Counts and tips.
+class CFertilizerGuideLayerStep1 : public CareGuidePage
 {
 public:
     /// Null when the layout is missing, as for all pages.
     static CFertilizerGuideLayerStep1* create();
-    bool init() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
+    CFertilizerGuideLayerStep1();
 };
 
-/// The second page: the fertilizer first.
-class CFertilizerGuideLayerStep2 : public engine::Layer
+/// The fertilizer first.
+class CFertilizerGuideLayerStep2 : public CareGuidePage
 {
 public:
     static CFertilizerGuideLayerStep2* create();
-    bool init() override;
-    void onEnter() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
-    engine::Point m_waveStart;
-    engine::Point m_handStart;
+    CFertilizerGuideLayerStep2();
 };
 
-/// The third page: the plot first.
-class CFertilizerGuideLayerStep3 : public engine::Layer
+/// The plot first.
+class CFertilizerGuideLayerStep3 : public CareGuidePage
 {
 public:
     static CFertilizerGuideLayerStep3* create();
-    bool init() override;
-    void onEnter() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
-    engine::Point m_waveStart;
-    engine::Point m_handStart;
+    CFertilizerGuideLayerStep3();
 };
 
-/// The last page: the work is done.
-class CFertilizerGuideLayerStep4 : public engine::Layer
+/// The work is done.
+class CFertilizerGuideLayerStep4 : public CareGuidePage
 {
 public:
     static CFertilizerGuideLayerStep4* create();
-    bool init() override;
-    void onEnter() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
+    CFertilizerGuideLayerStep4();
 };

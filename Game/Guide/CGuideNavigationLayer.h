@@ -5,7 +5,10 @@
 namespace engine
 {
 class Array;
+class Menu;
 }
+
+class MenuItemLabelImage;
 
 /// Shows the pages of a feature guide one after another.
 class CGuideNavigationLayer : public CBaseLayer
@@ -22,10 +25,17 @@ public:
     void updateStep();
 
     void onEnter() override;
-    void onExit() override;
     bool respondToBackBtn() override;
     bool canRespondToBackBtnNow() override;
 
 protected:
     void onMenuPressed(engine::Object* sender);
+
+private:
+    MenuItemLabelImage* createButton(const char* textKey, const char* picture, int strokeScheme);
+    bool isOnLastPage() const;
+
+    engine::Weak<engine::Menu> m_buttons;
+    engine::Ref<engine::Array> m_steps;
+    int m_current = 0; ///< of the steps
 };

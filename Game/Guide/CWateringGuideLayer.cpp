@@ -1,96 +1,83 @@
 #include "Game/Guide/CWateringGuideLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Animation/AnimatableSprite.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/GuidePage.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 
-void showWateringGuideNavigationLayer(engine::Layer*)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int appleTree = 48;
+
+engine::Node* makeTree(bool isReady)
+{
+    const std::string file = QMUtils::getDocumentResourcePath(false, appleTree) + (isReady ? "/48/5.png" : "/48/3.png");
+    return getApp()->getTextureManager()->spriteWithFileNameSafe(file.c_str());
+}
+
+void pourWater(engine::Node* layout, const engine::Point& place)
+{
+    constexpr float secondsPerFrame = 0.15f;
+    constexpr int pictures = 5;
+    constexpr int rounds = 2;
+    engine::Array* const frames = engine::Array::create();
+    for (int i = 0; i < rounds * pictures; ++i)
+        frames->addObject(engine::String::create("watertreeanimation_" + std::to_string(i % pictures) + ".png"));
+    const auto can = engine::Ref<AnimatableSprite>::adopt(AnimatableSprite::create(frames, secondsPerFrame, nullptr));
+    can->setPosition(place + engine::Point(0, 20));
+    can->startAnimation();
+    layout->addChild(can);
+}
+
+const CareLesson lesson = {
+    "WateringGuide_", "guide_watering_", {255, 255, 255}, 0.3f, "appletree-time.png", {15, 20}, 1.6f,
+    &makeTree,        &pourWater};
+}
+
+void showWateringGuideNavigationLayer(engine::Layer* parent)
+{
+    GuidePage::show(parent, {CWateringGuideLayerStep1::create(), CWateringGuideLayerStep2::create(),
+                             CWateringGuideLayerStep3::create(), CWateringGuideLayerStep4::create()});
 }
 
 void CWateringGuideAlertDelegate::guideButtonPressed()
 {
-    NOT_BUILT_YET;
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+    showWateringGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
 }
 
 CWateringGuideLayerStep1* CWateringGuideLayerStep1::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CWateringGuideLayerStep1>();
 }
 
-bool CWateringGuideLayerStep1::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CWateringGuideLayerStep1::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CWateringGuideLayerStep1::CWateringGuideLayerStep1() : CareGuidePage(lesson, Counts) {}
 
 CWateringGuideLayerStep2* CWateringGuideLayerStep2::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CWateringGuideLayerStep2>();
 }
 
-bool CWateringGuideLayerStep2::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CWateringGuideLayerStep2::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CWateringGuideLayerStep2::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CWateringGuideLayerStep2::CWateringGuideLayerStep2() : CareGuidePage(lesson, ToolFirst) {}
 
 CWateringGuideLayerStep3* CWateringGuideLayerStep3::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CWateringGuideLayerStep3>();
 }
 
-bool CWateringGuideLayerStep3::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CWateringGuideLayerStep3::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CWateringGuideLayerStep3::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CWateringGuideLayerStep3::CWateringGuideLayerStep3() : CareGuidePage(lesson, PlantFirst) {}
 
 CWateringGuideLayerStep4* CWateringGuideLayerStep4::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CWateringGuideLayerStep4>();
 }
 
-bool CWateringGuideLayerStep4::init()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CWateringGuideLayerStep4::onEnter()
-{
-    NOT_BUILT_YET;
-}
-
-void CWateringGuideLayerStep4::setDescription(const char*)
-{
-    NOT_BUILT_YET;
-}
+CWateringGuideLayerStep4::CWateringGuideLayerStep4() : CareGuidePage(lesson, Done) {}

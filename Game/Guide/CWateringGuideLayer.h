@@ -1,12 +1,7 @@
 #pragma once
 
-#include "Engine/Scene/Layer.h"
 #include "Game/Guide/CGuideLayerDelegate.h"
-
-namespace engine
-{
-class Label;
-}
+#include "Game/Guide/CareGuidePage.h"
 
 /// Shows the illustrated guide to watering trees.
 void showWateringGuideNavigationLayer(engine::Layer* parent);
@@ -18,66 +13,35 @@ public:
     void guideButtonPressed() override;
 };
 
-/// The first page: counts and tips.
-class CWateringGuideLayerStep1 : public engine::Layer
+/// Counts and tips.
+class CWateringGuideLayerStep1 : public CareGuidePage
 {
 public:
     /// Null when the layout is missing, as for all pages.
     static CWateringGuideLayerStep1* create();
-    bool init() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
+    CWateringGuideLayerStep1();
 };
 
-/// The second page: the watering can first.
-class CWateringGuideLayerStep2 : public engine::Layer
+/// The watering can first.
+class CWateringGuideLayerStep2 : public CareGuidePage
 {
 public:
     static CWateringGuideLayerStep2* create();
-    bool init() override;
-    void onEnter() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
-    engine::Point m_waveStart;
-    engine::Point m_handStart;
+    CWateringGuideLayerStep2();
 };
 
-/// The third page: the tree first.
-class CWateringGuideLayerStep3 : public engine::Layer
+/// The tree first.
+class CWateringGuideLayerStep3 : public CareGuidePage
 {
 public:
     static CWateringGuideLayerStep3* create();
-    bool init() override;
-    void onEnter() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
-    engine::Point m_waveStart;
-    engine::Point m_handStart;
+    CWateringGuideLayerStep3();
 };
 
-/// The last page: the work is done.
-class CWateringGuideLayerStep4 : public engine::Layer
+/// The work is done.
+class CWateringGuideLayerStep4 : public CareGuidePage
 {
 public:
     static CWateringGuideLayerStep4* create();
-    bool init() override;
-    void onEnter() override;
-
-    void setDescription(const char* text);
-
-private:
-    engine::Weak<engine::Node> m_layout;
-    engine::Weak<engine::Label> m_description;
+    CWateringGuideLayerStep4();
 };

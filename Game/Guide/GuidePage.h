@@ -4,9 +4,10 @@
 #include "Engine/Base/Color.h"
 #include "Engine/Base/Geometry.h"
 
+#include <initializer_list>
+
 namespace engine
 {
-class Array;
 class Label;
 class Layer;
 class Node;
@@ -15,7 +16,7 @@ class Node;
 /// What the pages of all illustrated guides share: a layout with a description, and a hand that taps in it.
 namespace GuidePage
 {
-/// Loads the layout into the page. Null when it is missing.
+/// Loads the layout into the page, which takes its size. Null when it is missing.
 engine::Node* load(engine::Layer* page, const char* layoutFile);
 /// Puts the description on the layout, centred at these parts of the page's size.
 engine::Label* addDescription(engine::Layer* page, engine::Node* layout, const char* textKey, float x, float y);
@@ -31,6 +32,6 @@ void press(engine::Node* hand, const engine::Callback<>& clicked);
 void showClickWave(engine::Node* wave, const engine::Callback<>& done);
 void moveHand(engine::Node* hand, const engine::Point& target, const engine::Callback<>& done);
 
-/// Shows the pages in a navigation panel on the parent.
-void show(engine::Layer* parent, engine::Array* pages);
+/// Shows the pages in a navigation panel on the parent. A null is left out.
+void show(engine::Layer* parent, std::initializer_list<engine::Layer*> pages);
 }

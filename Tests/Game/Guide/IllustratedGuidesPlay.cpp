@@ -1,0 +1,56 @@
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/CBuildPondGuideLayer.h"
+#include "Game/Guide/CFertilizerGuideLayer.h"
+#include "Game/Guide/CWateringGuideLayer.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(IllustratedGuidesPlay, AHandShowsHowPlantsAreCaredFor)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { showFertilizerGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.waitFor("Choose fertilizer below.");
+    player.pass(1s);
+    player.look("fertilizer-guide-1");
+    player.back();
+    EXPECT_TRUE(player.sees("Choose fertilizer below.")) << "there is more to see";
+    player.pass(3s);
+    player.tap("Next");
+    player.pass(1500ms);
+    player.look("fertilizer-guide-2");
+    EXPECT_TRUE(player.sees("25"));
+    player.pass(4s);
+    player.look("fertilizer-guide-2-used");
+    EXPECT_TRUE(player.sees("24"));
+    player.tap("Next");
+    player.pass(2500ms);
+    player.look("fertilizer-guide-3");
+    player.tap("Next");
+    player.pass(2s);
+    player.look("fertilizer-guide-4");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("They ripen sooner."));
+
+    player.ask([] { showWateringGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.tap("Next");
+    player.pass(3500ms);
+    player.look("watering-guide-2");
+    player.tap("Next");
+    player.tap("Next");
+    player.tap("OK");
+    player.pass(1s);
+
+    player.ask([] { showBuildPondGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.pass(12s);
+    player.look("pond-guide-1");
+    player.tap("Next");
+    player.pass(4s);
+    player.look("pond-guide-2");
+    player.tap("OK");
+}
