@@ -246,8 +246,11 @@ CFishHistory* CFishingContext::getOrAddFishHistory(CFishConfig* fish)
 
 bool CFishingContext::isRodOwned(int id)
 {
-    if (controller().isNetFishState())
-        return isNetOwned(id);
+    return controller().isNetFishState() ? isNetOwned(id) : isLineRodOwned(id);
+}
+
+bool CFishingContext::isLineRodOwned(int id)
+{
     return contains(m_ownedRods, id) || contains(m_ownedNets, getRelatFishNet(id));
 }
 

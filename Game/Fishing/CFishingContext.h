@@ -114,6 +114,8 @@ public:
     std::vector<int>& getOwnedRodIdList() { return m_ownedRods; }
     std::vector<int>& getOwnedNetIdList() { return m_ownedNets; }
     bool isRodOwned(int id);
+    /// Each net comes with its rod, and each rod with its net. These two answer whatever the scene shows.
+    bool isLineRodOwned(int id);
     bool isNetOwned(int id);
     bool isUsingRod(int id);
     bool isUsingHook(int id);

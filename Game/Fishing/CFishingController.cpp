@@ -72,7 +72,7 @@ void CFishingController::preFishing()
 
     const std::vector<int>& owned = m_context.getOwnedRodIdList();
     int rod = m_context.getCurrFishingRodId();
-    if (rod == 0 || std::find(owned.begin(), owned.end(), rod) == owned.end())
+    if (rod == 0 || !m_context.isLineRodOwned(rod))
         rod = owned.empty() ? firstOf(m_context.getFishingRodList(), __func__) : owned.front();
     changeCurrRod(rod);
 

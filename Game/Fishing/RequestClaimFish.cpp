@@ -3,6 +3,7 @@
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 
 #include <cstdlib>
 
@@ -18,10 +19,19 @@ void RequestClaimFish::process(Zentik::IDataObject* root)
     Zentik::IDataObject* const data = Zentik::getMember(root, "data");
     CFishingContext& fishing = *controllers()->getFishingController()->getContext();
     // The net may have come in by an earlier answer.
-    if (!data || !data->isDictionary() || !fishing.isNetFishing())
+    if (!fishing.isNetFishing())
         return;
+    if (!data || !data->isDictionary())
+        return processError();
     fishing.clearNetFishReward();
     for (const auto [fish, count] : Zentik::DataMembers(data->getObject("reward")))
         fishing.addNetFishReward(std::atoi(fish), count->tryGetInt32());
     fishing.finishNetFishing();
+}
+
+/// The catch stays in the net, which the player can tap again.
+void RequestClaimFish::processError()
+{
+    if (CFishingScene* const scene = CFishingScene::getInstance())
+        scene->showFullNet();
 }

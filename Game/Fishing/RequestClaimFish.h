@@ -15,4 +15,5 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
 };

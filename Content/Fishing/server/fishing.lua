@@ -93,8 +93,10 @@ local function haul()
     return fishing.reward
 end
 
+--- Only once: the game may ask again before it has the answer.
 local function emptyNet()
     local farm = player.gold_fish_farm
+    if (farm.fishing.start_time or 0) == 0 then return end
     farm.period = farm.period or {}
     add(farm.period, "play_times", 1)
     for fish, count in pairs(haul()) do
@@ -106,7 +108,8 @@ end
 action.claimFish = emptyNet
 
 function request.syncClaimFish()
-    local caught = haul()
+    local isOut = (player.gold_fish_farm.fishing.start_time or 0) ~= 0
+    local caught = isOut and haul() or {}
     emptyNet()
     return { data = { reward = caught } }
 end

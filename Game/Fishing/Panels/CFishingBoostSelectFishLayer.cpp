@@ -48,7 +48,6 @@ constexpr engine::Color3B brown = {137, 34, 17};
 constexpr engine::Color3B green = {6, 85, 0};
 constexpr int cellsInView = 5;
 constexpr float settleTime = 0.2f;
-constexpr int closedSeason = 2;
 
 enum Button : int
 {
@@ -276,6 +275,8 @@ void CFishingBoostSelectFishLayer::updateOkButton()
         m_barnCount->setString(std::to_string(controllers()->getBarnController()->getProductCount(m_additionalItem)));
     if (auto* const ok = m_nodes.get<MenuItemSprite>("okBtn"))
         ok->setGrayMode(isAdditionalItemMissing());
+    if (!isAdditionalItemMissing())
+        hud::show(m_guideHand.get(), false);
 }
 
 void CFishingBoostSelectFishLayer::onProductChanged(int, SceneType)
@@ -471,19 +472,8 @@ void CFishingBoostSelectFishLayer::confirm()
             GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
         return hud::show(m_guideHand.get(), true);
     }
-    takeAdditionalItem();
     m_isConfirmed = true;
     willClose(0);
-}
-
-void CFishingBoostSelectFishLayer::takeAdditionalItem()
-{
-    CFishFloat* const fishFloat = getFloat();
-    if (!fishFloat || m_additionalItem <= 0 || m_additionalCount <= 0 ||
-        context().getNetFishingPeriod() == closedSeason)
-        return;
-    if (context().getCurrBaitCount() >= context().getNetFishingCanGetNumber() * fishFloat->getBoostBaitCost())
-        controllers()->getBarnController()->deductProductFromStore(m_additionalItem, m_additionalCount);
 }
 
 bool CFishingBoostSelectFishLayer::respondToBackBtn()
@@ -504,7 +494,12 @@ void CFishingBoostSelectFishLayer::close()
 {
     CFishingScene* const scene = CFishingScene::getInstance();
     if (m_isConfirmed && scene)
+    {
         scene->boostStartFishing(m_fishId);
+        // The sea may refuse the net: then the barn keeps its goods.
+        if (m_additionalItem > 0 && m_additionalCount > 0 && context().isNetFishing())
+            controllers()->getBarnController()->deductProductFromStore(m_additionalItem, m_additionalCount);
+    }
     else
     {
         context().setIsFishBoosting(false);

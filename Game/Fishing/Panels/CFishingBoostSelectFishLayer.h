@@ -75,7 +75,6 @@ private:
     void updateOkButton();
     bool isAdditionalItemMissing() const;
     void confirm();
-    void takeAdditionalItem();
 
     CFishhook* getHook() const;
     /// Null for a hook.

@@ -153,6 +153,8 @@ public:
     void startNetFishing();
     void startNetFishing2();
     void finishNetFishingUI();
+    /// It couldn't be emptied.
+    void showFullNet();
     void updateNetFishingPeriod(bool force);
     void onNetFishCountChange(int count);
     void popNetFishPeriodStaus();

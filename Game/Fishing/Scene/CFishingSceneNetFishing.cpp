@@ -197,6 +197,12 @@ void CFishingScene::finishNetFishingUI()
     showNetFishingTouchLight(false);
 }
 
+void CFishingScene::showFullNet()
+{
+    if (!m_isLeaving && context().isNetFishing())
+        hud::show(m_netView.get(), true);
+}
+
 void CFishingScene::placeFishNets()
 {
     const CFishingState* const cast = context().getFishingState();

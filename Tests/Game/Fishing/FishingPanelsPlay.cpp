@@ -1,3 +1,4 @@
+#include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
@@ -46,6 +47,30 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.pass(2s);
     player.look("fishing-boost-cast");
     EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getContext()->getBoostFishId(); }), 700015);
+}
+
+TEST(FishingPanelsPlay, BoostsANetWithDough)
+{
+    constexpr int dough = 2604;
+    Player player(R"({"storage": {"2604": 0}})");
+    goFishing(player);
+    player.tap(74, 460);
+    player.pass(1s);
+    player.tap(FishingSceneTagHookButton);
+    player.pass(1s);
+    player.tap("Boost");
+    player.pass(1s);
+    player.tap("Catch it");
+    player.pass(1s);
+    player.look("fishing-net-boost-lacks");
+    player.ask([](int item) { controllers()->getBarnController()->addProductToStore(item, 2); }, dough);
+    player.pass(1s);
+    player.look("fishing-net-boost");
+    player.tap("Catch it");
+    player.pass(2s);
+    player.look("fishing-net-boosted");
+    EXPECT_EQ(player.saved("beginBoostNetFish")["fishid"], 700012);
+    EXPECT_EQ(player.ask([](int item) { return controllers()->getBarnController()->getProductCount(item); }, dough), 1);
 }
 
 TEST(FishingPanelsPlay, ReadsTheFishBook)

@@ -32,8 +32,8 @@ function getNetBoostSkillEnabled() return true end
 
 function getCanNetFishBoost(float) return true end
 function getNetFishBoostBait(float) return 3 end
---- The item that a boost takes beside bait, and how many; none here.
-function getNetFishBoostAdditional(float) return 0, 0 end
+--- The item that a boost takes beside bait, and how many: some dough.
+function getNetFishBoostAdditional(float) return 2604, 1 end
 function getNetFishBoostFishes(float)
     local fish = Array:create()
     for _, id in ipairs { "700012", "700013", "700014" } do fish:addObject(String:create(id)) end
