@@ -58,14 +58,46 @@ function action.expand()
     player.expand_data = following and { [following] = {} } or {}
 end
 
+--- The sections with land that comes in pieces.
+local function sections()
+    return { player.build_area, player.second_farm and player.second_farm.expand }
+end
+
+local function piecesOf(section)
+    return section.setting.expandSetting or section.setting
+end
+
+--- What the player has done for a piece of land, by the story that brings it. Nil for other stories.
+function landProgress(storyId)
+    for _, section in pairs(sections()) do
+        for _, piece in pairs(piecesOf(section)) do
+            if piece.story == storyId then
+                section.story = section.story or {}
+                section.story[storyId] = section.story[storyId] or {}
+                return section.story[storyId]
+            end
+        end
+    end
+end
+
+--- A piece of land takes the goods that its story asks for, but none for what was paid with premium currency.
+local function payForLand(section, number)
+    local id = piecesOf(section)[number].story
+    local skipped = {}
+    for _, index in ipairs(landProgress(id).skip_data or {}) do skipped[index + 1] = true end
+    for place, task in pairs(subtasks(id)) do
+        if task.type == "current_barn" and not skipped[place] then consume(task.filter, task.total) end
+    end
+end
+
 function action.build_area_expand(p)
-    farm.build_area = farm.build_area or {}
+    payForLand(farm.build_area, p.expandid)
     farm.build_area.history = farm.build_area.history or list()
     farm.build_area.history:insert(p.expandid)
 end
 
 function action.sf_expand(p)
-    farm.expand = farm.expand or {}
+    payForLand(farm.expand, p.expandid)
     farm.expand.data = farm.expand.data or list()
     farm.expand.data:insert(p.expandid)
 end

@@ -1,25 +1,78 @@
 #include "Game/Map/Expansion/BuildingAreaExpandBlock.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Map/MapPosition.h"
+#include "Engine/Input/Touch.h"
+#include "Framework/Localization/FilledText.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/BuildingArea.h"
+#include "Game/Map/Expansion/BuildingAreaExpandTile.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Map/GameMap.h"
 
-void BuildingAreaExpandBlock::setTilesCount(int, int)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr int base = 1500; ///< of the building area's coordinates
+constexpr int pieceSize = 16;
+
+MapTileController* controller()
+{
+    constexpr int farmOnScreen = -1;
+    return controllers()->getMapTileController(farmOnScreen);
+}
+
+BuildingArea* area()
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return map ? map->getBuildingArea() : nullptr;
+}
+}
+
+void BuildingAreaExpandBlock::setTilesCount(int rows, int columns)
+{
+    makeTiles(rows, columns, [] { return new BuildingAreaExpandTile; });
 }
 
 void BuildingAreaExpandBlock::initTiles()
 {
-    NOT_BUILT_YET;
+    BuildingArea* const land = area();
+    if (!land)
+        return;
+    for (int id = 0; id < m_tileNumber; ++id)
+    {
+        const int x = controller()->getMapPositionX(id);
+        const int y = controller()->getMapPositionY(id);
+        const engine::Point inArea = land->convertToScreen(x + pieceSize / 2, y + pieceSize / 2);
+        initTile(id, (x - base) / pieceSize, (y - base) / pieceSize,
+                 convertToNodeSpace(land->convertToWorldSpace(inArea)));
+    }
+    refreshWoodBoard();
 }
 
-MapPosition BuildingAreaExpandBlock::convertToTilePositon(int, int)
+MapPosition BuildingAreaExpandBlock::convertToTilePositon(int x, int y)
 {
-    NOT_BUILT_YET;
-    return {};
+    BuildingArea* const land = area();
+    if (!land || !m_rows || !m_columns)
+        return {};
+    const MapPosition local(x - base, y - base);
+    const int width = land->getMapWidth();
+    const int depth = land->getMapHeight();
+    if (local.x < 0 || local.y < 0 || local.x >= width || local.y >= depth)
+        return {-1, -1};
+    return {local.x / (width / m_rows), local.y / (depth / m_columns)};
 }
 
-void BuildingAreaExpandBlock::ccTouchEnded(engine::Touch*, engine::Event*)
+void BuildingAreaExpandBlock::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    GameMapExpandTile* const tile = endTouch(touch);
+    if (!tile)
+        return;
+    const int level = controller()->getUnlockLevel();
+    if (GlobalData::instance()->getPlayerData()->getLevel() >= level)
+        return enterExpandLayer(tile);
+    constexpr engine::Color3B white{255, 255, 255};
+    QMAnimation::showAnimatedLabel(Zentik::getFilledText("locked_tips_expand_building_area", {std::to_string(level)}),
+                                   touch->getLocation(), white, GameScene::sharedInstance());
 }

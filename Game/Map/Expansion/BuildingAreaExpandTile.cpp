@@ -1,36 +1,43 @@
 #include "Game/Map/Expansion/BuildingAreaExpandTile.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Map/MapPosition.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/BuildingArea.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/OuterMapObject/TipsBoardGuideLayer.h"
 
 BuildingAreaExpandTile::BuildingAreaExpandTile()
 {
-    NOT_BUILT_YET;
+    m_width = m_depth = 4;
 }
 
 void BuildingAreaExpandTile::initTile()
 {
-    NOT_BUILT_YET;
-}
-
-void BuildingAreaExpandTile::initAnimationPlants()
-{
-    NOT_BUILT_YET;
+    if (m_isUnlocked)
+        return;
+    const std::string picture = QMUtils::getAvailableResourcePath("buildingarea/spring_grass_uc.png");
+    addGround(getApp()->getTextureManager()->spriteWithFileNameSafe(picture.c_str()));
 }
 
 MapPosition BuildingAreaExpandTile::getWoodPanelMapPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr int gridUnit = 4;
+    const MapPosition origin = getOriginCell();
+    return {origin.x + m_width * gridUnit - 1, origin.y + m_depth * gridUnit - 1};
 }
 
 MapAreaBase* BuildingAreaExpandTile::getParentArea()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return map ? map->getBuildingArea() : nullptr;
 }
 
 void BuildingAreaExpandTile::runAfterExpandAnim()
 {
-    NOT_BUILT_YET;
+    TipsBoardGuideLayer::createTipsBoardGuideLayerIfNeed();
+    GameMapExpandTile::runAfterExpandAnim();
 }

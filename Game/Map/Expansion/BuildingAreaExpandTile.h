@@ -12,7 +12,6 @@ public:
     BuildingAreaExpandTile();
 
     void initTile() override;
-    void initAnimationPlants() override;
     MapPosition getWoodPanelMapPosition() override;
     MapAreaBase* getParentArea() override;
     void runAfterExpandAnim() override;

@@ -6,16 +6,21 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <vector>
+
 namespace engine
 {
 class Event;
-class MenuItem;
 class Node;
 class Object;
 class Sprite;
 class Touch;
 }
+class ExpandStoryData;
+class MenuItemLabelImage;
 class QMAlertWindow;
+class SubTaskData;
+class TaskData;
 
 /// Panel with the tasks that the next farm expansion asks for.
 class CMapExpandLayer : public CBaseLayer,
@@ -52,7 +57,7 @@ public:
 
     void setupTask();
     void setupSubTask(int index, engine::Sprite* row);
-    engine::MenuItem* createMenuItemForSubTask(const char* text, const char* image);
+    MenuItemLabelImage* createMenuItemForSubTask(const char* text, const char* image);
     void onSubTaskMenuPressed(engine::Object* sender);
     void onPreSkipSubTask(engine::Node* button);
     void onSkipSubTask();
@@ -64,4 +69,33 @@ public:
     void removeWarningSignAction();
     bool isTouchInItemIcon(engine::Touch* touch);
     void popTapTipsLayer(engine::Touch* touch);
+
+private:
+    enum class AlertAction
+    {
+        OpensShop,
+        TriesAgain
+    };
+
+    SubTaskData* getSubTask(int index) const;
+    /// Null before the row has one.
+    engine::Node* getIcon(int index) const;
+    void addRowButtons(int index, SubTaskData& subTask, engine::Sprite* row);
+    bool paySubTask(int index, SubTaskData& subTask, int shownPrice, engine::Node* node, const engine::Point& place);
+    void showRcShortage(int price);
+    void leave();
+
+    ExpandStoryData* m_story; ///< the one that runs
+    const TaskData* m_task = nullptr;
+    engine::Weak<engine::ScrollView> m_list;
+    engine::Weak<MenuItemLabelImage> m_expandButton;
+    std::vector<engine::Sprite*> m_rows; ///< in the list
+    int m_price = 0;                     ///< for all that is unfinished
+    AlertAction m_expandAlert = AlertAction::TriesAgain;
+    AlertAction m_skipAlert = AlertAction::TriesAgain;
+    int m_skippedRow = -1;
+    engine::Weak<engine::Node> m_skipButton;
+    int m_touchedRow = -1;
+    bool m_hasMovingSign = false;
+    int m_extendTile[2] = {};
 };

@@ -5,10 +5,11 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
+#include "Engine/Script/LuaStack.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
-#include <map>
+#include <memory>
 #include <string>
 
 namespace engine
@@ -17,11 +18,14 @@ class Array;
 class Event;
 class Node;
 class Object;
-class ScriptHandler;
 class Touch;
 }
+class ExpandHandlers;
+class ExpandStoryData;
 class GameMapExpand;
 class QMAlertWindow;
+class SubTaskData;
+class TaskData;
 
 /// Dialog whose tasks and hammer unlock a piece of land.
 class CMapExpandSF : public engine::Layer,
@@ -51,8 +55,8 @@ public:
     void completedAnimationSequenceNamed(const char*) override {}
 
     void setDelegate(GameMapExpand* land);
-    /// With any of them, scripts decide about the tasks. By ExpandHandlerKey.
-    void setHandlers(const std::map<int, engine::ScriptHandler>& handlers);
+    /// With any of them, scripts decide about the tasks.
+    void setHandlers(const std::shared_ptr<ExpandHandlers>& handlers);
     void setUnlockHitArea(const engine::Rect& area) { m_unlockHitArea = area; }
     /// Where the camera goes when the dialog is gone.
     void setCenterNode(engine::Node* node, float scale);
@@ -104,5 +108,52 @@ public:
     void hideGuideAnimation();
 
 private:
+    enum Part
+    {
+        TaskPanel,
+        Hammer,
+        Target,
+        PartCount,
+        Nowhere = -1
+    };
+    struct Layout
+    {
+        engine::Ref<engine::Node> root;
+        engine::Ref<engine::AnimationManager> animations;
+    };
+
+    bool loadPart(Part part, const engine::Point& position);
+    void playPart(Part part, const char* sequence);
+    void showTools(bool visible);
+    void showUnlockingIfReady();
+    bool isScripted() const;
+    void runHandler(int key, const engine::LuaValue::List& arguments = {});
+    const TaskData* getTask() const;
+    /// Null past the last row.
+    SubTaskData* getSubTask(int row) const;
+    int getRowCount() const;
+    bool isOpen(int row) const;
+    engine::Node* find(int tag, int row) const;
+    void setupRow(int row);
+    int findWayToItem(const SubTaskData& subTask, const char*& caption) const;
+    void setupSkipButton(int row, SubTaskData& subTask);
+    void setProgress(int row, const std::string& count, const std::string& total, const engine::Color3B& color);
+    void addTip(engine::Node* tip, engine::Touch* touch);
+
+    engine::Weak<GameMapExpand> m_land;
+    ExpandStoryData* m_story; ///< the one that runs
+    Layout m_parts[PartCount];
+    int m_goTargets[3] = {}; ///< minus a guide's number, or an item
+    int m_skippedRow = -1;
+    int m_touchedPart = TaskPanel;
+    bool m_isDragging = false;
+    bool m_isUnlocking = false;
+    bool m_isDone = false; ///< the land is unlocked, or the player went elsewhere
+    bool m_isClosing = false;
+    engine::Point m_hammerStart;
     engine::Rect m_unlockHitArea;
+    bool m_hasMovingSign = false;
+    std::shared_ptr<ExpandHandlers> m_handlers;
+    engine::Weak<engine::Node> m_centerNode;
+    float m_returnScale = 0;
 };

@@ -3,10 +3,10 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
-#include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
+#include "Game/Map/Expansion/ExpandHandlers.h"
 
-#include <map>
+#include <memory>
 #include <string>
 
 namespace engine
@@ -17,22 +17,6 @@ class Object;
 class Touch;
 }
 class GameMapExpand;
-
-/// Steps of unlocking land that a script can take over.
-enum ExpandHandlerKey : int
-{
-    kOnExpandDialogClosed = 1,
-    kIsTileCanExpand = 2,
-    kOnBlinkTile = 3,
-    kOnExpand = 4,
-    kOnSetupTask = 5,
-    kOnGetExpandTitle = 6,
-    kCheckTasksCompleted = 7,
-    kOnExpandCanceled = 8,
-    kOnTouchEnded = 9,
-    kOnShowTipsLayer = 10,
-    kOnGotExpandDialog = 11
-};
 
 /// Expand button above a locked piece of land.
 class CMapExpandSFButton : public engine::Layer,
@@ -63,7 +47,7 @@ public:
     void setCenterAreaBase(engine::Node* node);
     /// Of the camera, to go back to.
     void setOriginScale(float scale) { m_originScale = scale; }
-    void registerHandler(int key, int handler) { m_handlers[key].reset(handler); }
+    void registerHandler(int key, int handler) { m_handlers->set(key, handler); }
     /// Empty unless a script has one.
     std::string getExpandTitle();
     void executeScriptBlinkTile(bool on);
@@ -71,6 +55,12 @@ public:
     void onExpandButtonPress(engine::Object* sender);
 
 private:
-    float m_originScale = 0;
-    std::map<int, engine::ScriptHandler> m_handlers; ///< by ExpandHandlerKey
+    void showDialog();
+
+    engine::Weak<GameMapExpand> m_land;
+    engine::Weak<engine::Node> m_target;
+    float m_originScale = 0; ///< 0 when the camera needn't go back
+    engine::Weak<engine::Node> m_panel;
+    engine::Ref<engine::AnimationManager> m_animations;
+    std::shared_ptr<ExpandHandlers> m_handlers; ///< which the dialog shares
 };

@@ -3,6 +3,7 @@
 #include "Game/Map/Expansion/GameMapExpand.h"
 #include "Game/Map/MapPosition.h"
 
+#include <functional>
 #include <set>
 #include <vector>
 
@@ -33,6 +34,7 @@ public:
     void initExpand(int row, int column) override;
     void onEnter() override;
     void onExit() override;
+    void registerWithTouchDispatcher() override;
     void expand() override;
     void blinkTile(bool on) override;
     bool canExpand() override;
@@ -72,10 +74,21 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
 protected:
+    void makeTiles(int rows, int columns, const std::function<GameMapExpandTile*()>& makeTile);
+    /// Gives the piece in that place of the grid its id.
+    void initTile(int id, int row, int column, const engine::Point& position);
+    /// The locked piece under the touch, or null.
+    GameMapExpandTile* getLockedTile(engine::Touch* touch);
+    /// A tap on a locked piece that isn't just being unlocked. Null when the touch was none.
+    GameMapExpandTile* endTouch(engine::Touch* touch);
+
     std::vector<GameMapExpandTile*> m_tiles; ///< children, row by row
     int m_currentTileId = 0;
     int m_rows = 0;
     int m_columns = 0;
     int m_tileNumber = 0; ///< those with an id
     bool m_isTouchMoved = false;
+
+private:
+    void chooseStory(int id);
 };

@@ -1,13 +1,39 @@
 #include "Game/Map/Expansion/GameMapExpandFeatureBinding.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Map/Expansion/GameMapExpandBlock.h"
+#include "Game/Map/Expansion/GameMapExpandTile.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/MapObject/AreaBase.h"
 
-void GameMapExpandFeatureBinding::setDelegateExpandTile(int)
+namespace
 {
-    NOT_BUILT_YET;
+GameMapExpandTile* findTile(int number)
+{
+    constexpr int farmOnScreen = -1;
+    GameMapExpandBlock* const block = controllers()->getMapTileController(farmOnScreen)->getGameMapExpandBlock();
+    return block ? block->getTile(number - 1) : nullptr;
+}
 }
 
-void GameMapExpandFeatureBinding::guideUnlockTile(int)
+void GameMapExpandFeatureBinding::setDelegateExpandTile(int tileNumber)
 {
-    NOT_BUILT_YET;
+    if (GameMapExpandTile* const tile = findTile(tileNumber))
+        tile->setFeatureDelegate(this);
 }
+
+void GameMapExpandFeatureBinding::guideUnlockTile(int tileNumber)
+{
+    GameMapExpandTile* const tile = findTile(tileNumber);
+    if (!tile)
+        return;
+    if (AreaBase* const object = tile->getContainAreaBase())
+        sceneMoveToNode(object, 0.5f, 0.5f, 0.5f, 0);
+    tile->showWaitExpandArrow();
+}
+
+static const auto binding = engine::ScriptClass<GameMapExpandFeatureBinding>("Game", "GameMapExpandFeatureBinding")
+                                .method("setDelegateExpandTile", &GameMapExpandFeatureBinding::setDelegateExpandTile)
+                                .method("guideUnlockTile", &GameMapExpandFeatureBinding::guideUnlockTile);

@@ -22,7 +22,8 @@ void GameMapExpandFeatureBindingForLua::onFeatureUnlock()
 }
 
 static const auto binding =
-    engine::ScriptClass<GameMapExpandFeatureBindingForLua>("Game", "GameMapExpandFeatureBindingForLua")
+    engine::ScriptClass<GameMapExpandFeatureBindingForLua, GameMapExpandFeatureBinding>(
+        "Game", "GameMapExpandFeatureBindingForLua")
         .function("create", &GameMapExpandFeatureBindingForLua::create)
         .method("setDelegateExpandTile", &GameMapExpandFeatureBindingForLua::setDelegateExpandTile)
         .method("beforeUnlock", &GameMapExpandFeatureBindingForLua::beforeUnlock)

@@ -2,10 +2,13 @@
 
 #include "Game/Map/Expansion/GameMapExpand.h"
 
+#include <cstdint>
+#include <vector>
+
 namespace engine
 {
-struct Point;
-struct Size;
+class Label;
+class Sprite;
 }
 struct MapPosition;
 
@@ -53,10 +56,33 @@ public:
     void blink(bool on);
 
 protected:
-    int m_mapWidth = 0;
+    int m_mapWidth = 0; ///< of the map that the next step makes
     int m_mapHeight = 0;
     int m_screenWidth = 0;
     int m_screenHeight = 0;
     int m_tileWidth = 0;
     int m_tileHeight = 0;
+
+private:
+    void showDecorations(bool visible);
+    void setDecorationOpacity(uint8_t opacity);
+    void placeDecorations();
+    void drawFence();
+    void clearFence();
+    void addFencePiece(const char* picture, const engine::Point& position, bool atRight);
+    void addMarker(int x, int y);
+    void endExpandAnimation();
+
+    engine::Point m_bottom; ///< corners of the diamond
+    engine::Point m_right;
+    engine::Point m_left;
+    engine::Point m_top;
+    engine::Weak<engine::Node> m_fence;
+    engine::Weak<engine::Label> m_captions[2];
+    engine::Weak<engine::Sprite> m_signposts[4];
+    std::vector<engine::Ref<engine::Node>> m_markers; ///< of the effect that runs
+    int m_clicks = 0;
+    int m_step = 0; ///< tiles by which the farm grows
+    bool m_isBlinking = false;
+    float m_blinkTime = 0;
 };

@@ -12,6 +12,7 @@ class Sprite;
 class AreaBase;
 class GameMapExpandFeatureBinding;
 class MapAreaBase;
+class MapTileController;
 struct MapPosition;
 
 /// A piece of land that the player unlocks as a whole. Until then covered ground with a board and some grass.
@@ -62,7 +63,10 @@ public:
     void blink(bool on);
 
 protected:
-    void runExpandAnim();
+    static MapTileController* getController();
+    /// The corner of the land with the smallest coordinates.
+    MapPosition getOriginCell();
+    void addGround(engine::Sprite* ground);
 
     int m_id = 0; ///< in the MapTileController
     bool m_isRunningExpand = false;
@@ -73,8 +77,21 @@ protected:
     bool m_isBlinking = false;
     bool m_isSpecial = false;
     float m_blinkTime = 0;
-    std::vector<engine::Ref<engine::AnimationManager>> m_plants;
+
+private:
+    template <class Test> AreaBase* findObject(const Test& isWanted);
+    void rockPlants();
+    void removePlants();
+    void runExpandAnim();
+    void addBurst(const char* picture, int count, int tag);
+
+    std::vector<engine::Weak<engine::Node>> m_grass;             ///< in the area
+    std::vector<engine::Ref<engine::AnimationManager>> m_plants; ///< each moves once in the wind
+    size_t m_nextPlant = 0;
+    int m_lastRock = 0; ///< milliseconds
+    engine::Weak<engine::Node> m_board;
     GameMapExpandFeatureBinding* m_feature = nullptr;
     engine::Ref<engine::AnimationManager> m_expandAnimation;
+    engine::Weak<engine::Node> m_expandNode;
     engine::Weak<engine::Sprite> m_ground;
 };
