@@ -1,8 +1,9 @@
 #include "Game/Map/Expansion/BuildingAreaExpandBlock.h"
 
 #include "Engine/Input/Touch.h"
-#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -73,6 +74,7 @@ void BuildingAreaExpandBlock::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (GlobalData::instance()->getPlayerData()->getLevel() >= level)
         return enterExpandLayer(tile);
     constexpr engine::Color3B white{255, 255, 255};
-    QMAnimation::showAnimatedLabel(Zentik::getFilledText("locked_tips_expand_building_area", {std::to_string(level)}),
-                                   touch->getLocation(), white, GameScene::sharedInstance());
+    QMAnimation::showAnimatedLabel(
+        getApp()->getLocalizationManager()->getStringWithInt("locked_tips_expand_building_area", level),
+        touch->getLocation(), white, GameScene::sharedInstance());
 }

@@ -8,7 +8,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
@@ -215,9 +215,10 @@ void CMapExpandLayer::updateExpandButton()
     m_price = 0;
     bool canExpand = true;
     listener()->isTaskCompleted(*m_story, m_price, canExpand);
-    m_expandButton->setTextString(m_price ? Zentik::getFilledText("task_expansion_expand_rc", {std::to_string(m_price)})
-                                          : Zentik::localized("task_expansion_expand"),
-                                  0);
+    m_expandButton->setTextString(
+        m_price ? getApp()->getLocalizationManager()->getStringWithInt("task_expansion_expand_rc", m_price)
+                : Zentik::localized("task_expansion_expand"),
+        0);
     m_expandButton->setEnabled(canExpand);
 }
 

@@ -5,7 +5,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
-#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
@@ -186,7 +186,7 @@ void CMapExpandLayer::addRowButtons(int index, SubTaskData& subTask, Sprite* row
         if (subTask.getSpendRp() > 0)
         {
             MenuItemLabelImage* const skip =
-                add(Zentik::getFilledText("task_skip_for_rp", {std::to_string(subTask.getSpendRp())}),
+                add(getApp()->getLocalizationManager()->getStringWithInt("task_skip_for_rp", subTask.getSpendRp()),
                     "button_blue1.png", RowSkips);
             Sprite* const currency = makeSprite("icon_rc0.png");
             currency->setScale(0.9f);

@@ -11,7 +11,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ShakeAction.h"
-#include "Framework/Localization/FilledText.h"
+#include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Audio/ButtonClick.h"
@@ -237,7 +237,7 @@ void CMapExpandSF::setupSkipButton(int row, SubTaskData& subTask)
         static_cast<engine::MenuItem*>(skip)->setTarget({this, &CMapExpandSF::onTradeCoins});
     }
     else if (canSkip)
-        setCaption(skip, Zentik::getFilledText("task_skip_for_rp", {std::to_string(subTask.getSpendRp())}),
+        setCaption(skip, getApp()->getLocalizationManager()->getStringWithInt("task_skip_for_rp", subTask.getSpendRp()),
                    MenuBtnStroke1);
     skip->setVisible(canTrade || canSkip);
     currency->setVisible(canSkip);

@@ -117,6 +117,7 @@ TEST(ExpansionPlay, GemsFillWhatLandForBuildingsLacks)
     player.pass(2s);
     player.look("expand-missing");
     player.tap("Skip: 4");
+    player.tap("OK");
     player.pass(1s);
     player.look("expand-skipped");
     player.drag({hammer, land});
