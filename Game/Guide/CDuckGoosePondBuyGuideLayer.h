@@ -42,6 +42,14 @@ public:
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
 
-protected:
+private:
+    engine::Node* getPart(int tag) const;
+    void finish(bool isCancelled);
+
     DuckGoosePondGuideType m_type;
+    engine::Weak<engine::Node> m_root;
+    engine::Ref<engine::AnimationManager> m_animations;
+    DuckGoosePondAnimationDelegate* m_delegate = nullptr;
+    engine::Ref<engine::Object> m_keptDelegate; ///< the same, when it can be kept
+    bool m_isCancelled = false;
 };

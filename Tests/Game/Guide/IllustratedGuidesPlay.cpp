@@ -1,5 +1,6 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CBuildPondGuideLayer.h"
+#include "Game/Guide/CDuckGoosePondBuyGuideLayer.h"
 #include "Game/Guide/CFertilizerGuideLayer.h"
 #include "Game/Guide/CWateringGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -53,4 +54,30 @@ TEST(IllustratedGuidesPlay, AHandShowsHowPlantsAreCaredFor)
     player.pass(4s);
     player.look("pond-guide-2");
     player.tap("OK");
+}
+
+TEST(IllustratedGuidesPlay, WhoBuysAPondLearnsWhoLivesThere)
+{
+    Player player;
+    player.pass(2s);
+    for (const auto type : {DuckGoosePondGuideDuck, DuckGoosePondGuideGoose})
+    {
+        const std::string question = type == DuckGoosePondGuideDuck ? "Ducks need a pond" : "Geese need a pond";
+        player.ask(
+            [](int pond)
+            {
+                GameScene::sharedInstance()->addChild(
+                    CDuckGoosePondBuyGuideLayer::create(static_cast<DuckGoosePondGuideType>(pond)), 100);
+            },
+            static_cast<int>(type));
+        player.waitFor(question);
+        player.pass(2s);
+        player.look("pond-guide-" + question.substr(0, 5));
+        if (type == DuckGoosePondGuideDuck)
+            player.tap("Go on");
+        else
+            player.back();
+        player.pass(1s);
+        EXPECT_FALSE(player.sees(question));
+    }
 }
