@@ -8,7 +8,6 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Neighbor/CNeighborList.h"
-#include "Game/Neighbor/Guide/NeighborGuide.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
 #include "Game/ScreenShot/WechatShareWindow.h"
@@ -206,7 +205,11 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.look("neighbour-bubble-favourite");
     EXPECT_TRUE(
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
-    player.ask([] { return showNeighborGuideLayer(1), 0; });
+    player.tap(640, 560);  // takes the bubble away
+    player.pass(1s);
+    player.tap(1027, 112); // the question mark
+    player.waitFor("1/5");
+    player.tap(1054, 342); // the next page
     player.pass(1s);
     player.look("neighbour-guide");
     player.ask([] { return GameScene::sharedInstance()->addChild(NeighbourReminderLayer::create(), 1000), 0; });
