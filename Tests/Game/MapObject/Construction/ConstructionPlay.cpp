@@ -30,7 +30,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     // Two nails and a brick
     for (int piece = 0; piece < 3; ++piece)
     {
-        player.tap("1 gems");
+        player.tap("2 gems");
         player.tap("OK");
         player.pass(3s);
     }
@@ -62,7 +62,7 @@ TEST(ConstructionPlay, FinishesForGems)
     player.tapObject(site);
     player.tap(fromBarn);
     player.tap("OK");
-    player.tap("Finish for 3 gems");
+    player.tap("Finish for 6 gems");
     player.pass(1s);
     player.look("construction-reminder");
     player.tap("OK");
@@ -70,7 +70,7 @@ TEST(ConstructionPlay, FinishesForGems)
     player.look("construction-finished");
     player.saved("finish_invite_object");
     EXPECT_EQ(player.findObject(jamKitchen)["upgrade_level"], 1);
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 3);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 35 - 6);
 }
 
 TEST(ConstructionPlay, CountsDownToTheEndOfAnEvent)

@@ -23,7 +23,7 @@ TEST(MarketPlay, GrowsByWhatIsPaid)
     player.look("market");
     player.tap("Pay");
     player.waitFor("300 / 300");
-    player.tap("1 gems");
+    player.tap("2 gems");
     player.tap("OK");
     player.pass(30s); // until all is saved
     EXPECT_EQ(player.saved("addUpgradeMarketMaterial")["itemid"], "3201");

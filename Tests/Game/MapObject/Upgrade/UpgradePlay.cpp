@@ -26,7 +26,7 @@ TEST(UpgradePlay, DigsTheWellDeeper)
     player.waitFor("2 / 2");
     player.look("upgrade-paid");
 
-    player.tap("1 gems");
+    player.tap("2 gems");
     player.tap("OK");
     player.pass(3s);
     player.look("upgrade-done");
