@@ -205,7 +205,7 @@ TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
     player.look("neighbour-bubble-favourite");
     EXPECT_TRUE(
         player.ask([] { return CNeighborList::sharedNeighborList()->getNeighborByUid("juniper")->getIsFavorite(); }));
-    player.tap(640, 560);  // takes the bubble away
+    player.tap(640, 560); // takes the bubble away
     player.pass(1s);
     player.tap(1027, 112); // the question mark
     player.waitFor("1/5");

@@ -3,6 +3,8 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/MapData.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -81,4 +83,42 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     { return GameScene::sharedInstance()->getGameMapLayer()->getState() != GameMapState_normal; };
     EXPECT_TRUE(player.ask(isPlacing));
     EXPECT_EQ(player.ask(coins), coinsBefore - price) << "it is paid when it stands";
+}
+
+TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
+{
+    constexpr int pigsty = 9501;
+    constexpr int palm = 2407;
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    const auto count = [](int itemId) { return GlobalData::instance()->getMapData(0)->getAreaDataCountByID(itemId); };
+    Player player;
+    player.pass(1s);
+    const int coinsBefore = player.ask(coins);
+    const int pigstiesBefore = player.ask(count, pigsty);
+    const int palmsBefore = player.ask(count, palm);
+    // The list of shelves follows the one that is chosen.
+    const std::vector<const char*> toThePigs = {"Supplies", "Trees", "Animals"};
+    const std::vector<const char*> toThePalm = {"Machines", "Buildings", "Decorations"};
+    for (const auto& [shelves, price] : {std::pair(toThePigs, "900"), std::pair(toThePalm, "120")})
+    {
+        player.tap(HUDTag::shop);
+        player.pass(1s);
+        for (const char* const shelf : shelves)
+        {
+            player.tap(shelf);
+            player.pass(1s);
+        }
+        player.tap(price);
+        player.waitFor(MoveRingTag::tick);
+        player.tap(MoveRingTag::tick);
+        player.pass(1s);
+        player.tap(MoveRingTag::cross); // no second one
+        player.pass(2s);
+        player.look(std::string("shop-bought-for-") + price);
+    }
+    EXPECT_EQ(player.ask(coins), coinsBefore - 900 - 120);
+    player.restart();
+    EXPECT_EQ(player.ask(coins), coinsBefore - 900 - 120);
+    EXPECT_EQ(player.ask(count, pigsty), pigstiesBefore + 1);
+    EXPECT_EQ(player.ask(count, palm), palmsBefore + 1);
 }
