@@ -1,208 +1,298 @@
 #include "Game/HUD/Scene3HUD.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/MenuItem.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+
+#include <cstdint>
+
+using engine::Point;
+
+namespace
+{
+constexpr float messageInterval = 60;
+
+/// What the third farm's scripts say about an operation.
+struct Answer
+{
+    /// They leave it to the ordinary HUD.
+    bool isDeclined() const { return status == 0; }
+
+    Point toPoint() const
+    {
+        return status == 1 ? Point(static_cast<float>(CLuaHelper::getIntValue(values[0])),
+                                   static_cast<float>(CLuaHelper::getIntValue(values[1])))
+                           : Point();
+    }
+
+    template <class T> T* toObject() const
+    {
+        const auto* const instance = status == 1 ? values[0].as<engine::LuaValue::Instance>() : nullptr;
+        return instance ? dynamic_cast<T*>(instance->object.get()) : nullptr;
+    }
+
+    int status; ///< 1: done, and the values are those that were expected
+    CLuaHelper::Values values;
+};
+
+Answer ask(const char* operation, const CLuaHelper::Values& arguments = {}, int count = 0)
+{
+    Answer answer{};
+    answer.status = CLuaHelper::dispatch("family/scene3/scene3_helper.lua", "Scene3_Dispatch", operation, arguments,
+                                         answer.values, count);
+    return answer;
+}
+
+CLuaHelper::Values withNumber(engine::Node* node, void* number)
+{
+    return {{node, "Sprite"}, static_cast<int>(reinterpret_cast<intptr_t>(number))};
+}
+}
 
 Scene3HUD* Scene3HUD::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<Scene3HUD>();
 }
 
 void Scene3HUD::onEnter()
 {
-    NOT_BUILT_YET;
+    engine::Layer::onEnter();
+    initExpsBar();
+    initCoinBar();
+    initRCBar();
+    initTCBar();
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigMessageCountUpdated.connect(this, &Scene3HUD::resetMessageCount);
+    events->sigSubTaskProgressed.connect(this, &Scene3HUD::onSubTaskProgressed);
+    updateMessageCount(0);
+    schedule({this, &Scene3HUD::updateMessageCount}, messageInterval);
+    ask("Scene3HUD_onEnter");
 }
 
 void Scene3HUD::onExit()
 {
-    NOT_BUILT_YET;
+    engine::Layer::onExit();
+    CQMEventCenter* const events = getApp()->getEventCenter();
+    events->sigMessageCountUpdated.disconnect(this);
+    events->sigSubTaskProgressed.disconnect(this);
+    unschedule({this, &Scene3HUD::updateMessageCount});
+    ask("Scene3HUD_onExit");
 }
 
-void Scene3HUD::onSubTaskProgressed(int, int, int, int)
+void Scene3HUD::onSubTaskProgressed(int a, int b, int c, int d)
 {
-    NOT_BUILT_YET;
+    for (const char* const script : {"family/familyAchController.lua", "family/familyActHelper.lua"})
+        CLuaHelper::executeGlobalFunction(script, "OnSubTaskProgressed", {a, b, c, d});
 }
 
 void Scene3HUD::initTCBar()
 {
-    NOT_BUILT_YET;
+    ask("initTCBar");
 }
 
-engine::Point Scene3HUD::getInfoBarGroupPos()
+Point Scene3HUD::getInfoBarGroupPos()
 {
-    NOT_BUILT_YET;
-    return {};
+    const CLuaHelper::Values values = ask("getInfoBarGroupPos", {}, 2).values;
+    return values.size() == 2 ? Point(CLuaHelper::getFloatValue(values[0]), CLuaHelper::getFloatValue(values[1]))
+                              : Point();
 }
+
+// Left to the ordinary HUD where the scripts decline
 
 void Scene3HUD::initExpsBar()
 {
-    NOT_BUILT_YET;
+    if (ask("initExpsBar").isDeclined())
+        HUDLayer::initExpsBar();
 }
 
 void Scene3HUD::initCoinBar()
 {
-    NOT_BUILT_YET;
+    if (ask("initCoinBar").isDeclined())
+        HUDLayer::initCoinBar();
 }
 
 void Scene3HUD::initRCBar()
 {
-    NOT_BUILT_YET;
+    if (ask("initRCBar").isDeclined())
+        HUDLayer::initRCBar();
 }
 
 void Scene3HUD::showLoadingAnimation()
 {
-    NOT_BUILT_YET;
+    if (ask("showLoadingAnimation").isDeclined())
+        HUDLayer::showLoadingAnimation();
 }
 
 void Scene3HUD::gameStateParseFinished()
 {
-    NOT_BUILT_YET;
+    if (ask("gameStateParseFinished").isDeclined())
+        HUDLayer::gameStateParseFinished();
 }
 
 void Scene3HUD::connectParseGameStateFinishedSignal()
 {
-    NOT_BUILT_YET;
+    if (ask("connectParseGameStateFinishedSignal").isDeclined())
+        HUDLayer::connectParseGameStateFinishedSignal();
 }
 
 void Scene3HUD::giftBoxHighLight()
 {
-    NOT_BUILT_YET;
+    if (ask("giftBoxHighLight").isDeclined())
+        HUDLayer::giftBoxHighLight();
 }
 
 void Scene3HUD::backHomeBtnHighLight()
 {
-    NOT_BUILT_YET;
+    if (ask("backHomeBtnHighLight").isDeclined())
+        HUDLayer::backHomeBtnHighLight();
 }
 
 void Scene3HUD::showDailyQuestBtn()
 {
-    NOT_BUILT_YET;
+    if (ask("showDailyQuestBtn").isDeclined())
+        HUDLayer::showDailyQuestBtn();
 }
 
 void Scene3HUD::showActiveIcon()
 {
-    NOT_BUILT_YET;
+    if (ask("showActiveIcon").isDeclined())
+        HUDLayer::showActiveIcon();
 }
 
 void Scene3HUD::closeActiveIcon()
 {
-    NOT_BUILT_YET;
+    if (ask("closeActiveIcon").isDeclined())
+        HUDLayer::closeActiveIcon();
 }
 
 void Scene3HUD::resetMessageCount()
 {
-    NOT_BUILT_YET;
+    if (ask("resetMessageCount").isDeclined())
+        HUDLayer::resetMessageCount();
 }
 
-void Scene3HUD::updateMessageCount(float)
+void Scene3HUD::updateMessageCount(float seconds)
 {
-    NOT_BUILT_YET;
+    if (ask("updateMessageCount").isDeclined())
+        HUDLayer::updateMessageCount(seconds);
 }
 
-void Scene3HUD::startShakeAnimation(engine::Sprite*)
+void Scene3HUD::startShakeAnimation(engine::Sprite* sprite)
 {
-    NOT_BUILT_YET;
+    if (ask("startShakeAnimation", {{sprite, "Sprite"}}).isDeclined())
+        HUDLayer::startShakeAnimation(sprite);
 }
 
-void Scene3HUD::runEffectAnimation(engine::Node*, void*)
+void Scene3HUD::runEffectAnimation(engine::Node* node, void* kind)
 {
-    NOT_BUILT_YET;
+    if (ask("runEffectAnimation", withNumber(node, kind)).isDeclined())
+        HUDLayer::runEffectAnimation(node, kind);
 }
 
-void Scene3HUD::playEffectSound(engine::Node*, void*)
+void Scene3HUD::playEffectSound(engine::Node* node, void* kind)
 {
-    NOT_BUILT_YET;
+    if (ask("playEffectSound", withNumber(node, kind)).isDeclined())
+        HUDLayer::playEffectSound(node, kind);
 }
 
-void Scene3HUD::infoAnimationOver(engine::Node*, void*)
+void Scene3HUD::infoAnimationOver(engine::Node* node, void* type)
 {
-    NOT_BUILT_YET;
+    if (ask("infoAnimationOver", withNumber(node, type)).isDeclined())
+        HUDLayer::infoAnimationOver(node, type);
 }
 
-void Scene3HUD::showLockingHint(const std::string&, const engine::Point&)
+void Scene3HUD::showLockingHint(const std::string& text, const Point& position)
 {
-    NOT_BUILT_YET;
+    if (ask("showLockingHint", {text, position.x, position.y}).isDeclined())
+        HUDLayer::showLockingHint(text, position);
 }
 
-void Scene3HUD::switchToSecondFarm(const engine::Point&)
+void Scene3HUD::switchToSecondFarm(const Point& position)
 {
-    NOT_BUILT_YET;
+    if (ask("switchToSecondFarm", {position.x, position.y}).isDeclined())
+        HUDLayer::switchToSecondFarm(position);
 }
 
-void Scene3HUD::updateExpBar(int)
+void Scene3HUD::updateExpBar(int level)
 {
-    NOT_BUILT_YET;
+    if (ask("updateExpBar", {level}, 2).isDeclined())
+        HUDLayer::updateExpBar(level);
 }
 
-engine::MenuItem* Scene3HUD::getBtnOnHud(int)
+engine::MenuItem* Scene3HUD::getBtnOnHud(int tag)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const Answer answer = ask("getBtnOnHud", {tag}, 1);
+    return answer.isDeclined() ? HUDLayer::getBtnOnHud(tag) : answer.toObject<engine::MenuItem>();
 }
 
 engine::Sprite* Scene3HUD::getGiftBoxIcon()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const Answer answer = ask("getGiftBoxIcon", {}, 1);
+    return answer.isDeclined() ? HUDLayer::getGiftBoxIcon() : answer.toObject<engine::Sprite>();
 }
 
 engine::Node* Scene3HUD::getChatBtn()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const Answer answer = ask("getChatBtn", {}, 1);
+    return answer.isDeclined() ? HUDLayer::getChatBtn() : answer.toObject<engine::Node>();
 }
 
-engine::Point Scene3HUD::getBtnPosition(int)
+Point Scene3HUD::getBtnPosition(int tag)
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getBtnPosition", {tag}, 2);
+    return answer.isDeclined() ? HUDLayer::getBtnPosition(tag) : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getExpPosition()
+Point Scene3HUD::getExpPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getExpPosition", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getExpPosition() : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getCoinPosition()
+Point Scene3HUD::getCoinPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getCoinPosition", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getCoinPosition() : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getGiftBoxPosition()
+Point Scene3HUD::getGiftBoxPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getGiftBoxPosition", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getGiftBoxPosition() : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getRCImagePosition()
+Point Scene3HUD::getRCImagePosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getRCImagePosition", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getRCImagePosition() : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getBackHomeBtnPosition()
+Point Scene3HUD::getBackHomeBtnPosition()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getBackHomeBtnPosition", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getBackHomeBtnPosition() : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getChatBtnPos()
+Point Scene3HUD::getChatBtnPos()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getChatBtnPos", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getChatBtnPos() : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getExpBarStarPos()
+Point Scene3HUD::getExpBarStarPos()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getExpBarStarPos", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getExpBarStarPos() : answer.toPoint();
 }
 
-engine::Point Scene3HUD::getExpBarGiftBoxPos()
+Point Scene3HUD::getExpBarGiftBoxPos()
 {
-    NOT_BUILT_YET;
-    return {};
+    const Answer answer = ask("getExpBarGiftBoxPos", {}, 2);
+    return answer.isDeclined() ? HUDLayer::getExpBarGiftBoxPos() : answer.toPoint();
 }
+
+static const auto binding =
+    engine::ScriptClass<Scene3HUD, HUDLayer>("Game", "Scene3HUD").function("create", &Scene3HUD::create);
