@@ -1,51 +1,94 @@
 #include "Game/Barn/CDishNode.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Engine/CEventCenter.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Fx/FX.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/UI/Text/Captions.h"
 
-CDishNode::CDishNode(int)
+#include <cstdlib>
+
+using engine::Node;
+using engine::Size;
+
+namespace
 {
-    NOT_BUILT_YET;
+/// Below the slot.
+enum Tag
+{
+    TagIcon = 1,
+    TagCount = 2
+};
+
+CFontManager::fontConfig getFont()
+{
+    CFontManager::fontConfig font = CFontManager::shareFontManager()->getBodyTextFont(false);
+    font.color = {137, 34, 17};
+    return font;
 }
+}
+
+CDishNode::CDishNode(int itemId) : m_itemId(itemId) {}
 
 CDishNode::~CDishNode() = default;
 
-void CDishNode::bindLayer(engine::Node*)
+void CDishNode::bindLayer(Node* slot)
 {
-    NOT_BUILT_YET;
+    m_slot = slot;
+    m_iconHolder = slot ? slot->childByTag(TagIcon) : nullptr;
+    m_count = slot ? addCaption(slot->childByTag(TagCount), "0", getFont()) : nullptr;
 }
 
-void CDishNode::setEventHandler(const engine::MenuHandler&)
+void CDishNode::setDishNum(int count)
 {
-    NOT_BUILT_YET;
+    if (m_count)
+        setFittedText(m_count, std::to_string(count), getFont(), m_count->getParent()->getContentSize().width);
 }
 
-void CDishNode::setDishNum(int)
+bool CDishNode::isTouchInside(const engine::Point& point)
 {
-    NOT_BUILT_YET;
+    return containsTouchLocation(point, m_iconHolder);
 }
 
-void CDishNode::setIconImage(const std::string&)
-{
-    NOT_BUILT_YET;
-}
-
-bool CDishNode::isTouchInside(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// The icon, which may still have to be fetched
 
 void CDishNode::onEnter()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CDishNode::onInternetImageReady);
+    if (const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(m_itemId, true, "item", 3))
+        return setIconImage(path);
+    if (!m_iconHolder)
+        return;
+    const Size& room = m_iconHolder->getContentSize();
+    FX::addWaittingAnimation(m_iconHolder, room.width / 2, room.height / 2);
 }
 
 void CDishNode::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
 }
 
-void CDishNode::onInternetImageReady(const char*, const char*, const char*)
+void CDishNode::onInternetImageReady(const char* path, const char* name, const char*)
 {
-    NOT_BUILT_YET;
+    if (!path || !name || std::atoi(name) != m_itemId)
+        return;
+    FX::delWaittingAnimation(m_iconHolder);
+    setIconImage(path);
+}
+
+void CDishNode::setIconImage(const std::string& path)
+{
+    engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFileNameSafe(path.c_str());
+    if (!m_iconHolder || !icon)
+        return;
+    const Size& room = m_iconHolder->getContentSize();
+    const Size& size = icon->getContentSize();
+    icon->setScale(size.width > size.height ? room.height / size.height : room.width / size.width);
+    icon->setPosition(room.width / 2, room.height / 2);
+    m_iconHolder->removeAllChildren();
+    m_iconHolder->addChild(icon);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Base/Callback.h"
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Signal.h"
 
@@ -8,6 +7,7 @@
 
 namespace engine
 {
+class Label;
 class Node;
 }
 
@@ -20,9 +20,10 @@ public:
 
     /// The node of the layout that shows the dish.
     void bindLayer(engine::Node* slot);
+    /// Where its icon is.
+    engine::Node* getIconHolder() const { return m_iconHolder.get(); }
     engine::Node* getDishNode() const { return m_slot.get(); }
     int getItemId() const { return m_itemId; }
-    void setEventHandler(const engine::MenuHandler& handler);
     void setDishNum(int count);
     void setIconImage(const std::string& path);
     bool isTouchInside(const engine::Point& point);
@@ -33,5 +34,7 @@ public:
 
 private:
     int m_itemId;
+    engine::Weak<engine::Node> m_iconHolder;
+    engine::Weak<engine::Label> m_count;
     engine::Weak<engine::Node> m_slot;
 };

@@ -4,6 +4,7 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/Common/BackKey/CActionToSysBar.h"
 
 #include <map>
@@ -16,6 +17,7 @@ namespace engine
 {
 class Array;
 class Dictionary;
+class Label;
 class Sprite;
 }
 
@@ -76,14 +78,35 @@ protected:
     void setRewardVisible(unsigned index, bool visible);
     bool hasDishChoosed() const;
     void onButtonSell(engine::Object* sender);
-    void onBtnCheck(engine::Object*) {}
     void executeScriptCallback(engine::Dictionary* counts);
     void showBonusTip(engine::Touch* touch);
     engine::Array* createTipNodes();
 
 private:
+    /// One of the two places for a bonus.
+    struct RewardPlace
+    {
+        engine::Weak<engine::Node> icon;
+        engine::Weak<engine::Label> amount;
+    };
+
+    void addCaptions();
+    void layOutDishes();
+    void choose(const engine::Point& place);
+    int countChosen() const;
+
+    engine::Ref<engine::AnimationManager> m_animationManager;
+    engine::Weak<engine::Node> m_box;
+    engine::Weak<engine::Node> m_rewardPanel;
+    engine::Weak<engine::Node> m_hint; ///< in place of the rewards
+    engine::Weak<engine::Label> m_countLabel;
+    RewardPlace m_rewardPlaces[2];
     std::vector<engine::Ref<CDishNode>> m_dishes;
-    std::map<int, int> m_chosen; ///< counts by item id
-    std::map<int, std::vector<DishReward>> m_rewards;
+    std::map<int, int> m_chosen;                      ///< counts by item id
+    std::map<int, std::vector<DishReward>> m_rewards; ///< by the dish's place
+    std::vector<engine::ScriptHandler> m_scriptCallbacks;
+    int m_limit = 0;
+    bool m_hasMoved = false; ///< in the present touch
+    bool m_isClosing = false;
     bool m_showLeftArrow = true;
 };

@@ -46,3 +46,12 @@ void addGreenTitle(engine::Node* area, const char* text, float size)
     title->setPosition(area->getContentSize().width / 2, area->getContentSize().height / 2);
     area->addChild(title);
 }
+
+void setFittedText(Label* label, const std::string& text, const CFontManager::fontConfig& font, float width)
+{
+    if (!label)
+        return;
+    label->setFontSize(static_cast<float>(
+        Zentik::getEngine()->getUIContext()->autofitString(text.c_str(), width, font.fontFile, font.size)));
+    label->setString(text);
+}

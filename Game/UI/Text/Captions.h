@@ -22,3 +22,5 @@ engine::Label* addCaption(engine::Node* area, const std::string& text, const CFo
                           engine::HorizontalAlignment alignment = engine::HorizontalAlignment::Center);
 /// A panel's title in light green over dark green. A size of 0 is the usual one.
 void addGreenTitle(engine::Node* area, const char* text, float size = 0);
+/// Another text for a label, as large as the font or smaller, until it is no wider.
+void setFittedText(engine::Label* label, const std::string& text, const CFontManager::fontConfig& font, float width);
