@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/MapObject/Building/ConstructableBuilding.h"
 
 namespace engine
@@ -9,6 +10,7 @@ class Node;
 struct Point;
 class Touch;
 }
+class ActivityBubble;
 class AreaData;
 
 /// The coffee house on the farm, opening the endless quest.
@@ -33,6 +35,7 @@ public:
     void openUI() override;
     void updateWithIcon(bool complete) override;
 
+    /// On the picture, which is narrow at the foot. The point is the world's.
     bool isInBoardBoundingBox(const engine::Point& point);
 
     // For the quest's scripts
@@ -42,4 +45,12 @@ public:
     void hideBubble();
     /// Called when the player taps the bubble.
     void setBubbleHandler(int handler);
+
+private:
+    void checkQuest(float);
+    bool isOnBubble(engine::Touch* touch);
+
+    bool m_isIdle = false; ///< it is closed
+    engine::Weak<ActivityBubble> m_bubble;
+    engine::ScriptHandler m_bubbleHandler;
 };

@@ -1,32 +1,43 @@
 #include "Game/CoffeeHouse/VavuzuHomeController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Game/Common/StoreData.h"
 
-VavuzuHomeController::VavuzuHomeController()
-{
-    NOT_BUILT_YET;
-}
+VavuzuHomeController::VavuzuHomeController() : m_furniture(engine::Dictionary::create()) {}
 
 VavuzuHomeController::~VavuzuHomeController() = default;
 
-void VavuzuHomeController::addFurnitureData(StoreData*)
+void VavuzuHomeController::addFurnitureData(StoreData* item)
 {
-    NOT_BUILT_YET;
+    const std::string kind = item ? item->getKind() : "";
+    if (kind.empty())
+        return;
+    if (!getFurnitureData(kind.c_str()))
+        m_furniture->setObject(engine::Array::create(), std::string_view(kind));
+    getFurnitureData(kind.c_str())->addObject(item);
 }
 
-engine::Array* VavuzuHomeController::getFurnitureData(const char*)
+engine::Array* VavuzuHomeController::getFurnitureData(const char* kind)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return static_cast<engine::Array*>(m_furniture->objectForKey(kind));
 }
 
 engine::Dictionary* VavuzuHomeController::getAllFurnitureData() const
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_furniture;
 }
 
 void VavuzuHomeController::clear()
 {
-    NOT_BUILT_YET;
+    m_furniture->removeAll();
 }
+
+static const auto binding = engine::ScriptClass<VavuzuHomeController>("Game", "VavuzuHomeController")
+                                .constructor<>()
+                                .function("instance", &VavuzuHomeController::instance)
+                                .method("getFurnitureData", &VavuzuHomeController::getFurnitureData)
+                                .method("getAllFurnitureData", &VavuzuHomeController::getAllFurnitureData)
+                                .method("addFurnitureData", &VavuzuHomeController::addFurnitureData)
+                                .method("clear", &VavuzuHomeController::clear);

@@ -10,6 +10,7 @@
 
 namespace engine
 {
+class MenuItemSprite;
 class Node;
 class Object;
 }
@@ -17,6 +18,7 @@ namespace Zentik
 {
 class IDataObject;
 }
+class ActivityBubble;
 class AreaData;
 struct CollectRewardData;
 
@@ -61,6 +63,10 @@ public:
     void internalOpenUI(float = 0);
 
 private:
+    void sendRequest();
+
     static CANeighborData sm_neighborData;
     std::string m_requestName;
+    engine::Ref<engine::MenuItemSprite> m_bubbleButton;
+    engine::Weak<ActivityBubble> m_newStageTag;
 };

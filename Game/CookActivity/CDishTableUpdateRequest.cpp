@@ -1,18 +1,43 @@
 #include "Game/CookActivity/CDishTableUpdateRequest.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/CookActivity/CDishTable.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 
-CDishTableUpdateRequest::CDishTableUpdateRequest(const char*)
+namespace
 {
-    NOT_BUILT_YET;
+std::string getVisitedUid()
+{
+    return GlobalData::instance()->isMyFarm() ? std::string()
+                                              : controllers()->getNeighborController()->getLastVisitedNeighborUid();
+}
 }
 
-void CDishTableUpdateRequest::process(Zentik::IDataObject*)
+CDishTableUpdateRequest::CDishTableUpdateRequest(const char* name)
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType(name);
+    addActionParams(name, true);
 }
 
-void CDishTableUpdateRequest::onWebRequestFailed(Zentik::CWebRequestBase*)
+void CDishTableUpdateRequest::setNeighbor(const std::string& uid)
 {
-    NOT_BUILT_YET;
+    m_neighborUid = uid;
+    addEntry("neighborid", uid.c_str());
+}
+
+void CDishTableUpdateRequest::process(Zentik::IDataObject* root)
+{
+    CLoadingScreen::dismiss();
+    CDishTable* const table = CDishTable::getInstanceIfExist();
+    if (table && getVisitedUid() == m_neighborUid)
+        table->onRequestUpdateDone(getRequestType().c_str(), root);
+}
+
+void CDishTableUpdateRequest::processError()
+{
+    CLoadingScreen::dismiss();
+    CWebService::processError();
 }

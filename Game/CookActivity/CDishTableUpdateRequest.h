@@ -6,7 +6,6 @@
 
 namespace Zentik
 {
-class CWebRequestBase;
 class IDataObject;
 }
 
@@ -16,10 +15,13 @@ class CDishTableUpdateRequest : public CWebService
 public:
     explicit CDishTableUpdateRequest(const char* name);
 
+    /// Another farm's table must not take the answer for its own.
+    void setNeighbor(const std::string& uid);
+
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
 
 private:
-    std::string m_name;
+    std::string m_neighborUid; ///< empty at home
 };

@@ -783,6 +783,55 @@ void ItemFiles::makeStillBuilding(const ItemSource& item) const
     package.pack();
 }
 
+/// Two pictures, while it is open and while it is closed.
+void ItemFiles::makeCafe(const ItemSource& item) const
+{
+    const Package package(*this, item);
+    package.addPicture(package.id + "_open.png", package.look("house dark paper $"));
+    package.addPicture(package.id + "_close.png", item.entry.at("closed").toText());
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+}
+
+/// A bubble over the table shows that a visitor may eat. It takes taps while it is there.
+void ItemFiles::makeDishTable(const ItemSource& item) const
+{
+    constexpr int bubbleSize = 64;
+    Package package(*this, item);
+    const std::string id = package.id;
+    package.addFrame(id + "_body.png", package.look("thing $"));
+    package.addFrame(id + "_bubble.png", bubbleSize, bubbleSize, "round white wood + emoji 🍽️ 40");
+    package.writeSheet(id);
+    Json keys = usualKeys();
+    keys.set("click", sway());
+    keys.set("foodclick", sway());
+    keys.set("foodidle", sway());
+    const auto showBubble = [](bool isShown) {
+        return Json::object({{"visible", Json::list({Json::list({0.0, isShown})})}});
+    };
+    const Json bubble = Json::object({{"kind", "menuItem"},
+                                      {"member", "bubble"},
+                                      {"selector", "onBubbleTouched"},
+                                      {"picture", id + "_bubble.png"},
+                                      {"visible", false},
+                                      {"position", point(package.width / 2.0, package.height)},
+                                      {"keys", Json::object({{"idle", showBubble(false)},
+                                                             {"paopao", showBubble(true)},
+                                                             {"paopaoclose", showBubble(false)}})}});
+    Json sequences = usualSequences();
+    for (const char* const name : {"click", "foodclick", "foodidle", "paopao", "paopaoclose"})
+        sequences.add(sequence(name, 0.5));
+    package.writeLayout(
+        id,
+        Json::list(
+            {Json::object(
+                 {{"kind", "sprite"}, {"picture", id + "_body.png"}, {"position", package.middle()}, {"keys", keys}}),
+             Json::object({{"kind", "menu"}, {"children", Json::list({bubble})}})}),
+        sequences);
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+}
+
 void ItemFiles::makeStorehouse(const ItemSource& item) const
 {
     constexpr int islandWarehouse = 30006;

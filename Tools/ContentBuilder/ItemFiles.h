@@ -43,6 +43,8 @@ public:
     void makeSkeletonMachine(const ItemSource& item) const;
     void makeBuilding(const ItemSource& item) const; ///< and decorations that move
     void makeStillBuilding(const ItemSource& item) const;
+    void makeCafe(const ItemSource& item) const;
+    void makeDishTable(const ItemSource& item) const;
     void makeStorehouse(const ItemSource& item) const;
     void makeGreenhouse(const ItemSource& item) const;
     void makeDecoration(const ItemSource& item) const;

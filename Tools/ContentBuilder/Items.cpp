@@ -65,6 +65,10 @@ constexpr Kind kinds[] = {
      &ItemFiles::makeBuilding},
     {"still building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})",
      44, &ItemFiles::makeStillBuilding},
+    {"cafe", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})", 44,
+     &ItemFiles::makeCafe},
+    {"dish table", R"({"type": "buildings", "kind": "dish_table", "map_object": true, "size_x": 5, "size_y": 5})", 44,
+     &ItemFiles::makeDishTable},
     {"storehouse", R"({"type": "buildings", "kind": "storehouse", "map_object": true, "size_x": 8, "size_y": 8})", 46,
      &ItemFiles::makeStorehouse},
     {"greenhouse", R"({"type": "buildings", "kind": "greenhouse", "map_object": true, "size_x": 10, "size_y": 10})", 40,
@@ -99,7 +103,7 @@ constexpr Kind kinds[] = {
 /// Members of an entry that are for the build alone, or have another name in the catalogue.
 constexpr std::string_view ownKeys[] = {"as",    "name",  "desc",  "emoji",        "icon",  "look",
                                         "size",  "time",  "sells", "product_name", "sheet", "layout",
-                                        "shows", "slots", "joint", "themes",       "sways"};
+                                        "shows", "slots", "joint", "themes",       "sways", "closed"};
 
 const Kind& kindOf(const Json& entry)
 {

@@ -63,8 +63,10 @@ function request.load_farm(p)
         end
     end
     local helped = helpedToday(p.id)
-    return { farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand,
-            servertime = now(), helped = helped.watered or false, free_fertilize_time = freeHelps },
+    local farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand,
+            servertime = now(), helped = helped.watered or false, free_fertilize_time = freeHelps }
+    for _, add in ipairs(visits) do add(farm, p.id) end
+    return { farm = farm,
         fertilizer = { percent = 10, addCoins = 10, addExp = 5, times = helped.times },
         build_area = visited.build_area }
 end

@@ -31,6 +31,8 @@ watchers = {}
 countings = {}
 --- Functions that bring the player up to date before a farm is sent: f(time). Products get ready, power comes back.
 catchups = {}
+--- Functions that add to a farm which the player visits: f(farm, the neighbour's id).
+visits = {}
 
 --- Tells the watchers. An action whose rule returns an item, and how many, is told by itself.
 function happened(name, about, count)
