@@ -20,8 +20,8 @@
 
 namespace
 {
-constexpr int coffeeHouse = 31000;
-constexpr int seafoodHouse = 32000;
+constexpr int seafoodHouse = 31000;
+constexpr int beautyShop = 32000;
 constexpr int kitchen = 600000;
 constexpr int cookbook = 650007;
 constexpr int workshop = 610000;
@@ -132,8 +132,8 @@ int BarnController::getCategory(StoreData* item)
 
     if (producerId == kitchen || producerId == cookbook)
         return BarnCategoryKitchen;
-    if (producer->getKind() == "production_house" || producerId == coffeeHouse || producerId == workshop ||
-        producerId == seafoodHouse)
+    if (producer->getKind() == "production_house" || producerId == seafoodHouse || producerId == workshop ||
+        producerId == beautyShop)
         return BarnCategoryCrafting;
 
     static constexpr struct

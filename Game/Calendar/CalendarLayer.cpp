@@ -249,9 +249,9 @@ bool CalendarLayer::deductMoney(int price, Node* node)
         GameScene::sharedInstance()->rcNotEnough(price - money);
         return false;
     }
-    const engine::Size& size = m_root->getContentSize();
-    const Point place = node ? node->convertToWorldSpace({-node->getContentSize().width / 2, 0})
-                             : m_root->convertToWorldSpace({size.width / 2, size.height / 2});
+    Point place = getPosition();
+    if (node)
+        place = node->convertToWorldSpace({-node->getContentSize().width / 2, 0});
     QMAnimation::showAnimatedLabel("-" + std::to_string(price) + " RC", place, white, GameScene::sharedInstance());
     return true;
 }

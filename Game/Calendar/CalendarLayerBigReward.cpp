@@ -90,11 +90,10 @@ void CalendarLayer::checkBigReward()
         return takeBigReward();
     if (!m_delegate)
         return;
-    constexpr int withCloseButton = 1;
     const std::string price = std::to_string(getMissedCount());
     const auto tip = engine::Ref<TipUiUtils>::adopt(
         new TipUiUtils(Zentik::getFilledText("calendar_costRc_bigReward", {price, price}),
-                       {this, &CalendarLayer::buyMissedDays}, {}, true, withCloseButton, nullptr));
+                       {this, &CalendarLayer::buyMissedDays}, {}, false, 0, nullptr));
     MaskLayer* const mask = MaskLayer::create();
     mask->setScale(3);
     tip->addChild(mask, -1);

@@ -1,9 +1,6 @@
 #include "Game/SeafoodHouse/CSeafoodConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-bool CSeafoodConfig::canProduce(int) const
+bool CSeafoodConfig::canProduce(int productId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return productId == m_basicProductId || productId == m_rareProduct1Id || productId == m_rareProduct2Id;
 }

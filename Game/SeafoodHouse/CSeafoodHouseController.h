@@ -5,6 +5,7 @@
 #include "Game/SeafoodHouse/CSeafoodProcessingState.h"
 
 #include <map>
+#include <string>
 #include <vector>
 
 namespace engine
@@ -76,10 +77,15 @@ public:
     /// Adds them to the list, if there is one.
     bool getPossibleProducerSeafood(int productId, std::vector<int>* fishIds);
 
+    /// Asks the panel which fish is done next, and when. Always -1.
     int getMinDelaySecs4ProcessingStateCells(int& seconds);
+    /// The fish of the last such answer. Null before one.
     const char* getMinDelayCellSeafoodName();
 
 private:
+    bool isCollectable(const CSeafoodProcessingState* state);
+    void collect(CSeafoodProcessingState* state, int rc);
+
     std::map<int, int> m_fastProcessCosts; ///< by threshold
     std::map<int, CSeafoodConfig> m_configs;
     std::vector<CSeafoodProcessingState> m_states;
@@ -87,5 +93,8 @@ private:
     int m_seafoodQueueMaxSlotNum = 6;
     int m_designatedSeafoodProduct = 0;
     int m_selectedSeafoodId = 0;
+    int m_lastProcessingId = 0;
+    int m_minDelayCellSeafoodId = -1;
+    std::string m_minDelayCellSeafoodName;
     engine::Ref<engine::String> m_selectedStateId;
 };

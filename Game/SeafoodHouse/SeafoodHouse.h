@@ -16,6 +16,8 @@ class AreaData;
 class SeafoodHouse : public ContructableAreaBase, public BubbleAboveAreaDelegate
 {
 public:
+    static constexpr int itemId = 31000;
+
     explicit SeafoodHouse(AreaData* record);
     ~SeafoodHouse() override;
 
@@ -37,11 +39,18 @@ public:
 
     /// The queue has as many slots as the house has levels.
     void setSlotNum();
+    /// Shows what can be collected. Made at the first call.
     BubbleAboveArea* getBubble();
     void menuCallback(engine::Object* sender);
     void openIncompleteUI();
-    void openUI();
+    static void openUI();
     void openLevelupUI();
+    /// On the middle of the picture. Points are the world's.
     bool isInScaledBoundingBox(engine::Touch* touch);
     bool isInScaledBoundingBox(const engine::Point& point);
+
+private:
+    engine::Ref<BubbleAboveArea> m_bubble;
+    int m_bubbleItemId = 0; ///< 0 while it doesn't show
+    bool m_isScriptLoaded = false;
 };

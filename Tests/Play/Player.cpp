@@ -45,7 +45,7 @@ bool isError(const std::string& line)
     if (line.starts_with("E "))
         return true;
     for (const char* const sign :
-         {"[ LogError ", "[ LogFatal ", "Sanitizer: ", "runtime error: ", "Exception in thread"})
+         {"[ LogError ", "[ LogFatal ", "Sanitizer: ", "Lua: error: ", "runtime error: ", "Exception in thread"})
         if (line.find(sign) != line.npos)
             return true;
     return false;

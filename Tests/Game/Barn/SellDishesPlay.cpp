@@ -47,7 +47,7 @@ TEST(SellDishesPlay, HandsTheChosenDishesToTheScript)
     player.pass(1s);
     player.look("sell-dishes");
     player.tap("Sell");
-    player.tap("OK"); // Nothing is chosen.
+    player.tap("OK");     // Nothing is chosen.
     player.tap(434, 236); // pancakes
     player.waitFor("1/3");
     EXPECT_TRUE(player.sees("Choose the dishes to sell")) << "the first dish has no bonus";

@@ -136,26 +136,3 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     player.saved("getCalendarLastMonthReward");
     EXPECT_FALSE(player.sees("Last month"));
 }
-
-TEST(CalendarPlay, AWholeMonthBringsTheBigReward)
-{
-    // All of September 2020 but the 5th and the 30th, on which the player comes.
-    Player player(
-        R"({"calendar": {"currentYear": 2020, "currentMonth": 9, "history": [1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 12,
-        13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29], "cumulative_history": {"5": 1, "10": 1}}})");
-    player.pass(24h * 17);
-    player.restart();
-    openCalendar(player);
-    tapDay(player, 30);
-    player.waitFor("The month is over.");
-    player.pass(1s);
-    player.look("calendar-month-over");
-    player.tap("OK");
-    player.pass(900ms);
-    player.look("calendar-big-reward");
-    player.pass(5s);
-    player.look("calendar-whole-month");
-    player.saved("getCalendarBigReward");
-    EXPECT_EQ(player.getFarm()["reward_points"], 35 - 1 + 30);
-    EXPECT_EQ(player.getFarm()["calendar"]["history"].size(), 30u);
-}

@@ -1,8 +1,113 @@
--- The sample farm has no scripts for the recipes of the seafood house. Whoever asks gets the answer of a farm without.
+-- The window of the seafood house: what it prepares, and the fish in the barn.
 
-function openSeafoodHouseLayerForFish()
-    sayMissing()
+require("common/note")
+require("common/window")
+require("seafood/controller")
+
+local text, label = window.text, window.label
+local rowLength = 6
+local refusals = { "seafood_unknown", "seafood_no_fish", "seafood_collect_first", "seafood_needs_upgrade", "seafood_full" }
+
+local function name(id)
+    return GlobalData:instance():getStoreData(id):getName()
 end
-function openSeafoodHouseLayerForProduct()
-    sayMissing()
+
+local function say(key)
+    showPaper(paperLabel(text(key), 22, 420), 3)
 end
+
+--- One of a row of places, which stands in the middle of the window.
+local function addSlot(frame, place, count, y)
+    local slot = window.sprite("seafood_house_slot.png")
+    slot:setPosition(frame:getContentSize().width / 2 + (place - (count + 1) / 2) * 122, y)
+    frame:addChild(slot)
+    return slot
+end
+
+local function show(slot, id, line)
+    local room = slot:getContentSize()
+    local words = label(line, 17, room.width / 2, 16)
+    slot:addChild(window.icon(id, 60, room.width / 2, room.height / 2 + 4))
+    slot:addChild(words)
+    return words
+end
+
+local function button(menu, slot, caption, pressed)
+    local item = window.button(caption, pressed, slot:getPositionX(), slot:getPositionY() - 82)
+    item:setScale(0.85)
+    menu:addChild(item)
+end
+
+local function clock(seconds)
+    return string.format("%d:%02d", math.floor(seconds / 60), math.floor(seconds % 60))
+end
+
+--- Keeps the time up to date, and shows the product when it is done.
+local function countDown(words, done)
+    words:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(function()
+        local left = done - QMGameStateController:getServerTime()
+        if left > 0 then words:setString(clock(left)) else openSeafoodHouseLayerForFish() end
+    end) })))
+end
+
+local function start(fish)
+    local result = seafoodHouse():tryStartProcessingSeafood(fish)
+    if result == 0 then openSeafoodHouseLayerForFish() else say(refusals[result]) end
+end
+
+local function addQueue(frame, menu, y)
+    local house, queue = seafoodHouse(), seafoodQueue()
+    local places = math.max(house:getSeafoodQueueSlotNum(), #queue)
+    for place = 1, places do
+        local slot, each = addSlot(frame, place, places, y), queue[place]
+        if each and each.left == 0 then
+            show(slot, each.product, name(each.product))
+            button(menu, slot, text("seafood_collect"), function()
+                house:getSeafoodProducts(each.key)
+                openSeafoodHouseLayerForFish()
+            end)
+        elseif each then
+            local price = house:getFastProducePrice(math.ceil(each.left / 60))
+            countDown(show(slot, each.fish, clock(each.left)), each.done)
+            button(menu, slot, (text("seafood_now"):gsub("%%@", price)), function()
+                house:quickFinishProcessingSeafood(each.key, price)
+                openSeafoodHouseLayerForFish()
+            end)
+        end
+    end
+end
+
+local function addFish(frame, menu, product, y)
+    local house, suitable = seafoodHouse(), {}
+    for _, fish in ipairs(house:getAvailableSeafood()) do
+        if #suitable < rowLength and (not product or house:canGetProductFromSeafood(product, fish)) then
+            table.insert(suitable, fish)
+        end
+    end
+    for place, fish in ipairs(suitable) do
+        local slot = addSlot(frame, place, #suitable, y)
+        local count = CControllerManager:instance():getBarnController():getProductCount(fish)
+        show(slot, fish, name(fish) .. " ×" .. count)
+        button(menu, slot, text("seafood_prepare"), function() start(fish) end)
+    end
+    if #suitable == 0 then frame:addChild(label(text("seafood_no_fish"), 22, frame:getContentSize().width / 2, y)) end
+end
+
+local function open(product)
+    seafoodReopens = false
+    window.show("seafood_house", "seafood_house_title", function(frame, menu, size)
+        addQueue(frame, menu, size.height - 150)
+        frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 290))
+        addFish(frame, menu, product, size.height - 375)
+        local building = CGameMapHelper:getArea(31000)
+        if building.m_areaData:getUpgradeLevel() < building.m_areaData:getMaxUpgradeLevel() then
+            menu:addChild(window.button(text("seafood_upgrade"), function()
+                window.close()
+                building:openLevelupUI()
+            end, size.width - 100, size.height - 150))
+        end
+    end)
+end
+
+function openSeafoodHouseLayerForFish() open() end
+function openSeafoodHouseLayerForProduct(product) open(product) end

@@ -1,5 +1,5 @@
--- The sample farm has no scripts for the recipes of the seafood house. Whoever asks gets the answer of a farm without.
+-- A tap on the bubble above the seafood house.
 
-function showSeafoodStatisticLayer()
-    sayMissing()
-end
+require("seafood/launcher")
+
+function showSeafoodStatisticLayer() openSeafoodHouseLayerForFish() end

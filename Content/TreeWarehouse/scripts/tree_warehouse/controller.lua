@@ -1,40 +1,16 @@
 -- The tree nursery of the sample farm: one room, whose trees go on growing and are harvested there.
 -- The server sends {"level", "upgrading", "setting": {"upgrade"}, "collected", "trees": {object id: 1}}.
 
-local closeTag = 650000
+require("common/window")
+
+local text, sprite, label, button, close = window.text, window.sprite, window.label, window.button, window.close
 local placesPerLevel = 3
 local collected = 0
 local trees = {}
-local panel
 local takingOut
-
-local function text(key)
-    return getEngine():getLocalizationManager():getString(key)
-end
 
 local function map()
     return GameScene:sharedInstance():getGameMapLayer()
-end
-
-local function sprite(frame)
-    return getEngine():getTextureManager():spriteWithFrameNameSafe(frame)
-end
-
-local function label(string, size, x, y)
-    local node = Label:create(string, "", size)
-    node:setColor(Color3B(153, 51, 0))
-    node:setPosition(x, y)
-    return node
-end
-
-local function button(caption, pressed, x, y)
-    local item = MenuItemSprite:create(sprite("button_green3.png"), nil, nil, pressed)
-    item:setPosition(x, y)
-    local size = item:getContentSize()
-    local words = label(caption, 20, size.width / 2, size.height / 2)
-    words:setColor(Color3B(255, 255, 255))
-    item:addChild(words, 1)
-    return item
 end
 
 local function record(id)
@@ -85,13 +61,6 @@ end
 
 -- The window
 
-local function close()
-    if panel then
-        panel:removeFromParent()
-        panel = nil
-    end
-end
-
 local function takeOut(id)
     close()
     takingOut = { id = id, started = record(id):getStartTime() }
@@ -112,54 +81,36 @@ local function collect(id)
 end
 
 function showTreeWarehouseLayer()
-    close()
-    getEngine():getTextureManager():loadTextureSheet("tree_nursery.plist")
-    panel = MaskLayer:create()
-    local window = sprite("tree_nursery_window.png")
-    local size = window:getContentSize()
-    local menu = Menu:create()
-    menu:setPosition(0, 0)
-    window:addChild(menu, 1)
-    window:addChild(label(text("treewarehouse_title"), 32, size.width / 2, size.height - 48))
-    for place = 1, places() do
-        local slot = sprite("tree_nursery_slot.png")
-        slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 370 or 170))
-        window:addChild(slot)
-        local id = trees[place]
-        if id then
-            local room, x, y = slot:getContentSize(), slot:getPositionX(), slot:getPositionY()
-            local icon = Sprite:create("localItemResources/" .. record(id):getId() .. ".png")
-            icon:setScale(76 / icon:getContentSize().height)
-            icon:setPosition(room.width / 2, room.height / 2 + 4)
-            slot:addChild(icon)
-            slot:addChild(label(record(id):getName(), 20, room.width / 2, room.height - 22))
-            if secondsLeft(id) == 0 then
-                menu:addChild(button(text("tree_nursery_collect"), function() collect(id) end, x, y - 62))
-            else
-                menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 62))
+    window.show("tree_nursery", "treewarehouse_title", function(frame, menu, size)
+        for place = 1, places() do
+            local slot = sprite("tree_nursery_slot.png")
+            slot:setPosition(size.width / 2 + ((place - 1) % 3 - 1) * 220, size.height - (place > 3 and 370 or 170))
+            frame:addChild(slot)
+            local id = trees[place]
+            if id then
+                local room, x, y = slot:getContentSize(), slot:getPositionX(), slot:getPositionY()
+                slot:addChild(window.icon(record(id):getId(), 76, room.width / 2, room.height / 2 + 4))
+                slot:addChild(label(record(id):getName(), 20, room.width / 2, room.height - 22))
+                if secondsLeft(id) == 0 then
+                    menu:addChild(button(text("tree_nursery_collect"), function() collect(id) end, x, y - 62))
+                else
+                    menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 62))
+                end
             end
         end
-    end
-    if TreeWarehouse:canLevelUp() then
-        menu:addChild(button(text("tree_nursery_grow"), function()
-            close()
-            TreeWarehouse:showLevelUp()
-        end, size.width / 2 + 220, 58))
-    end
-    if #trees < places() then
-        menu:addChild(button(text("tree_nursery_store"), function()
-            close()
-            GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
-        end, size.width / 2, 58))
-    end
-    local cross = MenuItemSprite:create(sprite("tree_nursery_close.png"), nil, nil, close)
-    cross:setPosition(size.width - 20, size.height - 20)
-    cross:setTag(closeTag)
-    menu:addChild(cross)
-    local room = Director:instance():getWindowSize()
-    window:setPosition(room.width / 2, room.height / 2)
-    panel:addChild(window)
-    GameScene:sharedInstance():addChild(panel, 100)
+        if TreeWarehouse:canLevelUp() then
+            menu:addChild(button(text("tree_nursery_grow"), function()
+                close()
+                TreeWarehouse:showLevelUp()
+            end, size.width / 2 + 220, 58))
+        end
+        if #trees < places() then
+            menu:addChild(button(text("tree_nursery_store"), function()
+                close()
+                GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
+            end, size.width / 2, 58))
+        end
+    end)
 end
 
 -- Trees come and go

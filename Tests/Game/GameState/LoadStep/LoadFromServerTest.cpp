@@ -200,9 +200,7 @@ public:
         Zentik::QMThreadPool::Start();
         Zentik::QMHttpClient::instance()->init();
 
-        // An earlier start has left a save behind. One that never got away fails here, and its alert goes.
-        Zentik::QMHttpClient::instance()->dispatchResponseCallbacks(0);
-        stage.scene()->removeAllChildren();
+        // An earlier start has left a save behind.
         QMGameStateManager* const actions = QMGameStateManager::sharedManager();
         actions->clearCacheQueue();
         actions->clearSendQueue();
