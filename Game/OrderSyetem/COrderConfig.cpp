@@ -1,13 +1,13 @@
 #include "Game/OrderSyetem/COrderConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-void COrderConfig::setOrderPointReward(int, int)
+void COrderConfig::setOrderPointReward(int points, int itemId)
 {
-    NOT_BUILT_YET;
+    ++m_orderPoints[points][itemId];
 }
 
 void COrderConfig::clear()
 {
-    NOT_BUILT_YET;
+    m_orderPoints.clear();
+    m_taskRewardTokenId = 0;
+    m_bonusTokenId = 0;
 }

@@ -1,29 +1,52 @@
 #include "Game/OrderSyetem/GetSheepOrder.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
-GetSheepOrder::GetSheepOrder(OrderRequestType type, engine::Dictionary*) : m_type(type)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* script = "sheeporders/controller.lua";
 }
 
-const char* GetSheepOrder::getActionByType(OrderRequestType)
+GetSheepOrder::GetSheepOrder(OrderRequestType type, engine::Dictionary* parameters) : m_type(type)
 {
-    NOT_BUILT_YET;
-    return "";
+    initWithMobile();
+    setRequestType("getUserOrder");
+    addActionParams(getActionByType(type), true);
+    addUserParams(parameters);
 }
 
-void GetSheepOrder::addUserParams(engine::Dictionary*)
+const char* GetSheepOrder::getActionByType(OrderRequestType type)
 {
-    NOT_BUILT_YET;
+    return type == kGetNextOrderList ? "getNextOrderInfo" : "refreshOrder";
 }
 
-void GetSheepOrder::process(Zentik::IDataObject*)
+void GetSheepOrder::addUserParams(engine::Dictionary* parameters)
 {
-    NOT_BUILT_YET;
+    if (!parameters)
+        return;
+    for (const auto& [key, value] : *parameters)
+        if (const auto* const text = dynamic_cast<const engine::String*>(value.get()))
+            addEntry(key.c_str(), text->text().c_str());
+}
+
+void GetSheepOrder::process(Zentik::IDataObject* root)
+{
+    const bool isList = m_type == kGetNextOrderList;
+    if (!root || (isList && !root->isDictionary()))
+        return;
+    Zentik::IDataObject* const error = root->isDictionary() ? root->getObject("error") : nullptr;
+    if (error && error->isString() && *error->getString())
+        CLuaHelper::executeGlobalFunction(script, "onNetworkErrorOccured", {error->getString()});
+    else if (isList)
+        CLuaHelper::executeGlobalFunction(script, "parseOrderData", {{root->getObject("data"), "IDataObject"}});
+    else if (m_type == kRefreshAnOrder)
+        CLuaHelper::executeGlobalFunction(script, "parseRefreshOrder", {{root, "IDataObject"}});
 }
 
 void GetSheepOrder::processError()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "onNetworkErrorOccured");
 }

@@ -2,6 +2,11 @@
 
 #include "Game/MapObject/AreaBase.h"
 
+namespace engine
+{
+class AnimationManager;
+}
+
 /// The board on the farm that opens the sheep orders.
 class OrderBoard : public AreaBase
 {
@@ -25,4 +30,10 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    void runAnimation(const char* name);
+
+    engine::Weak<engine::Node> m_layout; ///< null without its file, as its animations
+    engine::Ref<engine::AnimationManager> m_animations;
 };

@@ -27,6 +27,9 @@ public:
     void onTouched();
 
 private:
+    /// A big reward is a surprise until the player has the points for it.
+    bool isHidden() const;
+
     int m_needOrderPoints = 0;
     int m_rewardId = 0;
     int m_rewardCount = 0;

@@ -4,7 +4,14 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
+#include <vector>
+
+namespace engine
+{
+class ScrollView;
+}
 class OrderRewardsMapCell;
 
 /// Shows the order-point rewards as a winding path, and how far the player has come.
@@ -15,7 +22,7 @@ class OrderRewardsMapLayer : public CBaseLayer,
                              public engine::has_slots
 {
 public:
-    /// Opens over the farm scene without a host. Null when the layout is missing.
+    /// The caller adds it to the scene. Null when the layout is missing.
     static OrderRewardsMapLayer* create(int reachedCount, engine::Layer* host);
     OrderRewardsMapLayer(int reachedCount, engine::Layer* host);
     ~OrderRewardsMapLayer() override;
@@ -40,4 +47,18 @@ protected:
     void setMenuPriority(float = 0);
     void internetImageReady(const char* path, const char* id, const char* kind) override;
     OrderRewardsMapCell* getTouchedCell(engine::Touch* touch);
+
+private:
+    void addLine(const engine::Point& place, const engine::Size& cell, int index);
+
+    int m_reachedCount;
+    engine::Ref<engine::AnimationManager> m_animations;
+    LayoutMembers m_nodes{"layerMenu", "rewardMapLayerTitle", "rewardMapViewNode", "rewardMapDescNode"};
+    engine::Weak<engine::ScrollView> m_map;
+    std::vector<OrderRewardsMapCell*> m_cells; ///< children of the map
+    engine::Rect m_mapRect;
+    engine::Point m_touchStart;
+    engine::Weak<OrderRewardsMapCell> m_touchedCell;
+    bool m_isDragged = false;
+    bool m_isClosing = false;
 };

@@ -1,11 +1,104 @@
--- What the order board knows: the orders that the server has sent.
+-- What the order board knows: the orders that the server has sent, and the rewards for filled ones.
 
-SheepOrders = SheepOrders or { orders = {} }
+sheepOrderController = sheepOrderController or { reopenType = false, orders = {}, rewards = {}, filled = {} }
+local state = sheepOrderController
 
-function parseOrderData(data)
-    SheepOrders.orders = data or {}
+local function controller()
+    return CControllerManager:instance():getOrderController()
 end
 
-function parseRefreshOrder(data)
-    SheepOrders.orders = data or SheepOrders.orders
+local function readOrder(data)
+    local order = { id = data:getInt32("id"), coins = data:getInt32("coins"), exp = data:getInt32("exp"), goods = {} }
+    local goods = data:getObject("goods")
+    for place = 0, goods:arraySize() - 1 do
+        local each = goods:getArrayObject(place)
+        order.goods[place + 1] = { id = each:getInt32("id"), count = each:getInt32("count") }
+    end
+    return order
+end
+
+local function refreshPanel()
+    if refreshSheepOrderLayer then refreshSheepOrderLayer() end
+end
+
+--- A list that was asked for before an order was filled may still name it.
+function parseOrderData(data)
+    if not data then return end
+    state.orders = {}
+    local orders, rewards = data:getObject("orders"), data:getObject("rewards")
+    for place = 0, orders:arraySize() - 1 do
+        local order = readOrder(orders:getArrayObject(place))
+        if not state.filled[order.id] then table.insert(state.orders, order) end
+    end
+    for place = 0, rewards:arraySize() - 1 do
+        local reward = rewards:getArrayObject(place)
+        state.rewards[place + 1] = { points = reward:getInt32("points"), items = reward:getString("items") }
+    end
+    refreshPanel()
+end
+
+function parseRefreshOrder(reply)
+    for place, order in ipairs(state.orders) do
+        if order.id == reply:getInt32("replaced") then state.orders[place] = readOrder(reply:getObject("order")) end
+    end
+    refreshPanel()
+end
+
+function onNetworkErrorOccured(message)
+    require("common/note")
+    local texts = getEngine():getLocalizationManager()
+    showPaper(paperLabel(message or texts:getString("order_network_error"), 22, 420), 3)
+end
+
+function requestOrders()
+    controller():requestNewOrder(kGetNextOrderList)
+end
+
+function replaceOrder(order)
+    local parameters = Dictionary:create()
+    parameters:setObject(String:create(tostring(order.id)), "order_id")
+    controller():requestNewOrder(kRefreshAnOrder, parameters)
+end
+
+local function barn()
+    return CControllerManager:instance():getBarnController()
+end
+
+function canFillOrder(order)
+    for _, each in ipairs(order.goods) do
+        if barn():getProductCount(each.id) < each.count then return false end
+    end
+    return true
+end
+
+--- How many rewards the player's points have reached.
+function reachedOrderRewards()
+    local reached, points = 0, GlobalData:instance():getPlayerData():getOrderPoints()
+    for _, reward in ipairs(state.rewards) do
+        if reward.points <= points then reached = reached + 1 end
+    end
+    return reached
+end
+
+--- The goods go, the pay comes, and each filled order is a point on the way to the next reward.
+function fillOrder(order)
+    if state.filled[order.id] or not canFillOrder(order) then return end
+    state.filled[order.id] = true
+    for place, each in ipairs(state.orders) do
+        if each == order then table.remove(state.orders, place) break end
+    end
+    for _, each in ipairs(order.goods) do barn():deductProductFromStore(each.id, each.count) end
+    GlobalData:instance():addGold(order.coins)
+    GlobalData:instance():addExperience(order.exp)
+    local player = GlobalData:instance():getPlayerData()
+    player:setOrderPoints(player:getOrderPoints() + 1)
+    for _, reward in ipairs(state.rewards) do
+        if reward.points == player:getOrderPoints() then
+            for item in reward.items:gmatch("%d+") do CGiftService:instance():addGift(tonumber(item), 1) end
+        end
+    end
+    local parameters = Dictionary:create()
+    parameters:setObject(String:create(tostring(order.id)), "order_id")
+    QMGameStateController:instance():saveAction(nil, "genericAction", "fillSheepOrder", parameters, 0, 1, true)
+    requestOrders()
 end

@@ -1,0 +1,57 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int board = 30;
+constexpr const char* farm = R"({"map": {"map": [{"itemid": 690000, "oid": 30, "x": 14, "y": 15}]},
+                                 "storage": {"2003": 10, "2004": 4, "2105": 1}, "gifts": {"1001": 1}})";
+
+void openBoard(Player& player)
+{
+    player.ask([] { GameUtil::gameSceneMoveToMapCenter(); });
+    player.pass(1s);
+    player.look("order-board");
+    player.tapObject(board);
+    player.waitFor("10/6");
+}
+}
+
+TEST(OrdersPlay, GoodsAreDeliveredOnceAndEarnPointsAndGifts)
+{
+    Player player(farm);
+    const int coins = player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
+    openBoard(player);
+    player.pass(1s);
+    player.look("orders");
+    player.tap("Deliver");
+    player.waitFor("Delivered so far: 1");
+    EXPECT_EQ(player.saved("fillSheepOrder")["order_id"], 1);
+    player.pass(2s);
+    player.look("orders-after");
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), coins + 124);
+    EXPECT_EQ(player.getFarm()["storage"]["2003"], 4);
+    EXPECT_EQ(player.getFarm()["storage"]["2105"], 1);
+    EXPECT_EQ(player.getFarm()["gifts"]["1001"], 2);
+    EXPECT_EQ(player.getFarm()["order_points"], 1);
+}
+
+TEST(OrdersPlay, RewardsForDeliveriesStandAlongAWay)
+{
+    Player player(farm);
+    player.ask([] { GlobalData::instance()->getPlayerData()->setOrderPoints(9); });
+    openBoard(player);
+    player.tap("Rewards");
+    player.waitFor("Back");
+    player.pass(2s);
+    player.look("order-rewards");
+    player.tap("Back");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Back"));
+}
