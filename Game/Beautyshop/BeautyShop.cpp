@@ -1,135 +1,101 @@
 #include "Game/Beautyshop/BeautyShop.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Beautyshop/BeautyShopController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Library/Util/Text.h"
 
-BeautyShop::BeautyShop(AreaData* record) : ContructableAreaBase(record)
+#include <cstdlib>
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* script = "beauty_shop/controller.lua";
+
+/// The scripts name what has been processed longest: "PRODUCT_PLACE_TIME". 0 for nothing.
+int getProduct(const std::string& state)
+{
+    std::vector<std::string> parts;
+    Zentik::stringSplit(state.c_str(), "_", parts);
+    return parts.size() == 3 ? std::atoi(parts.front().c_str()) : 0;
+}
 }
 
-BeautyShop::~BeautyShop() = default;
-
-void BeautyShop::openUI()
+BeautyShop::BeautyShop(AreaData* record) : ProcessingHouse(record)
 {
-    NOT_BUILT_YET;
-}
-
-void BeautyShop::openIncompleteUI()
-{
-    NOT_BUILT_YET;
-}
-
-void BeautyShop::openStatisticUI()
-{
-    NOT_BUILT_YET;
-}
-
-void BeautyShop::showBubble(bool)
-{
-    NOT_BUILT_YET;
-}
-
-BubbleAboveArea* BeautyShop::getBubble()
-{
-    NOT_BUILT_YET;
-    return nullptr;
+    build();
 }
 
 void BeautyShop::setSlotNum()
 {
-    NOT_BUILT_YET;
+    controllers()->getBeautyShopController()->setBeautyQueueSlotNum(
+        m_areaData->isUnderConstruction() ? 1 : m_areaData->getUpgradeLevel());
 }
 
-bool BeautyShop::isInScaledBoundingBox(engine::Touch*)
+void BeautyShop::performCustomActions(int action)
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int levelReached = 1;
+    constexpr int levelLoaded = 2;
+    ProcessingHouse::performCustomActions(action);
+    if (action == levelReached || action == levelLoaded)
+        CLuaHelper::executeGlobalFunction(script, "BeautyShopController_onLevelUp");
 }
 
-bool BeautyShop::isInScaledBoundingBox(const engine::Point&)
+void BeautyShop::openUI()
 {
-    NOT_BUILT_YET;
-    return false;
+    GameScene::sharedInstance()->showBeautyShopLayer();
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
 }
 
-void BeautyShop::onEnter()
+void BeautyShop::openStatisticUI()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction("beauty_shop/beautyShopStatistic.lua", "showStatisticLayer");
+    getApp()->getAudioService()->playEffect("panel_open.mp3");
+    getMap()->setLastTapedItem(this);
+    getMap()->onMapObjSelected(this);
 }
 
-void BeautyShop::onExit()
-{
-    NOT_BUILT_YET;
-}
+// The bubble
 
-bool BeautyShop::isAreaBaseTouched(engine::Touch*)
+void BeautyShop::showBubble(bool show)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool BeautyShop::isAreaBaseTouched(const engine::Point&)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool BeautyShop::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void BeautyShop::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void BeautyShop::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-int BeautyShop::canUseMaterial(int)
-{
-    NOT_BUILT_YET;
-    return 0;
-}
-
-void BeautyShop::useMaterial(int, int)
-{
-    NOT_BUILT_YET;
-}
-
-bool BeautyShop::checkIfComplete()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void BeautyShop::assembleIncompleteUI()
-{
-    NOT_BUILT_YET;
-}
-
-void BeautyShop::performCustomActions(int)
-{
-    NOT_BUILT_YET;
-}
-
-int BeautyShop::update(bool)
-{
-    NOT_BUILT_YET;
-    return 0;
+    if (engine::Node* const bubble = getBubble()->getBubbleBackGround())
+        bubble->setVisible(show);
 }
 
 bool BeautyShop::isNeedShowBubble()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::Values results;
+    if (!getApp()->getLuaService()->getEnabled() ||
+        !CLuaHelper::executeGlobalFunction("BeautyShopController_getSortedProcessingStateTop", results, 1))
+        return false;
+    const std::string state = CLuaHelper::getStringValue(results.front());
+    const int product = getProduct(state);
+    if (product > 0 && GlobalData::instance()->isMyFarm())
+    {
+        if (state == m_shownState)
+            return false;
+        m_shownState = state;
+        getBubble()->setBubbleItem(std::to_string(product));
+        return true;
+    }
+    m_shownState.clear();
+    if (getBubble()->getBubbleBackGround())
+        isAbleToRemoveBubble(true);
     return false;
 }
 
 void BeautyShop::onBubbleClicked(engine::Object*)
 {
-    NOT_BUILT_YET;
+    controllers()->getBeautyShopController()->gotoBeautyshopProcessingContainer(m_shownState.c_str());
 }
+
+static const auto binding =
+    engine::ScriptClass<BeautyShop, AreaBase>("Game", "BeautyShop").method("showBubble", &BeautyShop::showBubble);

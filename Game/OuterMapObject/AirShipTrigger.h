@@ -92,4 +92,5 @@ protected:
 
 private:
     engine::Ref<CLevelupContext> m_levelupContext;
+    bool m_hasLevelupData = false; ///< only parse() brings it
 };

@@ -1,90 +1,127 @@
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CLuaService.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
 #include "Game/OuterMapObject/AirShipTrigger.h"
+#include "Game/OuterMapObject/FeatureLevelupSteps.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/UI/Tip/HudTip.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-void AirShipTrigger::parse(Zentik::IDataObject*)
+namespace
 {
-    NOT_BUILT_YET;
+constexpr FeatureLevelupSteps::Action action{"transferUpgrade", "item_id", "item_num"};
+}
+
+void AirShipTrigger::parse(Zentik::IDataObject* document)
+{
+    if (!document || !document->isDictionary())
+        return;
+    m_levelupContext->clear();
+    Zentik::IDataObject* const upgrade = document->getObject("upgrade");
+    m_hasLevelupData = upgrade && upgrade->isDictionary();
+    if (!m_hasLevelupData)
+        return;
+    m_levelupContext->parseLevelupConfig(upgrade->getObject("setting"));
+    Zentik::IDataObject* const data = upgrade->getObject("data");
+    if (!data || !data->isDictionary())
+        return;
+    if (Zentik::IDataObject* const level = data->getObject("level"))
+        m_levelupContext->setCurrentLevel(level->tryGetInt32());
+    m_levelupContext->parseLevelupData(data->getObject("materials"));
 }
 
 int AirShipTrigger::getCurrentLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_levelupContext->getCurrentLevel();
 }
 
 void AirShipTrigger::tryLevelup()
 {
-    NOT_BUILT_YET;
-}
-
-bool AirShipTrigger::useGiftForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AirShipTrigger::useBarnItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AirShipTrigger::useLabStoreItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AirShipTrigger::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AirShipTrigger::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool AirShipTrigger::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    if (m_levelupContext->canLevelup())
+        FeatureLevelupSteps::showPanel(m_levelupContext);
+    else
+        showFarmTip(Zentik::localized("air_transfer_no_ticket"));
 }
 
 void AirShipTrigger::onLevelup()
 {
-    NOT_BUILT_YET;
+    const int level = getCurrentLevel();
+    if (getApp()->getLuaService()->getEnabled())
+        getApp()->getLuaService()->executeOnAvatarMileStoneProgress(QMEvent("", "airships_num", level));
+    CLuaHelper::executeGlobalFunction("transfer/launcher.lua", "g_AirshipOnLevelup", {level});
 }
 
-int AirShipTrigger::itemConsumedInLevelUp(int)
+int AirShipTrigger::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_levelupContext->itemConsumedInLevelUp(itemId);
 }
+
+// What the player pays
+
+bool AirShipTrigger::useGiftForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useGift(m_levelupContext, action, itemId, count);
+}
+
+bool AirShipTrigger::useBarnItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useBarnItem(m_levelupContext, action, itemId, count);
+}
+
+bool AirShipTrigger::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useLabStoreItem(m_levelupContext, action, itemId, count);
+}
+
+bool AirShipTrigger::buyItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::buyItem(m_levelupContext, action, itemId, count);
+}
+
+bool AirShipTrigger::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    return FeatureLevelupSteps::buyItem(m_levelupContext, action, itemId, count, levelupNow);
+}
+
+bool AirShipTrigger::levelupBySpendRC(int)
+{
+    if (!m_levelupContext->canLevelup())
+        return false;
+    m_levelupContext->levelup();
+    QMGameStateController::instance()->saveAction(
+        nullptr, "genericAction", action.method, actionParameters({{"type", "spend_all"}}), 1, getCurrentLevel(), true);
+    return true;
+}
+
+// What the panel shows
 
 std::string AirShipTrigger::getIconName() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return "airship.png";
 }
 
-std::string AirShipTrigger::getName(bool) const
+std::string AirShipTrigger::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr const char* key = "air_transport_name";
+    return asKey ? key : Zentik::localized(key);
 }
 
 std::string AirShipTrigger::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("airline_unlock");
 }
 
 bool AirShipTrigger::isFeatureUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return GlobalData::instance()->getPlayerData()->getLevel() >=
+           controllers()->getSecondFarmController()->getContext()->getUnlockLevel();
 }

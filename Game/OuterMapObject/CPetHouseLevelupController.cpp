@@ -1,8 +1,21 @@
 #include "Game/OuterMapObject/CPetHouseLevelupController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/OuterMapObject/CPetSystemLevelupContext.h"
+#include "Game/OuterMapObject/FeatureLevelupSteps.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Library/Util/Lasting.h"
+
+namespace
+{
+constexpr FeatureLevelupSteps::Action action{"petHouseUpgrade", "itemid", "itemnum"};
+constexpr const char* script = "pet_system/controller.lua";
+}
 
 CPetHouseLevelupController* CPetHouseLevelupController::sharedInstance()
 {
@@ -18,116 +31,122 @@ CPetHouseLevelupController::CPetHouseLevelupController()
 
 CPetHouseLevelupController::~CPetHouseLevelupController() = default;
 
+// The level
+
 void CPetHouseLevelupController::tryLevelUp()
 {
-    NOT_BUILT_YET;
+    if (!m_context->canLevelup())
+        return showFarmTip(Zentik::localized("pet_house_level_limit"));
+    m_context->updateObtainedInfo();
+    FeatureLevelupSteps::showPanel(m_context);
 }
 
 int CPetHouseLevelupController::getMaxLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_context->getMaxLevel();
 }
 
 AreaBase* CPetHouseLevelupController::getDummyAreaBase()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_context->getDummyAreaBase();
 }
 
-void CPetHouseLevelupController::parseLevelUp(const char*, int)
+void CPetHouseLevelupController::parseLevelUp(const char* jsonText, int length)
 {
-    NOT_BUILT_YET;
+    m_context->clear();
+    m_context->parseLevelupConfig(jsonText, length);
 }
 
-void CPetHouseLevelupController::parseLevelUpData(const char*, int)
+void CPetHouseLevelupController::parseLevelUpData(const char* text, int length)
 {
-    NOT_BUILT_YET;
+    m_context->parseLevelupData(text, length);
 }
 
-void CPetHouseLevelupController::addLevelupData(const char*, int)
+void CPetHouseLevelupController::addLevelupData(const char* key, int value)
 {
-    NOT_BUILT_YET;
+    m_context->addLevelupData(key, value);
 }
 
-void CPetHouseLevelupController::setCurrentLevel(int)
+void CPetHouseLevelupController::setCurrentLevel(int level)
 {
-    NOT_BUILT_YET;
-}
-
-bool CPetHouseLevelupController::useGiftForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetHouseLevelupController::useBarnItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetHouseLevelupController::useLabStoreItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetHouseLevelupController::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetHouseLevelupController::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetHouseLevelupController::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    m_context->setCurrentLevel(level);
 }
 
 void CPetHouseLevelupController::onLevelup()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "PetSystem_HouseLevelup", {m_context->getCurrentLevel()});
 }
 
-int CPetHouseLevelupController::itemConsumedInLevelUp(int)
+int CPetHouseLevelupController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_context->itemConsumedInLevelUp(itemId);
 }
+
+// What the player pays
+
+bool CPetHouseLevelupController::useGiftForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useGift(m_context, action, itemId, count);
+}
+
+bool CPetHouseLevelupController::useBarnItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useBarnItem(m_context, action, itemId, count);
+}
+
+bool CPetHouseLevelupController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useLabStoreItem(m_context, action, itemId, count);
+}
+
+bool CPetHouseLevelupController::buyItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count);
+}
+
+bool CPetHouseLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count, levelupNow);
+}
+
+bool CPetHouseLevelupController::levelupBySpendRC(int amount)
+{
+    return FeatureLevelupSteps::spendRC(m_context, action, amount);
+}
+
+// What the panel shows
 
 std::string CPetHouseLevelupController::getIconName() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return "";
 }
 
-std::string CPetHouseLevelupController::getName(bool) const
+std::string CPetHouseLevelupController::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr const char* key = "pet_house";
+    return asKey ? key : Zentik::localized(key);
 }
 
 std::string CPetHouseLevelupController::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return getApp()->getLocalizationManager()->getStringWithInt("pet_house_level_up", m_context->getCurrentLevel());
 }
 
 std::string CPetHouseLevelupController::getLevelupSubtitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return "";
 }
 
 bool CPetHouseLevelupController::isFeatureUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return true;
 }
+
+static const auto binding = engine::ScriptClass<CPetHouseLevelupController>("Game", "CPetHouseLevelupController")
+                                .function("sharedInstance", &CPetHouseLevelupController::sharedInstance)
+                                .method("tryLevelUp", &CPetHouseLevelupController::tryLevelUp)
+                                .method("getLevelupContext", &CPetHouseLevelupController::getLevelupContext)
+                                .method("parseLevelUp", &CPetHouseLevelupController::parseLevelUp)
+                                .method("parseLevelUpData", &CPetHouseLevelupController::parseLevelUpData)
+                                .method("addLevelupData", &CPetHouseLevelupController::addLevelupData)
+                                .method("setCurrentLevel", &CPetHouseLevelupController::setCurrentLevel);

@@ -1,8 +1,23 @@
 #include "Game/OuterMapObject/CPetSlotLevelupController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/OuterMapObject/CPetSystemLevelupContext.h"
+#include "Game/OuterMapObject/FeatureLevelupSteps.h"
 #include "Library/Util/Lasting.h"
+
+namespace
+{
+constexpr FeatureLevelupSteps::Action action{"petColumnUpgrade", "itemid", "itemnum"};
+constexpr const char* script = "pet_system/controller.lua";
+}
 
 CPetSlotLevelupController* CPetSlotLevelupController::sharedInstance()
 {
@@ -14,132 +29,146 @@ CPetSlotLevelupController::CPetSlotLevelupController()
     : m_context(engine::Ref<CPetSystemLevelupContext>::adopt(new CPetSystemLevelupContext))
 {
     m_context->setFeatureLevelupCallback(this);
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigPurchasedDiySuccessfully.connect(this,
+                                                                    &CPetSlotLevelupController::onProductPurchased);
 }
 
 CPetSlotLevelupController::~CPetSlotLevelupController() = default;
 
+// The level
+
 void CPetSlotLevelupController::tryLevelUp()
 {
-    NOT_BUILT_YET;
+    if (!m_context->canLevelup())
+        return;
+    m_context->updateObtainedInfo();
+    FeatureLevelupSteps::showPanel(m_context);
 }
 
 int CPetSlotLevelupController::getMaxLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_context->getMaxLevel();
 }
 
 AreaBase* CPetSlotLevelupController::getDummyAreaBase()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return m_context->getDummyAreaBase();
 }
 
-void CPetSlotLevelupController::parseLevelUp(const char*, int)
+void CPetSlotLevelupController::parseLevelUp(const char* jsonText, int length)
 {
-    NOT_BUILT_YET;
+    m_context->clear();
+    m_context->parseLevelupConfig(jsonText, length);
 }
 
-void CPetSlotLevelupController::parseLevelUpData(const char*, int)
+void CPetSlotLevelupController::parseLevelUpData(const char* text, int length)
 {
-    NOT_BUILT_YET;
+    m_context->parseLevelupData(text, length);
 }
 
-void CPetSlotLevelupController::addLevelupData(const char*, int)
+void CPetSlotLevelupController::addLevelupData(const char* key, int value)
 {
-    NOT_BUILT_YET;
+    m_context->addLevelupData(key, value);
 }
 
-void CPetSlotLevelupController::setCurrentLevel(int)
+void CPetSlotLevelupController::setCurrentLevel(int level)
 {
-    NOT_BUILT_YET;
-}
-
-bool CPetSlotLevelupController::useGiftForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetSlotLevelupController::useBarnItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetSlotLevelupController::useLabStoreItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetSlotLevelupController::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetSlotLevelupController::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetSlotLevelupController::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CPetSlotLevelupController::usCoinsForLevelup(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    m_context->setCurrentLevel(level);
 }
 
 void CPetSlotLevelupController::onLevelup()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "PetSystem_SlotLevelup", {m_context->getCurrentLevel()});
 }
 
-int CPetSlotLevelupController::itemConsumedInLevelUp(int)
+int CPetSlotLevelupController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_context->itemConsumedInLevelUp(itemId);
 }
+
+// What the player pays
+
+bool CPetSlotLevelupController::useGiftForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useGift(m_context, action, itemId, count);
+}
+
+bool CPetSlotLevelupController::useBarnItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useBarnItem(m_context, action, itemId, count);
+}
+
+bool CPetSlotLevelupController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useLabStoreItem(m_context, action, itemId, count);
+}
+
+bool CPetSlotLevelupController::buyItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count);
+}
+
+bool CPetSlotLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count, levelupNow);
+}
+
+bool CPetSlotLevelupController::levelupBySpendRC(int amount)
+{
+    return FeatureLevelupSteps::spendRC(m_context, action, amount);
+}
+
+bool CPetSlotLevelupController::usCoinsForLevelup(int coins)
+{
+    FeatureLevelupSteps::save(action, "use_basic", "coins", coins);
+    if (m_context->checkWillLevelup())
+    {
+        GameScene::sharedInstance()->closeIncompleteUI(FeatureLevelupSteps::panelName);
+        m_context->levelup();
+    }
+    return true;
+}
+
+void CPetSlotLevelupController::onProductPurchased(int itemId, const std::string& productId)
+{
+    if (itemId > 0)
+        CLuaHelper::executeGlobalFunction(script, "PetSystem_iap_equip_callback", {itemId, productId});
+}
+
+// What the panel shows
 
 std::string CPetSlotLevelupController::getIconName() const
 {
-    NOT_BUILT_YET;
-    return {};
+    getApp()->getTextureManager()->loadTextureSheet("pet.plist");
+    return "pet_icon_house.png";
 }
 
-std::string CPetSlotLevelupController::getName(bool) const
+std::string CPetSlotLevelupController::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr const char* key = "pet_panel_upgrade_title";
+    return asKey ? key : Zentik::localized(key);
 }
 
 std::string CPetSlotLevelupController::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return Zentik::localized("pet_panel_upgrade_title");
 }
 
 std::string CPetSlotLevelupController::getLevelupSubtitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_context->getLevelupRewardDesc();
 }
 
 bool CPetSlotLevelupController::isFeatureUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return true;
 }
 
-void CPetSlotLevelupController::onProductPurchased(int, const std::string&)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding = engine::ScriptClass<CPetSlotLevelupController>("Game", "CPetSlotLevelupController")
+                                .function("sharedInstance", &CPetSlotLevelupController::sharedInstance)
+                                .method("tryLevelUp", &CPetSlotLevelupController::tryLevelUp)
+                                .method("getLevelupContext", &CPetSlotLevelupController::getLevelupContext)
+                                .method("parseLevelUp", &CPetSlotLevelupController::parseLevelUp)
+                                .method("parseLevelUpData", &CPetSlotLevelupController::parseLevelUpData)
+                                .method("addLevelupData", &CPetSlotLevelupController::addLevelupData)
+                                .method("setCurrentLevel", &CPetSlotLevelupController::setCurrentLevel);

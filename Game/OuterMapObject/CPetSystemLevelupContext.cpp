@@ -1,52 +1,78 @@
 #include "Game/OuterMapObject/CPetSystemLevelupContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Values.h"
+#include "Framework/Serialize/CJSONReader.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/NumberOf.h"
+#include "Game/MapObject/UpgradeMaterials.h"
 
-engine::Dictionary* CPetLevelupConfig::createOneLevelConfigDict(Zentik::IDataObject*)
+#include <algorithm>
+
+using engine::Dictionary;
+using engine::String;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+bool isFarmLevel(const std::string& key)
+{
+    return key == "level" || key == "farm_level";
+}
 }
 
 CPetSystemLevelupContext::CPetSystemLevelupContext()
 {
     m_config = engine::Ref<CLevelupConfig>::adopt(new CPetLevelupConfig);
-    m_config->setConfigInt(false);
 }
 
-void CPetSystemLevelupContext::parseLevelupData(const char*, int)
+/// The scripts tell what was delivered one by one.
+void CPetSystemLevelupContext::parseLevelupData(const char*, int) {}
+
+void CPetSystemLevelupContext::parseLevelupConfig(const char* text, int length)
 {
-    NOT_BUILT_YET;
+    Zentik::CJSONReader reader;
+    if (text && reader.parse(text, static_cast<size_t>(std::max(0, length))))
+        parseLevelupConfig(reader.getRootDataObject());
 }
 
-void CPetSystemLevelupContext::parseLevelupConfig(const char*, int)
+void CPetSystemLevelupContext::addLevelupData(const char* key, int value)
 {
-    NOT_BUILT_YET;
-}
-
-void CPetSystemLevelupContext::addLevelupData(const char*, int)
-{
-    NOT_BUILT_YET;
+    m_levelupData->setObject(String::create(std::to_string(value)), key);
 }
 
 std::string CPetSystemLevelupContext::getLevelupRewardDesc() const
 {
-    NOT_BUILT_YET;
-    return {};
-}
-
-int CPetSystemLevelupContext::itemConsumedInLevelUp(int)
-{
-    NOT_BUILT_YET;
-    return 0;
+    return "";
 }
 
 void CPetSystemLevelupContext::updateObtainedInfo()
 {
-    NOT_BUILT_YET;
+    const engine::Ref<Dictionary> next = getLevelupConfigByLevel(getCurrentLevel() + 1);
+    if (!next)
+        return;
+    const std::string level = std::to_string(GlobalData::instance()->getPlayerData()->getLevel());
+    for (const auto& [key, value] : *next)
+        if (isFarmLevel(key))
+            getObtainedMaterial()->setObject(String::create(level), key);
 }
 
-void CPetSystemLevelupContext::updateAreaBaseForLevelup()
+UpgradeCond CPetSystemLevelupContext::makeCondition(const std::string& key, const engine::Object* value) const
 {
-    NOT_BUILT_YET;
+    UpgradeCond condition;
+    const bool isCoins = key == "coins";
+    if (!isFarmLevel(key) && !isCoins)
+        condition.item_id = String(key).toInt();
+    const auto* const entry = dynamic_cast<const Dictionary*>(value);
+    if (!entry)
+        return condition;
+    condition.qty = numberOf(entry->objectForKey("qty"));
+    condition.rp_price = numberOf(entry->objectForKey("rp_price"));
+    if (condition.item_id)
+        condition.type = kRequireConsumeItem;
+    else
+    {
+        condition.type = isCoins ? kRequireConsumeCoins : kRequireEvent;
+        condition.event.name = isCoins ? "coins" : "farm_level";
+    }
+    return condition;
 }

@@ -1,16 +1,13 @@
 #pragma once
 
-#include "Game/MapObject/Upgrade/CLevelupConfig.h"
-#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/Common/Scripting/CLuaLevelupContext.h"
 
 #include <string>
 
 /// What each level of the pet house or the pet slots requires. A requirement has a count, and a price in premium
 /// currency.
-class CPetLevelupConfig : public CLevelupConfig
+class CPetLevelupConfig : public CLuaConfig
 {
-public:
-    engine::Dictionary* createOneLevelConfigDict(Zentik::IDataObject* data) override;
 };
 
 /// The level of the pet house or the pet slots, and what the next one requires: items, coins, a level of the farm.
@@ -28,7 +25,8 @@ public:
     void addLevelupData(const char* key, int value);
     std::string getLevelupRewardDesc() const;
 
-    int itemConsumedInLevelUp(int itemId) override;
     void updateObtainedInfo() override;
-    void updateAreaBaseForLevelup() override;
+
+protected:
+    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
 };

@@ -1,17 +1,14 @@
 #pragma once
 
-#include "Game/MapObject/Upgrade/CLevelupConfig.h"
-#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/Common/Scripting/CLuaLevelupContext.h"
 
 #include <map>
 #include <string>
 #include <vector>
 
 /// What each level of the cruiser requires: items, and finished orders.
-class CruiserLevelUpConfig : public CLevelupConfig
+class CruiserLevelUpConfig : public CLuaConfig
 {
-public:
-    engine::Dictionary* createOneLevelConfigDict(Zentik::IDataObject* data) override;
 };
 
 /// The cruiser's level, what the next one requires, and what the levels bring.
@@ -36,9 +33,10 @@ public:
     bool parseLevelRewardData(Zentik::IDataObject* upgrade);
 
     void parseLevelupData(Zentik::IDataObject* data) override;
-    int itemConsumedInLevelUp(int itemId) override;
     void updateObtainedInfo() override;
-    void updateAreaBaseForLevelup() override;
+
+protected:
+    UpgradeCond makeCondition(const std::string& key, const engine::Object* value) const override;
 
 private:
     std::map<int, int> m_orderNumbers;                  ///< by level

@@ -1,8 +1,19 @@
 #include "Game/OuterMapObject/CruiserLevelupController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/OuterMapObject/CruiserLevelupContext.h"
+#include "Game/OuterMapObject/CruisersUtil.h"
+#include "Game/OuterMapObject/FeatureLevelupSteps.h"
 #include "Library/Util/Lasting.h"
+
+namespace
+{
+constexpr FeatureLevelupSteps::Action action{"cruisesUpgrade", "itemid", "itemnum"};
+}
 
 CruiserLevelupController* CruiserLevelupController::sharedInstance()
 {
@@ -19,96 +30,108 @@ CruiserLevelupController::CruiserLevelupController()
 
 CruiserLevelupController::~CruiserLevelupController() = default;
 
+// The level, which the scripts know
+
 void CruiserLevelupController::tryLevelUp()
 {
-    NOT_BUILT_YET;
+    m_context->setCurrentLevel(m_context->getLevel());
+    if (!m_context->canLevelup())
+        return;
+    m_context->getDummyAreaBase();
+    m_context->updateAreaBaseForLevelup();
+    m_context->updateObtainedInfo();
+    FeatureLevelupSteps::showPanel(m_context);
 }
 
 int CruiserLevelupController::getMaxLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_context->getMaxLevel();
 }
 
 AreaBase* CruiserLevelupController::getDummyAreaBase()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_context->setCurrentLevel(m_context->getLevel());
+    return m_context->getDummyAreaBase();
 }
 
-bool CruiserLevelupController::useGiftForLevelup(int, int)
+int CruiserLevelupController::itemConsumedInLevelUp(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CruiserLevelupController::useBarnItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CruiserLevelupController::useLabStoreItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CruiserLevelupController::buyItemForLevelup(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CruiserLevelupController::buyItemForLevelup(int, int, bool)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CruiserLevelupController::levelupBySpendRC(int)
-{
-    NOT_BUILT_YET;
-    return false;
+    m_context->setCurrentLevel(m_context->getLevel());
+    return m_context->itemConsumedInLevelUp(itemId);
 }
 
 void CruiserLevelupController::onLevelup()
 {
-    NOT_BUILT_YET;
+    const int level = m_context->getCurrentLevel();
+    if (level == m_context->getLevel())
+        return;
+    CruisersUtil::setMyCruiserLevel(level);
+    CruisersUtil::showCruiserLayerWithName("createCruiserLevelUpPanel", "cruiserLevelUpPanel");
 }
 
-int CruiserLevelupController::itemConsumedInLevelUp(int)
+// What the player pays
+
+bool CruiserLevelupController::useGiftForLevelup(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return FeatureLevelupSteps::useGift(m_context, action, itemId, count);
 }
+
+bool CruiserLevelupController::useBarnItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useBarnItem(m_context, action, itemId, count);
+}
+
+bool CruiserLevelupController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::useLabStoreItem(m_context, action, itemId, count);
+}
+
+bool CruiserLevelupController::buyItemForLevelup(int itemId, int count)
+{
+    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count);
+}
+
+bool CruiserLevelupController::buyItemForLevelup(int itemId, int count, bool levelupNow)
+{
+    return FeatureLevelupSteps::buyItem(m_context, action, itemId, count, levelupNow);
+}
+
+bool CruiserLevelupController::levelupBySpendRC(int amount)
+{
+    return FeatureLevelupSteps::spendRC(m_context, action, amount);
+}
+
+// What the panel shows
 
 std::string CruiserLevelupController::getIconName() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return "panelui_cruise.png";
 }
 
-std::string CruiserLevelupController::getName(bool) const
+std::string CruiserLevelupController::getName(bool asKey) const
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr const char* key = "cruise_name";
+    return asKey ? key : Zentik::localized(key);
 }
 
 std::string CruiserLevelupController::getLevelupTitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return getApp()->getLocalizationManager()->getStringWithInt("cruise_upgrade_level_up",
+                                                                m_context->getCurrentLevel());
 }
 
 std::string CruiserLevelupController::getLevelupSubtitle() const
 {
-    NOT_BUILT_YET;
-    return {};
+    return m_context->getLevelupRewardDesc();
 }
 
 bool CruiserLevelupController::isFeatureUnlocked() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return CruisersUtil::isCruiserUnlocked();
 }
+
+static const auto binding = engine::ScriptClass<CruiserLevelupController>("Game", "CruiserLevelupController")
+                                .function("sharedInstance", &CruiserLevelupController::sharedInstance)
+                                .method("tryLevelUp", &CruiserLevelupController::tryLevelUp)
+                                .method("getMaxLevel", &CruiserLevelupController::getMaxLevel)
+                                .method("parseLevelUp", &CruiserLevelupController::parseLevelUp);

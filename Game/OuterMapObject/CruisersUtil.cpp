@@ -1,52 +1,66 @@
 #include "Game/OuterMapObject/CruisersUtil.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/OuterMapObject/CruiserLevelupContext.h"
+#include "Game/OuterMapObject/CruiserLevelupController.h"
+
+namespace
+{
+constexpr const char* script = "cruises/cruisersUtil.lua";
+
+/// An empty value when the script has no answer.
+engine::LuaValue ask(const char* function, const CLuaHelper::Values& parameters = {})
+{
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1);
+    return results.empty() ? engine::LuaValue() : results.front();
+}
+}
 
 int CruisersUtil::getMyCruiserLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const engine::LuaValue level = ask("getMyCruiserLevel");
+    return CLuaHelper::getIntValue(level, CLuaHelper::getBoolValue(level));
 }
 
-void CruisersUtil::setMyCruiserLevel(int)
+void CruisersUtil::setMyCruiserLevel(int level)
 {
-    NOT_BUILT_YET;
+    CruiserLevelupController::sharedInstance()->getLevelupContext()->setLevel(level);
+    CLuaHelper::executeGlobalFunction(script, "setMyCruiserLevel", {level});
 }
 
 int CruisersUtil::getFinishedOrderCount()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return CLuaHelper::getIntValue(ask("getFinishedOrderCount"));
 }
 
-void CruisersUtil::getNewCruiserComponent(int, int)
+void CruisersUtil::getNewCruiserComponent(int slot, int itemId)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "getNewCruiserComponents", {slot, itemId});
 }
 
-bool CruisersUtil::isCruiserComponentUnlocked(int, int)
+bool CruisersUtil::isCruiserComponentUnlocked(int slot, int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return CLuaHelper::getBoolValue(ask("isCruiserComponentsUnlocked", {slot, itemId}));
 }
 
-void CruisersUtil::syncSelfCruisers(const char*)
+void CruisersUtil::syncSelfCruisers(const char* jsonText)
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "cruisers_sync", {jsonText});
 }
 
 void CruisersUtil::showCruisesUnlockGuideIfNeed()
 {
-    NOT_BUILT_YET;
+    CLuaHelper::executeGlobalFunction(script, "showCruisesUnlockGuideIfNeed");
 }
 
-void CruisersUtil::showCruiserLayerWithName(const char*, const char*)
+void CruisersUtil::showCruiserLayerWithName(const char* createFunction, const char* name)
 {
-    NOT_BUILT_YET;
+    if (createFunction && name)
+        CLuaHelper::executeGlobalFunction(script, "showCruiserLayerWithName", {name, createFunction});
 }
 
 bool CruisersUtil::isCruiserUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return CLuaHelper::getBoolValue(ask("isCruiserUnlocked"));
 }

@@ -1,47 +1,99 @@
 #include "Game/OuterMapObject/FeatureLevelupSteps.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/MapObject/Upgrade/CLevelupContext.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
 
 namespace FeatureLevelupSteps
 {
-bool useGift(CLevelupContext*, const FeatureLevelupSteps::Action&, int, int)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+bool pay(CLevelupContext* context, const Action& action, const char* payment, int itemId, int count, bool levelupNow)
+{
+    if (!context)
+        return false;
+    if (levelupNow)
+        context->levelup();
+    save(action, payment, std::to_string(itemId), count);
+    return true;
 }
 
-bool useBarnItem(CLevelupContext*, const FeatureLevelupSteps::Action&, int, int)
+bool deliver(CLevelupContext* context, const Action& action, const char* payment, int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return pay(context, action, payment, itemId, count, context && context->checkWillLevelup());
 }
 
-bool useLabStoreItem(CLevelupContext*, const FeatureLevelupSteps::Action&, int, int)
+/// The open upgrade panel follows.
+void tellPanel(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    getApp()->getEventCenter()->sigUseGiftToGear(std::to_string(itemId), count, 0, 0, 0);
+}
 }
 
-bool buyItem(CLevelupContext*, const FeatureLevelupSteps::Action&, int, int)
+void save(const Action& action, const char* payment, const std::string& item, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    engine::Dictionary* const parameters =
+        actionParameters({{"type", payment}, {action.itemCountKey, std::to_string(count)}});
+    if (!item.empty())
+        parameters->setObject(engine::String::create(item), action.itemIdKey);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", action.method, parameters, 0, 1, true);
 }
 
-bool buyItem(CLevelupContext*, const FeatureLevelupSteps::Action&, int, int, bool)
+bool useGift(CLevelupContext* context, const Action& action, int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!deliver(context, action, "use_gift", itemId, count))
+        return false;
+    getApp()->getEventCenter()->sigGameEvent(QMEvent("use_gift", std::to_string(itemId), 1));
+    tellPanel(itemId, count);
+    return true;
 }
 
-bool spendRC(CLevelupContext*, const FeatureLevelupSteps::Action&, int)
+bool useBarnItem(CLevelupContext* context, const Action& action, int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!deliver(context, action, "use_barn", itemId, count))
+        return false;
+    tellPanel(itemId, count);
+    return true;
 }
 
-void showPanel(CLevelupContext*)
+bool useLabStoreItem(CLevelupContext* context, const Action& action, int itemId, int count)
 {
-    NOT_BUILT_YET;
+    if (!deliver(context, action, "use_sterilebox", itemId, count))
+        return false;
+    tellPanel(itemId, count);
+    return true;
+}
+
+bool buyItem(CLevelupContext* context, const Action& action, int itemId, int count)
+{
+    return deliver(context, action, "spend_rc", itemId, count);
+}
+
+bool buyItem(CLevelupContext* context, const Action& action, int itemId, int count, bool levelupNow)
+{
+    return pay(context, action, "spend_rc", itemId, count, levelupNow);
+}
+
+bool spendRC(CLevelupContext* context, const Action& action, int amount)
+{
+    if (!context || !context->canLevelup())
+        return false;
+    context->levelup();
+    save(action, "spend_all", "", amount);
+    return true;
+}
+
+void showPanel(CLevelupContext* context)
+{
+    GameScene::sharedInstance()->showIncompleteUI(
+        engine::autoreleased(new IncompleteLevelUpUI(context->getDummyAreaBase(), false)), panelName);
 }
 }

@@ -26,6 +26,11 @@ bool buyItem(CLevelupContext* context, const Action& action, int itemId, int cou
 /// Pays for all that is missing. False when there is no next level.
 bool spendRC(CLevelupContext* context, const Action& action, int amount);
 
+/// Saves one step: what kind of payment, for which item, how many. For steps of a feature's own.
+void save(const Action& action, const char* payment, const std::string& item, int count);
+
 /// Shows the context's next level in the upgrade panel.
 void showPanel(CLevelupContext* context);
+/// That panel's name on the farm scene.
+inline constexpr const char* panelName = "IncompleteLevelUpUI";
 }
