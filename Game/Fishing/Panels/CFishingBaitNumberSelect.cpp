@@ -167,11 +167,7 @@ void CFishingBaitNumberSelect::updateSlidePosition()
 
 void CFishingBaitNumberSelect::onSliderValueChanged()
 {
-    m_selected = std::clamp(getVaildSelectNum(m_slider->getValue()), 0, m_maximum);
-    if (m_selected != m_slider->getValue())
-        return updateSlidePosition();
-    m_countLabel->setString("x" + std::to_string(m_selected));
-    m_baitLabel->setString("x" + std::to_string(m_selected * m_tradeFor));
+    select(m_slider->getValue());
 }
 
 void CFishingBaitNumberSelect::onSlideEnd()

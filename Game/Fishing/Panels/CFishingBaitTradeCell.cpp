@@ -159,7 +159,6 @@ void CFishingBaitTradeCell::tradeBaits(int count)
     if (!fishing().getTrader()->tryTrade(m_item.get(), count))
         return tellBarrelIsFull();
     addRemoveButton();
-    m_pressCount += count;
     m_tradedCount += count;
     updateCountLabel();
     if (m_panel)
@@ -206,7 +205,6 @@ void CFishingBaitTradeCell::unTrade(engine::Object*)
     setBackgroundColor({255, 255, 255});
     removeChildByTag(removeMenuTag);
     m_tradedCount = 0;
-    m_pressCount = 0;
     updateCountLabel();
     if (m_panel)
         m_panel->updateBaitMadeCount();
@@ -287,7 +285,7 @@ bool CFishingBaitTradeCell::ccTouchBegan(engine::Touch* touch, engine::Event*)
         !containsTouchLocation(touch, m_nodes.get()))
         return false;
     runAction(engine::ScaleTo::create(pressTime, 0.8f));
-    m_pressCount = 0;
+    m_wasHeld = false;
     schedule({this, &CFishingBaitTradeCell::scheduleTradeBait}, pressTime);
     return true;
 }
@@ -295,6 +293,7 @@ bool CFishingBaitTradeCell::ccTouchBegan(engine::Touch* touch, engine::Event*)
 void CFishingBaitTradeCell::scheduleTradeBait(float)
 {
     unschedule({this, &CFishingBaitTradeCell::scheduleTradeBait});
+    m_wasHeld = true;
     tradeBaits(1);
 }
 
@@ -314,7 +313,7 @@ void CFishingBaitTradeCell::ccTouchMoved(engine::Touch* touch, engine::Event*)
 void CFishingBaitTradeCell::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     letGo();
-    if (m_pressCount != 0 || !isPressing(touch) || !m_panel)
+    if (m_wasHeld || !isPressing(touch) || !m_panel)
         return;
     playClick();
     const ProduceData& product = *m_item->getProductData();

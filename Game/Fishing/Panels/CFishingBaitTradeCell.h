@@ -4,10 +4,9 @@
 #include "Engine/Scene/Node.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
-#include <string>
-
 namespace engine
 {
+struct Color3B;
 class Label;
 }
 class CBaitTradeItem;
@@ -63,6 +62,6 @@ private:
     engine::Weak<CFishingBaitTradeLayer> m_panel;
     bool m_isDisabled = false;
     bool m_isFavourite = false;
+    bool m_wasHeld = false; ///< the present touch has traded one
     int m_tradedCount = 0;
-    int m_pressCount = 0; ///< traded by the present touch
 };

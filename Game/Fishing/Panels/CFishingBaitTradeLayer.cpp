@@ -622,8 +622,6 @@ void CFishingBaitTradeLayer::addSearch()
     if (!box)
         return;
     m_searchField = CursorTextField::addSearchField(box, fonts().getBodyTextFont(true), fieldPriority);
-    if (m_searchField)
-        m_searchField->setDelegate(this);
     if (auto* const search = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonSearch})))
         search->setTarget({this, &CFishingBaitTradeLayer::onTouchSearch});
     if (auto* const clear = dynamic_cast<MenuItemSprite*>(getPart({PartSearch, SearchMenu, ButtonClearSearch})))
@@ -736,6 +734,9 @@ void CFishingBaitTradeLayer::onEnter()
 {
     CBaseLayer::onEnter();
     getDispatcher().addTargetedDelegate(this, touchPriority, true);
+    // The field takes its own events when it comes on stage.
+    if (m_searchField)
+        m_searchField->setDelegate(this);
 }
 
 void CFishingBaitTradeLayer::onExit()

@@ -108,11 +108,23 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     player.tap("OK");
     player.pass(2s);
     player.look("fishing-trade-chosen");
+    // A longer touch trades one at once; the search finds by parts of names.
+    player.hold(356, 265, 0.6s);
+    player.pass(1s);
+    player.look("fishing-trade-held");
+    player.tap(600, 118);
+    player.type("jar");
+    player.type("\n");
+    player.pass(1s);
+    player.look("fishing-trade-found");
+    EXPECT_FALSE(player.sees("Sea worm"));
     player.back();
     player.pass(2s);
     player.look("fishing-traded");
-    EXPECT_EQ(player.saved("bait_exchange")["count"], 2);
-    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 + 2 * 5);
+    player.saved("bait_exchange");
+    EXPECT_EQ(player.getFarm()["storage"]["700051"], 6 - 2);
+    EXPECT_EQ(player.getFarm()["storage"]["669999"], 3 - 1);
+    EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 + 2 * 5 + 8);
 }
 
 TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
