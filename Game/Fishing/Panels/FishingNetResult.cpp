@@ -168,11 +168,13 @@ void FishingNetResult::fillCell(Node* cell, int fishId, int count)
     if (!area)
         return;
     const Size& size = area->getContentSize();
-    engine::NineSliceSprite* const background = engine::NineSliceSprite::createWithFrameName("allpanel25.png");
-    background->setPreferredSize({hud::adjusted(40), hud::adjusted(15)});
-    background->setPosition(0.5f * size.width, 0.15f * size.height);
-    background->setOpacity(153);
-    area->addChild(background);
+    if (engine::NineSliceSprite* const background = engine::NineSliceSprite::createWithFrameName("allpanel25.png"))
+    {
+        background->setPreferredSize({hud::adjusted(40), hud::adjusted(15)});
+        background->setPosition(0.5f * size.width, 0.15f * size.height);
+        background->setOpacity(153);
+        area->addChild(background);
+    }
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
     nodeAddLabel(area, ("x" + std::to_string(count)).c_str(), font.fontFile, font.size,
                  {0.5f * size.width, 0.2f * size.height}, size.width, green, MenuBtnStrokeNone);
