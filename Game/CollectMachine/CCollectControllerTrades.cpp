@@ -1,69 +1,130 @@
+#include "Game/Application/GameApplication.h"
 #include "Game/CollectMachine/CCollectController.h"
+#include "Game/CollectMachine/CollectMachineTipLayer.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
-bool CCollectController::addCollectedReward(int, int, int, bool)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+void save(const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+}
 }
 
-bool CCollectController::collectItemTradeReward(int, int, int)
+// Rewards
+
+bool CCollectController::addCollectedReward(int machineId, int rewardId, int cost, bool premium)
 {
-    NOT_BUILT_YET;
-    return false;
+    CollectMachineData* const machine = getCollectMachineData(machineId);
+    return machine && machine->tradeReward(rewardId, cost, premium);
 }
 
-bool CCollectController::rcTradeReward(int, int, int)
+bool CCollectController::collectItemTradeReward(int cost, int machineId, int rewardId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!addCollectedReward(machineId, rewardId, cost, false))
+        return false;
+    collectMachineTradeGift(machineId, rewardId, cost, 0);
+    return true;
 }
 
-void CCollectController::collectMachineTradeGift(int, int, int, int)
+bool CCollectController::rcTradeReward(int cost, int machineId, int rewardId)
 {
-    NOT_BUILT_YET;
+    if (!addCollectedReward(machineId, rewardId, cost, true))
+        return false;
+    collectMachineTradeGift(machineId, rewardId, 0, cost);
+    return true;
 }
 
-void CCollectController::buyCollectItem(int, int)
+void CCollectController::collectMachineTradeGift(int machineId, int rewardId, int itemCost, int rcCost)
 {
-    NOT_BUILT_YET;
+    const CollectMachineData* const machine = getCollectMachineData(machineId);
+    const std::string reward = std::to_string(rewardId);
+    const std::string id = std::to_string(machineId);
+    if (itemCost && machine)
+        save("drop_collection_trade", actionParameters({{"store_id", reward},
+                                                        {"machine_id", id},
+                                                        {"item_traded_in_id", std::to_string(machine->getCollectId())},
+                                                        {"normal_cost", std::to_string(itemCost)}}));
+    else if (itemCost)
+        save("drop_collection_trade",
+             actionParameters({{"store_id", reward}, {"machine_id", id}, {"normal_cost", std::to_string(itemCost)}}));
+    else if (rcCost)
+        save("drop_collection_trade",
+             actionParameters({{"store_id", reward}, {"machine_id", id}, {"rc_cost", std::to_string(rcCost)}}));
 }
 
-void CCollectController::tradeOp(int, int)
+void CCollectController::buyCollectItem(int count, int machineId)
 {
-    NOT_BUILT_YET;
+    CollectMachineData* const machine = getCollectMachineData(machineId);
+    if (!machine || count < 1 || !GlobalData::instance()->deductMoney(count, true))
+        return;
+    machine->addCollectionCount(count);
+    collectMachineRandomDrop(machineId, "rc", count, count);
 }
 
-void CCollectController::collectMachineTradeOp(int)
+// The end of its time
+
+void CCollectController::tradeOp(int machineId, int op)
 {
-    NOT_BUILT_YET;
+    CollectMachineData* const machine = getCollectMachineData(machineId);
+    if (!machine)
+        return;
+    machine->setCollectionCount(0);
+    GlobalData::instance()->addOP(op);
+    collectMachineTradeOp(machineId);
 }
 
-bool CCollectController::hasMachineBought(int)
+void CCollectController::collectMachineTradeOp(int machineId)
 {
-    NOT_BUILT_YET;
-    return false;
+    save("drop_collection_op", actionParameters({{"machine_id", std::to_string(machineId)}}));
 }
 
-void CCollectController::setMachineBought(int)
+// A machine that the player places for the first time explains itself
+
+bool CCollectController::hasMachineBought(int machineId)
 {
-    NOT_BUILT_YET;
+    const CollectMachineData* const machine = getCollectMachineData(machineId);
+    return machine && machine->hasMachineBought();
 }
 
-void CCollectController::showTipLayerOnHud(int)
+void CCollectController::setMachineBought(int machineId)
 {
-    NOT_BUILT_YET;
+    if (CollectMachineData* const machine = getCollectMachineData(machineId))
+        machine->setMachineBought(true);
 }
 
-std::string CCollectController::loadCollectItemIcon(int)
+void CCollectController::showTipLayerOnHud(int machineId)
 {
-    NOT_BUILT_YET;
-    return {};
+    const CollectMachineData* const machine = getCollectMachineData(machineId);
+    engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer();
+    CollectMachineTipLayer* const tip =
+        machine && hud ? CollectMachineTipLayer::create(machine->getCollectId()) : nullptr;
+    if (tip)
+        hud->addChild(tip);
 }
 
-std::string CCollectController::getCollectItemResourcePath(int)
+// Pictures
+
+std::string CCollectController::loadCollectItemIcon(int machineId)
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr int downloadPriority = 3;
+    const CollectMachineData* const machine = getCollectMachineData(machineId);
+    const char* const path = machine ? getApp()->getResourceManager()->loadResourceForItemIcon(
+                                           machine->getCollectId(), true, "item", downloadPriority)
+                                     : nullptr;
+    return path ? path : "";
+}
+
+std::string CCollectController::getCollectItemResourcePath(int machineId)
+{
+    const CollectMachineData* const machine = getCollectMachineData(machineId);
+    if (!machine)
+        return {};
+    return QMUtils::getResourcePath() + "/" + std::to_string(machineId) + "/" +
+           std::to_string(machine->getCollectId()) + ".png";
 }

@@ -1,33 +1,49 @@
+#include "Engine/Platform/Random.h"
 #include "Game/CollectMachine/CollectMachineData.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/Building/CollectMachine.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <limits>
 
 int CollectMachineData::getCollectId() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return m_collectItems.size() == 1 ? m_collectItems.front() : m_currentCollectId;
 }
 
 int CollectMachineData::randomCollectId()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!m_collectItems.empty())
+        m_currentCollectId = m_collectItems[static_cast<size_t>(engine::Random::next()) % m_collectItems.size()];
+    return m_currentCollectId;
 }
 
 int CollectMachineData::getMachineUpgradeLevel() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    AreaBase* const object = CGameMapHelper::getArea(m_machineId);
+    if (!object)
+        return -1;
+    const auto* const machine = dynamic_cast<CollectMachine*>(object);
+    return machine ? machine->getUpgradeLevel() : 0;
 }
 
 bool CollectMachineData::isActivityCollectOpen() const
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!isActivityCollectData())
+        return false;
+    // The script leaves its answer there.
+    GlobalData* const data = GlobalData::instance();
+    data->setTempInt(0);
+    CLuaHelper::executeGlobalFunction("more_activities/controller.lua", "more_activities_IsActivityCollectMachineOpen",
+                                      {m_activityName});
+    return data->getTempInt() > 0;
 }
 
-bool CollectMachineData::willDrop(int) const
+bool CollectMachineData::willDrop(int producerId) const
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr int draws = 1000;
+    const float chance = m_chance.getCollectChance(getMachineUpgradeLevel(), producerId);
+    return chance >= std::numeric_limits<float>::epsilon() &&
+           chance * draws >= static_cast<float>(engine::Random::next() % draws);
 }

@@ -42,6 +42,10 @@ public:
     void loadCurrRateFromServer(CollectSurpriseInfo& info);
     void saveCurrRateToServer(const CollectSurpriseInfo& info);
 
+    /// One draw for an entry, whose chance grows with each miss.
+    bool roll(int index);
+    const std::vector<CollectSurpriseInfo>& getInfos() const { return m_infos; }
+
 private:
     std::vector<CollectSurpriseInfo> m_infos;
 };

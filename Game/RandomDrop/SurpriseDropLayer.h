@@ -1,13 +1,17 @@
 #pragma once
 
+#include "Engine/Action/CallFunction.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <optional>
+#include <string>
+
 namespace engine
 {
-class CallFunction;
 class Sprite;
 }
+class HUDLayer;
 
 /// Shows a dropped item jump out and fly to the HUD. It removes itself.
 class SurpriseDropLayer : public engine::Layer, public QMAlertWindowDelegate
@@ -40,6 +44,24 @@ public:
     void fadeOut();
 
 private:
+    void showText();
+    void jump();
+    void fly();
+    engine::Point findDestination(HUDLayer& hud);
+    void finish();
+    void runFinish();
+    void showStars();
+
+    engine::Weak<engine::Sprite> m_picture;
+    int m_itemId = 0;
+    int m_machineId = 0;
+    engine::Point m_landing; ///< where it lies before it flies
+    int m_dropIndex = 0;
+    std::string m_batchText;
+    std::optional<engine::Point> m_end; ///< in the world; without it the HUD's button
+    engine::Ref<engine::CallFunction> m_finish;
     int m_spriteZOrder = 0;
     int m_collectCount = 0;
+    bool m_isTouchMoved = false;
+    bool m_isFlying = false;
 };
