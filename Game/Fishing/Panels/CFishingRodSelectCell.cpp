@@ -164,10 +164,12 @@ void CFishingRodSelectCell::askToBuyBoth(const std::string& question, int relate
     Node* const both = Node::create();
     both->setContentSize(size);
     both->setAnchorPoint({0.6f, 0.8f});
-    engine::NineSliceSprite* const background = engine::NineSliceSprite::createWithFrameName("allpanel01.png");
-    background->setPreferredSize(size);
-    background->setAnchorPoint({0, 0});
-    both->addChild(background);
+    if (auto* const background = engine::NineSliceSprite::createWithFrameName("allpanel01.png"))
+    {
+        background->setPreferredSize(size);
+        background->setAnchorPoint({0, 0});
+        both->addChild(background);
+    }
     engine::Sprite* const plus = getApp()->getTextureManager()->spriteWithFrameNameSafe("beautyshop_whiteAdd.png");
     plus->setPosition(size.width / 2, size.height / 2);
     both->addChild(plus);
