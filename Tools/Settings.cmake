@@ -23,6 +23,8 @@ setting(CLIENT_INFO_TOKEN "00000000000000000000000000000000" Game/WebService/Del
     "Names the game to the statistics, 32 letters and digits")
 setting(FEED_SALT "000000000000000000000" "Game/FeedReward/GetFeedRewardByKey.cpp;Game/FeedReward/SetFeedRewardKey.cpp"
     "Salt of the signatures of shared news, 21 characters")
+setting(TRANSFER_WORD "sampleair" Game/OuterMapObject/AirShipTrigger.cpp
+    "Signs what airships carry, 9 lower-case letters")
 setting(PUSH_SECRET "0000000000" Game/WebService/Delegate/PushRegistration.cpp
     "Signs the registration for push messages, 10 letters and digits")
 

@@ -1,74 +1,131 @@
 #include "Game/OuterMapObject/AirShipAnimation.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/OuterMapObject/AirShipAnimationManager.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+#include <string_view>
 
 AirShipAnimation* AirShipAnimation::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<AirShipAnimation>();
 }
 
-AirShipAnimation::~AirShipAnimation() = default;
+AirShipAnimation::~AirShipAnimation()
+{
+    if (m_animations)
+        m_animations->setDelegate(nullptr);
+}
 
 bool AirShipAnimation::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    const std::string file = QMUtils::getAvailableResourcePath("beach_warehouse/beach_warehouse_airship.ccbi");
+    engine::AnimationManager* animations = nullptr;
+    engine::Node* const layout = getApp()->getLayoutManager()->loadCCBILayout(file.c_str(), this, &animations);
+    if (!layout || !animations)
+        return false;
+    m_layout = layout;
+    m_animations = animations;
+    layout->setAnchorPoint({0.4f, 0.05f});
+    layout->setPosition(0, 0);
+    play("idle");
+    m_animations->setDelegate(this);
+    addChild(layout);
+    setAutoBatchEnabled(true);
+    return true;
 }
 
-void AirShipAnimation::setDelegate(AirShipAnimationManager*)
+bool AirShipAnimation::onAssignCCBMemberVariable(engine::Object*, const char* name, engine::Node* node)
 {
-    NOT_BUILT_YET;
+    const std::string_view member = name;
+    if (member == "m_Ship")
+        takeMember(m_ship, node, name);
+    else if (member == "m_nodeActivityStatus")
+        m_activitySign = node;
+    else
+        return false;
+    return true;
 }
 
-void AirShipAnimation::flyAway()
+void AirShipAnimation::setDelegate(AirShipAnimationManager* manager)
 {
-    NOT_BUILT_YET;
+    m_manager = manager;
 }
 
-void AirShipAnimation::setActivityVisible(bool)
+void AirShipAnimation::setActivityVisible(bool visible)
 {
-    NOT_BUILT_YET;
+    if (m_layout && m_activitySign)
+        m_activitySign->setVisible(visible);
 }
 
 void AirShipAnimation::reset()
 {
-    NOT_BUILT_YET;
+    m_layout->setPosition(0, 0);
+    m_layout->setVisible(true);
+    m_layout->stopAllActions();
+    play("idle");
 }
 
 bool AirShipAnimation::isOnSite() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_layout->getPositionX() < 1 && m_layout->getPositionY() < 1 && m_layout->isVisible();
 }
 
-bool AirShipAnimation::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
+void AirShipAnimation::completedAnimationSequenceNamed(const char*) {}
+
+// The legs of a flight
+
+void AirShipAnimation::play(const char* sequence)
 {
-    NOT_BUILT_YET;
-    return false;
+    m_animations->runAnimationsForSequenceNamed(sequence);
 }
 
-void AirShipAnimation::completedAnimationSequenceNamed(const char*)
+void AirShipAnimation::move(engine::IntervalAction* way, void (AirShipAnimation::*next)())
 {
-    NOT_BUILT_YET;
+    m_layout->stopAllActions();
+    m_layout->runAction(engine::Sequence::create({way, engine::CallFunction::create({this, next})}));
+}
+
+void AirShipAnimation::flyAway()
+{
+    if (m_isFlying)
+        return;
+    m_isFlying = true;
+    play("move_up");
+    setVisible(true);
+    move(engine::Sequence::create({engine::Delay::create(0.5f), engine::MoveBy::create(1.5f, {80, 300})}),
+         &AirShipAnimation::moveOn);
 }
 
 void AirShipAnimation::moveOn()
 {
-    NOT_BUILT_YET;
+    play("move_on");
+    move(engine::MoveTo::create(5, {3000, 1000}), &AirShipAnimation::comeBack);
 }
 
 void AirShipAnimation::comeBack()
 {
-    NOT_BUILT_YET;
+    if (!m_manager)
+        return;
+    setVisible(true);
+    m_layout->setPosition(m_manager->getAirshipOffset());
+    play("new_idle");
+    move(engine::MoveTo::create(1.5f, {0, 0}), &AirShipAnimation::land);
 }
 
 void AirShipAnimation::land()
 {
-    NOT_BUILT_YET;
+    play("new");
+    move(engine::Delay::create(3), &AirShipAnimation::rest);
 }
 
 void AirShipAnimation::rest()
 {
-    NOT_BUILT_YET;
+    play("idle");
+    m_isFlying = false;
 }

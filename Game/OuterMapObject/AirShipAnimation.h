@@ -4,6 +4,11 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Node.h"
 
+namespace engine
+{
+class IntervalAction;
+class Sprite;
+}
 class AirShipAnimationManager;
 
 /// One airship that flies away and comes back.
@@ -34,4 +39,15 @@ protected:
     void comeBack();
     void land();
     void rest();
+
+private:
+    void move(engine::IntervalAction* way, void (AirShipAnimation::*next)());
+    void play(const char* sequence);
+
+    engine::Weak<engine::Node> m_layout;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Sprite> m_ship;
+    engine::Ref<engine::Node> m_activitySign;
+    AirShipAnimationManager* m_manager = nullptr; ///< its parent
+    bool m_isFlying = false;
 };

@@ -1,25 +1,38 @@
 #include "Game/OuterMapObject/AirShipAnimationManager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/OuterMapObject/AirShipAnimation.h"
 
 AirShipAnimationManager* AirShipAnimationManager::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<AirShipAnimationManager>();
 }
 
 bool AirShipAnimationManager::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    AirShipAnimation* const airship = AirShipAnimation::create();
+    if (!airship)
+        return false;
+    m_airship = airship;
+    airship->setDelegate(this);
+    addChild(airship);
+    airship->setActivityVisible(m_isActivity);
+    return true;
 }
 
-void AirShipAnimationManager::setActivity(bool)
+void AirShipAnimationManager::setActivity(bool on)
 {
-    NOT_BUILT_YET;
+    m_isActivity = on;
+    if (m_airship)
+        m_airship->setActivityVisible(on);
 }
 
 void AirShipAnimationManager::flyAwayOneShip()
 {
-    NOT_BUILT_YET;
+    if (!m_airship)
+        return;
+    getApp()->getAudioService()->playEffect("transfer_plane_away.mp3");
+    m_airship->setVisible(true);
+    m_airship->flyAway();
 }

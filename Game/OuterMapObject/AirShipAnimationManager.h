@@ -2,6 +2,8 @@
 
 #include "Engine/Scene/Node.h"
 
+class AirShipAnimation;
+
 /// Holds the station's airship and sends it away.
 class AirShipAnimationManager : public engine::Node
 {
@@ -18,5 +20,7 @@ public:
     void flyAwayOneShip();
 
 private:
+    bool m_isActivity = false;
+    engine::Weak<AirShipAnimation> m_airship;
     engine::Point m_airshipOffset;
 };

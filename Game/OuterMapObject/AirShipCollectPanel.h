@@ -5,7 +5,9 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Node.h"
 #include "Game/OuterMapObject/shipData.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -40,4 +42,14 @@ protected:
     void onButtonClicked(engine::Object* sender);
     void addItemIcon(int index, const std::string& path);
     void internetImageReady(const char* path, const char* id, const char* kind);
+
+private:
+    engine::Point getPlace(int index) const;
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    LayoutMembers m_nodes{"mLayerProducts", "mLabelTitle", "mMenuOK"};
+    std::vector<shipData> m_ships;
+    std::multimap<int, int> m_waiting; ///< ships by the item whose icon is downloaded
+    engine::Weak<AirShipTrigger> m_station;
+    bool m_isClicked = false;
 };

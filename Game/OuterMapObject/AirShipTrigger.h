@@ -6,6 +6,8 @@
 #include "Game/OuterMapObject/shipData.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <array>
+#include <deque>
 #include <string>
 #include <vector>
 
@@ -13,6 +15,8 @@ namespace Zentik
 {
 class IDataObject;
 }
+class AirShipAnimationManager;
+class AirShipCollectPanel;
 class CLevelupContext;
 
 /// The airship station, through which goods travel between the first and the second farm. Scripts decide what flies and
@@ -91,6 +95,20 @@ protected:
     void flyToBarn(float);
 
 private:
+    void playCargoAnimation();
+    bool addAirship();
+
     engine::Ref<CLevelupContext> m_levelupContext;
+    std::vector<shipData> m_arrived;   ///< wait to be collected; each ship once
+    std::deque<shipData> m_collecting; ///< fly to the barn
+    std::array<shipData, 8> m_ships;   ///< as the scripts told
+    shipData m_lastArrival;            ///< number 0 for none
+    std::deque<std::string> m_tips;
+    int m_lastTipTime = 0; ///< by the game's clock of milliseconds; 0 for none yet
+    bool m_isActivity = false;
+    bool m_isEntered = false;
+    engine::Weak<engine::Node> m_airshipContainer;
+    engine::Weak<AirShipAnimationManager> m_airships;
+    engine::Weak<AirShipCollectPanel> m_collectPanel;
     bool m_hasLevelupData = false; ///< only parse() brings it
 };

@@ -1,8 +1,67 @@
 #include "Game/OuterMapObject/CGarden.h"
 
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Engine/Script/LuaEngine.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/Expansion/GameMapExpandBlock.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Store/TokenStore/CMysteryStoreController.h"
+#include "Game/UI/Tip/HudTip.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 #include "Library/Util/Lasting.h"
+
+#include <utility>
+
+using engine::Point;
+
+namespace
+{
+constexpr Point gardenPlace{48, -24}; ///< on the map
+constexpr Point windowPart{0.5f, 0.4f};
+constexpr float moveSeconds = 0.5f;
+constexpr int arrowTag = 2015032616;
+constexpr int maskTag = 2015031811;
+
+/// What a function of the garden's scripts answers, as a whole number. 0 while the garden has no scripts.
+int ask(const char* function, const engine::LuaValue::List& arguments = {})
+{
+    engine::LuaStack& stack = engine::luaStack();
+    if (!stack.pushGlobalFunction(function))
+        return 0;
+    for (const engine::LuaValue& argument : arguments)
+        stack.pushValue(argument);
+    return stack.executeFunction(static_cast<int>(arguments.size()));
+}
+
+GameMap* getMap()
+{
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
+bool isHomeFarm()
+{
+    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+}
+
+MapTileController* getLand()
+{
+    return controllers()->getMapTileController(SceneTypeDefault);
+}
+}
 
 CGarden* CGarden::sharedInstance()
 {
@@ -14,154 +73,258 @@ CGarden::~CGarden() = default;
 
 void CGarden::setTouchedGardenPotNow()
 {
-    NOT_BUILT_YET;
+    m_isPotTouched = true;
 }
 
 bool CGarden::isTouchedGardenPotNow()
 {
-    NOT_BUILT_YET;
-    return false;
+    return std::exchange(m_isPotTouched, false);
 }
+
+// What only the scripts know
 
 bool CGarden::isGardenUnlocked()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !isHomeFarm() && ask("isGardenUnlocked");
 }
 
 void CGarden::onMapStatusToNormal()
 {
-    NOT_BUILT_YET;
+    if (!isHomeFarm())
+        ask("onMapStatusToNormal");
 }
 
 void CGarden::onMoveToCenter()
 {
-    NOT_BUILT_YET;
+    ask("onGardenUnlock");
 }
 
-bool CGarden::useGiftToGarden(int, int)
+bool CGarden::useGiftToGarden(int itemId, int count)
 {
-    NOT_BUILT_YET;
-    return false;
+    return ask("gardenUseGift", {itemId, count});
 }
 
-int CGarden::getGiftItemUseNum(int)
+int CGarden::getGiftItemUseNum(int itemId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return ask("gardenGetNumForToolsExNum", {itemId});
 }
 
-int CGarden::getPotCount(const char*)
+int CGarden::getPotCount(const char* kind)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!getApp()->getFeatureManager()->loadScript("garden", "controller.lua"))
+        return 0;
+    return ask("gardenGetPotCount", {kind, ""});
 }
 
-bool CGarden::buyNewItem(int, int, int, int, const char*)
+bool CGarden::onGardenUnlockArea(int x, int y)
 {
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool CGarden::onGardenUnlockArea(int, int)
-{
-    NOT_BUILT_YET;
-    return false;
+    return GlobalData::instance()->isMyFarm() && ask("gardenOnTouchUnlockArea", {x, y});
 }
 
 void CGarden::showGuideLayer()
 {
-    NOT_BUILT_YET;
+    ask("gardenStartGuide");
 }
 
 void CGarden::stopGuideLayer()
 {
-    NOT_BUILT_YET;
+    ask("gardenStopGuide");
 }
 
-bool CGarden::isFarmExpanded(int)
+// Flowers from the token store
+
+bool CGarden::buyNewItem(int itemId, int count, int tradeId, int tokenId, const char* storeKind)
 {
-    NOT_BUILT_YET;
-    return false;
+    GameMap* const map = getMap();
+    if (!map || !GameScene::sharedInstance()->getGardenLayer())
+        return false;
+    const Point place = map->convertToWorldSpace(map->convertToScreen(gardenPlace));
+    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    if (!engine::Rect(0, 0, window.width, window.height).contains(place))
+        GameUtil::gameSceneMoveToMapPos(gardenPlace, windowPart, getApp()->getGraphicsContext()->adjustedScale(0.5f),
+                                        moveSeconds);
+    return ask("gardenBuyNewItems", {itemId, count, tradeId, tokenId, storeKind});
 }
 
-void CGarden::bindTile(int)
+void CGarden::setFlowerItemOnGroundCost(int kind, int tradeId, int amount, int tokenId, const char* storeKind)
 {
-    NOT_BUILT_YET;
-}
-
-void CGarden::showGuideToExpand(int)
-{
-    NOT_BUILT_YET;
-}
-
-void CGarden::moveToGuideToUnlockGarden()
-{
-    NOT_BUILT_YET;
-}
-
-void CGarden::setFlowerItemOnGroundCost(int, int, int, int, const char*)
-{
-    NOT_BUILT_YET;
+    m_cost = {kind, tradeId, amount, tokenId, storeKind ? storeKind : ""};
 }
 
 void CGarden::decreaseCost()
 {
-    NOT_BUILT_YET;
+    const Cost cost = std::exchange(m_cost, {});
+    if (cost.kind < CostPremium || cost.kind > CostToken)
+        return;
+    if (cost.kind == CostToken)
+        getApp()->getEventCenter()->sigTokenChanged(cost.tokenId, -cost.amount);
+    controllers()->getMysteryStoreController()->setHasTradedToday(cost.storeKind, cost.tradeId);
+    if (cost.kind == CostPremium)
+        GlobalData::instance()->addMoney(-cost.amount);
+    else if (cost.kind == CostCoins)
+        GlobalData::instance()->addGold(-cost.amount);
 }
 
-void CGarden::addMysteryIDToShow(const char*, int)
+void CGarden::addMysteryIDToShow(const char* storeKind, int tradeId)
 {
-    NOT_BUILT_YET;
+    if (storeKind && *storeKind && tradeId != 0)
+        controllers()->getMysteryStoreController()->addTradeIdToShow(storeKind, tradeId);
 }
 
-void CGarden::showUnlockArrow()
+void CGarden::setMysteryShopIconNode(engine::Node* node)
 {
-    NOT_BUILT_YET;
+    m_shopIcon = node;
 }
 
-void CGarden::stopUnlockArrow()
+Point CGarden::getMysteryShopIconPositionAndRelease()
 {
-    NOT_BUILT_YET;
+    const engine::Ref<engine::Node> icon = std::exchange(m_shopIcon, nullptr);
+    if (!icon)
+        return {};
+    const engine::Size& size = icon->getContentSize();
+    return icon->convertToWorldSpace({size.width / 2, size.height / 2});
 }
+
+// The way to the garden
+
+bool CGarden::isFarmExpanded(int tile)
+{
+    return getLand()->isUnlocked(tile - 1);
+}
+
+void CGarden::bindTile(int tile)
+{
+    setDelegateExpandTile(tile);
+}
+
+void CGarden::showGuideToExpand(int)
+{
+    constexpr int growTheFarm = 20;
+    GameScene::sharedInstance()->showLightHouseKeyEvent(growTheFarm);
+}
+
+void CGarden::moveToGuideToUnlockGarden()
+{
+    constexpr int tileToGrow = 5;
+    if (GameScene::sharedInstance()->getIsSceneInteractionState())
+        return;
+    showFarmTip(Zentik::localized("garden_need_expandtile"));
+    if (GameMapExpandBlock* const block = getLand()->getGameMapExpandBlock())
+        block->showArrowToTile(tileToGrow);
+}
+
+/// The arrow comes and goes with the three functions below.
+void CGarden::showUnlockArrow() {}
+
+void CGarden::stopUnlockArrow() {}
 
 void CGarden::showArrow()
 {
-    NOT_BUILT_YET;
+    GameMap* const map = getMap();
+    if (!map)
+        return;
+    engine::Node* arrow = map->childByTag(arrowTag);
+    if (!arrow)
+    {
+        arrow = GameUtil::showArrowToMapPosition(45, -26);
+        if (!arrow)
+            return;
+        arrow->setTag(arrowTag);
+        arrow->setScale(engine::Director::instance()->getContentScaleFactor());
+    }
+    arrow->setVisible(true);
 }
 
 void CGarden::hideArrow()
 {
-    NOT_BUILT_YET;
+    GameMap* const map = getMap();
+    if (engine::Node* const arrow = map ? map->childByTag(arrowTag) : nullptr)
+        arrow->setVisible(false);
 }
 
-void CGarden::showArrowGuideToUnlock(float, float, float)
+void CGarden::showArrowGuideToUnlock(float delay, float shown, float pause)
 {
-    NOT_BUILT_YET;
+    GameMap* const map = getMap();
+    if (!map || !GlobalData::instance()->isMyFarm())
+        return;
+    map->removeChildByTag(arrowTag);
+    // It is on no scene, and its actions would wait for one.
+    if (!isRunning())
+        onEnter();
+    runAction(engine::RepeatForever::create(engine::Sequence::create(
+        {engine::Delay::create(delay), engine::CallFunction::create({this, &CGarden::showArrow}),
+         engine::Delay::create(shown), engine::CallFunction::create({this, &CGarden::hideArrow}),
+         engine::Delay::create(pause)})));
 }
 
 void CGarden::moveToAndFocusGarden()
 {
-    NOT_BUILT_YET;
+    GameMap* const map = getMap();
+    if (!map)
+        return;
+    map->removeChildByTag(arrowTag);
+    stopAllActions();
+    GameUtil::gameSceneMoveToMapPos(gardenPlace, windowPart, 0, moveSeconds, {this, &CGarden::onMoveToCenter});
 }
 
-void CGarden::showInfoTips(const char*)
+// Tips
+
+void CGarden::showInfoTips(const char* text)
 {
-    NOT_BUILT_YET;
+    constexpr int maskOrder = 999999999;
+    GameScene* const farm = GameScene::sharedInstance();
+    MaskLayer* const mask = MaskLayer::create();
+    mask->setAnchorPoint({0.5f, 0.5f});
+    farm->addChild(mask, maskOrder, maskTag);
+    auto* const tip = engine::autoreleased(
+        new TipUiUtils(text, {this, &CGarden::closeInfoTip}, {this, &CGarden::closeInfoTip}, false, 0, nullptr));
+    tip->setAnchorPoint({0.5f, 0.5f});
+    farm->addChild(tip, maskOrder + 1);
+}
+
+void CGarden::closeInfoTip(engine::Object*)
+{
+    removeMaskLayer();
 }
 
 void CGarden::removeMaskLayer()
 {
-    NOT_BUILT_YET;
+    GameScene::sharedInstance()->removeChildByTag(maskTag);
 }
 
-void CGarden::setMysteryShopIconNode(engine::Node*)
-{
-    NOT_BUILT_YET;
-}
-
-engine::Point CGarden::getMysteryShopIconPositionAndRelease()
-{
-    NOT_BUILT_YET;
-    return {};
-}
+static const auto binding =
+    engine::ScriptClass<CGarden, engine::Layer>("Game", "CGarden")
+        .part<GameMapExpandFeatureBinding>("GameMapExpandFeatureBinding")
+        .function("sharedInstance", &CGarden::sharedInstance)
+        .method("isInNeighborMode", &CGarden::isInNeighborMode)
+        .method("setInNeighborMode", &CGarden::setInNeighborMode)
+        .method("setTouchedGardenPotNow", &CGarden::setTouchedGardenPotNow)
+        .method("isTouchedGardenPotNow", &CGarden::isTouchedGardenPotNow)
+        .method("isGardenUnlocked", &CGarden::isGardenUnlocked)
+        .method("onMapStatusToNormal", &CGarden::onMapStatusToNormal)
+        .method("onMoveToCenter", &CGarden::onMoveToCenter)
+        .method("useGiftToGarden", &CGarden::useGiftToGarden)
+        .method("getPotCount", &CGarden::getPotCount)
+        .method("buyNewItem", &CGarden::buyNewItem)
+        .method("onGardenUnlockArea", &CGarden::onGardenUnlockArea)
+        .method("isFarmExpanded", &CGarden::isFarmExpanded)
+        .method("showGuideToExpand", &CGarden::showGuideToExpand)
+        .method("moveToGuideToUnlockGarden", &CGarden::moveToGuideToUnlockGarden)
+        .method("setFlowerItemOnGroundCost", &CGarden::setFlowerItemOnGroundCost)
+        .method("decreaseCost", &CGarden::decreaseCost)
+        .method("showUnlockArrow", &CGarden::showUnlockArrow)
+        .method("stopUnlockArrow", &CGarden::stopUnlockArrow)
+        .method("showArrow", &CGarden::showArrow)
+        .method("hideArrow", &CGarden::hideArrow)
+        .method("showArrowGuideToUnlock", &CGarden::showArrowGuideToUnlock)
+        .method("moveToAndFocusGarden", &CGarden::moveToAndFocusGarden)
+        .method("showInfoTips", &CGarden::showInfoTips)
+        .method("removeMaskLayer", &CGarden::removeMaskLayer)
+        .method("addMysteryIDToShow", &CGarden::addMysteryIDToShow)
+        .method("showGuideLayer", &CGarden::showGuideLayer)
+        .method("stopGuideLayer", &CGarden::stopGuideLayer)
+        .method("setGuideGardenItem", &CGarden::setGuideGardenItem)
+        .method("getGuideGardenItem", &CGarden::getGuideGardenItem)
+        .method("setMysteryShopIconNode", &CGarden::setMysteryShopIconNode)
+        .method("getMysteryShopIconPositionAndRelease", &CGarden::getMysteryShopIconPositionAndRelease)
+        .method("bindTile", &CGarden::bindTile);

@@ -69,6 +69,29 @@ public:
     engine::Point getMysteryShopIconPositionAndRelease();
 
 private:
+    /// Kinds of m_cost.
+    enum CostKind
+    {
+        CostNone = 0,
+        CostPremium = 1,
+        CostCoins = 2,
+        CostToken = 3
+    };
+    /// What a flower from the token store costs.
+    struct Cost
+    {
+        int kind = CostNone;
+        int tradeId = 0;
+        int amount = 0;
+        int tokenId = 0;
+        std::string storeKind;
+    };
+
+    void closeInfoTip(engine::Object* sender);
+
     bool m_isInNeighborMode = false;
+    bool m_isPotTouched = false;
     int m_guideGardenItem = 0;
+    Cost m_cost;
+    engine::Ref<engine::Node> m_shopIcon;
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Action/Ease.h"
+#include "Engine/Base/Callback.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Node.h"
 
@@ -29,7 +31,20 @@ protected:
     void flyAway();
     void onLanded();
     void showItemReward();
+    void hide();
 
 private:
+    /// Of the reward's icon, in the window.
+    engine::Point getRewardPlace() const;
+    void face(bool right);
+    void flyTo(const engine::Point& target, engine::Curve curve, const engine::Callback<>& arrived);
+
     engine::Point m_landingPoint;
+    bool m_isArriving = false; ///< until it has landed
+    engine::Weak<engine::Node> m_layout;
+    engine::Ref<engine::AnimationManager> m_animations;
+    int m_developPoints = 0; ///< of the reward that is still to show, as the next two
+    int m_rewardId = 0;
+    int m_rewardCount = 0;
+    bool m_isRewardPending = false;
 };

@@ -56,4 +56,14 @@ protected:
     // The scripts' own timers
     void scheduleUpdateAirport();
     void unscheduleUpdateAirport();
+
+private:
+    void startOrders(float);
+    void upgrade(float);
+
+    engine::Ref<CHelicopter> m_helicopter;
+    int m_bindingTile = 0; ///< counted from 1; 0 for none
+    int m_status = 0;
+    int m_pendingOrderId = -1; ///< wait for what is being saved
+    int m_pendingSpend = 0;
 };

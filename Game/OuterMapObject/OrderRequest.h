@@ -23,6 +23,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
     /// A reply without an error.
     virtual void internalProcess(Zentik::IDataObject* root);
 

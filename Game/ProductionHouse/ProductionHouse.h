@@ -59,4 +59,23 @@ protected:
     void showProducingStatusUI(bool finished);
     void changeProducingStatusUI(bool hide);
     void destroyProducingStatusUI();
+
+private:
+    /// The bubble stands on the main picture, and stays when that is made anew.
+    template <class Work> void keepingStatusUI(const Work& work);
+    void beginShowing(float);
+    void flyBonusToBarn(float);
+
+    // As the scripts know it
+    std::string m_productId; ///< an item, or a property of the player; empty for nothing
+    std::string m_productType;
+    int m_productQty = 0;
+    double m_startTime = 0; ///< server time, as the next one
+    double m_endTime = 0;
+    int m_opCost = 0; ///< of the whole time
+    bool m_quickFinished = false;
+
+    engine::Ref<ProducingStatusUI> m_statusUI;
+    int m_bonus = 0;
+    int m_bonusItemId = 0; ///< still to fly
 };

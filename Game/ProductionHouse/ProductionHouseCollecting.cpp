@@ -1,37 +1,110 @@
+#include "Engine/Platform/Random.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Animation/CollectProductDemo.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/UserProperty.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/LayerPanZoom.h"
 #include "Game/ProductionHouse/ProductionHouse.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-#include "Game/Common/Scripting/CLuaHelper.h"
+#include <cstdlib>
+
+namespace
+{
+constexpr int inFront = 1000000000;
+
+void save(const char* method, engine::Dictionary* parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, parameters, 0, 1, true);
+}
+}
 
 void ProductionHouse::collectProduct()
 {
-    NOT_BUILT_YET;
+    constexpr float untilBonusFlies = 0.2f;
+    constexpr int allPercent = 100;
+    m_bonus = engine::Random::next() % allPercent < getBuff() ? 1 : 0;
+    sendRequestToCollect();
+    getApp()->getEventCenter()->sigGameEvent(
+        QMEvent("getProductionHouseProduct", m_productType.empty() ? m_productId : m_productType, 1));
+    getApp()->getAudioService()->playEffect("collect_product.mp3");
+
+    const int count = m_productQty + m_bonus;
+    if (m_productType.empty() && !UserProperty::isUserProperty(m_productId))
+    {
+        const int item = std::atoi(m_productId.c_str());
+        controllers()->getBarnController()->addProductToStore(item, count);
+        flyToBarn(item, false);
+        if (m_bonus)
+        {
+            m_bonusItemId = item;
+            scheduleOnce({this, &ProductionHouse::flyBonusToBarn}, untilBonusFlies);
+        }
+    }
+    else
+    {
+        const std::string& property = m_productType.empty() ? m_productId : m_productType;
+        UserProperty::add(property, count);
+        showTextAnimation(("+" + std::to_string(count) + " " + property).c_str(), true, false);
+    }
+    removeProducingData();
+    m_bonus = 0;
+}
+
+void ProductionHouse::flyBonusToBarn(float)
+{
+    flyToBarn(m_bonusItemId, false);
+    m_bonusItemId = 0;
 }
 
 void ProductionHouse::sendRequestToCollect()
 {
-    NOT_BUILT_YET;
+    const std::string house = std::to_string(getObjectId());
+    const std::string count = std::to_string(m_productQty + m_bonus);
+    save("getProductionHouseProduct",
+         m_bonus ? actionParameters(
+                       {{"oid", house}, {"relationshipid", m_productId}, {"qty", count}, {"buff_designer", "1"}})
+                 : actionParameters({{"oid", house}, {"relationshipid", m_productId}, {"qty", count}}));
 }
 
 void ProductionHouse::sendRequestToQuicken()
 {
-    NOT_BUILT_YET;
+    save("quickFinishProductHouse",
+         actionParameters({{"oid", std::to_string(getObjectId())}, {"op_cost", std::to_string(getOpForQuicken())}}));
 }
 
-void ProductionHouse::flyToBarn(int, bool)
+void ProductionHouse::flyToBarn(int itemId, bool forNeighbor)
 {
-    NOT_BUILT_YET;
+    const char* const icon =
+        itemId > 0 ? getApp()->getResourceManager()->loadResourceForItemIcon(itemId, false, "item", 3) : nullptr;
+    engine::Node* const farm = GameScene::getSceneByType(getOwnerScene())->getPanZoomLayer();
+    CollectProductDemo* const product = icon && farm ? CollectProductDemo::create() : nullptr;
+    if (!product)
+        return;
+    if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
+        product->setName(item->getName());
+    product->setCurrentScene(getOwnerScene());
+    product->setSprite(getApp()->getTextureManager()->spriteWithFileNameSafe(icon));
+    product->setPosition(farm->convertToNodeSpace(convertToWorldSpace({0, 0})));
+    product->setIsForNeighbour(forNeighbor);
+    farm->addChild(product, inFront);
 }
 
 int ProductionHouse::getBuff()
 {
-    NOT_BUILT_YET;
-    return 0;
-}
-
-bool ProductionHouse::setSelcectProduct(int a, int b)
-{
     CLuaHelper::Values results;
-    return CLuaHelper::executeGlobalFunction("production_house/controller.lua", "setSelProductForProductionHouse",
-                                             {a, b}, results, 1);
+    const bool isKnown =
+        CLuaHelper::executeGlobalFunction("family/controller.lua", "family_getProductionHouseBuff", results, 1);
+    return isKnown ? CLuaHelper::getIntValue(results.front()) : 0;
 }

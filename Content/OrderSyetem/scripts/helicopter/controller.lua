@@ -1,3 +1,10 @@
--- The sample farm has no scripts for the helicopter's orders. Whoever asks gets the answer of a farm without.
+-- The sample's helicopter stands at its port and has no orders yet.
 
+function getPortBindingTile() return 0 end
+function getRewardingItemId() return 0 end
+function scheduleUpdateAirport() CHeliport:sharedInstance():updateHeliport(0) end
+function unscheduleUpdateAirport() end
+function getAward() return false, 0, 0, 0, 0 end
+function parseOrderRequest() return true end
+function enterHelicopterGuide() return false end
 function helicopter_showDPGuide() end

@@ -1,3 +1,20 @@
--- The sample farm has no scripts for the airship. Whoever asks gets the answer of a farm without.
+-- The airship's station stands on both farms. The sample has no goods to send yet.
 
-function onCheckShipArrived() return false end
+local stationTag, order = 318, 3
+local homeFarmLoaded, secondFarmLoaded = 1, 2
+
+--- A farm that comes back has the station still, but empty.
+local function placeStation(x, y)
+    local farm, station = GameScene:sharedInstance():getPanZoomLayer(), AirShipTrigger:sharedInstance()
+    if farm:childByTag(stationTag) or not station:init() then return end
+    station:setPosition(x, y)
+    farm:addChild(station, order, stationTag)
+end
+
+if onGameMoment then
+    onGameMoment(homeFarmLoaded, function() placeStation(3120, 3560) end)
+    onGameMoment(secondFarmLoaded, function() placeStation(1000, 1400) end)
+end
+
+function onCheckShipArrived() end
+function onNotifyPickItem() end

@@ -1,0 +1,25 @@
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/OuterMapObject/CHeliport.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(HeliportPlay, TheHelicopterWaitsOnTheIslandAndLeadsToItsOrders)
+{
+    Player player;
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
+    player.pass(3s);
+    player.ask([] { sceneMoveToNode(CHeliport::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
+    player.pass(1s);
+    player.look("heliport");
+    player.tap(640, 390);
+    player.waitFor("sample");
+    player.ask([] { CHeliport::sharedInstance()->helicopterOff(); });
+    player.pass(2s);
+    player.look("heliport-leaving");
+}
