@@ -11,6 +11,7 @@ using namespace std::chrono_literals;
 TEST(HeliportPlay, TheHelicopterWaitsOnTheIslandAndLeadsToItsOrders)
 {
     Player player;
+    player.pass(2s);
     player.tap(HUDTag::secondFarm);
     player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
     player.pass(3s);

@@ -20,3 +20,6 @@ function PetSystem_usePetHouseComponent() return false end
 function PetSystem_openPetMainLayer()
     sayMissing()
 end
+function PetSystem_HouseLevelup() end
+function PetSystem_SlotLevelup() end
+function PetSystem_iap_equip_callback() end
