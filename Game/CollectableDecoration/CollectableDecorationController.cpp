@@ -1,6 +1,10 @@
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
 
 #include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/Promotion/CPromotionController.h"
 
 void CollectableDecorationController::clearDecorationData()
 {
@@ -109,10 +113,10 @@ bool CollectableDecorationController::checkIsCollectableDecorationByObjectId(int
     return false;
 }
 
-bool CollectableDecorationController::checkIsValidRcTree(int)
+bool CollectableDecorationController::checkIsValidRcTree(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    const RcTreeData* const tree = controllers()->getPromotionController()->getRcTreeData();
+    return tree && tree->getProductId() == itemId;
 }
 
 int CollectableDecorationController::getCleanCountBySNSID(const char*)
@@ -161,7 +165,11 @@ void CollectableDecorationController::collectSelfCollectDecoration(AreaData*)
 
 void CollectableDecorationController::collectRcTreeAction()
 {
-    NOT_BUILT_YET;
+    const RcTreeData* const tree = controllers()->getPromotionController()->getRcTreeData();
+    if (tree)
+        QMGameStateController::instance()->saveAction(nullptr, "genericAction", "rcTreeCollect",
+                                                      actionParameters({{"id", std::to_string(tree->getProductId())}}),
+                                                      0, 1, true);
 }
 
 void CollectableDecorationController::setHaveCleanNeighbor(int)

@@ -290,8 +290,7 @@ bool GameScene::showNovicePromotionLayer()
     CPromotionController* const promotions = controllers()->getPromotionController();
     if (GlobalData::instance()->getIsNeedShowGuide() ||
         GlobalData::instance()->getPlayerData()->getLevel() < fromLevel ||
-        promotions->isAutoShowFourNovicePromotion() || promotions->isNovicePromotionAvailable() ||
-        promotions->getFourNovicePromotionCountTimes() < 0)
+        !promotions->isAutoShowFourNovicePromotion())
         return false;
     CNovicePromotionLayer* const offer = CNovicePromotionLayer::create();
     if (!queue(offer, false, true))

@@ -1,66 +1,62 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
-#include "Engine/Scene/Node.h"
 #include "Engine/Scroll/ScrollView.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/Promotion/PromotionPage.h"
 
-#include <cstdint>
-#include <string>
+#include <vector>
 
-namespace engine
-{
-class Label;
-class Object;
-}
+class CLuckyPackageContext;
+class CPageScrollView;
 
-class QMAlertWindow;
-
-/// The page of lucky packages in the promotion panel, which scripts draw.
-class CLuckyPackagePromotionLayer : public engine::has_slots,
-                                    public engine::Node,
-                                    public QMAlertWindowDelegate,
-                                    public engine::ScrollViewDelegate
+/// The page of lucky packages, one leaf for each.
+class CLuckyPackagePromotionLayer : public PromotionPage, public engine::ScrollViewDelegate
 {
 public:
-    ~CLuckyPackagePromotionLayer() override;
-    /// Null when there is nothing to offer.
     static CLuckyPackagePromotionLayer* getInstance();
-    virtual bool initWithRootNode(engine::Node* root, engine::Node* parent, bool autoPop);
-    void setVisible(bool visible) override;
+    static int64_t getLongestEndTime();
+    static bool ifHasNoTimeLimited();
+
+    bool initWithRootNode(engine::Node* root, engine::Node* parent, bool autoPop) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void scrollViewDidScroll(engine::ScrollView* view) override;
-    void scrollViewDidZoom(engine::ScrollView* view) override;
     void scrollViewDidEndMoving(engine::ScrollView* view) override;
-
-    void setPriceUpdateHandle(int handler) { m_priceUpdateHandle = handler; }
-    void setNewPrice(const char* text);
-    void setOldPrice(const char* text);
-    /// Null for none.
-    engine::Label* getPriceLabelNode();
-    bool isTimeLimited();
-    /// Seconds.
-    int getTimeLeft();
-    std::string getTitleString();
-    int getPurchaseTimes();
-    bool isPurchaseTimesLimited();
-    std::string getPurchaseConfirmMsg();
-    /// Asks first.
-    void buy();
-    void preEntry();
-    void preClose();
-    static int64_t getLongestEndTime();
-    /// Whether an offer never ends.
-    static bool ifHasNoTimeLimited();
-    void showDesiredItem(int itemId);
-    void internetImageReady(const char* path, const char* name, const char* kind);
     void menuCallBack(engine::Object* sender);
 
+    std::string getTitleString() override;
+    bool isTimeLimited() override;
+    int getTimeLeft() override;
+    bool isPurchaseTimesLimited() override;
+    int getPurchaseTimes() override;
+    std::string getPurchaseConfirmMsg() override;
+    void buy() override;
+    void showDesiredItem(int itemId) override;
+    void internetImageReady(const char* path, const char* name, const char* kind) override;
+
 protected:
+    ShopData* getShownPack() override;
     void setCurrentRoot();
     void onTipsButtonClicked();
     void addDescLabel();
 
 private:
-    int m_priceUpdateHandle = 0;
+    /// The offer of a leaf, found anew each time, since the server's data may have come again.
+    CLuckyPackageContext* getOffer(int page) const;
+    CLuckyPackageContext* getCurrentOffer() const { return getOffer(m_page); }
+    engine::Node* getProductArea(int page) const;
+    void addPage(int page, CLuckyPackageContext& offer);
+    void addPrices(engine::Node& background, CLuckyPackageContext& offer);
+    void addProduct(engine::Node& background, int page, CLuckyPackageContext& offer);
+    void addTipsButton();
+    void setUpButton(int tag, bool enabled);
+
+    struct Leaf
+    {
+        int promotionId;
+        int storeId;
+        engine::Weak<engine::Label> newPrice;
+        engine::Weak<engine::Label> oldPrice;
+    };
+    std::vector<Leaf> m_leaves;
+    engine::Weak<CPageScrollView> m_pages;
+    int m_page = 0;
 };

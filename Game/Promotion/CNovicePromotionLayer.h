@@ -7,6 +7,8 @@
 
 namespace engine
 {
+class Label;
+class MenuItemSprite;
 class Object;
 }
 
@@ -17,6 +19,7 @@ class CNovicePromotionLayer : public CBaseLayer, public engine::AnimationDelegat
 {
 public:
     ~CNovicePromotionLayer() override;
+    /// Null when there is no offer.
     static CNovicePromotionLayer* create();
     bool init() override;
     void onEnter() override;
@@ -25,6 +28,7 @@ public:
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
 
+    /// The queue of popups dims the screen itself.
     void setShowInQueue(bool inQueue);
     void menuCallback(engine::Object* sender);
 
@@ -39,4 +43,18 @@ protected:
     void setCountTimeText(float);
     std::string getProductImageName();
     void showNoSpriteAnimition();
+
+private:
+    engine::Node* getPart(int tag) const;
+    engine::MenuItemSprite* getButton(int tag) const;
+    void addOldPrice();
+    void addNewPrice();
+
+    engine::Ref<ShopData> m_promotion;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_content;
+    engine::Weak<engine::Label> m_countDown;
+    engine::Weak<engine::Label> m_oldPrice; ///< null without a discount
+    bool m_isInQueue = false;
+    bool m_isProductShown = false;
 };

@@ -6,11 +6,13 @@
 
 namespace engine
 {
+class Label;
 class Node;
+class Sprite;
 struct Point;
 }
 
-/// One item of a package. A tap turns it over.
+/// One item of a package. A tap turns it over, and its back tells about the item.
 class CPackagePromotionCell : public engine::Layer, public engine::has_slots, public CResourceZipDownloaderDelegate
 {
 public:
@@ -24,6 +26,7 @@ public:
     void zipDownloadFailure(CResourceDownloadManager* manager) override;
 
     void setPrmotionCellData(int itemId, int count, int page);
+    /// A point of the world.
     bool containsPointToTurn(const engine::Point& point);
     void startTurn();
     void turnMiddle();
@@ -38,4 +41,23 @@ protected:
     void setIconAreaBase(int itemId);
     bool checkAreaBaseVaild(engine::Node* node);
     void prepareFlip();
+
+private:
+    engine::Point place(float x, float y) const;
+    void addSpinner();
+    void addInfoButton();
+    void showIcon(engine::Node* icon);
+    std::string getBackText() const;
+
+    engine::Ref<CResourceDownloadManager> m_downloads;
+    engine::Weak<engine::Sprite> m_back; ///< everything else lies on it
+    engine::Weak<engine::Node> m_icon;
+    engine::Weak<engine::Node> m_infoButton;
+    engine::Weak<engine::Node> m_backMark;
+    engine::Weak<engine::Label> m_name;
+    engine::Weak<engine::Label> m_info;
+    engine::Weak<engine::Label> m_count;
+    int m_itemId = 0;
+    bool m_isTurning = false;
+    bool m_showsFront = true;
 };

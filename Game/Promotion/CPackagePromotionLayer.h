@@ -1,30 +1,27 @@
 #pragma once
 
-#include "Engine/Scene/Node.h"
 #include "Engine/Scroll/ScrollView.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
-
-#include <cstdint>
-#include <string>
+#include "Game/Promotion/PromotionPage.h"
 
 namespace engine
 {
 class Array;
-class Label;
-struct Point;
 }
 
-class QMAlertWindow;
+class CPackagePromotionCell;
+class CPageScrollView;
+class CSalePackage;
 
-/// The page of packages in the promotion panel, which scripts draw.
-class CPackagePromotionLayer : public engine::Node, public engine::ScrollViewDelegate, public QMAlertWindowDelegate
+/// The page of packages: one leaf for each, which turn by themselves.
+class CPackagePromotionLayer : public PromotionPage, public engine::ScrollViewDelegate
 {
 public:
     CPackagePromotionLayer();
     ~CPackagePromotionLayer() override;
-    /// Null when there is nothing to offer.
     static CPackagePromotionLayer* getInstance();
-    /// A page of its own, for who calls. Null when there is nothing to offer.
+    static int64_t getLongestEndTime();
+    static bool ifHasNoTimeLimited();
+    /// A page of its own, for who calls. It may show the packages that all players see. Null when there are none.
     static CPackagePromotionLayer* create(bool showAll);
     /// Null when there is none.
     static engine::Array* getSaleList(bool showAll);
@@ -32,37 +29,27 @@ public:
     static int getTaggedPackageId();
     static bool isInABTestList(int packageId);
 
-    bool initWithRootNode(engine::Node* root, engine::Node* parent, bool autoPop);
+    bool initWithRootNode(engine::Node* root, engine::Node* parent, bool autoPop) override;
     void setVisible(bool visible) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     void scrollViewDidScroll(engine::ScrollView* view) override;
-    void scrollViewDidZoom(engine::ScrollView* view) override;
     void scrollViewDidEndMoving(engine::ScrollView* view) override;
     void scrollViewTouchEnd(const engine::Point& point) override;
 
-    void setPriceUpdateHandle(int handler) { m_priceUpdateHandle = handler; }
-    void setNewPrice(const char* text);
-    void setOldPrice(const char* text);
-    /// Null for none.
-    engine::Label* getPriceLabelNode();
-    bool isTimeLimited();
-    /// Seconds.
-    int getTimeLeft();
-    std::string getTitleString();
-    int getPurchaseTimes();
-    bool isPurchaseTimesLimited();
-    std::string getPurchaseConfirmMsg();
-    /// Asks first.
-    void buy();
-    void preEntry();
-    void preClose();
-    static int64_t getLongestEndTime();
-    /// Whether an offer never ends.
-    static bool ifHasNoTimeLimited();
-    void showDesiredItem(int itemId);
     void setTitle(const char* title);
+    std::string getTitleString() override;
+    bool isTimeLimited() override;
+    int getTimeLeft() override;
+    bool isPurchaseTimesLimited() override;
+    int getPurchaseTimes() override;
+    std::string getPurchaseConfirmMsg() override;
+    void buy() override;
+    void preEntry() override {} ///< the cells take the pictures themselves
+    void preClose() override;
+    void showDesiredItem(int itemId) override;
 
 protected:
+    ShopData* getShownPack() override;
     void createListView(int packageId);
     void addPlusMark(int page, int cell, float margin);
     void addDiscountInfoLabel();
@@ -75,8 +62,25 @@ protected:
     void stopAutoPlay(bool forGood);
     void nextPage(float);
     void updateUI();
-    void onUpdatePrice();
 
 private:
-    int m_priceUpdateHandle = 0;
+    struct Cell
+    {
+        engine::Weak<CPackagePromotionCell> node;
+        int itemId;
+        int page;
+    };
+
+    void addPage(const CSalePackage& package, int page);
+    void addPageCounter();
+    void chooseCurrentPackage();
+
+    engine::Ref<engine::Array> m_packages; ///< one on each leaf
+    engine::Ref<CSalePackage> m_package;   ///< of the leaf that shows
+    engine::Weak<CPageScrollView> m_pages;
+    std::vector<Cell> m_cells;
+    engine::Weak<engine::Label> m_discount;
+    std::string m_title;
+    bool m_showAll = false;
+    bool m_turnsByItself = true;
 };

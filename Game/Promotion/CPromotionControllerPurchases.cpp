@@ -2,7 +2,6 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Clock.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Framework/Tracking/AdjustTokenConvert.h"
@@ -27,6 +26,7 @@
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Game/Promotion/CStoreItemPromotionContext.h"
 #include "Game/Promotion/DiscountData.h"
+#include "Game/Promotion/PromotionParts.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -101,7 +101,7 @@ void addVipPoints(const StoreData& pack)
 void sayWhereItIs(const std::string& name, int tag, QMAlertWindowDelegate* delegate)
 {
     constexpr int zOrder = 10;
-    const std::string message = Zentik::getFilledText("lucky_package_get_tip", {name});
+    const std::string message = getOfferText("lucky_package_get_tip", name);
     const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
         message.c_str(), delegate, localized("lucky_package_get_button"), localized("cancel"), nullptr, false, true));
     window->setTag(tag);

@@ -1,94 +1,191 @@
-#include "Game/Promotion/CPromotionController.h"
-
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Platform/Clock.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/PromotionParts.h"
+#include "Game/RcTree/RcTree.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 
-void CPromotionController::addRcTreeSetting(const RcTreeSetting&)
+#include <algorithm>
+#include <cstdio>
+
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
+constexpr const char* lastShowKey = "RC_TREE_LAST_AUTO_SHOW_TIME";
+constexpr const char* lastCollectKey = "RC_TREE_LAST_COLLECT";
+constexpr int treeBoughtTag = 5; ///< of the window that says so
+
+void storeTime(const char* key, double time)
+{
+    engine::UserDefaults::instance()->setDouble(key, time);
+    engine::UserDefaults::instance()->flush();
+}
+
+double getDeviceTime()
+{
+    return static_cast<double>(engine::Clock::seconds());
+}
+
+int64_t getDay(double time)
+{
+    constexpr int64_t secondsPerDay = 86400;
+    return static_cast<int64_t>(time) / secondsPerDay;
+}
+}
+
+// What the server tells
+
+void CPromotionController::addRcTreeSetting(const RcTreeSetting& setting)
+{
+    m_rcTreeSettings.push_back(setting);
 }
 
 void CPromotionController::clearRcTreeData()
 {
-    NOT_BUILT_YET;
+    m_rcTreeSettings.clear();
+    m_rcTreeData.setToDefault();
 }
 
-void CPromotionController::setRcTreeData(const RcTreeData&)
+void CPromotionController::setRcTreeData(const RcTreeData& data)
 {
-    NOT_BUILT_YET;
+    m_rcTreeData = data;
+    m_rcTreeProductId = data.getProductId();
 }
 
 RcTreeSetting* CPromotionController::getRcTreeSetting()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto found =
+        std::find_if(m_rcTreeSettings.begin(), m_rcTreeSettings.end(),
+                     [this](const RcTreeSetting& setting) { return setting.getProductId() == m_rcTreeProductId; });
+    return found == m_rcTreeSettings.end() ? nullptr : &*found;
 }
 
 RcTreeData* CPromotionController::getRcTreeData()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    if (m_rcTreeData.getProductId() == 0)
+        return nullptr;
+    m_rcTreeData.setRcTreeSetting(getRcTreeSetting());
+    return &m_rcTreeData;
 }
 
 bool CPromotionController::IsRcTreeDataValid()
 {
-    NOT_BUILT_YET;
-    return false;
+    const RcTreeData* const tree = getRcTreeData();
+    const RcTreeSetting* const setting = tree ? tree->getRcTreeSetting() : nullptr;
+    return setting && tree->getHaveCollectTimes() < setting->getCollectTimes();
 }
+
+// The offer
 
 bool CPromotionController::isShowRcTreePromotion()
 {
-    NOT_BUILT_YET;
-    return false;
+    const RcTreeSetting* const setting = getRcTreeSetting();
+    return setting && GlobalData::instance()->getPlayerData()->getLevel() >= setting->getLevelNeeded() &&
+           !getRcTreeData() && CGiftService::instance()->getGiftItemCountById(setting->getProductId(), false) <= 0;
 }
 
 bool CPromotionController::isRcTreePromotionValid()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!isShowRcTreePromotion())
+        return false;
+    const RcTreeSetting& setting = *getRcTreeSetting();
+    return setting.isDateValid() &&
+           controllers()->getShopController()->getShopDataForType(setting.getStoreIAP(), "gift");
 }
 
 bool CPromotionController::isAutoShowRcTreePromotion()
 {
-    NOT_BUILT_YET;
-    return false;
+    const double now = getDeviceTime();
+    if (!isShowRcTreePromotion() || getDay(now) == getDay(getRcTreeAutoShowTime()))
+        return false;
+    setRcTreeAutoTime(now);
+    return true;
 }
 
 double CPromotionController::getRcTreeAutoShowTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return engine::UserDefaults::instance()->getDouble(lastShowKey);
 }
 
-void CPromotionController::setRcTreeAutoTime(double)
+void CPromotionController::setRcTreeAutoTime(double time)
 {
-    NOT_BUILT_YET;
+    storeTime(lastShowKey, time);
 }
+
+// Collecting
 
 double CPromotionController::getRcTreeLastCollectTime()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return engine::UserDefaults::instance()->getDouble(lastCollectKey);
 }
 
-void CPromotionController::setRcTreeLastCollectTime(double)
+void CPromotionController::setRcTreeLastCollectTime(double time)
 {
-    NOT_BUILT_YET;
+    storeTime(lastCollectKey, time);
 }
 
 void CPromotionController::collectRcTree()
 {
-    NOT_BUILT_YET;
+    m_rcTreeData.setHaveCollectTimes(m_rcTreeData.getHaveCollectTimes() + 1);
+    setRcTreeLastCollectTime(getDeviceTime());
 }
 
-void CPromotionController::onPurchasedrcTreeSuccessfully(const std::string&, int, const std::string&, int)
+// The store has sold something
+
+void CPromotionController::onPurchasedrcTreeSuccessfully(const std::string& productId, int, const std::string&,
+                                                         int storeId)
 {
     // Whatever was bought.
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "loadPayment", nullptr, 0, 1, true);
-    NOT_BUILT_YET;
+
+    const RcTreeSetting* const setting = getRcTreeSetting();
+    StoreData* const pack = setting ? GlobalData::instance()->getStoreData(setting->getStoreIAP()) : nullptr;
+    if (!pack || pack->getId() != storeId || pack->getGooglePlayProductId() != productId)
+        return;
+    constexpr int zOrder = 10;
+    const StoreData* const tree = GlobalData::instance()->getStoreData(setting->getProductId());
+    CGiftService::instance()->addGift(std::to_string(setting->getProductId()), 1, false, "purchase_rc_tree");
+    GlobalData::instance()->addMoney(setting->getRCReward());
+    getApp()->getAudioService()->playEffect("collect_barngift.mp3");
+    const std::string message = getOfferText("rc_tree_get_tip", tree ? tree->getName() : "");
+    const auto window = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
+        message.c_str(), this, localized("rc_tree_get_button"), localized("cancel"), nullptr, false, true));
+    window->setTag(treeBoughtTag);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(window, zOrder, 0, false, false);
 }
 
-void CPromotionController::onPurchesedRcTreeRenewalSuccessfully(const std::string&, int, const std::string&, int)
+void CPromotionController::onPurchesedRcTreeRenewalSuccessfully(const std::string&, int, const std::string&,
+                                                                int storeId)
 {
-    NOT_BUILT_YET;
+    RcTreeSetting* const setting = getRcTreeSetting();
+    if (!setting)
+        return;
+    const auto renewal = setting->getRenew().find(storeId);
+    if (renewal == setting->getRenew().end())
+        return;
+    setting->setCollectTimes(renewal->second);
+    m_rcTreeData.setProductId(setting->getProductId());
+    m_rcTreeData.setCollectDeadline(getServerSeconds() + setting->getCollectInterval());
+    m_rcTreeData.setRcTreeSetting(setting);
+    m_rcTreeData.setHaveCollectTimes(0);
+    if (auto* const tree = dynamic_cast<RcTree*>(CGameMapHelper::getArea(setting->getProductId())))
+        tree->restartWorking();
+    else
+        std::printf("Wrong RC Tree ID: %d\n", setting->getProductId());
+    GameScene::sharedInstance()->closeRcTreeRenewalLayer();
 }

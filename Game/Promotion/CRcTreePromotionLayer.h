@@ -1,57 +1,35 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
-#include "Engine/Scene/Node.h"
-#include "Game/UI/Alert/QMAlertWindowDelegate.h"
+#include "Game/Promotion/PromotionPage.h"
 
-#include <cstdint>
-#include <string>
+class RcTreeSetting;
 
-namespace engine
-{
-class Label;
-}
-
-class QMAlertWindow;
-
-/// The page of the tree that yields premium currency in the promotion panel, which scripts draw.
-class CRcTreePromotionLayer : public engine::Node, public engine::has_slots, public QMAlertWindowDelegate
+/// The page of the tree that yields premium currency.
+class CRcTreePromotionLayer : public PromotionPage
 {
 public:
-    ~CRcTreePromotionLayer() override;
-    /// Null when there is nothing to offer.
     static CRcTreePromotionLayer* getInstance();
-    bool initWithRootNode(engine::Node* root, engine::Node* parent, bool autoPop);
-    void setVisible(bool visible) override;
-    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    /// It stays on offer.
+    static int64_t getLongestEndTime() { return 0; }
+    static bool ifHasNoTimeLimited() { return true; }
 
-    void setPriceUpdateHandle(int handler) { m_priceUpdateHandle = handler; }
-    void setNewPrice(const char* text);
-    void setOldPrice(const char* text);
-    /// Null for none.
-    engine::Label* getPriceLabelNode();
-    bool isTimeLimited();
-    /// Seconds.
-    int getTimeLeft();
-    std::string getTitleString();
-    int getPurchaseTimes();
-    bool isPurchaseTimesLimited();
-    std::string getPurchaseConfirmMsg();
-    /// Asks first.
-    void buy();
-    void preEntry();
-    void preClose();
-    static int64_t getLongestEndTime();
-    /// Whether an offer never ends.
-    static bool ifHasNoTimeLimited();
-    void showDesiredItem(int itemId);
+    bool initWithRootNode(engine::Node* root, engine::Node* parent, bool autoPop) override;
+    void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    std::string getTitleString() override;
+    bool isTimeLimited() override { return false; }
+    int getTimeLeft() override;
+    /// "71:59:59", or "3 Day: 0: 0: 0".
     std::string getTimeString();
-    void internetImageReady(const char* path, const char* name, const char* kind);
+    bool isPurchaseTimesLimited() override { return false; }
+    int getPurchaseTimes() override { return 0; }
+    std::string getPurchaseConfirmMsg() override;
+    void buy() override;
+    void setNewPrice(const char* text) override;
+    void setOldPrice(const char* text) override;
+    void internetImageReady(const char* path, const char* name, const char* kind) override;
 
 protected:
+    ShopData* getShownPack() override;
     void setPackageItemPanel();
     void setPriceLabel();
-
-private:
-    int m_priceUpdateHandle = 0;
 };

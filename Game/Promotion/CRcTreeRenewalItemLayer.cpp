@@ -1,67 +1,161 @@
 #include "Game/Promotion/CRcTreeRenewalItemLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/MenuItem.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/UI/CLayoutManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Barn/ShopData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/Promotion/CRcTreeRenewalLayer.h"
+#include "Game/Promotion/PromotionParts.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
+#include "Game/Store/CShopController.h"
+#include "Game/UI/Text/Captions.h"
 
-CRcTreeRenewalItemLayer* CRcTreeRenewalItemLayer::create(int, int, CRcTreeRenewalLayer*)
+#include <cstdlib>
+#include <string_view>
+
+using engine::Label;
+using engine::Node;
+using engine::Size;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+ShopData* getPack(int id, const char* kind)
+{
+    return controllers()->getShopController()->getShopDataForType(id, kind);
+}
+}
+
+CRcTreeRenewalItemLayer* CRcTreeRenewalItemLayer::create(int iapId, int count, CRcTreeRenewalLayer* panel)
+{
+    auto* const item = new CRcTreeRenewalItemLayer;
+    item->setIapId(iapId);
+    item->setRenewalCount(count);
+    item->setRcTreeRenewalLayer(panel);
+    return engine::autoreleased(item, item->init());
 }
 
 CRcTreeRenewalItemLayer::~CRcTreeRenewalItemLayer() = default;
 
 bool CRcTreeRenewalItemLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init())
+        return false;
+    Node* const layout = getApp()->getLayoutManager()->loadCCBILayout("rc_CowRenewal_1.ccbi", this, nullptr, true);
+    if (!layout)
+        return false;
+    setContentSize(layout->getContentSize());
+    layout->setAnchorPoint({0, 0});
+    layout->setPosition(0, 0);
+    addChild(layout);
+    addTitle();
+    addCount();
+    addPrice();
+    setItemIcon(getApp()->getResourceManager()->loadResourceForItemIcon(m_iapId));
+    return true;
+}
+
+void CRcTreeRenewalItemLayer::addTitle()
+{
+    addCaption(m_nodes.get("title"), getOfferText("rc_tree_renewal_collect", std::to_string(m_renewalCount)),
+               CFontManager::shareFontManager()->getItemNameFont(12));
+}
+
+/// White over black.
+void CRcTreeRenewalItemLayer::addCount()
+{
+    Node* const area = m_nodes.get("subTitle");
+    if (!area)
+        return;
+    const Size& size = area->getContentSize();
+    const float offset = getApp()->getGraphicsContext()->adjustedScale(1);
+    const auto add = [&](const engine::Color3B& color, float x, float y)
+    {
+        Label* const label = makePromotionText(std::to_string(m_renewalCount),
+                                               CFontManager::shareFontManager()->getSubStatNumberFont().fontFile, 20,
+                                               2 * size.width, color);
+        label->setPosition(size.width / 2 + x, size.height / 2 + y);
+        area->addChild(label);
+    };
+    add({0, 0, 0}, 0, 0);
+    add({255, 255, 255}, -offset, offset);
+    area->setZOrder(1);
+}
+
+std::string CRcTreeRenewalItemLayer::getCurrencyPrice()
+{
+    const ShopData* pack = getPack(m_iapId, "rctree_renew");
+    if (!pack)
+        pack = getPack(m_iapId, "coins");
+    return pack ? pack->getCurrencyPrice() : "";
+}
+
+void CRcTreeRenewalItemLayer::addPrice()
+{
+    auto* const button = m_nodes.get<engine::MenuItemSprite>("menuItemBuy");
+    const std::string price = getCurrencyPrice();
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    if (button && !price.empty())
+        menuItemAddFontAndSelected(price.c_str(), font.fontFile, font.size, button, true, true, false, MenuBtnStroke1);
+}
+
+// The icon
+
+void CRcTreeRenewalItemLayer::setItemIcon(const char* path)
+{
+    Node* const area = m_nodes.get("icon");
+    if (!area)
+        return;
+    const Size& size = area->getContentSize();
+    placePromotionPicture(area, path, size, {size.width / 2, size.height / 2}, 0);
+}
+
+void CRcTreeRenewalItemLayer::internetImageReady(const char* path, const char* name, const char*)
+{
+    if (name && std::atoi(name) == m_iapId)
+        setItemIcon(path);
 }
 
 void CRcTreeRenewalItemLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &CRcTreeRenewalItemLayer::internetImageReady);
 }
 
 void CRcTreeRenewalItemLayer::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
+    Layer::onExit();
 }
 
-bool CRcTreeRenewalItemLayer::onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*)
+// The layout
+
+bool CRcTreeRenewalItemLayer::onAssignCCBMemberVariable(engine::Object* target, const char* name, Node* node)
 {
-    NOT_BUILT_YET;
-    return false;
+    return target == this && m_nodes.assign(name, node);
 }
 
-engine::MenuHandler CRcTreeRenewalItemLayer::onResolveCCBCCMenuItemSelector(engine::Object*, const char*)
+engine::MenuHandler CRcTreeRenewalItemLayer::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)
 {
-    NOT_BUILT_YET;
+    if (target == this && name == std::string_view("onBuyRenewalItem"))
+        return {this, &CRcTreeRenewalItemLayer::onBuyRenewalItem};
     return {};
 }
 
 engine::ControlHandler CRcTreeRenewalItemLayer::onResolveCCBCCControlSelector(engine::Object*, const char*)
 {
-    NOT_BUILT_YET;
     return {};
-}
-
-const char* CRcTreeRenewalItemLayer::getCurrencyPrice()
-{
-    NOT_BUILT_YET;
-    return "";
 }
 
 void CRcTreeRenewalItemLayer::onBuyRenewalItem(engine::Object*)
 {
-    NOT_BUILT_YET;
-}
-
-void CRcTreeRenewalItemLayer::internetImageReady(const char*, const char*, const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CRcTreeRenewalItemLayer::setItemIcon(engine::Node*, const char*, const engine::Size&, const engine::Point&, bool,
-                                          int)
-{
-    NOT_BUILT_YET;
+    if (QMUtils::isParentScrollLayerMoved(this))
+        return;
+    if (ShopData* const pack = getPack(m_iapId, "rctree_renew"))
+        GameUtil::buyProduct(pack);
 }

@@ -4,16 +4,12 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Engine/Scene/Layer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
 
-namespace engine
-{
-class Node;
-class Object;
-struct Point;
-struct Size;
-}
+#include <string>
 
 class CRcTreeRenewalLayer;
+class ShopData;
 
 /// One pack of more times to collect.
 class CRcTreeRenewalItemLayer : public engine::Layer,
@@ -37,17 +33,21 @@ public:
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
 
     void setRcTreeRenewalLayer(CRcTreeRenewalLayer* panel) { m_panel = panel; }
-    /// Null for a pack that doesn't exist.
-    const char* getCurrencyPrice();
+    /// As the store writes it. Empty for a pack that doesn't exist.
+    std::string getCurrencyPrice();
     void onBuyRenewalItem(engine::Object* sender);
     void internetImageReady(const char* path, const char* name, const char* kind);
 
 protected:
-    void setItemIcon(engine::Node* node, const char* path, const engine::Size& box, const engine::Point& center,
-                     bool unused, int zOrder);
+    void setItemIcon(const char* path);
 
 private:
+    void addTitle();
+    void addCount();
+    void addPrice();
+
     int m_iapId = 0;
     int m_renewalCount = 0;
-    CRcTreeRenewalLayer* m_panel = nullptr; ///< not owned
+    engine::Weak<CRcTreeRenewalLayer> m_panel;
+    LayoutMembers m_nodes{"title", "subTitle", "icon", "menuItemBuy"};
 };

@@ -3,21 +3,14 @@
 #include "Engine/Base/Callback.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
-#include "Engine/Scroll/ScrollView.h"
 #include "Game/UI/Panel/CBaseLayer.h"
-
-namespace engine
-{
-class Node;
-class Object;
-}
+#include "Game/UI/Panel/LayoutMembers.h"
 
 /// Sells more times to collect from the tree that yields premium currency.
 class CRcTreeRenewalLayer : public CBaseLayer,
                             public engine::AnimationDelegate,
                             public engine::MemberAssigner,
-                            public engine::SelectorResolver,
-                            public engine::ScrollViewDelegate
+                            public engine::SelectorResolver
 {
 public:
     ~CRcTreeRenewalLayer() override;
@@ -29,10 +22,16 @@ public:
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
     void completedAnimationSequenceNamed(const char* name) override;
+    bool respondToBackBtn() override;
 
     void onRcTreeRenewalLayerClose(engine::Object* sender);
 
 protected:
     void initTitle();
     bool initRenewalView();
+
+private:
+    engine::Ref<engine::AnimationManager> m_animations;
+    LayoutMembers m_nodes{"content", "content0"};
+    bool m_isClosing = false;
 };

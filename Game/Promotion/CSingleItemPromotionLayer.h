@@ -4,6 +4,8 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
+#include <array>
+
 namespace engine
 {
 class Object;
@@ -27,6 +29,7 @@ public:
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
     virtual void onBuyButtonClicked();
 
+    /// The offer lives longer than the panel.
     void setContext(CSingleItemPromotionContext* context) { m_context = context; }
     void setTipsBtnVisible(bool visible);
     void menuCallback(engine::Object* sender);
@@ -44,8 +47,15 @@ protected:
     void updateRemainTime(float);
     void setItemPanelOpacity(float);
     void timeOver();
-    void runMovingUpAnimation();
 
 private:
+    engine::Node* getPart(int tag) const;
+    void showPicture(const char* path);
+    void showDigits();
+
     CSingleItemPromotionContext* m_context; ///< not owned
+    engine::Weak<engine::Node> m_content;
+    std::array<engine::Weak<engine::Node>, 8> m_digitBoxes;
+    std::array<int, 8> m_digits{}; ///< two each for days, hours, minutes and seconds
+    bool m_hasEntered = false;
 };

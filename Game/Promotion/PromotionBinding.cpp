@@ -3,11 +3,16 @@
 #include "Game/Barn/ShopData.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"
 #include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
+#include "Game/Promotion/CLuckyPackagePromotionLayer.h"
+#include "Game/Promotion/CNovicePromotionPackageLayer.h"
+#include "Game/Promotion/CPackagePromotionLayer.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/CRcTreePromotionLayer.h"
 #include "Game/Promotion/CSalePackage.h"
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Game/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Promotion/CStoreItemPromotionContext.h"
+#include "Game/Promotion/PromotionPage.h"
 
 #include <tuple>
 
@@ -114,3 +119,46 @@ static const auto promotions =
         .method("setRcTreeAutoTime", &CPromotionController::setRcTreeAutoTime)
         .method("getRcTreeLastCollectTime", &CPromotionController::getRcTreeLastCollectTime)
         .method("setRcTreeLastCollectTime", &CPromotionController::setRcTreeLastCollectTime);
+
+static const auto page = engine::ScriptClass<PromotionPage, engine::Node>("Game", "PromotionPage")
+                             .method("initWithRootNode", &PromotionPage::initWithRootNode)
+                             .method("preEntry", &PromotionPage::preEntry)
+                             .method("preClose", &PromotionPage::preClose)
+                             .method("isTimeLimited", &PromotionPage::isTimeLimited)
+                             .method("getTimeLeft", &PromotionPage::getTimeLeft)
+                             .method("getTitleString", &PromotionPage::getTitleString)
+                             .method("getPurchaseTimes", &PromotionPage::getPurchaseTimes)
+                             .method("isPurchaseTimesLimited", &PromotionPage::isPurchaseTimesLimited)
+                             .method("getPurchaseConfirmMsg", &PromotionPage::getPurchaseConfirmMsg)
+                             .method("buy", &PromotionPage::buy)
+                             .method("showDesiredItem", &PromotionPage::showDesiredItem)
+                             .method("setPriceUpdateHandle", &PromotionPage::setPriceUpdateHandle)
+                             .method("setNewPrice", &PromotionPage::setNewPrice)
+                             .method("setOldPrice", &PromotionPage::setOldPrice)
+                             .method("getPriceLabelNode", &PromotionPage::getPriceLabelNode);
+
+static const auto novicePackage =
+    engine::ScriptClass<CNovicePromotionPackageLayer, PromotionPage>("Game", "CNovicePromotionPackageLayer")
+        .function("getInstance", &CNovicePromotionPackageLayer::getInstance)
+        .function("getLongestEndTime", &CNovicePromotionPackageLayer::getLongestEndTime)
+        .function("ifHasNoTimeLimited", &CNovicePromotionPackageLayer::ifHasNoTimeLimited);
+
+static const auto packagePage =
+    engine::ScriptClass<CPackagePromotionLayer, PromotionPage>("Game", "CPackagePromotionLayer")
+        .function("getInstance", &CPackagePromotionLayer::getInstance)
+        .function("create", &CPackagePromotionLayer::create)
+        .function("getLongestEndTime", &CPackagePromotionLayer::getLongestEndTime)
+        .function("ifHasNoTimeLimited", &CPackagePromotionLayer::ifHasNoTimeLimited)
+        .method("setTitle", &CPackagePromotionLayer::setTitle);
+
+static const auto luckyPage =
+    engine::ScriptClass<CLuckyPackagePromotionLayer, PromotionPage>("Game", "CLuckyPackagePromotionLayer")
+        .function("getInstance", &CLuckyPackagePromotionLayer::getInstance)
+        .function("getLongestEndTime", &CLuckyPackagePromotionLayer::getLongestEndTime)
+        .function("ifHasNoTimeLimited", &CLuckyPackagePromotionLayer::ifHasNoTimeLimited);
+
+static const auto treePage = engine::ScriptClass<CRcTreePromotionLayer, PromotionPage>("Game", "CRcTreePromotionLayer")
+                                 .function("getInstance", &CRcTreePromotionLayer::getInstance)
+                                 .function("getLongestEndTime", &CRcTreePromotionLayer::getLongestEndTime)
+                                 .function("ifHasNoTimeLimited", &CRcTreePromotionLayer::ifHasNoTimeLimited)
+                                 .method("getTimeString", &CRcTreePromotionLayer::getTimeString);

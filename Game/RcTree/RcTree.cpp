@@ -1,109 +1,305 @@
 #include "Game/RcTree/RcTree.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Animation/CRewardAnimator.h"
+#include "Game/Animation/CollectRewardData.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ServerSeconds.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapObjectLayout.h"
+#include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/PromotionParts.h"
+#include "Game/UI/Text/CFontManager.h"
+
+#include <algorithm>
+
+using engine::Node;
+
+namespace
+{
+constexpr int bubbleTag = 7;
+constexpr const char* growing = "prepare";
+constexpr const char* ripe = "start";
+
+bool isAtHome()
+{
+    return GlobalData::instance()->isMyFarm();
+}
+}
 
 RcTree::RcTree(AreaData* record) : CollectableDecoration(record)
 {
-    NOT_BUILT_YET;
+    initRcTreeCCB();
+    removeCollectOrCleanSprite();
+    initDecorationState();
+    addBubbleContent();
 }
 
-RcTree::~RcTree() = default;
-
-void RcTree::onEnter()
+RcTree::~RcTree()
 {
-    NOT_BUILT_YET;
+    if (m_animations && m_animations->getDelegate() == this)
+        m_animations->setDelegate(nullptr);
 }
 
-void RcTree::onExit()
+RcTreeData* RcTree::getTree()
 {
-    NOT_BUILT_YET;
+    return controllers()->getPromotionController()->getRcTreeData();
+}
+
+const RcTreeSetting* RcTree::getSetting()
+{
+    const RcTreeData* const tree = getTree();
+    return tree ? tree->getRcTreeSetting() : nullptr;
+}
+
+int RcTree::getTimesLeft()
+{
+    const RcTreeSetting* const setting = getSetting();
+    return setting ? setting->getCollectTimes() - getTree()->getHaveCollectTimes() : 0;
+}
+
+// The display
+
+void RcTree::initRcTreeCCB()
+{
+    if (m_baseSprite)
+        m_baseSprite->setVisible(false);
+    const RcTreeData* const tree = getTree();
+    const std::string id = std::to_string(tree ? tree->getProductId() : 0);
+    const std::string path = QMUtils::getResourcePath() + "/" + id + "/" + id;
+    getApp()->getTextureManager()->loadTextureSheet((path + ".plist").c_str());
+    const MapObjectLayout layout = loadMapObjectLayout(path + ".ccbi", this);
+    if (!layout.root)
+        return;
+    m_animations = layout.animations;
+    if (m_animations)
+        m_animations->setDelegate(this);
+    layout.root->setPosition(m_baseSprite ? m_baseSprite->getPosition()
+                                          : engine::Point(static_cast<float>(m_areaData->getOffsetX()),
+                                                          static_cast<float>(m_areaData->getOffsetY())));
+    addChild(layout.root);
+    m_root = layout.root;
+    m_tip = layout.root->childByTag(bubbleTag);
+}
+
+void RcTree::run(const char* sequence)
+{
+    if (m_animations)
+        m_animations->runAnimationsForSequenceNamed(sequence);
 }
 
 void RcTree::completedAnimationSequenceNamed(const char*)
 {
-    NOT_BUILT_YET;
+    if (isAtHome() && m_decorationState == DecorationStateCanCollectable)
+        run(ripe);
+    else if (isAtHome() && m_decorationState == DecorationStateHaveCollectabled)
+        run(growing);
 }
 
-bool RcTree::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
+// The bubble
 
-void RcTree::ccTouchMoved(engine::Touch*, engine::Event*)
+std::string RcTree::getTimesLeftText()
 {
-    NOT_BUILT_YET;
-}
-
-void RcTree::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void RcTree::restartWorking()
-{
-    NOT_BUILT_YET;
-}
-
-void RcTree::touchDecoraiton()
-{
-    NOT_BUILT_YET;
-}
-
-bool RcTree::showBubble()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-bool RcTree::hideBubble()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void RcTree::initRcTreeCCB()
-{
-    NOT_BUILT_YET;
-}
-
-void RcTree::initDecorationState()
-{
-    NOT_BUILT_YET;
-}
-
-void RcTree::startRcTreeCollectCountDown()
-{
-    NOT_BUILT_YET;
-}
-
-void RcTree::setDecorationState(int)
-{
-    NOT_BUILT_YET;
+    return getOfferText("rctree_tip_left_time", std::to_string(getTimesLeft()));
 }
 
 void RcTree::addBubbleContent()
 {
-    NOT_BUILT_YET;
+    if (!m_tip)
+        return;
+    m_tip->removeAllChildren();
+    const char* const font = CFontManager::shareFontManager()->getBodyTextFont(false).fontFile;
+    const engine::Size& size = m_tip->getContentSize();
+    const auto add = [&](const std::string& text, float height, float width)
+    {
+        return nodeAddLabel(m_tip.get(), text.c_str(), font, 13, {size.width / 2, height * size.height},
+                            width * size.width, {115, 24, 13}, MenuBtnStrokeNone);
+    };
+    add(m_areaData->getName(), 0.8f, 0.9f);
+    m_timesLabel = add(getTimesLeftText(), 0.525f, 0.9f);
+    m_timeLabel = add(getCollectRemainTime(), 0.25f, 0.7f);
 }
 
 void RcTree::updateCountTimeLabelState()
 {
-    NOT_BUILT_YET;
+    if (m_timesLabel)
+        m_timesLabel->setString(getTimesLeftText());
+    if (m_timeLabel)
+        m_timeLabel->setString(getCollectRemainTime());
+}
+
+bool RcTree::showBubble()
+{
+    if (!m_tip || m_tip->isVisible() || m_decorationState != DecorationStateHaveCollectabled)
+        return false;
+    m_tip->setVisible(true);
+    return true;
+}
+
+bool RcTree::hideBubble()
+{
+    if (!m_tip || !m_tip->isVisible() ||
+        (m_decorationState != DecorationStateHaveCollectabled && m_decorationState != DecorationStateInvalid))
+        return false;
+    m_tip->setVisible(false);
+    return true;
+}
+
+// Growing
+
+void RcTree::initDecorationState()
+{
+    if (isAtHome())
+        startRcTreeCollectCountDown();
+}
+
+void RcTree::startRcTreeCollectCountDown()
+{
+    if (!getSetting())
+        return;
+    m_secondsLeft = 0;
+    if (getTimesLeft() <= 0)
+        return setDecorationState(DecorationStateInvalid);
+    m_secondsLeft = std::max<int64_t>(0, getTree()->getCollectDeadline() - getServerSeconds());
+    setDecorationState(m_secondsLeft > 0 ? DecorationStateHaveCollectabled : DecorationStateCanCollectable);
+}
+
+void RcTree::setDecorationState(int state)
+{
+    m_decorationState = state;
+    if (state == DecorationStateHaveCollectabled)
+        run(growing);
+    if (state != DecorationStateCanCollectable)
+        return;
+    if (m_root)
+        m_root->setVisible(true);
+    run(ripe);
 }
 
 std::string RcTree::getCollectRemainTime()
 {
-    NOT_BUILT_YET;
-    return {};
+    const RcTreeData* const tree = getTree();
+    m_secondsLeft = tree ? tree->getCollectDeadline() - getServerSeconds() : 0;
+    return getClockText(m_secondsLeft);
+}
+
+void RcTree::countDown(bool on)
+{
+    unschedule({this, &RcTree::updateRcTreeCollectCountTime});
+    if (on)
+        schedule({this, &RcTree::updateRcTreeCollectCountTime}, 1);
 }
 
 void RcTree::updateRcTreeCollectCountTime(float)
 {
-    NOT_BUILT_YET;
+    if (m_secondsLeft-- > 0)
+        return updateCountTimeLabelState();
+    hideBubble();
+    countDown(false);
+    setDecorationState(getTimesLeft() > 0 ? DecorationStateCanCollectable : DecorationStateInvalid);
+}
+
+void RcTree::restartWorking()
+{
+    removeCollectOrCleanSprite();
+    initDecorationState();
+    addBubbleContent();
+    showBubble();
+    countDown(m_decorationState == DecorationStateHaveCollectabled);
+}
+
+void RcTree::onEnter()
+{
+    Ornament::onEnter();
+    if (m_animations)
+        m_animations->setDelegate(this);
+    // It may have been away from the farm for a while.
+    initDecorationState();
+    countDown(isAtHome() && m_decorationState == DecorationStateHaveCollectabled);
+}
+
+void RcTree::onExit()
+{
+    countDown(false);
+    Ornament::onExit();
+}
+
+// Taps
+
+bool RcTree::ccTouchBegan(engine::Touch* touch, engine::Event* event)
+{
+    if (Ornament::ccTouchBegan(touch, event))
+        return true;
+    hideBubble();
+    return false;
+}
+
+void RcTree::ccTouchMoved(engine::Touch* touch, engine::Event* event)
+{
+    Ornament::ccTouchMoved(touch, event);
+}
+
+void RcTree::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    if (!touchMoved && isTouched(touch))
+        touchDecoraiton();
+    AreaBase::ccTouchEnded(touch, event);
+}
+
+void RcTree::touchDecoraiton()
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!isAtHome() || !map)
+        return;
+    map->setLastTapedItem(this);
+    if (map->getState() == GameMapState_normal)
+    {
+        if (getTimesLeft() <= 0)
+            return GameScene::sharedInstance()->showRcTreeRenewalLayer();
+        if (m_decorationState == DecorationStateCanCollectable)
+            return collectRcAction();
+        if (showBubble())
+            run(growing);
+        else
+            showTextAnimation(m_areaData->getName().c_str(), false, false);
+    }
+    map->onMapObjSelected(this);
 }
 
 void RcTree::collectRcAction()
 {
-    NOT_BUILT_YET;
+    const RcTreeSetting* const setting = getSetting();
+    if (!setting)
+        return;
+    CollectRewardData reward;
+    reward.kind = COLLECT_REWARD_DATA_RC;
+    reward.amount = setting->getCollectRCEveryTime();
+    CRewardAnimator::addFloatMessage(this, "RC", reward.amount);
+    CRewardAnimator::addReward(reward, true);
+    m_secondsLeft = setting->getCollectInterval();
+    getTree()->setCollectDeadline(getServerSeconds() + setting->getCollectInterval());
+    controllers()->getPromotionController()->collectRcTree();
+    controllers()->getCollectableDecorationManager()->collectRcTreeAction();
+    wait();
+}
+
+void RcTree::wait()
+{
+    const bool hasMore = getTimesLeft() > 0;
+    if (!hasMore)
+        hideBubble();
+    setDecorationState(hasMore ? DecorationStateHaveCollectabled : DecorationStateInvalid);
+    updateCountTimeLabelState();
+    run(growing);
+    countDown(hasMore);
 }

@@ -6,11 +6,11 @@
 
 namespace engine
 {
-class Event;
-class Touch;
+class Label;
 }
 
-class AreaData;
+class RcTreeData;
+class RcTreeSetting;
 
 /// The tree on the farm that yields premium currency from time to time.
 class RcTree : public CollectableDecoration
@@ -43,4 +43,21 @@ protected:
     std::string getCollectRemainTime();
     void updateRcTreeCollectCountTime(float);
     void collectRcAction();
+
+private:
+    /// Null on a neighbour's farm, and when the offer is gone.
+    static RcTreeData* getTree();
+    static const RcTreeSetting* getSetting();
+    static int getTimesLeft();
+    static std::string getTimesLeftText();
+    void run(const char* sequence);
+    void countDown(bool on);
+    /// After a collection, or when the time is up.
+    void wait();
+
+    engine::Weak<engine::Node> m_root;
+    engine::Weak<engine::Node> m_tip; ///< the bubble of the layout
+    engine::Weak<engine::Label> m_timesLabel;
+    engine::Weak<engine::Label> m_timeLabel;
+    int64_t m_secondsLeft = 0;
 };

@@ -312,6 +312,44 @@ void ItemFiles::makeFriendTree(const ItemSource& item) const
     package.pack();
 }
 
+/// A tree that is ripe or grows, and a bubble that tells how long.
+void ItemFiles::makeGemTree(const ItemSource& item) const
+{
+    constexpr int bubbleTag = 7;
+    Package package(*this, item);
+    const std::string id = package.id;
+    const std::string ripe = id + "_ripe.png";
+    const std::string growing = id + "_growing.png";
+    const std::string bubble = id + "_bubble.png";
+    package.addFrame(id + "_1.png", package.look("tree $") + " 5");
+    package.writeSheet("texture");
+    package.addFrame(ripe, package.look("tree $") + " 5");
+    package.addFrame(growing, package.look("tree $") + " 4");
+    package.addFrame(bubble, 230, 110, "tip");
+    package.writeSheet(id);
+
+    Json keys = usualKeys();
+    Json ripeKeys = keyOfPicture(ripe);
+    ripeKeys.set("scale", sway().at("scale"));
+    keys.set("start", ripeKeys);
+    keys.set("prepare", keyOfPicture(growing));
+    Json sequences = usualSequences(1);
+    sequences.add(sequence("start", 3));
+    package.writeLayout(
+        id,
+        Json::list(
+            {Json::object({{"kind", "sprite"}, {"picture", growing}, {"position", package.middle()}, {"keys", keys}}),
+             Json::object({{"kind", "sprite"},
+                           {"picture", bubble},
+                           {"tag", bubbleTag},
+                           {"visible", false},
+                           {"anchor", point(0.5, 0)},
+                           {"position", point(package.width / 2.0, package.height)}})}),
+        sequences);
+    package.addPicture("incomplete.png", package.unfinishedLook());
+    package.pack();
+}
+
 void ItemFiles::makeOldMachine(const ItemSource& item) const
 {
     Package package(*this, item);

@@ -65,7 +65,8 @@ function action.loadPayment()
     for _, order in ipairs(getOrders()) do
         if order.checked and not order.delivered then
             order.delivered = true
-            return bring(order)
+            bring(order)
+            return order.item
         end
     end
 end

@@ -8,29 +8,66 @@ catchups[#catchups + 1] = function(time)
     for _, package in pairs(offers.onsalepackage or {}) do
         package.deadline, package.buyed_times = (today + 1) * day, 0
     end
-    if offers.singleItem then
-        offers.singleItem.start_time, offers.singleItem.end_time = today * day, (today + 1) * day
-        offers.singleItem.buyed_times = 0
+    local function renew(offer)
+        offer.start_time, offer.end_time, offer.buyed_times = today * day, (today + 1) * day, 0
     end
+    if offers.singleItem then renew(offers.singleItem) end
+    for _, offer in ipairs(offers.luckypackage or {}) do renew(offer) end
 end
 
-function action.purchase_package(p)
-    local package = player.discountdata.onsalepackage[p.package_id]
+local function deliver_package(package)
     package.buyed_times = package.buyed_times + 1
     for _, part in ipairs(package.store_ids) do
         for id, count in pairs(part) do reward(id, count) end
     end
 end
 
+function action.purchase_package(p)
+    deliver_package(player.discountdata.onsalepackage[p.package_id])
+end
+
 function action.purchase_singleItemDiscount(p)
-    local offer = player.discountdata.singleItem
-    if offer.id ~= p.package_id then return end
-    offer.buyed_times = offer.buyed_times + 1
-    reward(offer.store_id, 1)
+    local offers = { player.discountdata.singleItem, unpack(player.discountdata.luckypackage or {}) }
+    for _, offer in ipairs(offers) do
+        if offer.id == p.package_id then
+            offer.buyed_times = offer.buyed_times + 1
+            reward(offer.store_id, 1)
+        end
+    end
 end
 
 --- The shop sells the single item too.
 watchers[#watchers + 1] = function(name, about)
     local offer = (player.discountdata or {}).singleItem
     if name == "add_object" and offer and about == offer.store_id then offer.buyed_times = offer.buyed_times + 1 end
+end
+
+--- Packages and the gem tree that were paid with money.
+watchers[#watchers + 1] = function(name, about)
+    if name ~= "loadPayment" then return end
+    for _, package in pairs((player.discountdata or {}).onsalepackage or {}) do
+        if package.store_of_currency == about then deliver_package(package) end
+    end
+    local trees = player.rc_tree or {}
+    for id, setting in pairs(trees.setting or {}) do
+        if setting.storeiap == about then reward(id, 1) end
+        local times = (setting.renew or {})[about]
+        if times and trees.data[id] then
+            setting.collect_times = times
+            trees.data[id] = { collect_times = 0, deadline = now() + setting.collect_in * 60 }
+        end
+    end
+end
+
+--- The first tree begins its time as it is planted, and its gems are ripe.
+watchers[#watchers + 1] = function(name, about)
+    local trees = player.rc_tree or {}
+    if name == "add_object" and trees.setting and trees.setting[about] and not trees.data[about] then
+        trees.data[about] = { collect_times = 0, deadline = now() }
+    end
+end
+
+function action.rcTreeCollect(p)
+    local tree, setting = player.rc_tree.data[p.id], player.rc_tree.setting[p.id]
+    tree.collect_times, tree.deadline = tree.collect_times + 1, now() + setting.collect_in * 60
 end

@@ -1,6 +1,129 @@
--- The sample farm has no panel of offers. Whoever asks gets the answer of a farm without.
+-- The panel of offers: a frame around one page at a time. The game fills the pages and sells what they show.
 
-function closePromotionLayer() end
-function promotionLayerPageChanged() end
+local tag = 20260102
+local above = 1000
+local white = Color3B(255, 255, 255)
+local ink = Color3B(90, 54, 22)
+
+--- Parts of the frame.
+local part = { title = 1, page = 2, time = 3, times = 4, buttons = 5 }
+local button = { buy = 1, next = 2, close = 3 }
+
+local kinds = {
+    { offer = CPackagePromotionLayer, layout = "promotionPackage.ccbi" },
+    { offer = CNovicePromotionPackageLayer, layout = "promotionNovice.ccbi" },
+    { offer = CLuckyPackagePromotionLayer, layout = "promotionLucky.ccbi" },
+    { offer = CRcTreePromotionLayer, layout = "promotionTree.ccbi" },
+}
+
+local panel, pages, current, labels
+
+local function text(key)
+    return getEngine():getLocalizationManager():getString(key)
+end
+
+local function load(file)
+    return getEngine():getLayoutManager():loadCCBILayout(file, nil, true)
+end
+
+local function write(frame, name, size, color)
+    local area = frame:childByTag(part[name])
+    local box = area:getContentSize()
+    local label = Label:create("", "", size, Size(0, 0), 0, 0)
+    label:setColor(color)
+    label:setPosition(box.width / 2, box.height / 2)
+    area:addChild(label)
+    labels[name] = label
+end
+
+local function clock(seconds)
+    seconds = math.max(0, seconds)
+    return string.format("%02d:%02d:%02d", math.floor(seconds / 3600), math.floor(seconds / 60) % 60, seconds % 60)
+end
+
+local function tick()
+    local offer = pages[current].offer
+    labels.time:setString(offer:isTimeLimited() and clock(offer:getTimeLeft()) or "")
+end
+
+--- What stands around the page is about the offer that it shows.
+function promotionLayerPageChanged()
+    if not panel then return end
+    local offer = pages[current].offer
+    labels.title:setString(offer:getTitleString())
+    local left = offer:isPurchaseTimesLimited() and offer:getPurchaseTimes()
+    labels.times:setString(left and getEngine():getLocalizationManager():getStringWithInt("offer_times", left) or "")
+    tick()
+end
+
+local function turnTo(page)
+    if current then pages[current].offer:setVisible(false) end
+    current = page
+    pages[current].offer:setVisible(true)
+    promotionLayerPageChanged()
+end
+
+function closePromotionLayer()
+    if not panel then return end
+    for _, page in ipairs(pages) do page.offer:preClose() end
+    panel:removeFromParent()
+    panel, current = nil, nil
+end
+
+--- Gives each kind of offer that there is a page of its own.
+local function fill(place, host, cameByItself)
+    pages = {}
+    for _, kind in ipairs(kinds) do
+        local offer = kind.offer:getInstance()
+        local root = offer and load(kind.layout)
+        if root and offer:initWithRootNode(root, host, cameByItself) then
+            place:addChild(root)
+            offer:preEntry()
+            offer:setVisible(false)
+            pages[#pages + 1] = { offer = offer }
+        end
+    end
+end
+
+function showPromotionPanel(cameByItself)
+    closePromotionLayer()
+    local farm = GameScene:sharedInstance()
+    local frame = load("promotionFrame.ccbi")
+    local layer = CPanel:create()
+    fill(frame:childByTag(part.page), layer, cameByItself)
+    if #pages == 0 then
+        require("common/note")
+        return showPaper(paperLabel(text("offer_none"), 24, 420), 3)
+    end
+    panel, labels = layer, {}
+    write(frame, "title", 30, white)
+    write(frame, "time", 24, ink)
+    write(frame, "times", 24, ink)
+
+    local buttons = frame:childByTag(part.buttons)
+    local buy = buttons:childByTag(button.buy)
+    local caption = Label:create(text("4TimePaymentPanel_btn"), "", 28, Size(0, 0), 0, 0)
+    caption:setPosition(buy:getContentSize().width / 2, buy:getContentSize().height / 2)
+    buy:addChild(caption)
+    buy:setScriptHandler(function() pages[current].offer:buy() end)
+    buttons:childByTag(button.close):setScriptHandler(closePromotionLayer)
+    buttons:childByTag(button.next):setScriptHandler(function() showNextOffer() end)
+    buttons:childByTag(button.next):setVisible(#pages > 1)
+
+    local window = Director:instance():getWindowSize()
+    frame:setPosition(window.width / 2, window.height / 2)
+    panel:addMask()
+    panel:addChild(frame)
+    panel:setPanel(frame)
+    panel:registerBackFun(closePromotionLayer)
+    panel:registerCloseFun(closePromotionLayer)
+    farm:addChild(panel, above, tag)
+    turnTo(1)
+    panel:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(tick) })))
+end
+
+--- Leafs on to the next kind of offer.
+function showNextOffer() turnTo(current % #pages + 1) end
+
 function diydiscountPurchased() end
 function otherDiscountPurchased() end

@@ -1,0 +1,70 @@
+#include "Game/Promotion/ItemOfferPurchase.h"
+
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Promotion/CSingleItemPromotionContext.h"
+
+using Offer = CSingleItemPromotionContext;
+
+OfferIcons getOfferIcons(Offer& offer)
+{
+    constexpr const char* coins = "icon_coins.png";
+    constexpr const char* gems = "icon_rc0.png";
+    switch (offer.getPayType())
+    {
+    case Offer::ItemPayRC:
+        return {gems, gems};
+    case Offer::ItemPayCoins:
+        return {coins, coins};
+    case Offer::ItemPayCoinsForRC:
+        return {coins, gems};
+    default:
+        return {nullptr, nullptr};
+    }
+}
+
+bool buyOffer(Offer& offer)
+{
+    const Offer::ItemPayType type = offer.getPayType();
+    int price = 0;
+    if (offer.buyPromotionItem(&price))
+        return true;
+    const PlayerData& player = *GlobalData::instance()->getPlayerData();
+    GameScene& farm = *GameScene::sharedInstance();
+    if (type == Offer::ItemPayRC && price > player.getMoney())
+        farm.rcNotEnough(price - player.getMoney());
+    else if ((type == Offer::ItemPayCoins || type == Offer::ItemPayCoinsForRC) && price > player.getGold())
+        farm.coinsNotEnough(price - player.getGold());
+    return false;
+}
+
+void showPaidPrice(Offer& offer)
+{
+    const Offer::ItemPayType type = offer.getPayType();
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud || type == Offer::ItemPayMoney || type == Offer::ItemPayNone)
+        return;
+    const engine::Size& size = hud->getContentSize();
+    QMAnimation::showAnimatedLabel("-" + offer.getNewPrice() + (type == Offer::ItemPayRC ? " RC" : " Coins"),
+                                   {size.width / 2, size.height / 2}, {255, 255, 255}, hud, true, false, 0);
+}
+
+void launchLuckyPackageTips(int storeId)
+{
+    constexpr const char* name = "luckypackage";
+    Zentik::CFeature* const feature =
+        getApp()->getLuaService()->getEnabled() ? getApp()->getFeatureManager()->getFeature(name) : nullptr;
+    if (!feature)
+        return;
+    if (storeId)
+        CLuaHelper::executeGlobalFunction("luckypackage/mainUI.lua", "setStoreID", {storeId});
+    feature->launch(nullptr);
+}
