@@ -149,6 +149,7 @@ void strikeOldPrice(Label* price)
     using engine::ScaleTo;
     if (!price)
         return;
+    getApp()->getTextureManager()->loadTextureSheet("shopUI.plist");
     const Size& size = price->getContentSize();
     Sprite* const mark = addFrame(*price, "special_sale_no.png", {size.width / 2, size.height / 2}, 1);
     mark->setScale(0);

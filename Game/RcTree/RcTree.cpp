@@ -2,6 +2,7 @@
 
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
+#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Animation/CRewardAnimator.h"
@@ -119,10 +120,11 @@ void RcTree::addBubbleContent()
         return;
     m_tip->removeAllChildren();
     const char* const font = CFontManager::shareFontManager()->getBodyTextFont(false).fontFile;
+    const int fontSize = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(13));
     const engine::Size& size = m_tip->getContentSize();
     const auto add = [&](const std::string& text, float height, float width)
     {
-        return nodeAddLabel(m_tip.get(), text.c_str(), font, 13, {size.width / 2, height * size.height},
+        return nodeAddLabel(m_tip.get(), text.c_str(), font, fontSize, {size.width / 2, height * size.height},
                             width * size.width, {115, 24, 13}, MenuBtnStrokeNone);
     };
     add(m_areaData->getName(), 0.8f, 0.9f);

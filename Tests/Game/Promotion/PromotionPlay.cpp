@@ -2,9 +2,11 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/Promotion/CPromotionController.h"
-#include "Game/Promotion/CSalePackageContext.h"
+#include "Game/Store/CShopController.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -69,4 +71,80 @@ TEST(PromotionPlay, ThePanelLeafsThroughAllOffers)
                 return 0;
             });
     }
+}
+
+TEST(PromotionPlay, TheFirstPurchaseIsOfferedWithTheFarm)
+{
+    Player player(R"({"discountdata": {"first_few_time_pay": {"show_interval": 86400, "show_how_long": 7200, "times": 1,
+                      "data": [{"store_id": 3132, "rate": 50}]}}})");
+    player.pass(4s);
+    player.look("first-purchase");
+    const int before = player.ask(getGems);
+    player.tap("Buy");
+    player.pass(3s);
+    player.look("first-purchase-bought");
+    EXPECT_EQ(player.ask(getGems), before + 120);
+}
+
+TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
+{
+    constexpr int gemTree = 590048;
+    constexpr int gemsAtOnce = 10;
+    constexpr int gemsPerHarvest = 4;
+    Player player(R"({"rc_tree": {"setting": {"590048": {"collect_times": 2}}}})");
+    player.pass(1s);
+    int gems = player.ask(getGems);
+    player.ask(
+        []
+        {
+            CPromotionController* const offers = controllers()->getPromotionController();
+            offers->purchaseSpecialRC(controllers()->getShopController()->getShopDataForType(3133, "gift"));
+            return true;
+        });
+    player.pass(3s);
+    player.look("gem-tree-bought");
+    EXPECT_EQ(player.ask(getGems), gems += gemsAtOnce);
+    player.saved("loadPayment");
+    EXPECT_EQ(player.getFarm()["gifts"]["590048"], 1);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("gem-tree-bought-2");
+    player.back();
+    player.pass(1s);
+
+    player.ask(
+        []
+        {
+            CGiftService::instance()->useToGrandById(gemTree);
+            return true;
+        });
+    player.pass(2s);
+    player.tap(MoveRingTag::tick);
+    player.pass(2s);
+    player.look("gem-tree-ripe");
+    const int tree = static_cast<int>(player.findObject(gemTree)["oid"].number());
+    player.tapObject(tree);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), gems += gemsPerHarvest);
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("gem-tree-growing");
+    EXPECT_EQ(player.ask(getGems), gems);
+
+    player.pass(60s);
+    player.restart();
+    player.tapObject(tree);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), gems += gemsPerHarvest);
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("gem-tree-renewal");
+    player.tap("CNY 6");
+    player.pass(3s);
+    player.look("gem-tree-renewed");
+    player.restart();
+    player.pass(60s);
+    player.tapObject(tree);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), gems + gemsPerHarvest);
 }
