@@ -289,8 +289,7 @@ bool GameScene::showNovicePromotionLayer()
     constexpr int layerTag = 518;
     CPromotionController* const promotions = controllers()->getPromotionController();
     if (GlobalData::instance()->getIsNeedShowGuide() ||
-        GlobalData::instance()->getPlayerData()->getLevel() < fromLevel ||
-        !promotions->isAutoShowFourNovicePromotion())
+        GlobalData::instance()->getPlayerData()->getLevel() < fromLevel || !promotions->isAutoShowFourNovicePromotion())
         return false;
     CNovicePromotionLayer* const offer = CNovicePromotionLayer::create();
     if (!queue(offer, false, true))

@@ -460,7 +460,8 @@ void GameMap::startPromotionTree(int itemId)
 void GameMap::initDecorationState(AreaBase* object, bool isNew)
 {
     auto* const decoration = dynamic_cast<CollectableDecoration*>(object);
-    if (!decoration)
+    // Nobody cleans the gem tree: it knows itself when it is ripe.
+    if (!decoration || dynamic_cast<RcTree*>(object))
         return;
     CollectableDecorationController* const decorations = controllers()->getCollectableDecorationManager();
     if (isNew)

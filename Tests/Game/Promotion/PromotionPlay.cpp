@@ -2,10 +2,12 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/CSingleItemPromotionLayer.h"
 #include "Game/Store/CShopController.h"
 #include "Tests/Play/Player.h"
 
@@ -147,4 +149,29 @@ TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
     player.tapObject(tree);
     player.pass(2s);
     EXPECT_EQ(player.ask(getGems), gems + gemsPerHarvest);
+}
+
+TEST(PromotionPlay, ASingleItemIsSoldForLess)
+{
+    const auto getCoins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            const auto panel = engine::Ref<CSingleItemPromotionLayer>::adopt(new CSingleItemPromotionLayer);
+            const bool isBuilt = panel->init();
+            GameScene::sharedInstance()->addChild(panel, 1000);
+            return isBuilt;
+        });
+    player.pass(2s);
+    player.look("single-item");
+    const int before = player.ask(getCoins);
+    player.tap("Buy");
+    player.tap("OK");
+    player.pass(2s);
+    player.look("single-item-bought");
+    EXPECT_EQ(player.ask(getCoins), before - 195);
+    player.saved("purchase_singleItemDiscount");
+    EXPECT_EQ(player.getFarm()["gifts"]["2404"], 1);
 }

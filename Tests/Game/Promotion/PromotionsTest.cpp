@@ -14,8 +14,10 @@
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/Promotion/LimitPromotionController.h"
+#include "Game/Promotion/PromotionParts.h"
 #include "Game/Promotion/RCCoinsPromotionData.h"
 #include "Game/WebService/InitData/Sections/GetInitData_Discount.h"
+#include "Game/WebService/InitData/Sections/GetInitData_RcTree.h"
 #include "Tests/Game/Store/Catalogue.h"
 #include "Tests/Support/Scripts.h"
 
@@ -248,4 +250,56 @@ TEST_F(Promotions, LimitedGiftsEndByTimeAndByNumber)
     limited.bought(10);
     EXPECT_FALSE(limited.hasPromotion());
     EXPECT_FALSE(limited.hasItem(10));
+}
+
+TEST_F(Promotions, AGemTreeIsOfferedOnceSoldAndRenewed)
+{
+    const auto readTrees = [](const std::string& text)
+    {
+        Zentik::CJSONReader reader;
+        ASSERT_TRUE(reader.parse(text.data(), text.size())) << text;
+        GetInitData_RcTree::parse(reader.getRootDataObject());
+    };
+    const std::string whole = R"("collect_times": 5, "collect_rc": 4, "storeiap": 23, "duration": 24, "level": 10,
+                                 "start_time": 0, "collect_in": 30)";
+    add(23, "currency", "gift");
+    add(590048, "decorations", "rc_tree");
+    fill();
+
+    readTrees(R"({"setting": {"7": {"collect_times": "5"}, "590048": {)" + whole + "}}}");
+    EXPECT_FALSE(offers.getRcTreeSetting()) << "a damaged offer ends the list";
+    readTrees(R"({"setting": {"590048": {)" + whole + R"(, "renew": {"24": 12}, "quantity": 10}}})");
+    ASSERT_TRUE(offers.getRcTreeSetting());
+    EXPECT_EQ(offers.getRcTreeSetting()->getDuration(), 86400);
+    EXPECT_EQ(offers.getRcTreeSetting()->getCollectInterval(), 1800);
+    EXPECT_TRUE(offers.isRcTreePromotionValid());
+    offers.setRcTreeAutoTime(0);
+    EXPECT_TRUE(offers.isAutoShowRcTreePromotion());
+    EXPECT_FALSE(offers.isAutoShowRcTreePromotion()) << "the same day";
+
+    offers.onPurchasedrcTreeSuccessfully("22", 1, "gift", 22);
+    EXPECT_EQ(count(590048), 0) << "another pack";
+    offers.onPurchasedrcTreeSuccessfully("23", 1, "gift", 23);
+    EXPECT_EQ(count(590048), 1);
+    EXPECT_EQ(player.getMoney(), 110);
+    EXPECT_FALSE(offers.isShowRcTreePromotion()) << "it waits in the gift box";
+
+    readTrees(R"({"setting": {"590048": {)" + whole + R"(, "renew": {"24": 12}}},
+                  "data": {"590048": {"collect_times": 5, "deadline": 7}}})");
+    EXPECT_FALSE(offers.IsRcTreeDataValid());
+    offers.onPurchesedRcTreeRenewalSuccessfully("", 1, "", 25);
+    EXPECT_FALSE(offers.IsRcTreeDataValid());
+    offers.onPurchesedRcTreeRenewalSuccessfully("", 1, "", 24);
+    EXPECT_TRUE(offers.IsRcTreeDataValid());
+    EXPECT_EQ(offers.getRcTreeSetting()->getCollectTimes(), 12);
+    offers.clearRcTreeData();
+}
+
+TEST(PromotionTexts, SayTimesAndPrices)
+{
+    EXPECT_EQ(getClockText(3725), "01:02:05");
+    EXPECT_EQ(getClockText(360000), "100:00:00");
+    EXPECT_EQ(getClockText(-1), "00:00:00");
+    EXPECT_EQ(getPriceText("$", 5), "$ 5.00");
+    EXPECT_EQ(getPriceText("$", 0), "$ -.--");
 }
