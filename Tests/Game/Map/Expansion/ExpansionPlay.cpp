@@ -130,3 +130,26 @@ TEST(ExpansionPlay, GemsFillWhatLandForBuildingsLacks)
     EXPECT_EQ(farm["storage"]["2004"].number(), 24 - 20);
     EXPECT_EQ(farm["storage"]["2211"].number(), 2) << "the cheese was paid with gems";
 }
+
+TEST(ExpansionPlay, TheEditorLiftsAllThatStandsOnTheOpenIsland)
+{
+    constexpr int removeAll = 1114;
+    const auto isPlotEmpty = [] {
+        return !GameScene::sharedInstance()->getGameMapLayer()->getObjectAtPosition({85, 51});
+    };
+    Player player;
+    goToIsland(player);
+    EXPECT_FALSE(player.ask(isPlotEmpty));
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::move);
+    player.pass(1s);
+    player.tap(HUDTag::mapEditor);
+    player.pass(1s);
+    player.tap("Edit");
+    player.pass(1s);
+    player.tap(removeAll);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("expand-island-lifted");
+    EXPECT_TRUE(player.ask(isPlotEmpty));
+}
