@@ -1,6 +1,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/OuterMapObject/AirShipTrigger.h"
 #include "Game/OuterMapObject/CHeliport.h"
 #include "Tests/Play/Player.h"
 
@@ -12,13 +13,16 @@ TEST(HeliportPlay, TheHelicopterWaitsOnTheIslandAndLeadsToItsOrders)
 {
     Player player;
     player.pass(2s);
+    player.ask([] { sceneMoveToNode(AirShipTrigger::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
+    player.pass(1s);
+    player.look("airship-station");
     player.tap(HUDTag::secondFarm);
     player.waitFor([] { return GameScene::hasInstance() && CHeliport::sharedInstance()->isOnStage(); });
     player.pass(3s);
     player.ask([] { sceneMoveToNode(CHeliport::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
     player.pass(1s);
     player.look("heliport");
-    player.tap(640, 390);
+    player.tap(370, 385);
     player.waitFor("sample");
     player.ask([] { CHeliport::sharedInstance()->helicopterOff(); });
     player.pass(2s);

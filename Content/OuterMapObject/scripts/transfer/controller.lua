@@ -12,8 +12,8 @@ local function placeStation(x, y)
 end
 
 if onGameMoment then
-    onGameMoment(homeFarmLoaded, function() placeStation(3120, 3560) end)
-    onGameMoment(secondFarmLoaded, function() placeStation(1000, 1400) end)
+    onGameMoment(homeFarmLoaded, function() placeStation(2720, 3645) end)
+    onGameMoment(secondFarmLoaded, function() placeStation(900, 1800) end)
 end
 
 function onCheckShipArrived() end
