@@ -1,10 +1,15 @@
 #pragma once
 
-#include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+namespace engine
+{
+class Label;
+}
 
 class COnlineGiftPackageLayer;
 
@@ -13,8 +18,7 @@ class CGettingOnlineGiftPackageLayer : public CBaseLayer,
                                        public CGettingOnlineGiftDelegate,
                                        public engine::MemberAssigner,
                                        public engine::SelectorResolver,
-                                       public engine::AnimationDelegate,
-                                       public engine::has_slots
+                                       public engine::AnimationDelegate
 {
 public:
     /// Null when there is nothing to claim.
@@ -26,7 +30,6 @@ public:
     void onEnter() override;
     void onExit() override;
     void close() override;
-    void internetImageReady(const char* path, const char* name, const char* group) override;
     bool respondToBackBtn() override;
 
     void setCountingDown(const char* text) override;
@@ -40,18 +43,27 @@ public:
     /// The gift box on the HUD, or null.
     COnlineGiftPackageLayer* getOnlineGiftPackageLayer();
 
-protected:
+private:
     bool initUI();
-    bool loadPanel();
+    void rebuild(float);
     void initLabels();
     bool initReward();
     void initMenu();
-    void initGiftName(engine::Node* holder, const OnlineReward& reward);
-    void initGiftCount(engine::Node* holder, const OnlineReward& reward);
-    void addRewardIcon(engine::Node* holder, const OnlineReward& reward);
-    void rewardAction(const OnlineReward& reward, engine::Node* icon);
-    bool isBarnGift(const OnlineReward& reward);
-    void addGiftData(const OnlineReward& reward);
+    void showReward(const std::string& side, const OnlineReward& reward);
+    void takeReward(const std::string& side, const OnlineReward& reward);
+    void setBoxStatus(const char* sequence);
+    void finish();
     void onMenuClose(engine::Object* sender);
     void onMenuGetReward(engine::Object* sender);
+
+    LayoutMembers m_nodes{"title",           "subTitle",    "countingDown", "lefticon",  "leftCount",
+                          "leftGift",        "righticon",   "rightCount",   "rightGift", "okLabel",
+                          "getRewardButton", "closeButton", "next"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    OnlineReward m_left;
+    OnlineReward m_right;
+    engine::Weak<engine::Label> m_countDown;
+    bool m_isReady = false; ///< the panel was built for a gift that can be claimed
+    bool m_isClaiming = false;
+    bool m_isClosing = false;
 };

@@ -1,70 +1,89 @@
 #include "Game/OnlineGiftPackage/COnlineGiftPackageData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/GameState/QMGameStateController.h"
 
-void COnlineGiftPackageConfig::setReward(const OnlineReward&, int)
+#include <algorithm>
+
+namespace
 {
-    NOT_BUILT_YET;
+int getServerSeconds()
+{
+    return static_cast<int>(QMGameStateController::getServerTime());
+}
 }
 
-OnlineReward COnlineGiftPackageConfig::getReward(int) const
+void COnlineGiftPackageConfig::setReward(const OnlineReward& reward, int index)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (index == 0 || index == 1)
+        m_rewards[static_cast<size_t>(index)] = reward;
+}
+
+OnlineReward COnlineGiftPackageConfig::getReward(int index) const
+{
+    return index == 0 || index == 1 ? m_rewards[static_cast<size_t>(index)] : OnlineReward();
 }
 
 void COnlineGiftPackageData::clear()
 {
-    NOT_BUILT_YET;
+    m_steps.clear();
+    m_currentId = 0;
+    m_start = 0;
 }
 
-void COnlineGiftPackageData::addOnlineGiftPackageConfig(const COnlineGiftPackageConfig&)
+void COnlineGiftPackageData::addOnlineGiftPackageConfig(const COnlineGiftPackageConfig& step)
 {
-    NOT_BUILT_YET;
+    m_steps[step.getId()] = step;
 }
 
-COnlineGiftPackageConfig* COnlineGiftPackageData::getOnlineGiftPackageConfigById(int)
+COnlineGiftPackageConfig* COnlineGiftPackageData::getOnlineGiftPackageConfigById(int id)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const auto step = m_steps.find(id);
+    return step == m_steps.end() ? nullptr : &step->second;
 }
 
-void COnlineGiftPackageData::setHasGotReward(int, bool)
+void COnlineGiftPackageData::setHasGotReward(int id, bool got)
 {
-    NOT_BUILT_YET;
+    if (COnlineGiftPackageConfig* const step = getOnlineGiftPackageConfigById(id))
+        step->setHasGot(got);
 }
 
 bool COnlineGiftPackageData::hasGotLastReward() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return !m_steps.empty() && m_steps.rbegin()->second.getHasGot();
 }
 
 int COnlineGiftPackageData::getNextGiftPackageId() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    const auto next =
+        std::find_if(m_steps.begin(), m_steps.end(), [](const auto& step) { return !step.second.getHasGot(); });
+    if (next != m_steps.end())
+        return next->first;
+    return m_lastRepeated && !m_steps.empty() ? m_steps.rbegin()->first : 0;
 }
 
 int COnlineGiftPackageData::getTimeElapsed() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    return getServerSeconds() - m_start;
 }
 
-bool COnlineGiftPackageData::init(int, int)
+bool COnlineGiftPackageData::init(int id, int seconds)
 {
-    NOT_BUILT_YET;
-    return false;
+    const COnlineGiftPackageConfig* const step = getOnlineGiftPackageConfigById(id);
+    if (!step || (step->getHasGot() && !(m_lastRepeated && id == getNextGiftPackageId())))
+        return false;
+    m_currentId = id;
+    m_start = getServerSeconds() - seconds;
+    return true;
 }
 
 bool COnlineGiftPackageData::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_currentId = getNextGiftPackageId();
+    m_start = 0;
+    return true;
 }
 
 void COnlineGiftPackageData::restart()
 {
-    NOT_BUILT_YET;
+    m_start = getServerSeconds();
 }

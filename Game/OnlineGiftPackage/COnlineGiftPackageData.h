@@ -61,5 +61,6 @@ public:
 private:
     std::map<int, COnlineGiftPackageConfig> m_steps;
     int m_currentId = 0;
+    int m_start = 0; ///< of the step, in the server's seconds
     bool m_lastRepeated = false;
 };

@@ -5,6 +5,12 @@
 #include "Engine/Scene/Layer.h"
 #include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
 
+namespace engine
+{
+class Label;
+class Sprite;
+}
+
 /// Gift box on the HUD that counts down to the next gift.
 class COnlineGiftPackageLayer : public engine::Layer,
                                 public COnlineGiftPackageUIDelegate,
@@ -15,7 +21,6 @@ public:
     /// Null without its layout.
     static COnlineGiftPackageLayer* create(const engine::Point& position);
 
-    ~COnlineGiftPackageLayer() override;
     using engine::Layer::init;
     virtual bool init(const engine::Point& position);
     void onEnter() override;
@@ -38,5 +43,14 @@ protected:
     bool loadCCB(const engine::Point& position);
 
 private:
+    bool isOnBox(engine::Touch* touch) const;
+    /// While it is pressed.
+    void setGrown(bool isGrown);
+
     engine::Weak<engine::Node> m_panel;
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Sprite> m_box;
+    engine::Weak<engine::Label> m_countDown;
+    engine::Point m_boxScale;
+    bool m_isOpening = false; ///< the claim panel comes next
 };

@@ -1,0 +1,33 @@
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(OnlineGiftPlay, StayingIsRewardedStepByStep)
+{
+    Player player(R"({"onlinegiftpackage": {"data": [], "status": {"stepid": 1, "seconds": 30}}})");
+    player.pass(2s);
+    player.look("online-gift-box");
+    player.tap(288, 118);
+    player.waitFor("Stay a little longer!");
+    player.pass(1s);
+    player.look("online-gift-waits");
+    player.pass(40s); // the panel goes and comes again with the gift
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("online-gift-ready");
+    player.tap("Take");
+    player.pass(500ms);
+    player.look("online-gift-taken");
+    EXPECT_EQ(player.saved("get_onlinegiftpackage_reward")["step_num"], 1);
+    player.waitFor("Stay a little longer!");
+    player.back();
+    player.pass(2s);
+
+    player.restart();
+    const Json farm = player.getFarm();
+    EXPECT_EQ(farm["coins"], 12480 + 50);
+    EXPECT_EQ(farm["op"], 12 + 1);
+    EXPECT_EQ(farm["onlinegiftpackage"]["status"]["stepid"], 2);
+}
