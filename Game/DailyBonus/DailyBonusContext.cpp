@@ -1,7 +1,35 @@
 #include "Game/DailyBonus/DailyBonusContext.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Calendar/CalendarController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Library/Util/CStringBuffer.h"
 #include "Library/Util/Lasting.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr int daysOfBlock = 5;
+constexpr int newbieDays = 7;
+
+bool findById(const std::vector<BonusData>& list, int id, BonusData& found)
+{
+    const auto record =
+        std::find_if(list.begin(), list.end(), [id](const BonusData& bonus) { return bonus.getId() == id; });
+    if (record == list.end())
+        return false;
+    found = *record;
+    return true;
+}
+
+/// An unknown one, which pays nothing, where the server has named none.
+BonusData at(const std::vector<BonusData>& list, int index)
+{
+    return index >= 0 && index < static_cast<int>(list.size()) ? list[index] : BonusData();
+}
+}
 
 DailyBonusContext* DailyBonusContext::sharedDailyBonusContext()
 {
@@ -11,108 +39,133 @@ DailyBonusContext* DailyBonusContext::sharedDailyBonusContext()
 
 void DailyBonusContext::clearBonusData()
 {
-    NOT_BUILT_YET;
+    const int leftDays = m_newBonusLeftDays;
+    const int duration = m_newbieSignDuration;
+    *this = DailyBonusContext();
+    m_continuousDay = 1;
+    m_newBonusLeftDays = leftDays;
+    m_newbieSignDuration = duration;
 }
 
-void DailyBonusContext::addBonusData(const BonusData&, bool)
+void DailyBonusContext::addBonusData(const BonusData& bonus, bool newBonus)
 {
-    NOT_BUILT_YET;
+    (newBonus ? m_newDayRewards : m_dayRewards).push_back(bonus);
 }
 
-void DailyBonusContext::addBigBonus(const BonusData&, bool)
+void DailyBonusContext::addBigBonus(const BonusData& bonus, bool newBonus)
 {
-    NOT_BUILT_YET;
+    (newBonus ? m_newBigBonuses : m_bigBonuses).push_back(bonus);
 }
 
-void DailyBonusContext::addSpecialBonus(const BonusData&)
+void DailyBonusContext::addSpecialBonus(const BonusData& bonus)
 {
-    NOT_BUILT_YET;
+    m_specialRewards.push_back(bonus);
 }
 
-void DailyBonusContext::addContinueCost(const BonusData&)
+void DailyBonusContext::addContinueCost(const BonusData& cost)
 {
-    NOT_BUILT_YET;
+    m_continueCosts.push_back(cost);
 }
 
-const std::vector<BonusData>& DailyBonusContext::getBonusData(bool) const
+const std::vector<BonusData>& DailyBonusContext::getBonusData(bool newBonus) const
 {
-    NOT_BUILT_YET;
-    static std::vector<BonusData> none;
-    return none;
+    return newBonus ? m_newDayRewards : m_dayRewards;
 }
 
-bool DailyBonusContext::getSpecialBonus(int, BonusData&) const
+bool DailyBonusContext::getSpecialBonus(int day, BonusData& bonus) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return findById(m_specialRewards, day, bonus);
 }
 
-bool DailyBonusContext::getContinueCost(int, BonusData&) const
+bool DailyBonusContext::getContinueCost(int gapDays, BonusData& cost) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return findById(m_continueCosts, gapDays, cost);
 }
 
 int DailyBonusContext::getMaxGapDays() const
 {
-    NOT_BUILT_YET;
-    return 0;
+    int most = 0;
+    for (const BonusData& cost : m_continueCosts)
+        most = std::max(most, cost.getId());
+    return most;
 }
 
-BonusData DailyBonusContext::getBigBonusByIndex(int) const
+BonusData DailyBonusContext::getBigBonusByIndex(int index) const
 {
-    NOT_BUILT_YET;
-    return {};
+    return at(m_bigBonuses, std::min(index, static_cast<int>(m_bigBonuses.size()) - 1));
 }
 
 BonusData DailyBonusContext::getTodayBonus() const
 {
-    NOT_BUILT_YET;
-    return {};
+    BonusData special;
+    if (m_newBonusLeftDays >= 1)
+        return at(m_newDayRewards, std::max(0, daysOfBlock - m_newBonusLeftDays));
+    if (getSpecialBonus(m_continuousDay, special))
+        return special;
+    const int dayOfBlock = m_continuousDay % daysOfBlock;
+    return dayOfBlock ? at(m_dayRewards, dayOfBlock - 1) : getBigBonusByIndex(m_continuousDay / daysOfBlock - 1);
 }
 
-void DailyBonusContext::addNewbieReward(int, int)
+// A new player's first days
+
+void DailyBonusContext::addNewbieReward(int day, int itemId)
 {
-    NOT_BUILT_YET;
+    m_newbieRewards[day] = {day, itemId};
 }
 
-bool DailyBonusContext::getNewbieReward(int, NewbieReward&) const
+bool DailyBonusContext::getNewbieReward(int day, NewbieReward& reward) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const auto found = m_newbieRewards.find(day);
+    if (found == m_newbieRewards.end())
+        return false;
+    reward = found->second;
+    return true;
 }
 
-void DailyBonusContext::addNewbieSignDays(const std::string&)
+void DailyBonusContext::addNewbieSignDays(const std::string& date)
 {
-    NOT_BUILT_YET;
+    m_newbieSignedDays[date] = 1;
 }
 
-bool DailyBonusContext::isNewbieSignedDay(const std::string&) const
+bool DailyBonusContext::isNewbieSignedDay(const std::string& date) const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_newbieSignedDays.contains(date);
 }
 
 std::string DailyBonusContext::getToday() const
 {
-    NOT_BUILT_YET;
-    return {};
+    const CalendarController* const calendar = controllers()->getCalendarController();
+    int year = 0;
+    int month = 0;
+    int day = 0;
+    calendar->getDate(year, month, day);
+    // The calendar counts on past the month's end until the next load.
+    if (const int last = calendar->getMonthDayCount(year, month); last > 0 && day > last)
+    {
+        day -= last;
+        year += month / 12;
+        month = month % 12 + 1;
+    }
+    return Zentik::CStringBuffer<32>("%d-%02d-%02d", year, month, day).toString();
 }
 
 int DailyBonusContext::claimNewbieReward()
 {
-    NOT_BUILT_YET;
-    return 0;
+    NewbieReward reward;
+    if (!getNewbieReward(getNewbieSignDays() + 1, reward))
+        return 0;
+    addNewbieSignDays(getToday());
+    CGiftService::instance()->addGift(reward.itemId, 1, false, "calendar_newbie_sign_gift");
+    return reward.itemId;
 }
 
 bool DailyBonusContext::canShowNewbie() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return m_isNewbie && getNewbieSignDays() < newbieDays &&
+           (m_newbieDeadline <= 0 || m_newbieDeadline >= QMGameStateController::getServerTime());
 }
 
 bool DailyBonusContext::isNewbieRewardGotToday() const
 {
-    NOT_BUILT_YET;
-    return false;
+    return isNewbieSignedDay(getToday());
 }

@@ -52,14 +52,12 @@ function action.dailyBonusNewbieStart(_, time)
     player.daily_gift.newbie_deadline = time + player.daily_gift.setting.duration
 end
 
---- One for each date, in the order of the items' numbers.
+--- One for each date, in the order of the days that have a present.
 function action.dailyBonusReceiveNewbieBonus(_, time)
-    local bonus, items = player.daily_gift, {}
+    local bonus, date, count = player.daily_gift, os.date("%Y-%m-%d", time), 1
     bonus.newbie_days = bonus.newbie_days or {}
-    bonus.newbie_days[os.date("%Y-%m-%d", time)] = 1
-    for id in pairs(bonus.setting.newbie_rewards) do items[#items + 1] = id end
-    table.sort(items)
-    local count = 0
+    if bonus.newbie_days[date] then return end
     for _ in pairs(bonus.newbie_days) do count = count + 1 end
-    if items[count] then reward(items[count], 1) end
+    bonus.newbie_days[date] = 1
+    if bonus.setting.newbie_rewards[count] then reward(bonus.setting.newbie_rewards[count], 1) end
 end

@@ -136,3 +136,39 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     player.saved("getCalendarLastMonthReward");
     EXPECT_FALSE(player.sees("Last month"));
 }
+
+TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
+{
+    Player player(R"({"daily_gift": {"newbie_user": true, "setting": {"duration": 864000, "newbie_rewards":
+        {"1": 3201, "2": 3202, "3": 3203, "4": 3204, "5": 3205, "6": 46, "7": 3301}}}})");
+    const Json gifts = player.getFarm()["gifts"];
+    player.pass(2s);
+    player.tap(HUDTag::menu);
+    player.tap("Calendar");
+    player.waitFor("9 days left");
+    player.pass(2s);
+    player.look("newbie");
+    player.tap("Take");
+    player.pass(200ms);
+    player.look("newbie-taking");
+    player.pass(3s);
+    player.look("newbie-taken");
+    player.saved("dailyBonusNewbieStart");
+    player.saved("dailyBonusReceiveNewbieBonus");
+    player.tap("First week");
+    player.pass(1s);
+    player.look("newbie-one-a-day");
+    EXPECT_FALSE(player.sees("Take"));
+    EXPECT_EQ(player.getFarm()["daily_gift"]["newbie_days"].size(), 1u);
+
+    player.pass(24h);
+    player.restart();
+    player.pass(2s);
+    player.tap(HUDTag::menu);
+    player.tap("Calendar");
+    player.waitFor("8 days left");
+    player.pass(2s);
+    player.tap("Take");
+    player.pass(30s);
+    EXPECT_EQ(player.getFarm()["gifts"]["3202"], gifts["3202"].number() + 1);
+}
