@@ -28,3 +28,20 @@ TEST(HeliportPlay, TheHelicopterWaitsOnTheIslandAndLeadsToItsOrders)
     player.pass(2s);
     player.look("heliport-leaving");
 }
+
+TEST(AirShipPlay, TheStationHandsOutGoodsThatHaveLanded)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { sceneMoveToNode(AirShipTrigger::sharedInstance(), 0.5f, 0.5f, 0, 0.7f); });
+    player.pass(1s);
+    player.ask([] { AirShipTrigger::sharedInstance()->onAirTransferArrived(1, 2004, 5, 0, 1, 60); });
+    player.pass(1s);
+    player.ask([] { AirShipTrigger::sharedInstance()->openAirShipTpUIWithParams(-1, 1); });
+    player.waitFor("Take");
+    player.pass(1s);
+    player.look("airship-goods");
+    player.tap("Take");
+    player.pass(2s);
+    EXPECT_FALSE(player.ask([] { return AirShipTrigger::sharedInstance()->hasReceivedProducts(); }));
+}
