@@ -27,7 +27,7 @@ namespace
 std::string getSaved(std::initializer_list<GameServer*> servers)
 {
     std::string methods;
-    uint64_t last = 0;
+    uint64_t last = ~uint64_t{0}; // the first request of a process has number 0
     for (GameServer* const server : servers)
         for (const GameServer::Request& request : server->takeRequests())
         {
