@@ -5,6 +5,7 @@
 
 #include <SQLiteCpp/Database.h>
 #include <SQLiteCpp/Statement.h>
+#include <sqlite3.h>
 
 #include <filesystem>
 
@@ -14,18 +15,22 @@ ChatDB::~ChatDB() = default;
 bool ChatDB::open(const std::string& path)
 {
     close();
-    if (connect(path))
+    const int failure = connect(path);
+    if (failure == SQLITE_OK)
         return true;
+    // On a full phone, say, the history is only out of reach for now.
+    if (failure != SQLITE_CORRUPT && failure != SQLITE_NOTADB)
+        return false;
 
     // A damaged history is put aside, and a new one begins. Where even that fails, the chats do without.
     Zentik::getLibraryGlobal()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::Message,
                                                                    "The chat history %s can't be read", path.c_str());
     std::error_code error;
     std::filesystem::rename(path, path + ".damaged", error);
-    return !error && connect(path);
+    return !error && connect(path) == SQLITE_OK;
 }
 
-bool ChatDB::connect(const std::string& path)
+int ChatDB::connect(const std::string& path)
 {
     try
     {
@@ -33,12 +38,12 @@ bool ChatDB::connect(const std::string& path)
         // A message costs no wait for the disk, and survives the end of the game at any moment. This also reads the
         // file, which opening doesn't.
         m_database->exec("PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; SELECT count(*) FROM sqlite_master");
-        return true;
+        return SQLITE_OK;
     }
-    catch (const SQLite::Exception&)
+    catch (const SQLite::Exception& exception)
     {
         m_database.reset();
-        return false;
+        return exception.getErrorCode();
     }
 }
 

@@ -29,7 +29,8 @@ public:
     SQLite::Database* getDatabase() const { return m_database.get(); }
 
 private:
-    bool connect(const std::string& path);
+    /// SQLite's code for the failure, or SQLITE_OK.
+    int connect(const std::string& path);
 
     std::unique_ptr<SQLite::Database> m_database;
 };

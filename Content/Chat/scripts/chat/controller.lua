@@ -11,10 +11,11 @@ local function session()
     return ChatSession:getSession(GlobalData:instance():getPlayerData():getIntUserId())
 end
 
---- Once; the line comes back by itself when it breaks.
+--- Once for each player; the line comes back by itself when it breaks.
 function ChatController_connect()
     local host, port = (service or ""):match("^(.+):(%d+)$")
-    if not host or ChatSession:getCurrentSession() then return end
+    local current = ChatSession:getCurrentSession()
+    if not host or (current and current:getUserId() == session():getUserId()) then return end
     local chats = session()
     chats:open()
     chats.onMessageReceivedLua:connect("chat/controller.lua", "ChatController_onMessage")
