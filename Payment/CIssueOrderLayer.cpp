@@ -64,6 +64,8 @@ void CIssueOrderLayer::clickedButtonAtIndex(int, QMAlertWindow*)
 
 void CIssueOrderLayer::open()
 {
+    if (current)
+        return;
     current = create();
     current->setTag(panelTag);
     controllers()->getNodeQueueManager()->pushNodeToQueue(current, queuedZOrder, 0);

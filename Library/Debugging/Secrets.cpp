@@ -12,7 +12,9 @@ constexpr std::string_view secretNames[] = {
     "access_token",  "qms_access_token", "sns_access_token", "original_channel_token",
     "channel_token", "push_token",       "device_token",     "Xtoken",
     "token",         "qms_sso",          "session_key",      "login_session",
-    "old_session",   "receipt_id",       "rls_secret_key",   "email"};
+    "old_session",   "receipt_id",       "rls_secret_key",   "email",
+    "receipt",       "receipt_data",     "signature",        "purchase_token",
+    "purchaseToken"};
 
 bool isLetter(char c)
 {

@@ -7,6 +7,7 @@ end
 catchups[#catchups + 1] = regainPower
 
 local function addPower(_, count, record)
+    regainPower(now())
     add(player.kitchen.userinfo, "power", count * record.powerNum)
 end
 purchase.power, gift.power = addPower, addPower
@@ -39,5 +40,5 @@ function action.addKitchenFavorite(p)
 end
 
 function action.reomoveKitchenFavorite(p)
-    removeValue(player.kitchen.favorite, p.cookid)
+    removeValue(player.kitchen.favorite or {}, p.cookid)
 end

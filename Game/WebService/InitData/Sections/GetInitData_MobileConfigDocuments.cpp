@@ -141,6 +141,7 @@ void GetInitData_MobileConfig::parseWatchConfig(IDataObject* config)
         quiet = {"getMessageCount", "resource_download"};
     for (IDataObject* const type : DataElements(types))
         quiet.insert(type->getString());
+    quiet.insert({"IdentityVerification", "sendPaidItemToUser"}); // they hold the player's papers and receipts
 }
 
 void GetInitData_MobileConfig::parseResourceServerConfig(IDataObject* config)
