@@ -358,7 +358,10 @@ bool NewMachine::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
     const CBatchProducingState* const batch = batches()->getStateByArea(m_areaData);
     if (batch && batch->isReadyForCollect() && isBadgeTouched(touch))
+    {
+        mapOf(this)->setAreaBaseHandledTouch(true);
         return true;
+    }
     if (!AreaBase::ccTouchBegan(touch, event))
         return false;
     touchMoved = false;

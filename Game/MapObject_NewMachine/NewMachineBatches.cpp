@@ -64,6 +64,7 @@ void NewMachine::checkAndAddAnimations()
         return;
     if (batch->isReadyForCollect())
     {
+        m_baseSprite->removeChildByTag(MapObjectTag::bubble); // of the place that it stood on before
         newShowItemIcon(false, nullptr, batch->getProductId(), nullptr, 1, MapObjectTag::bubble);
         return updateBatchProducingState(BatchReady);
     }

@@ -85,7 +85,9 @@ void NewMachineController::updateObserver(INewMachineSubject*, int code, bool fo
         modelEventHandler(code);
     else if (code & NewMachineEvent::FromView)
     {
-        if (!m_owner->touchMoved || forced)
+        // A tap that ended a drag is none. What the view has finished showing always counts.
+        const bool isTap = isBetween(code, NewMachineEvent::OptionTapped, NewMachineEvent::OutputTapped);
+        if (!isTap || !m_owner->touchMoved || forced)
             viewEventHandler(code);
     }
     else if (code & NewMachineEvent::FromObject)

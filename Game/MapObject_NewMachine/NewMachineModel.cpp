@@ -344,7 +344,7 @@ bool NewMachineModel::addRawMaterial(int input, int materialId, bool isMoving)
 
     engine::Dictionary* const parameters = actionParameters({{"raw_material", material}});
     addPlaceWhileMoving(parameters, isMoving);
-    if (m_hasExtraProducts)
+    if (input == 0 && m_hasExtraProducts)
         parameters->setObject(String::create(m_record->queued_extra_products.back() > 0 ? "1" : "0"),
                               "hasExtraProducts");
     save(m_record, "objects", "feed_object", parameters);
