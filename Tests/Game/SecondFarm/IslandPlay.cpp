@@ -13,6 +13,10 @@ using namespace std::chrono_literals;
 
 namespace
 {
+/// Gifts for time in the game note that time whenever the farm is left.
+const std::string allGiftsTaken = R"("onlinegiftpackage": {"onlinegiftpackage_last_repeat": false,
+    "data": [{"step_num": 1}, {"step_num": 2}, {"step_num": 3}]})";
+
 constexpr int corn = 4;
 constexpr const char* cornInBarn = "2004";
 
@@ -115,7 +119,7 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
 
 TEST(IslandPlay, AFarmIsLoadedEachTimeWhereTheServerWantsIt)
 {
-    Player player(R"({"server": {"switches": {"fast_scene_switch": false}}})");
+    Player player("{" + allGiftsTaken + R"(, "server": {"switches": {"fast_scene_switch": false}}})");
     player.pass(2s);
     findLoads(player);
     goToIsland(player);
@@ -132,7 +136,7 @@ TEST(IslandPlay, AFarmIsLoadedEachTimeWhereTheServerWantsIt)
 TEST(IslandPlay, AFailedWayThereCanBeTriedAgain)
 {
     constexpr const char* gateway = "/mobilegateway.php";
-    Player player;
+    Player player("{" + allGiftsTaken + "}");
     player.pass(2s);
     player.expectInLog("ErrorCode: 1001001");
     player.expectInLog("error code = 1001001");
