@@ -12,7 +12,7 @@ namespace
 {
 constexpr int cow = 1;
 
-/// A hand leads there when the drawer opens for the first time.
+/// The drawer explains itself.
 void readHelp(Player& player)
 {
     player.pass(1s);

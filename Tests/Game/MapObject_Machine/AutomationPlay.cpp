@@ -18,7 +18,7 @@ TEST(AutomationPlay, MachinesWorkByThemselvesWhileTheyArePaid)
     player.tap(HUDTag::automation);
     player.pass(1s);
     player.look("automation");
-    player.tap(1007, 664); // a hand leads to what explains it
+    player.tap(1007, 664); // the question mark
     player.waitFor("Machines that work by themselves");
     player.pass(1s);
     player.look("automation-explained");
