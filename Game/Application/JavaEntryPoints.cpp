@@ -103,7 +103,8 @@ extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_onNotifica
 
 extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_onSaveImage(JNIEnv*, jclass, jboolean saved)
 {
-    getApp()->getEventCenter()->sigImageSaved(saved);
+    // The album may answer on a thread of its own.
+    engine::Director::instance()->post([saved] { getApp()->getEventCenter()->sigImageSaved(saved); });
 }
 
 extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_onSendAppUsage(JNIEnv*, jclass) {}

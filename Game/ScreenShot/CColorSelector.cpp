@@ -1,66 +1,44 @@
 #include "Game/ScreenShot/CColorSelector.h"
 
-#include "Engine/Base/Color.h"
-#include "Engine/Base/Geometry.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
 
-CColorSelector* CColorSelector::createWithSprites(engine::Sprite*, engine::Sprite*)
+#include <algorithm>
+
+CColorSelector* CColorSelector::createWithSprites(engine::Sprite* thumb, engine::Sprite* background)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    auto* const selector = new CColorSelector;
+    return engine::autoreleased(selector, selector->initWithSprites(thumb, background));
 }
 
-bool CColorSelector::initWithSprites(engine::Sprite*, engine::Sprite*)
+bool CColorSelector::initWithSprites(engine::Sprite* thumb, engine::Sprite* background)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!thumb || !background)
+        return false;
+    const engine::Point place = background->getPosition();
+    const float thumbAbove = thumb->getPositionY() - place.y;
+    if (!ControlSlider::initWithSprites(thumb, background))
+        return false;
+    setIgnoreAnchor(false);
+    setAnchorPoint({0.5f, 0.5f});
+    setPosition(place);
+    thumb->setPositionY(background->getPositionY() + thumbAbove);
+    setMaximum(background->getContentSize().width);
+    setTouchEnabled(true);
+    return true;
 }
 
 engine::Color3B CColorSelector::getSelectedColor() const
 {
-    NOT_BUILT_YET;
-    return {};
+    const auto count = static_cast<float>(m_colors.size());
+    const float range = getMaximum() - getMinimum();
+    const float part = range > 0 ? (getValue() - getMinimum()) / range : 0;
+    return m_colors[static_cast<size_t>(std::clamp(part * count, 0.0f, count - 1))];
 }
 
-void CColorSelector::setSelectedColor(const engine::Color3B&)
+void CColorSelector::setSelectedColor(const engine::Color3B& color)
 {
-    NOT_BUILT_YET;
-}
-
-void CColorSelector::update()
-{
-    NOT_BUILT_YET;
-}
-
-bool CColorSelector::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CColorSelector::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CColorSelector::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-bool CColorSelector::isTouchInside(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-engine::Point CColorSelector::getLocationFromTouch(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return {};
-}
-
-void CColorSelector::needsLayout()
-{
-    NOT_BUILT_YET;
+    const auto found = std::find(m_colors.begin(), m_colors.end(), color);
+    const auto index = static_cast<float>(found == m_colors.end() ? 0 : found - m_colors.begin());
+    const float part = (index + 0.5f) / static_cast<float>(m_colors.size());
+    setValue(getMinimum() + part * (getMaximum() - getMinimum()));
 }

@@ -5,10 +5,11 @@
 
 #include <vector>
 
-/// A slider whose track stands for a list of colours.
+/// A slider whose track stands for a list of colours. Its value is a place on the track.
 class CColorSelector : public engine::ControlSlider
 {
 public:
+    /// Takes the sprites out of their parent. The selector belongs there instead, and stands where they stood.
     static CColorSelector* createWithSprites(engine::Sprite* thumb, engine::Sprite* background);
     bool initWithSprites(engine::Sprite* thumb, engine::Sprite* background);
 
@@ -19,14 +20,7 @@ public:
     void setSelectedColor(const engine::Color3B& color);
     using engine::ControlSlider::update;
     /// Sends the present value again.
-    void update();
-
-    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    bool isTouchInside(engine::Touch* touch) override;
-    engine::Point getLocationFromTouch(engine::Touch* touch) override;
-    void needsLayout() override;
+    void update() { setValue(getValue()); }
 
 private:
     std::vector<engine::Color3B> m_colors;

@@ -1,18 +1,22 @@
 #include "Game/ScreenShot/CCommand.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+CCmdAddNode::CCmdAddNode(engine::Node* node, engine::Array* list) : CCommand(type), m_list(list), m_node(node) {}
 
-CCmdAddNode::CCmdAddNode(engine::Node*, engine::Array*)
+void CCmdAddNode::undo()
 {
-    NOT_BUILT_YET;
+    if (m_node && m_node->getParent())
+    {
+        m_parent = m_node->getParent();
+        m_node->removeFromParent();
+    }
+    if (m_list)
+        m_list->removeObject(m_node);
 }
 
 void CCmdAddNode::redo()
 {
-    NOT_BUILT_YET;
-}
-
-void CCmdAddNode::undo()
-{
-    NOT_BUILT_YET;
+    if (m_node && m_parent)
+        m_parent->addChild(m_node);
+    if (m_list && m_node)
+        m_list->addObject(m_node);
 }

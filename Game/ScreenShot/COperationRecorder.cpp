@@ -1,31 +1,58 @@
 #include "Game/ScreenShot/COperationRecorder.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/ScreenShot/CCommand.h"
 
-COperationRecorder::~COperationRecorder() = default;
-
-void COperationRecorder::addCommand(CCommand*)
+COperationRecorder::~COperationRecorder()
 {
-    NOT_BUILT_YET;
+    for (Commands* const commands : {&m_undo, &m_redo})
+        for (CCommand* const command : commands->getElements())
+            delete command;
 }
 
-void COperationRecorder::undo(bool)
+void COperationRecorder::addCommand(CCommand* command)
 {
-    NOT_BUILT_YET;
+    if (command)
+        m_undo.push(command);
 }
 
-void COperationRecorder::redo(bool)
+void COperationRecorder::moveTop(Commands& from, Commands& to, bool discard)
 {
-    NOT_BUILT_YET;
+    CCommand* const command = from.top();
+    from.pop();
+    if (discard)
+        delete command;
+    else
+        to.push(command);
 }
 
-void COperationRecorder::removeCommand(CCommand*)
+void COperationRecorder::undo(bool discard)
 {
-    NOT_BUILT_YET;
+    if (!canUndo())
+        return;
+    m_undo.top()->undo();
+    moveTop(m_undo, m_redo, discard);
 }
 
-std::vector<CCommand*> COperationRecorder::getCommands(int)
+void COperationRecorder::redo(bool discard)
 {
-    NOT_BUILT_YET;
-    return {};
+    if (!canRedo())
+        return;
+    m_redo.top()->redo();
+    moveTop(m_redo, m_undo, discard);
+}
+
+void COperationRecorder::removeCommand(CCommand* command)
+{
+    m_undo.remove(command);
+    m_redo.remove(command);
+}
+
+std::vector<CCommand*> COperationRecorder::getCommands(int type)
+{
+    std::vector<CCommand*> found;
+    for (Commands* const commands : {&m_undo, &m_redo})
+        for (CCommand* const command : commands->getElements())
+            if (command->getCmdType() == type)
+                found.push_back(command);
+    return found;
 }

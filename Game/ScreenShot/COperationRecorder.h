@@ -23,9 +23,14 @@ public:
     bool canRedo() const { return !m_redo.empty(); }
     /// Gives it back to the caller.
     void removeCommand(CCommand* command);
+    /// Those that can be undone, the latest first, and then those that can be redone.
     std::vector<CCommand*> getCommands(int type);
 
 private:
-    CLinkStack<CCommand*> m_undo;
-    CLinkStack<CCommand*> m_redo;
+    using Commands = CLinkStack<CCommand*>;
+
+    static void moveTop(Commands& from, Commands& to, bool discard);
+
+    Commands m_undo;
+    Commands m_redo;
 };

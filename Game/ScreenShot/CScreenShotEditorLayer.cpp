@@ -1,172 +1,158 @@
 #include "Game/ScreenShot/CScreenShotEditorLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Files/UserDefaults.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemToggle.h"
+#include "Engine/Render/RenderTexture.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Render/TextureCache.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/ScreenShot/CScrollViewPager.h"
+#include "Game/ScreenShot/FarmPicture.h"
+#include "Game/Skill/SkillManager.h"
+#include "Library/Tracking/CTrackingService.h"
+
+using engine::Node;
+
+namespace
+{
+constexpr const char* panelName = "CScreenShotEditorLayer";
+constexpr int panelOrder = 10;
+constexpr int simpleHudOrder = -2; ///< below the mask of the editor
+}
 
 CScreenShotEditorLayer* CScreenShotEditorLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CScreenShotEditorLayer>();
 }
 
 CScreenShotEditorLayer* CScreenShotEditorLayer::createAndShow()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    CScreenShotEditorLayer* const layer = create();
+    if (layer)
+        GameScene::sharedInstance()->registerAndAddChild(layer, panelOrder, panelName);
+    return layer;
 }
 
 CScreenShotEditorLayer::CScreenShotEditorLayer()
+    : PhotoLayer(panelName), m_nodes{"btnShare",       "btnEmotion",    "btnDraw",       "btnText",
+                                     "canvasNode",     "sprtSelected",  "anim1",         "anim2",
+                                     "anim3",          "sliderThumb1",  "sliderBg1",     "sliderThumb2",
+                                     "sliderBg2",      "color1",        "color2",        "emotionContainer",
+                                     "btnBrushSize1",  "btnBrushSize2", "btnBrushSize3", "fontSizeSmall",
+                                     "fontSizeMiddle", "fontSizeBig",   "textFrame",     "sprtMove"}
 {
-    NOT_BUILT_YET;
 }
 
-CScreenShotEditorLayer::~CScreenShotEditorLayer() = default;
+CScreenShotEditorLayer::~CScreenShotEditorLayer()
+{
+    engine::TextureCache::instance()->remove(previewKey);
+    getApp()->getTextureManager()->unloadTextureSheet("ScreenshotEditor");
+}
 
 bool CScreenShotEditorLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
-}
+    if (!PhotoLayer::init())
+        return false;
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        if (Node* const simple = hud->createSimpleHUD())
+        {
+            simple->setVisible(false);
+            addChild(simple, simpleHudOrder);
+            m_simpleHud = simple;
+        }
 
-void CScreenShotEditorLayer::onEnter()
-{
-    NOT_BUILT_YET;
+    constexpr float gap = 20;
+    engine::Menu* const menu = getCaptureMenu();
+    const Node* const camera = menu->childByTag(ButtonCamera);
+    GameUtil::addMenuToggleButton(menu, {this, &PhotoLayer::menuCallback}, false, "setting_button3.png",
+                                  "setting_button3_3.png", ButtonSwitchHud,
+                                  camera->getPosition() - engine::Point(gap + camera->getContentSize().width, 0));
+    return true;
 }
 
 void CScreenShotEditorLayer::onExit()
 {
-    NOT_BUILT_YET;
-}
-
-bool CScreenShotEditorLayer::ccTouchBegan(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CScreenShotEditorLayer::ccTouchMoved(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
+    if (m_animations)
+        m_animations->setDelegate(nullptr);
+    PhotoLayer::onExit();
+    CLuaHelper::executeGlobalFunction("farm_contest/launcher.lua", "fcScreenShotExit");
 }
 
 void CScreenShotEditorLayer::close()
 {
-    NOT_BUILT_YET;
+    if (isEditing())
+        m_editor.saveUserData();
+    PhotoLayer::close();
 }
 
-bool CScreenShotEditorLayer::respondToBackBtn()
+void CScreenShotEditorLayer::showHUDLayer(bool show)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->setVisible(show);
+    SkillManager::sharedInstance()->setPlayLayerVisible(show, true);
 }
 
-void CScreenShotEditorLayer::showHUDLayer(bool)
+void CScreenShotEditorLayer::showSimpleHUD(bool show)
 {
-    NOT_BUILT_YET;
+    if (m_simpleHud)
+        m_simpleHud->setVisible(show);
 }
 
-void CScreenShotEditorLayer::showSimpleHUD(bool)
+void CScreenShotEditorLayer::setShareImageMessage(const char* message)
 {
-    NOT_BUILT_YET;
+    m_shareMessage = message ? message : "";
 }
 
-void CScreenShotEditorLayer::setShareImageMessage(const char*)
+void CScreenShotEditorLayer::press(int button)
 {
-    NOT_BUILT_YET;
+    if (button == ButtonSwitchHud)
+    {
+        m_isSimpleHudOn = !m_isSimpleHudOn;
+        showSimpleHUD(m_isSimpleHudOn);
+        return engine::UserDefaults::instance()->setInt("screenshot_layer_hud_switch", m_isSimpleHudOn);
+    }
+    if (button == ButtonCamera)
+        getApp()->getTrackingService()->fire("screenshot_taken", 1);
+    PhotoLayer::press(button);
 }
 
-void CScreenShotEditorLayer::removeCaptureScreen()
-{
-    NOT_BUILT_YET;
-}
+// Taking the picture
 
 void CScreenShotEditorLayer::captureScreen()
 {
-    NOT_BUILT_YET;
-}
-
-bool CScreenShotEditorLayer::isQuickCapturing() const
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CScreenShotEditorLayer::quickCapture(engine::Array*, bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::menuCallback(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::saveImage()
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::onSaveImage(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::shareImage()
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::actualShareImage(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::onSharedImage(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool CScreenShotEditorLayer::initPanel()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CScreenShotEditorLayer::initCapturePanelMenu()
-{
-    NOT_BUILT_YET;
+    if (!GameScene::sharedInstance()->getPanZoomLayer())
+        return;
+    if (engine::RenderTexture* const picture = photograph([this] { captureVisit(); }))
+        m_image = engine::Ref<engine::Image>::adopt(picture->newImage());
 }
 
 void CScreenShotEditorLayer::captureVisit()
 {
-    NOT_BUILT_YET;
+    drawFarm();
+    if (m_simpleHud)
+        m_simpleHud->visit();
+    if (m_quickNodes)
+        for (engine::Object* const object : *m_quickNodes)
+            if (auto* const node = dynamic_cast<Node*>(object))
+                node->visit();
 }
 
-void CScreenShotEditorLayer::createWhiteFlashAndSchedule()
+void CScreenShotEditorLayer::quickCapture(engine::Array* nodes, bool showSimpleHud)
 {
-    NOT_BUILT_YET;
+    m_quickNodes = nodes;
+    showSimpleHUD(showSimpleHud);
+    photographFarm();
 }
 
-void CScreenShotEditorLayer::deleteFlashAndCreateSharePanel(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::scheduleSaveImageSuccess(float)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotEditorLayer::scheduleSaveImageFail(float)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding = engine::ScriptClass<CScreenShotEditorLayer, CBaseLayer>("Game", "CScreenShotEditorLayer")
+                                .function("createAndShow", &CScreenShotEditorLayer::createAndShow)
+                                .method("quickCapture", &CScreenShotEditorLayer::quickCapture)
+                                .method("setShareImageMessage", &CScreenShotEditorLayer::setShareImageMessage);

@@ -1,181 +1,171 @@
 #include "Game/ScreenShot/CScreenShotLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/Menu.h"
+#include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/RenderTexture.h"
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Script/ScriptClass.h"
+#include "Engine/Text/Label.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Map/LayerPanZoom.h"
-#include "Game/MapObject/AreaBase.h"
-#include "Library/Tracking/CTrackingService.h"
+#include "Game/Fx/FX.h"
+#include "Game/ScreenShot/FarmPicture.h"
+#include "Game/UI/Text/CFontManager.h"
 
-CScreenShotLayer* CScreenShotLayer::create()
+#include <algorithm>
+
+using engine::Size;
+using engine::Sprite;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+Size getWindow()
+{
+    return engine::Director::instance()->getWindowSize();
 }
 
-CScreenShotLayer::CScreenShotLayer()
+engine::Label* addButtonText(engine::MenuItemSprite* button, const char* key)
 {
-    NOT_BUILT_YET;
+    const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
+    return menuItemAddFontAndSelected(key, font.fontFile, font.size, button, true, false, true, MenuBtnStrokeByFrame);
 }
-
-CScreenShotLayer::~CScreenShotLayer() = default;
-
-bool CScreenShotLayer::init()
-{
-    NOT_BUILT_YET;
-    return false;
 }
 
 engine::Image* CScreenShotLayer::captureScreen(const char* fileName, bool saveToFile, int width, int height)
 {
-    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
-    const engine::Size window = engine::Director::instance()->getWindowSize();
-    engine::RenderTexture* const picture =
-        camera ? engine::RenderTexture::create(width ? width : static_cast<int>(window.width),
-                                               height ? height : static_cast<int>(window.height))
-               : nullptr;
+    if (!GameScene::sharedInstance()->getPanZoomLayer())
+        return nullptr;
+    engine::RenderTexture* const picture = photograph(drawFarm, width, height);
     if (!picture)
         return nullptr;
-    picture->begin();
-    AreaBase::capturingScreen(true);
-    camera->visit();
-    AreaBase::capturingScreen(false);
-    picture->end();
-    getApp()->getTrackingService()->fire("capture_screen", 1);
     if (!fileName || !saveToFile)
         return picture->newImage();
     picture->saveToFile(fileName);
     return nullptr;
 }
 
-engine::Node* CScreenShotLayer::getWhiteFlashScreen()
+// The panel
+
+CScreenShotLayer* CScreenShotLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CScreenShotLayer>();
+}
+
+CScreenShotLayer::CScreenShotLayer() : PhotoLayer("CScreenShotLayer") {}
+
+CScreenShotLayer::~CScreenShotLayer()
+{
+    getApp()->getTextureManager()->unloadTextureSheet("boy");
 }
 
 void CScreenShotLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    PhotoLayer::onEnter();
+    getApp()->getEventCenter()->sigUserAuth.connect(this, &CScreenShotLayer::updateFacebookBtnLabel);
 }
 
 void CScreenShotLayer::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigUserAuth.disconnect(this);
+    PhotoLayer::onExit();
 }
 
-bool CScreenShotLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+void CScreenShotLayer::showHUDLayer(bool show)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (engine::Node* const hud = GameScene::sharedInstance()->getHUDLayer())
+        hud->setVisible(show);
 }
 
-void CScreenShotLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+void CScreenShotLayer::captureScreen()
 {
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::ccTouchEnded(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::close()
-{
-    NOT_BUILT_YET;
-}
-
-bool CScreenShotLayer::respondToBackBtn()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CScreenShotLayer::menuCallback(engine::Object*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::updateFacebookBtnLabel(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::saveImage()
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::onSaveImage(bool)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::shareImage()
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::actualShareImage(const char*)
-{
-    NOT_BUILT_YET;
-}
-
-void CScreenShotLayer::onSharedImage(bool)
-{
-    NOT_BUILT_YET;
-}
-
-bool CScreenShotLayer::initPanel()
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CScreenShotLayer::initCapturePanelMenu()
-{
-    NOT_BUILT_YET;
+    m_image = engine::Ref<engine::Image>::adopt(captureScreen(nullptr, false, 0, 0));
 }
 
 bool CScreenShotLayer::initSharePicPanel()
 {
-    NOT_BUILT_YET;
-    return false;
+    constexpr float panelScale = 2.7f;
+    m_isCapturing = false;
+    loadTextureSheet("boy.plist");
+    addChild(MaskLayer::create(), -1);
+    const Size window = getWindow();
+    Size size;
+    for (const float rotation : {-5.0f, 0.0f})
+    {
+        Sprite* const paper = getApp()->getTextureManager()->spriteWithFrameNameSafe("setting_panel3.png");
+        paper->setScale(panelScale);
+        paper->setRotation(rotation);
+        paper->setPosition(window.width / 2, window.height / 2);
+        addChild(paper);
+        size = {panelScale * paper->getContentSize().width, panelScale * paper->getContentSize().height};
+    }
+    if (engine::Node* const boy = FX::createBoyAnimationV2(false))
+    {
+        boy->setPosition(window.width / 2 - 0.45f * size.width,
+                         window.height / 2 - 0.51f * size.height + 0.4f * boy->getContentSize().height);
+        addChild(boy, 1);
+    }
+    addCapturePic(size);
+    initSharePanelMenu(size);
+    return true;
 }
 
-void CScreenShotLayer::addCapturePic()
+void CScreenShotLayer::addCapturePic(const Size& panel)
 {
-    NOT_BUILT_YET;
+    Sprite* const picture = makePictureSprite();
+    const Size size = picture->getContentSize();
+    const Size window = getWindow();
+    picture->setScale(std::min(0.9f * panel.width / size.width, 0.75f * panel.height / size.height));
+    picture->setPosition(0.5f * window.width, 0.55f * window.height);
+    addChild(picture);
 }
 
-void CScreenShotLayer::initSharePanelMenu()
+void CScreenShotLayer::initSharePanelMenu(const Size& panel)
 {
-    NOT_BUILT_YET;
+    const Size window = getWindow();
+    engine::Menu* const menu = engine::Menu::create();
+    menu->setPosition(engine::Point());
+    addChild(menu, 1);
+    const engine::MenuHandler handler(this, &PhotoLayer::menuCallback);
+    addPhotoButton(*menu, handler, ButtonClose, "button_close2.png", "button_close2_bl.png")
+        ->setPosition((0.97f * panel.width + window.width) / 2, (0.88f * panel.height + window.height) / 2);
+
+    const float buttonY = window.height / 2 - 0.4f * panel.height;
+    engine::MenuItemSprite* const share =
+        addPhotoButton(*menu, handler, ButtonShare, "button_green1.png", "button_green1.png");
+    share->setPosition(window.width / 2 + 0.2f * panel.width, buttonY);
+    m_shareLabel = addButtonText(share, "Share");
+
+    m_saveButton =
+        addPhotoButton(*menu, handler, ButtonSave, "button_green1.png", "button_green1.png", "button_gray1.png");
+    m_saveButton->setPosition(window.width / 2 - 0.2f * panel.width, buttonY);
+    addButtonText(m_saveButton, "photograph_save_album");
 }
 
-void CScreenShotLayer::createWhiteFlashAndSchedule()
+void CScreenShotLayer::updateFacebookBtnLabel(bool loggedIn)
 {
-    NOT_BUILT_YET;
+    if (m_shareLabel)
+        m_shareLabel->setString(Zentik::localized(loggedIn ? "Share" : "Connect"));
 }
 
-void CScreenShotLayer::deleteFlashAndCreateSharePanel(engine::Object*)
+void CScreenShotLayer::saveImage()
 {
-    NOT_BUILT_YET;
+    if (m_saveButton)
+        m_saveButton->setEnabled(false);
+    PhotoLayer::saveImage();
 }
 
-void CScreenShotLayer::scheduleSaveImageSuccess(float)
+void CScreenShotLayer::onSaved()
 {
-    NOT_BUILT_YET;
+    if (m_saveButton)
+        m_saveButton->setEnabled(true);
 }
 
-void CScreenShotLayer::scheduleSaveImageFail(float)
-{
-    NOT_BUILT_YET;
-}
+static const auto binding =
+    engine::ScriptClass<CScreenShotLayer, CBaseLayer>("Game", "CScreenShotLayer")
+        .function("captureScreen", engine::overload<const char*, bool, int, int>(&CScreenShotLayer::captureScreen))
+        .function("getWhiteFlashScreen", &CScreenShotLayer::getWhiteFlashScreen);

@@ -1,59 +1,105 @@
 #include "Game/ScreenShot/CScrollViewPager.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <algorithm>
+#include <cmath>
 
-CScrollViewPager::CScrollViewPager(engine::ScrollView*, int, int, float adjustSpeed) : m_adjustSpeed(adjustSpeed)
+using engine::Point;
+
+CScrollViewPager::CScrollViewPager(engine::ScrollView* view, int pages, int itemsPerPage, float adjustSpeed)
+    : m_view(view), m_pages(pages), m_viewSize(view->getViewSize()), m_adjustSpeed(adjustSpeed),
+      m_itemsPerPage(itemsPerPage)
 {
-    NOT_BUILT_YET;
+    const auto all = static_cast<float>(pages);
+    view->setContentSize(isHorizontal() ? engine::Size(all * m_viewSize.width, m_viewSize.height)
+                                        : engine::Size(m_viewSize.width, all * m_viewSize.height));
 }
 
-void CScrollViewPager::setItemInfo(float, float)
+bool CScrollViewPager::isHorizontal() const
 {
-    NOT_BUILT_YET;
+    return !m_view || m_view->getDirection() == engine::ScrollDirection::Horizontal;
 }
 
-void CScrollViewPager::addPageItem(engine::Node*)
+void CScrollViewPager::setItemInfo(float itemWidth, float gap)
 {
-    NOT_BUILT_YET;
+    m_itemWidth = itemWidth;
+    m_gap = gap;
+    const auto items = static_cast<float>(m_itemsPerPage);
+    const float room = isHorizontal() ? m_viewSize.width : m_viewSize.height;
+    m_margin = (room - (items * itemWidth + (items - 1) * gap)) / 2;
 }
 
-void CScrollViewPager::onTouchBegan(const engine::Point&)
+void CScrollViewPager::addPageItem(engine::Node* item)
 {
-    NOT_BUILT_YET;
+    if (!m_view || !item)
+        return;
+    const auto page = static_cast<float>(m_items / m_itemsPerPage);
+    const float inPage = m_margin + (m_itemWidth + m_gap) * static_cast<float>(m_items % m_itemsPerPage);
+    item->setPosition(isHorizontal() ? Point(m_viewSize.width * page + inPage, 0)
+                                     : Point(0, m_viewSize.height * page - inPage));
+    m_view->addChild(item);
+    ++m_items;
 }
 
-void CScrollViewPager::onTouchEnd(const engine::Point&)
+void CScrollViewPager::onTouchBegan(const Point&)
 {
-    NOT_BUILT_YET;
+    if (m_view)
+        m_beginOffset = m_view->getContentOffset();
 }
 
-void CScrollViewPager::onTouchCancelled(const engine::Point&)
+void CScrollViewPager::onTouchEnd(const Point&)
 {
-    NOT_BUILT_YET;
+    if (m_view)
+        adjust(m_beginOffset, m_view->getContentOffset());
 }
 
-void CScrollViewPager::scrollToPage(int)
+void CScrollViewPager::onTouchCancelled(const Point& point)
 {
-    NOT_BUILT_YET;
+    onTouchEnd(point);
+}
+
+void CScrollViewPager::adjust(const Point& begin, const Point& end)
+{
+    constexpr float leastPart = 0.2f; // of a page, for the next one
+    const bool horizontal = isHorizontal();
+    const float length = horizontal ? m_viewSize.width : m_viewSize.height;
+    const float from = horizontal ? begin.x : begin.y;
+    const float way = horizontal ? begin.x - end.x : end.y - begin.y; // towards later pages
+    int page = static_cast<int>(std::abs(from / std::floor(length)));
+    if (std::abs(way) > length * leastPart)
+        page += way > 0 ? 1 : -1;
+    scrollToPage(std::clamp(page, 0, m_pages - 1));
+}
+
+void CScrollViewPager::scrollToPage(int page)
+{
+    m_currentPage = page;
+    if (!m_view)
+        return;
+    const auto number = static_cast<float>(page);
+    const Point target = isHorizontal() ? Point(-m_viewSize.width * number, 0) : Point(0, m_viewSize.height * number);
+    m_view->stopScrolling();
+    m_view->setContentOffsetInDuration(target, m_view->getContentOffset().distance(target) / m_adjustSpeed);
 }
 
 void CScrollViewPager::scrollToPreviousPage()
 {
-    NOT_BUILT_YET;
+    if (m_currentPage > 0)
+        scrollToPage(m_currentPage - 1);
 }
 
 void CScrollViewPager::scrollToNextPage()
 {
-    NOT_BUILT_YET;
+    if (m_currentPage < m_pages - 1)
+        scrollToPage(m_currentPage + 1);
 }
 
-void CScrollViewPager::adjust(const engine::Point&, const engine::Point&)
+int CScrollViewPager::getTouchedItemIndex(const Point& point) const
 {
-    NOT_BUILT_YET;
-}
-
-int CScrollViewPager::getTouchedItemIndex(const engine::Point&) const
-{
-    NOT_BUILT_YET;
-    return 0;
+    if (!m_view)
+        return -1;
+    const float x = m_view->convertToNodeSpace(point).x - m_margin;
+    const float step = m_itemWidth + m_gap;
+    const int item = step > 0 ? static_cast<int>(std::floor(x / step)) : -1;
+    const bool isInGap = x >= static_cast<float>(item) * step + m_itemWidth;
+    return item < 0 || item >= m_itemsPerPage || isInGap ? -1 : m_currentPage * m_itemsPerPage + item;
 }

@@ -1,68 +1,170 @@
 #include "Game/ScreenShot/CSharePanel.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Menu/MenuItemSprite.h"
+#include "Engine/Render/Sprite.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/UI/MaskLayer.h"
+#include "Game/Application/CAccountManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/ScreenShot/CSharePanelDelegate.h"
+#include "Game/SocialNetwork/CSNSManager.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/PanelLayout.h"
+#include "Game/UI/Text/CFontManager.h"
 
-CSharePanel* ISharePanelDelegate::getOwner() const
+#include <string_view>
+
+using engine::Node;
+using engine::Size;
+
+namespace
 {
-    NOT_BUILT_YET;
-    return nullptr;
+constexpr int panelOrder = 10;
+
+enum Part : int
+{
+    PartBody = 1,
+    PartMenu = 9,
+    PartFirstCaption = 20,
+    PartSecondCaption = 21
+};
+
+enum Button : int
+{
+    ButtonClose = 10,
+    ButtonFirst = 30,
+    ButtonSecond = 31
+};
 }
 
-void ISharePanelDelegate::setOwner(CSharePanel*)
+void CSharePanel::show(ISharePanelDelegate* delegate, engine::Layer* parent, const char* parentName)
 {
-    NOT_BUILT_YET;
+    const engine::Ref<ISharePanelDelegate> shared =
+        delegate ? engine::Ref<ISharePanelDelegate>(delegate)
+                 : engine::Ref<ISharePanelDelegate>::adopt(new CSharePanelDelegate);
+    const auto panel = engine::Ref<CSharePanel>::adopt(new CSharePanel(shared, parent, parentName));
+    if (!panel->init())
+        return;
+    if (parent)
+        parent->addChild(panel, panelOrder);
+    else
+        controllers()->getNodeQueueManager()->pushNodeToQueue(panel, panelOrder, 0, false, true);
 }
 
-void CSharePanel::show(ISharePanelDelegate*, engine::Layer*, const char*)
+CSharePanel::CSharePanel(ISharePanelDelegate* delegate, engine::Layer* parent, const char* parentName)
+    : m_delegate(delegate), m_parentLayer(parent), m_parentName(parentName ? parentName : "")
 {
-    NOT_BUILT_YET;
+    delegate->setOwner(this);
 }
 
-CSharePanel::CSharePanel(ISharePanelDelegate*, engine::Layer*, const char*)
+CSharePanel::~CSharePanel()
 {
-    NOT_BUILT_YET;
+    m_delegate->onCleanup();
 }
-
-CSharePanel::~CSharePanel() = default;
 
 bool CSharePanel::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CBaseLayer::init())
+        return false;
+    addChild(MaskLayer::create());
+    Node* const root = addPanelLayout(*this, "fbshare.ccbi", m_animations);
+    Node* const body = root ? root->childByTag(PartBody) : nullptr;
+    if (!body)
+        return false;
+
+    Node* const menu = body->childByTag(PartMenu);
+    const auto getButton = [menu](int tag)
+    { return menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(tag)) : nullptr; };
+    for (const int tag : {ButtonClose, ButtonFirst, ButtonSecond})
+        if (engine::MenuItemSprite* const button = getButton(tag))
+            button->setTarget({this, &CSharePanel::menuCallback});
+    if (Node* const first = getButton(ButtonFirst))
+    {
+        addIcon(first, m_delegate->getFirstIcon(), first->getContentSize());
+        addIcon(getButton(ButtonSecond), m_delegate->getSecondIcon(), first->getContentSize());
+    }
+
+    constexpr engine::Color3B brown{153, 51, 0};
+    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
+    const char* const font = CFontManager::shareFontManager()->getBodyTextFont(false).fontFile;
+    const Node* const firstCaption = body->childByTag(PartFirstCaption);
+    const Size box = firstCaption ? firstCaption->getContentSize() : Size();
+    for (const auto& [tag, text] : {std::pair(PartFirstCaption, m_delegate->getFirstTips()),
+                                    std::pair(PartSecondCaption, m_delegate->getSecondTips())})
+        if (const Node* const place = body->childByTag(tag))
+            nodeAddLabel(body, text.c_str(), font, static_cast<int>(graphics.adjustedFontSize(13)),
+                         place->getPosition() + engine::Point(graphics.adjustedX(3), 0), box, brown, MenuBtnStrokeNone);
+    return true;
+}
+
+void CSharePanel::addIcon(Node* button, engine::Sprite* icon, const Size& room)
+{
+    if (!button || !icon)
+        return;
+    icon->setPosition(room.width / 2, room.height / 2);
+    icon->setScale(0.75f * room.width / icon->getContentSize().width);
+    button->addChild(icon);
 }
 
 void CSharePanel::onEnter()
 {
-    NOT_BUILT_YET;
+    CBaseLayer::onEnter();
+    m_animations->setDelegate(this);
+    m_animations->runAnimationsForSequenceNamed("open");
+    getApp()->getEventCenter()->sigUserAuth.connect(this, &CSharePanel::onSNSLogin);
 }
 
 void CSharePanel::onExit()
 {
-    NOT_BUILT_YET;
+    m_animations->setDelegate(nullptr);
+    getApp()->getEventCenter()->sigUserAuth.disconnect(this);
+    CBaseLayer::onExit();
+}
+
+void CSharePanel::menuCallback(engine::Object* sender)
+{
+    const auto* const button = dynamic_cast<Node*>(sender);
+    switch (button ? button->getTag() : -1)
+    {
+    case ButtonClose:
+        return onMenuItemClose(sender);
+    case ButtonFirst:
+        return m_delegate->onFirstBtnClicked();
+    case ButtonSecond:
+        return m_delegate->onSecondBtnClicked();
+    default:
+        return;
+    }
 }
 
 void CSharePanel::onMenuItemClose(engine::Object*)
 {
-    NOT_BUILT_YET;
+    if (willBeClosed())
+        return;
+    setWillClosed();
+    m_animations->runAnimationsForSequenceNamed("close");
 }
 
 bool CSharePanel::respondToBackBtn()
 {
-    NOT_BUILT_YET;
-    return false;
+    onMenuItemClose(nullptr);
+    return true;
 }
 
-void CSharePanel::completedAnimationSequenceNamed(const char*)
+void CSharePanel::completedAnimationSequenceNamed(const char* name)
 {
-    NOT_BUILT_YET;
+    if (std::string_view(name) != "close")
+        return;
+    if (m_parentLayer)
+        removeFromParent();
+    else
+        controllers()->getNodeQueueManager()->popNodeFromQueue(true);
 }
 
-void CSharePanel::menuCallback(engine::Object*)
+void CSharePanel::onSNSLogin(bool success)
 {
-    NOT_BUILT_YET;
-}
-
-void CSharePanel::onSNSLogin(bool)
-{
-    NOT_BUILT_YET;
+    if (success)
+        controllers()->getAccountManager()->loadFarm(snsPlatformNames[CSNSManager::CURRENT_SNS_PLATFORM]);
 }

@@ -28,8 +28,8 @@ public:
     /// The panel has died.
     virtual void onCleanup() = 0;
 
-    CSharePanel* getOwner() const;
-    void setOwner(CSharePanel* owner);
+    CSharePanel* getOwner() const { return m_owner.get(); }
+    void setOwner(CSharePanel* owner) { m_owner = owner; }
 
 private:
     engine::Weak<CSharePanel> m_owner;
@@ -59,7 +59,10 @@ public:
     void onSNSLogin(bool success);
 
 private:
+    void addIcon(engine::Node* button, engine::Sprite* icon, const engine::Size& room);
+
     engine::Ref<ISharePanelDelegate> m_delegate;
+    engine::Ref<engine::AnimationManager> m_animations;
     engine::Weak<engine::Layer> m_parentLayer;
     std::string m_parentName;
 };

@@ -26,7 +26,7 @@ public:
 
     /// Takes a picture of a node, of the farm for null.
     void captureScreen(engine::Node* node);
-    engine::Image* getImage() const;
+    engine::Image* getImage() const { return m_image.get(); }
 
     engine::Sprite* getFirstIcon() override;
     engine::Sprite* getSecondIcon() override;
@@ -44,6 +44,10 @@ public:
     void closeOwner();
 
 private:
+    /// The picture to share, taken now where there is none yet.
+    engine::Image* getOrTakeImage();
+
+    SHARETYPE m_type = SHARETYPE_IMAGE;
     engine::Ref<engine::Image> m_image;
     std::string m_title;
     std::string m_text;

@@ -1,4 +1,5 @@
 #include "Engine/Platform/Java.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Context/CDeviceContext.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Common/BackKey/CPanel.h"
@@ -106,6 +107,7 @@ TEST_F(JavaEntryPoints, BringWhatTheDeviceSays)
     Listener listener;
     services->getEventCenter()->sigImageSaved.connect(&listener, &Listener::hear);
     call(activity, "onSaveImage", true);
+    engine::Director::instance()->drawFrame();
     EXPECT_EQ(listener.heard, std::vector<bool>{true});
 }
 

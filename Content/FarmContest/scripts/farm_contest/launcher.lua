@@ -2,3 +2,7 @@
 function fcVisitLoadingFinished()
     print("farm contest: the judges have arrived")
 end
+
+--- The player has put the camera away.
+function fcScreenShotExit()
+end

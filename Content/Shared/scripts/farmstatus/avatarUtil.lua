@@ -34,9 +34,8 @@ function initNeighborAvatar(node, _, avatar)
     replace(node, portrait)
 end
 
---- The player's own, on the farm's upper left.
-function initCurrentAvatar(icon, frame)
-    replace(frame, show(frame, "images/portrait_frame.png", 1))
+--- The player's own, on the farm's upper left. The frame is there already.
+function initCurrentAvatar(icon)
     replace(icon, show(icon, pictureOf(selected.item), 0.8))
 end
 

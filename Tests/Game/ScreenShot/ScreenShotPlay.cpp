@@ -1,0 +1,172 @@
+#include "Engine/Render/Image.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/ScreenShot/CScreenShotLayer.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+using namespace std::chrono_literals;
+using engine::Image;
+using engine::Point;
+using engine::Rect;
+using engine::Ref;
+
+namespace
+{
+enum Button
+{
+    Camera = 10,
+    Save = 12,
+    Share = 13,
+    ShowLevel = 14,
+    EmojiTool = 15,
+    TextTool = 17,
+    Undo = 26,
+    Erase = 27,
+    OpenPreview = 28,
+    ClosePreview = 29,
+    ShareOnWall = 31,
+    OpenCamera = 101
+};
+
+constexpr Rect everything{0, 0, 1, 1};
+
+/// How much two pictures differ in a part of them, from 0 to 255. Parts are shares of the size, from the top left.
+int difference(const Image& first, const Image& second, const Rect& part, bool flipped = false)
+{
+    constexpr int samples = 60; // a side
+    const auto channel = [](const Image& image, float x, float y, int index)
+    {
+        const int column = std::min(static_cast<int>(x * static_cast<float>(image.getWidth())), image.getWidth() - 1);
+        const int row = std::min(static_cast<int>(y * static_cast<float>(image.getHeight())), image.getHeight() - 1);
+        return int{image.getPixels()[(row * image.getWidth() + column) * (image.hasAlpha() ? 4 : 3) + index]};
+    };
+    int sum = 0;
+    for (int i = 0; i < samples * samples; ++i)
+    {
+        const float x = part.origin.x + part.size.width * static_cast<float>(i % samples) / samples;
+        const float y = part.origin.y + part.size.height * static_cast<float>(i / samples) / samples;
+        for (int index = 0; index < 3; ++index)
+            sum += std::abs(channel(first, x, y, index) - channel(second, x, flipped ? 1 - y : y, index));
+    }
+    return sum / (samples * samples * 3);
+}
+
+Ref<Image> lookAt(Player& player, const std::string& name)
+{
+    player.look(name);
+    return Image::create(SOURCE_FOLDER "/build/pictures/" + name + ".png");
+}
+
+/// Taps the button and reads what has gone to the album.
+Ref<Image> save(Player& player)
+{
+    player.takeCalls();
+    player.tap(Save);
+    player.waitFor("The picture is in your album.");
+    const std::string call = "saveImageToPhotoLibrary(";
+    for (const std::string& made : player.takeCalls())
+        if (const size_t found = made.find(call); found != std::string::npos)
+            return Image::create(made.substr(found + call.size(), made.size() - found - call.size() - 1));
+    return {};
+}
+
+void openCamera(Player& player)
+{
+    player.pass(2s);
+    player.tap(HUDTag::setting);
+    player.pass(1s);
+    player.tap(OpenCamera);
+    player.pass(1s);
+}
+}
+
+TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
+{
+    Player player;
+    openCamera(player);
+    player.drag({{600, 400}, {700, 440}});
+    player.pass(1s);
+    const Ref<Image> farm = lookAt(player, "photo-aim");
+    player.tap(ShowLevel);
+    player.look("photo-aim-with-level");
+    player.tap(ShowLevel);
+
+    player.tap(Camera);
+    player.pass(2s);
+    player.look("photo-help");
+    player.back();
+    player.pass(1s);
+    const Ref<Image> plain = save(player);
+    ASSERT_TRUE(farm && plain);
+    EXPECT_LT(difference(*farm, *plain, everything), 8) << "the farm as it was seen, without the interface";
+    EXPECT_GT(difference(*farm, *plain, everything, true), 20);
+
+    player.drag({{200, 100}, {420, 160}, {300, 240}});
+    player.tap(EmojiTool);
+    player.pass(0.5s);
+    player.look("photo-emoji");
+    const Point emoji(554, 619);
+    player.drag({emoji, emoji, emoji, emoji, {563, 270}});
+    player.look("photo-editor");
+    const Ref<Image> decorated = save(player);
+    const Rect middle(0.47f, 0.47f, 0.06f, 0.06f);
+    const Rect drawn(0.08f, 0.13f, 0.3f, 0.35f);
+    ASSERT_TRUE(decorated);
+    EXPECT_GT(difference(*plain, *decorated, middle), 30);
+    EXPECT_GT(difference(*plain, *decorated, drawn), 3);
+
+    player.tap(Undo);
+    const Ref<Image> undone = save(player);
+    ASSERT_TRUE(undone);
+    EXPECT_EQ(difference(*plain, *undone, middle), 0);
+    EXPECT_EQ(difference(*decorated, *undone, drawn), 0);
+
+    player.tap(TextTool);
+    player.tap(700, 400);
+    player.type("Our farm");
+    player.look("photo-text");
+    player.tap(OpenPreview);
+    player.pass(1s);
+    player.look("photo-preview");
+    player.tap(ClosePreview);
+    player.pass(1s);
+    player.tap(Erase);
+    player.tap("OK");
+    player.pass(1s);
+    player.look("photo-erased");
+    player.back();
+    player.waitFor(HUDTag::shop);
+}
+
+TEST(ScreenShotPlay, ASimplePictureIsKeptOrShared)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { GameScene::sharedInstance()->showLayer(CScreenShotLayer::create(), "CScreenShotLayer"); });
+    player.pass(1s);
+    player.tap(Camera);
+    player.pass(2s);
+    player.look("photo-simple");
+    EXPECT_TRUE(save(player));
+    player.tap(Share);
+    player.pass(1s);
+    player.look("photo-share");
+    player.tap(ShareOnWall);
+    player.waitFor("This couldn't be shared.");
+    player.back();
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            GameScene* const farm = GameScene::sharedInstance();
+            static_cast<CScreenShotLayer*>(farm->childByTag(farm->findLayerTag("CScreenShotLayer")))->shareImage();
+        });
+    player.pass(1s);
+    player.look("photo-words");
+    player.back();
+    player.waitFor(HUDTag::shop);
+}
