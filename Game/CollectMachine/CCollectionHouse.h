@@ -12,6 +12,14 @@ class IDataObject;
 }
 class AreaBase;
 
+/// How far an item of the gallery is.
+enum GalleryItemState : int
+{
+    GalleryItemNew = 0,
+    GalleryItemRegistering = 1,
+    GalleryItemRewarded = 3 ///< registered, and its reward is taken
+};
+
 /// The gallery building, in which the player registers farm objects.
 class CCollectionHouse : public engine::Node,
                          public engine::TouchDelegate,
@@ -65,5 +73,22 @@ public:
     int getCurrentPoints();
 
 private:
+    void play(const char* sequence);
+    void showProgress(int itemId);
+    void showReward(bool show);
+    void startUpgrade(float);
+    /// Why it can't be registered: the key of a text, or null.
+    const char* getRefusal(int itemId);
+
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Weak<engine::Node> m_layout;
+    engine::Weak<engine::Node> m_rewardBubble;
+    engine::Weak<ProducingStatusUI> m_progressBubble;
+    int m_itemId = 0; ///< that is being registered
+    int m_state = 0;
+    int m_startTime = 0;   ///< server time, seconds
+    int m_duration = 0;    ///< seconds
+    int m_waitingItem = 0; ///< until the player has confirmed it
     bool m_inRegisterMode = false;
+    bool m_touchMoved = false;
 };

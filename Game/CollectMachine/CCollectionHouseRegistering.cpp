@@ -1,74 +1,199 @@
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/QMAnimation.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CRegisterPartSelectPanel.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/AreaCombine/CombineData.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/CollectMachine/GalleryScript.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMapState.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/UI/Alert/QMAlertWindow.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <utility>
 
-void CCollectionHouse::clickedButtonAtIndex(int, QMAlertWindow*)
+using Zentik::localized;
+
+namespace
 {
-    NOT_BUILT_YET;
+enum Alert
+{
+    ConfirmAlert = 20,
+    ConflictAlert = 21
+};
+
+/// "02h:01m:05s"
+std::string getDurationText(int seconds)
+{
+    const std::pair<int, const char*> parts[] = {{seconds / 3600, "limited_item_count_hour"},
+                                                 {seconds / 60 % 60, "limited_item_count_minute"},
+                                                 {seconds % 60, "limited_item_count_second"}};
+    std::string text;
+    for (const auto& [number, unit] : parts)
+        text +=
+            (text.empty() ? "" : ":") + std::string(number < 10 ? "0" : "") + std::to_string(number) + localized(unit);
+    return text;
 }
+}
+
+// The player looks for an object to register.
 
 bool CCollectionHouse::tryEnterRegisterMode()
 {
-    NOT_BUILT_YET;
-    return false;
+    m_itemId = getCurrentProcessItemID();
+    if (m_itemId > 0)
+    {
+        QMAlertWindow::Show(ConflictAlert, localized("gallery_message_conflict"), this, localized("OK"),
+                            localized("cancel"));
+        return false;
+    }
+    enterRegisterMode();
+    return true;
 }
 
 void CCollectionHouse::enterRegisterMode()
 {
-    NOT_BUILT_YET;
+    CGameMapHelper::showTopTipMessage(localized("gallery_message_start_tip"));
+    GameUtil::changeMapStatus(GameMapState_register);
 }
 
-void CCollectionHouse::checkAndConfirmRegister(AreaBase*)
+void CCollectionHouse::checkAndConfirmRegister(AreaBase* object)
 {
-    NOT_BUILT_YET;
+    if (!object)
+        return;
+    CombineData* const parts = controllers()->getCombineController()->getCombineData(object->getObjectId());
+    if (parts && !parts->isEmpty())
+        return GameScene::sharedInstance()->showPanel(CRegisterPartSelectPanel::create(parts),
+                                                      "CRegisterPartSelectPanel");
+    const int itemId = object->getId();
+    const char* const refusal = !canItemBeRegistered(itemId)                ? "gallery_message_invalid"
+                                : object->m_areaData->isUnderConstruction() ? "gallery_message_finish"
+                                                                            : getRefusal(itemId);
+    if (refusal)
+        object->showTextAnimation(localized(refusal), false, false);
+    else
+        showRegisterAlert(itemId);
 }
 
-void CCollectionHouse::checkAndConfirmRegisterID(int, const engine::Point&)
+void CCollectionHouse::checkAndConfirmRegisterID(int itemId, const engine::Point& position)
 {
-    NOT_BUILT_YET;
+    constexpr engine::Color3B white{255, 255, 255};
+    if (itemId < 0)
+        return;
+    if (const char* const refusal = getRefusal(itemId))
+        QMAnimation::showAnimatedLabel(localized(refusal), position, white, GameScene::sharedInstance());
+    else
+        showRegisterAlert(itemId);
 }
 
-void CCollectionHouse::showRegisterAlert(int)
+const char* CCollectionHouse::getRefusal(int itemId)
 {
-    NOT_BUILT_YET;
+    return !canItemBeRegistered(itemId)  ? "gallery_message_invalid"
+           : !isItemUnRegistered(itemId) ? "gallery_message_repeat"
+                                         : nullptr;
 }
 
-void CCollectionHouse::tryRegister(int)
+void CCollectionHouse::showRegisterAlert(int itemId)
 {
-    NOT_BUILT_YET;
+    const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
+    if (!item)
+        return;
+    const Zentik::CLocalizationManager* const texts = getApp()->getLocalizationManager();
+    m_waitingItem = itemId;
+    QMAlertWindow* const window =
+        QMAlertWindow::Show(ConfirmAlert, texts->getStringWithString("gallery_message_start", item->getName().c_str()),
+                            this, localized("OK"), localized("cancel"));
+    if (!window)
+        return;
+    window->setCanCloseByTouchingEmptyArea(true);
+    const std::string duration = getDurationText(getGalleryItemData(itemId, "registerDuration"));
+    window->addExtraMsg(texts->getStringWithString("gallery_panel_time", duration.c_str()), true);
 }
 
-void CCollectionHouse::startRegisterItem(int, int)
+void CCollectionHouse::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
-    NOT_BUILT_YET;
+    const int tag = window ? window->getTag() : -1;
+    if (tag == ConflictAlert && index == AlertButtonOk)
+        return openUI();
+    if (tag != ConfirmAlert)
+        return;
+    const int itemId = std::exchange(m_waitingItem, 0);
+    if (index == AlertButtonOk)
+        tryRegister(itemId);
 }
 
-bool CCollectionHouse::canItemBeRegistered(int)
+void CCollectionHouse::tryRegister(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!CLuaHelper::getBoolValue(askGallery("tryRegister", {itemId})))
+        return;
+    openUI();
+    GameUtil::changeMapStatus(GameMapState_normal);
 }
 
-bool CCollectionHouse::isItemUnRegistered(int)
+// Where an item comes from
+
+void CCollectionHouse::startRegisterItem(int itemId, int way)
 {
-    NOT_BUILT_YET;
-    return false;
+    enum Way
+    {
+        FromFarm = 0,
+        FromGiftBox = 2,
+        FromShop = 3,
+        FromShopToo = 4
+    };
+    GameScene* const farm = GameScene::sharedInstance();
+    if (way == FromFarm)
+    {
+        AreaBase* object = CGameMapHelper::getCompletedArea(itemId);
+        if (!object || !tryEnterRegisterMode())
+            return;
+        if (object->isObjectAttached())
+            if (AreaBase* const base = CGameMapHelper::getAreaByObjId(
+                    controllers()->getCombineController()->getBaseItemOid(object->getObjectId())))
+                object = base;
+        return farm->showFocusAreaBaseLayer(object, 0);
+    }
+    if (way == FromGiftBox)
+        farm->showGiftBoxLayer(std::vector<int>{itemId});
+    else if (way == FromShop || way == FromShopToo)
+        farm->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false);
+    else
+        return;
+    m_waitingItem = itemId;
 }
 
-bool CCollectionHouse::isItemRegisteredAndRewarded(int)
+// What stories and the map ask
+
+bool CCollectionHouse::canItemBeRegistered(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getGalleryItemData(itemId, "itemId") > 0;
 }
 
-bool CCollectionHouse::isSetRegistered(int)
+bool CCollectionHouse::isItemUnRegistered(int itemId)
 {
-    NOT_BUILT_YET;
-    return false;
+    return getGalleryItemData(itemId, "state") == GalleryItemNew;
+}
+
+bool CCollectionHouse::isItemRegisteredAndRewarded(int itemId)
+{
+    return getGalleryItemData(itemId, "state") == GalleryItemRewarded;
+}
+
+bool CCollectionHouse::isSetRegistered(int setId)
+{
+    return CLuaHelper::getBoolValue(askGallery("isItemGroupRewarded", {setId}));
 }
 
 int CCollectionHouse::getCurrentPoints()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return CLuaHelper::getIntValue(askGallery("getSelfGalleryExp"));
 }

@@ -22,4 +22,7 @@ public:
 
     /// Copies the picture and starts, at a point of the world.
     void setSprite(engine::Sprite* picture, const engine::Point& position);
+
+private:
+    void finish();
 };

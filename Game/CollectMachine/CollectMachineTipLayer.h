@@ -14,9 +14,16 @@ public:
     bool init(int collectId);
     void onEnter() override;
     void onExit() override;
+    void close() override;
     bool respondToBackBtn() override;
     void internetImageReady(const char* path, const char* name, const char* group) override;
 
 protected:
     void menuCallback(engine::Object* sender);
+
+private:
+    void showPicture(const char* path);
+
+    int m_collectId = 0;
+    engine::Weak<engine::Node> m_content;
 };

@@ -16,4 +16,10 @@ public:
 
 protected:
     void menuCallback(engine::Object* sender);
+
+private:
+    int m_machineId = 0;
+    int m_count = 0;
+    int m_op = 0;
+    bool m_isDone = false;
 };

@@ -1,37 +1,95 @@
 #include "Game/CollectMachine/CollectableHouseController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/MapAreaBase.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Store/LimitConfig.h"
 
-bool CollectableHouseController::onMapSelectToMoveIn(AreaBase*)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr const char* script = "collectable_house/launcher.lua";
+
+bool askHouse(const char* function, const engine::LuaValue& parameter)
+{
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction(script, function, {parameter}, results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
 }
 
-bool CollectableHouseController::finishMoveInItem(int)
+/// It is there for some time only, and never goes into the house.
+bool isLimited(const AreaBase& object)
 {
-    NOT_BUILT_YET;
-    return false;
+    const LimitConfig* const limit = object.m_areaData->getLimitConfig();
+    return limit && limit->limitDuration > 0;
 }
 
-bool CollectableHouseController::finishMoveOutItem(AreaBase*)
+template <class Use> void forEachStorable(Use use)
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Ref<engine::Array> objects = CGameMapHelper::getAreasByType("collectable");
+    for (engine::Object* const each : *objects)
+        if (auto* const object = dynamic_cast<AreaBase*>(each); object && !isLimited(*object))
+            use(*object);
+}
+}
+
+// From the farm into the house
+
+bool CollectableHouseController::tryMoveInItem()
+{
+    const GameMap* const home = GameScene::sharedFirstInstance()->getGameMapLayer();
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if ((home && home->getState() != GameMapState_normal) || !map || !map->isMapEditEnabled())
+        return false;
+    GameUtil::changeMapStatus(GameMapState_collectable_move_in);
+    return true;
+}
+
+bool CollectableHouseController::onMapSelectToMoveIn(AreaBase* object)
+{
+    if (!object)
+        return false;
+    const char* const refusal = object->m_areaData->getType() != "collectable" ? "not_collectable_item"
+                                : isLimited(*object)                           ? "limited_collectable"
+                                                                               : nullptr;
+    if (refusal)
+        CGameMapHelper::showTopTipMessage(Zentik::localized(refusal));
+    return !refusal;
+}
+
+bool CollectableHouseController::finishMoveInItem(int objectId)
+{
+    return askHouse("finishPushMapItem", objectId);
 }
 
 void CollectableHouseController::runCircleAnimation()
 {
-    NOT_BUILT_YET;
+    forEachStorable([](AreaBase& object) { object.startCircleAnim(); });
 }
 
 void CollectableHouseController::stopCircleAnimation()
 {
-    NOT_BUILT_YET;
+    forEachStorable([](AreaBase& object) { object.stopCIrcleAnim(); });
 }
 
-bool CollectableHouseController::tryMoveInItem()
+// Out of the house
+
+bool CollectableHouseController::finishMoveOutItem(AreaBase* object)
 {
-    NOT_BUILT_YET;
-    return false;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!object || !map || !askHouse("finishPopMapItem", {object->m_areaData, "AreaData"}))
+        return false;
+    map->addObject(object);
+    object->setObjectHighlight(false);
+    map->jumpSelectedObject();
+    map->removeFloatingObj();
+    GameUtil::changeMapStatus(GameMapState_normal);
+    map->getMainMapArea()->addObjToHashMap(object, false);
+    return true;
 }

@@ -1,33 +1,56 @@
 #include "Game/CollectMachine/GalleryScript.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Library/Debugging/Logging.h"
+
+namespace
+{
+engine::LuaValue call(const char* function, const engine::LuaValue::List& parameters, int resultCount)
+{
+    if (!getApp()->getFeatureManager()->loadScript("gallery", "controller.lua"))
+        return 0;
+    CLuaHelper::Values results;
+    if (CLuaHelper::executeGlobalFunction(function, parameters, results, resultCount))
+        return results.empty() ? 0 : results.front();
+    getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogError, LogCategory::LuaService,
+                                                 " Failed to lua_pcall %s function", function);
+    return 0;
+}
+}
+
+engine::LuaValue askGallery(const char* function, const engine::LuaValue::List& parameters)
+{
+    return call(function, parameters, 1);
+}
+
+void tellGallery(const char* function, const engine::LuaValue::List& parameters)
+{
+    call(function, parameters, 0);
+}
 
 int getCurrentProcessItemID()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return CLuaHelper::getIntValue(askGallery("getCurrentProcessItemID"));
 }
 
 bool isGalleryRewarding()
 {
-    NOT_BUILT_YET;
-    return false;
+    return CLuaHelper::getBoolValue(askGallery("getIsGalleryRewarding"));
 }
 
-int getGalleryItemData(int, const char*)
+int getGalleryItemData(int itemId, const char* key)
 {
-    NOT_BUILT_YET;
-    return 0;
+    return CLuaHelper::getIntValue(askGallery("getGalleryItemData", {itemId, key}));
 }
 
 int getSelfGalleryLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return CLuaHelper::getIntValue(askGallery("getSelfGalleryLevel"));
 }
 
 int getNeighborGalleryLevel()
 {
-    NOT_BUILT_YET;
-    return 0;
+    return CLuaHelper::getIntValue(askGallery("getNeighborGalleryLevel"));
 }

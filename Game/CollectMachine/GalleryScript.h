@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Script/LuaStack.h"
+
 // Ask the gallery script. 0 and false without it.
 
 /// The item that is being registered.
@@ -10,3 +12,8 @@ bool isGalleryRewarding();
 int getGalleryItemData(int itemId, const char* key);
 int getSelfGalleryLevel();
 int getNeighborGalleryLevel();
+
+/// Calls any other function of it. The answer is 0 when the feature is off or the call fails, which the log tells.
+engine::LuaValue askGallery(const char* function, const engine::LuaValue::List& parameters = {});
+/// The same for a function without an answer.
+void tellGallery(const char* function, const engine::LuaValue::List& parameters);

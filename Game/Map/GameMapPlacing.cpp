@@ -637,6 +637,7 @@ GameMap::Placing GameMap::placeSpecial(engine::Ref<AreaBase>& placed)
 /// Out of the tree warehouse or the collectables' house, and rare seeds: they tell the server themselves.
 GameMap::Placing GameMap::placeForFeature(engine::Ref<AreaBase>& placed)
 {
+    const bool isKnown = m_floatingObj && GlobalData::instance()->getObjectItemByOid(m_floatingObj->getObjectId());
     placed = makePlacedObject("add_object.mp3", serverTime());
     if (!placed)
         return Placing::Refused;
@@ -645,10 +646,15 @@ GameMap::Placing GameMap::placeForFeature(engine::Ref<AreaBase>& placed)
         if (TreeWarehouse* const warehouse = getTreeWarehouse())
             warehouse->removeTree(placed);
     }
-    else if (m_mapState == GameMapState_collectable_move_out)
-        CollectableHouseController::finishMoveOutItem(placed);
-    else
+    else if (m_mapState != GameMapState_collectable_move_out)
         plantRareSeed(placed);
+    else if (!CollectableHouseController::finishMoveOutItem(placed))
+    {
+        // It stays in the house.
+        if (!isKnown)
+            GlobalData::instance()->getMapData(SceneTypeNull)->removeObject(placed->m_areaData);
+        return Placing::Refused;
+    }
     return Placing::Done;
 }
 

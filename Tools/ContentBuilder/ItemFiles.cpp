@@ -813,9 +813,12 @@ void ItemFiles::makeBuilding(const ItemSource& item) const
 }
 
 /// Two pictures, of the building and of its site.
+/// A machine also has the picture of what it collects.
 void ItemFiles::makeStillBuilding(const ItemSource& item) const
 {
     const Package package(*this, item);
+    if (const Json* const collected = item.entry.find("collects"))
+        package.addPicture(collected->toText() + ".png", 60, 60, "emoji " + m_findEmoji(*collected));
     package.addPicture(package.id + ".png", package.look("house stop paper $"));
     package.addPicture(package.id + "_uc.png", package.unfinishedLook());
     package.pack();

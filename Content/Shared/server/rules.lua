@@ -219,7 +219,9 @@ function newPlayer(isNewcomer)
                 map.cur_max_oid = map.cur_max_oid + 1
                 placed.oid = map.cur_max_oid
             end
-            if (placed.start_time or 0) < 0 then placed.start_time = now() + placed.start_time end
+            for _, time in ipairs { "start_time", "limit_start_time" } do
+                if (placed[time] or 0) < 0 then placed[time] = now() + placed[time] end
+            end
             toNumbers(placed.raw_materials or {})
             toNumbers(placed.products or {})
         end

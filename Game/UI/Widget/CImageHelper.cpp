@@ -6,6 +6,8 @@
 #include "Game/Common/StoreData.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 
+#include <algorithm>
+
 engine::Sprite* CImageHelper::spriteByContext(const char* file, float factor, bool resize)
 {
     engine::Sprite* const sprite = file ? engine::Sprite::create(file) : nullptr;
@@ -30,4 +32,10 @@ engine::Sprite* CImageHelper::loadFromPath(StoreData* item, float factor, const 
         return nullptr;
     const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(item->getId(), false, kind);
     return path ? spriteByContext(path, factor, false) : nullptr;
+}
+
+float CImageHelper::getFittingScale(const engine::Sprite& picture, const engine::Size& box)
+{
+    const engine::Size& size = picture.getContentSize();
+    return std::min(box.width / std::max(1.f, size.width), box.height / std::max(1.f, size.height));
 }

@@ -5,6 +5,7 @@ class StoreData;
 namespace engine
 {
 class Sprite;
+struct Size;
 }
 
 /// Sprites scaled for the device.
@@ -17,4 +18,6 @@ public:
     static void setScaleByContext(engine::Sprite* sprite, float scale);
     /// The icon of a catalogue item, or null while it isn't on the device.
     static engine::Sprite* loadFromPath(StoreData* item, float factor, const char* kind);
+    /// The largest scale at which the picture fits a box.
+    static float getFittingScale(const engine::Sprite& picture, const engine::Size& box);
 };

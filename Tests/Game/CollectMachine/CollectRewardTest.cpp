@@ -1,4 +1,5 @@
 #include "Game/CollectMachine/CollectReward.h"
+#include "Game/CollectMachine/RollingNumber.h"
 
 #include <gtest/gtest.h>
 
@@ -17,4 +18,26 @@ TEST(CollectReward, ThePriceFollowsTheTradesUntilNoneIsLeft)
     reward.setTradeTimeLimit(5);
     EXPECT_FALSE(reward.canTradeReward());
     EXPECT_EQ(reward.getRcCost(), 0);
+}
+
+TEST(RollingNumber, TakesWholeStepsAndStopsAtItsTarget)
+{
+    const struct
+    {
+        int from, to, afterOneFrame, frames;
+    } cases[] = {{100, 75, 97, 9}, {75, 100, 78, 9}, {5, 4, 4, 1}, {0, 1000, 100, 10}, {7, 7, 7, 0}};
+    for (const auto& [from, to, afterOneFrame, frames] : cases)
+    {
+        RollingNumber number(from);
+        number.rollTo(to);
+        int count = 0;
+        for (; number.isRolling() && count < 20; ++count)
+        {
+            number.advance();
+            if (count == 0)
+                EXPECT_EQ(number.getShown(), afterOneFrame) << from;
+        }
+        EXPECT_EQ(count, frames) << from;
+        EXPECT_EQ(number.getShown(), to);
+    }
 }

@@ -38,12 +38,17 @@ function window.icon(id, height, x, y)
     return icon
 end
 
+local panelName
+
 function window.close()
+    if panelName then GameScene:sharedInstance():closePanel(panelName) end
+    panelName = nil
     GameScene:sharedInstance():removeChildByTag(windowTag)
 end
 
 --- Opens a window with the frame `name`_window.png of the sheet `name`.plist. `fill(frame, menu, size)` gets what it shows.
-function window.show(name, title, fill)
+--- With the name of a panel the game knows that it is open.
+function window.show(name, title, fill, panel)
     window.close()
     getEngine():getTextureManager():loadTextureSheet(name .. ".plist")
     local frame = window.sprite(name .. "_window.png")
@@ -61,5 +66,10 @@ function window.show(name, title, fill)
     frame:setPosition(room.width / 2, room.height / 2)
     local mask = MaskLayer:create()
     mask:addChild(frame)
-    GameScene:sharedInstance():addChild(mask, 100, windowTag)
+    panelName = panel
+    if panel then
+        GameScene:sharedInstance():showPanel(mask, panel)
+    else
+        GameScene:sharedInstance():addChild(mask, 100, windowTag)
+    end
 end

@@ -1,7 +1,8 @@
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
+#include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/CollectMachine/GalleryScript.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 #include "Tests/Support/Stage.h"
@@ -9,9 +10,9 @@
 #include <gtest/gtest.h>
 
 /// The sample feature, as the game drives it.
-TEST(Gallery, OpensWithItsPicturesAndCloses)
+TEST(Gallery, TellsHowFarItsItemsAre)
 {
-    Stage stage;
+    const Stage stage;
     GameServices services;
     CQMLuaService& lua = *services->getLuaService();
     const Scripts scripts(lua);
@@ -20,21 +21,39 @@ TEST(Gallery, OpensWithItsPicturesAndCloses)
     lua.reset();
     Zentik::CFeatureManager* const features = services->getFeatureManager();
     features->add(new Zentik::CFeature("gallery", false));
-    features->getFeature("gallery")->setParsingDataStr(
-        R"({"pictures": [{"name": "spring", "title": "Spring flowers"}, {"name": "snow", "title": "The first snow"}]})");
+    const std::string start = R"(, "startTime": )" + std::to_string(getServerSeconds() - 1800) + "}";
+    const std::string data = R"({"points": 12, "sets": {"1": 1}, "items": {"50": {"state": 1)" + start +
+                             R"(, "51": {"state": 1)" + start + R"(, "52": {"state": 3)" + start +
+                             R"(}, "setting": {"levels": [0, 10, 25], "sets": {}, "items": {
+        "50": {"points": 1, "duration": 3600}, "51": {"points": 1, "duration": 1800},
+        "52": {"points": 1, "duration": 60}, "53": {"points": 1, "duration": 60}}}})";
+    features->getFeature("gallery")->setParsingDataStr(data.c_str());
     features->performParsingForAll();
 
-    const int before = stage.scene()->getChildCount();
-    features->launch("gallery", nullptr);
-    features->getFeature("gallery")->onZipResourceDownloadSuccess(1);
-    stage.run();
-    stage.save("gallery");
-    EXPECT_EQ(stage.scene()->getChildCount(), before + 1);
-    stage.tap({370, 240});
-    EXPECT_EQ(stage.scene()->getChildCount(), before);
+    CCollectionHouse& house = *CCollectionHouse::sharedInstance();
+    const struct
+    {
+        int item;
+        bool isKnown;
+        int state;
+    } cases[] = {{50, true, GalleryItemRegistering},
+                 {51, true, 2},
+                 {52, true, GalleryItemRewarded},
+                 {53, true, GalleryItemNew},
+                 {54, false, 0}};
+    for (const auto& [item, isKnown, state] : cases)
+    {
+        EXPECT_EQ(house.canItemBeRegistered(item), isKnown) << item;
+        EXPECT_EQ(getGalleryItemData(item, "state"), state) << item;
+    }
+    EXPECT_EQ(getCurrentProcessItemID(), 50);
+    EXPECT_TRUE(isGalleryRewarding());
+    EXPECT_EQ(getSelfGalleryLevel(), 2);
+    EXPECT_TRUE(house.isSetRegistered(1));
+    EXPECT_FALSE(house.isSetRegistered(2));
 
-    features->launch("gallery", nullptr);
     features->shutdownAll();
-    EXPECT_EQ(stage.scene()->getChildCount(), before);
+    EXPECT_EQ(getCurrentProcessItemID(), 0);
     features->deleteAll();
+    EXPECT_EQ(getSelfGalleryLevel(), 0);
 }

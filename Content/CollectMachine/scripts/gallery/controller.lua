@@ -1,0 +1,222 @@
+-- The gallery keeps a likeness of what stands on the farm. Registering takes its time, and then brings points and coins.
+-- The server sends {"items": {item: {"state", "startTime"}}, "sets": {set: 1}, "points", "setting": {"items": {item: {"points",
+-- "duration"}}, "sets": {set: {"items", "points"}}, "levels": [points of each level]}}.
+
+require("common/window")
+
+local new, registering, registered, rewarded = 0, 1, 2, 3
+local coinsPerPoint = 20
+local reminderType = 20
+local columns = 4
+
+local gallery
+local neighborLevel = 0
+local waiting -- what wakes the building when an item is done
+
+local function reset()
+    gallery = { items = {}, sets = {}, points = 0, setting = { items = {}, sets = {}, levels = { 0 } } }
+end
+reset()
+
+local function house() return CCollectionHouse:sharedInstance() end
+local function now() return math.floor(QMGameStateController:getServerTime()) end
+
+local function save(method, id)
+    local parameters = Dictionary:create()
+    parameters:setObject(String:create(tostring(id)), "item_id")
+    QMGameStateController:instance():saveAction(nil, "genericAction", method, parameters, id, 1, true)
+end
+
+--- Of all items of the gallery, in their order.
+local function ids()
+    local all = {}
+    for id in pairs(gallery.setting.items) do table.insert(all, tonumber(id)) end
+    table.sort(all)
+    return all
+end
+
+local function secondsLeft(id)
+    return gallery.items[tostring(id)].startTime + gallery.setting.items[tostring(id)].duration - now()
+end
+
+local function stateOf(id)
+    local item = gallery.items[tostring(id)]
+    if not item then return new end
+    return item.state == registering and secondsLeft(id) <= 0 and registered or item.state
+end
+
+local function levelOf(points)
+    local level = 0
+    for _, needed in ipairs(gallery.setting.levels) do
+        if points >= needed then level = level + 1 end
+    end
+    return level
+end
+
+local function stopWaiting()
+    if waiting then Director:instance():getScheduler():unscheduleScript(waiting) end
+    waiting = nil
+end
+
+--- The building shows at once when an item is done.
+local function waitForItem()
+    stopWaiting()
+    local id = getCurrentProcessItemID()
+    if id == 0 then return end
+    waiting = Director:instance():getScheduler():scheduleScript(function()
+        if secondsLeft(id) > 0 then return end
+        stopWaiting()
+        house():refreshStatus()
+    end, 1)
+end
+
+function parseDataLua_gallery(text)
+    gallery = cjson.decode(text)
+    waitForItem()
+end
+
+function shutdown_gallery()
+    stopWaiting()
+    window.close()
+    reset()
+end
+
+function gallery_ScheduleNotification()
+    local id = getCurrentProcessItemID()
+    if id > 0 then
+        CNotificationCenter:scheduleNotificationOrEnqueue(secondsLeft(id), window.text("gallery_reminder"), reminderType)
+    end
+end
+
+-- What the game asks
+
+function getCurrentProcessItemID()
+    for _, id in ipairs(ids()) do
+        if stateOf(id) == registering then return id end
+    end
+    return 0
+end
+
+function getIsGalleryRewarding()
+    for _, id in ipairs(ids()) do
+        if stateOf(id) == registered then return true end
+    end
+    return false
+end
+
+function getGalleryItemData(id, key)
+    local item, progress = gallery.setting.items[tostring(id)], gallery.items[tostring(id)]
+    if not item then return 0 end
+    if key == "itemId" then return id end
+    if key == "state" then return stateOf(id) end
+    if key == "startTime" then return progress and progress.startTime or 0 end
+    return key == "registerDuration" and item.duration or 0
+end
+
+function getSelfGalleryExp() return gallery.points end
+function getSelfGalleryLevel() return levelOf(gallery.points) end
+function getNeighborGalleryLevel() return neighborLevel end
+function parseNeighborData(data) neighborLevel = levelOf(data:getInt32("points")) end
+
+--- A famous gallery makes the land around it more beautiful.
+function gallery_getLasPtsByGalleryPts() return math.floor(gallery.points / 10) end
+
+function isItemGroupRewarded(set) return gallery.sets[tostring(set)] ~= nil end
+
+function tryRegister(id)
+    if getCurrentProcessItemID() > 0 or not gallery.setting.items[tostring(id)] or stateOf(id) ~= new then return false end
+    gallery.items[tostring(id)] = { state = registering, startTime = now() }
+    save("galleryRegister", id)
+    house():refreshStatus()
+    waitForItem()
+    return true
+end
+
+-- Rewards
+
+--- A set whose items are all there brings points once.
+local function completeSets()
+    for name, set in pairs(gallery.setting.sets) do
+        local isComplete = not gallery.sets[name]
+        for _, id in ipairs(set.items) do isComplete = isComplete and stateOf(id) == rewarded end
+        if isComplete then
+            gallery.sets[name] = 1
+            gallery.points = gallery.points + set.points
+        end
+    end
+end
+
+local function takeReward(id)
+    local level = getSelfGalleryLevel()
+    local points = gallery.setting.items[tostring(id)].points
+    gallery.items[tostring(id)].state = rewarded
+    gallery.points = gallery.points + points
+    completeSets()
+    GlobalData:instance():addGold(points * coinsPerPoint)
+    save("galleryReward", id)
+    house():refreshStatus()
+    if getSelfGalleryLevel() > level then
+        window.close()
+        house():focusAndUpgradeBuilding()
+    else
+        showGallery()
+    end
+end
+
+-- The window
+
+local function bring(id)
+    window.close()
+    local stands = CGameMapHelper:getArea(id) ~= nil
+    house():startRegisterItem(id, stands and 0 or 3)
+end
+
+local function timeText(seconds)
+    return string.format("%d:%02d", math.floor(seconds / 60), seconds % 60)
+end
+
+local function pointsText(points)
+    return getEngine():getLocalizationManager():getStringWithInt("gallery_points", points)
+end
+
+local function fillSlot(frame, menu, id, x, y)
+    local slot = window.sprite("gallery_house_slot.png")
+    local size = slot:getContentSize()
+    slot:setPosition(x, y)
+    frame:addChild(slot)
+    slot:addChild(window.label(GlobalData:instance():getStoreData(id):getName(), 18, size.width / 2, size.height - 20))
+    local icon = window.icon(id, 70, size.width / 2, size.height / 2 + 10)
+    slot:addChild(icon)
+    local state = stateOf(id)
+    if state == new or state == registered then
+        local isNew = state == new
+        icon:setOpacity(isNew and 120 or 255)
+        local pressed = function() (isNew and bring or takeReward)(id) end
+        local button = window.button(window.text(isNew and "gallery_register" or "gallery_take"), pressed, x, y - 58)
+        button:setTag(id)
+        menu:addChild(button)
+    elseif state == registering then
+        local clock = window.label(timeText(secondsLeft(id)), 20, size.width / 2, 26)
+        slot:addChild(clock)
+        clock:runAction(RepeatForever:create(Sequence:create({ Delay:create(1), CallFunction:create(function()
+            if secondsLeft(id) > 0 then clock:setString(timeText(secondsLeft(id))) else showGallery() end
+        end) })))
+    else
+        slot:addChild(window.label(pointsText(gallery.setting.items[tostring(id)].points), 20, size.width / 2, 26))
+    end
+end
+
+function showGallery()
+    window.show("gallery_house", "gallery_title", function(frame, _, size)
+        local menu = Menu:create()
+        menu:setPosition(0, 0)
+        frame:addChild(menu, 1)
+        for place, id in ipairs(ids()) do
+            local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
+            fillSlot(frame, menu, id, size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188)
+        end
+        local level = getEngine():getLocalizationManager():getStringWithInt("gallery_level", getSelfGalleryLevel())
+        frame:addChild(window.label(level, 24, size.width / 2 - 100, 72))
+        frame:addChild(window.label(pointsText(gallery.points), 24, size.width / 2 + 100, 72))
+    end, "GalleryLayer")
+end

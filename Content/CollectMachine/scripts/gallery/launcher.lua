@@ -1,0 +1,2 @@
+require "gallery/controller"
+showGallery()

@@ -1,2 +1,0 @@
-require "gallery.controller"
-gallery_show()

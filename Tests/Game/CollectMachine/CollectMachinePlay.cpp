@@ -1,0 +1,89 @@
+#include "Game/CollectMachine/CollectMachineTags.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+constexpr int toyMachine = 2901;
+constexpr int teddyBear = 2904;
+
+Json machineOf(Player& player)
+{
+    return player.getFarm()["collect_machine"]["2901"];
+}
+
+/// The price stands on the button.
+int buttonOf(int reward)
+{
+    return collectMachine::itemButton(reward);
+}
+}
+
+TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
+{
+    Player player(R"({"collect_machine": {"2901": {"drop_collection": 70}}, "reward_points": 35})");
+    player.pass(1s);
+    const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
+    player.tapObject(machine);
+    player.waitFor("Confetti for prizes");
+    player.pass(1s);
+    player.look("collect-machine");
+
+    player.tap(collectMachine::HelpButton);
+    player.waitFor("turns up now and then");
+    player.pass(1s);
+    player.look("collect-machine-help");
+    player.back();
+    player.pass(1s);
+
+    for (int reward = 0; reward < collectMachine::bigReward; ++reward)
+    {
+        player.tap(buttonOf(reward));
+        player.pass(600ms);
+        if (reward == 0)
+            player.look("collect-machine-traded");
+        player.pass(2s);
+    }
+    player.look("collect-machine-unlocked");
+    player.tap("OK");
+    player.pass(1s);
+    player.tap("One for a gem");
+    player.waitFor("Spend 1 gems");
+    player.tap("OK");
+    player.pass(1s);
+    player.tap(buttonOf(collectMachine::bigReward));
+    player.pass(1s);
+    player.look("collect-machine-big-prize");
+    player.pass(4s);
+    player.look("collect-machine-end");
+
+    EXPECT_EQ(player.saved("drop_collection_trade")["store_id"], teddyBear);
+    EXPECT_EQ(machineOf(player)["drop_collection"], 70 + 1 - 8 - 5 - 10 - 15 - 30);
+    EXPECT_EQ(player.getFarm()["gifts"]["2903"], 1);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 34);
+}
+
+TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
+{
+    Player player;
+    player.pass(1s);
+    const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
+    player.leave(7 * 24h);
+    player.waitForFarm();
+    player.pass(1s);
+    player.tapObject(machine);
+    player.waitFor("becomes 12 OP");
+    player.look("collect-machine-over");
+    player.tap("Thank you");
+    player.pass(1s);
+    player.saved("drop_collection_op");
+    EXPECT_EQ(machineOf(player)["drop_collection"], 0);
+    player.tapObject(machine);
+    player.pass(500ms);
+    EXPECT_TRUE(player.sees("Toy machine"));
+}
