@@ -221,6 +221,37 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
     });
 }
 
+TEST_F(FarmKeeperTest, PartsBesideAMachineChangeItsWork)
+{
+    write("items.json", R"({
+        "10": {"type": "gear", "raw_material": [[101], [102]], "product": [110], "collect_in": 60},
+        "70": {"type": "decorations", "upgrade_levels": {"2": [{"id": 103, "qty": 2}]}},
+        "71": {"type": "decorations"}, "72": {"type": "decorations"}, "73": {"type": "decorations"},
+        "101": {"type": "products"}, "102": {"type": "products"}, "103": {"type": "products"},
+        "110": {"type": "products"}, "112": {"type": "products"}, "114": {"type": "products"}})");
+    write("player.json", R"({"level": 3, "storage": {"103": 3}, "map": {
+        "map": [{"itemid": 70, "oid": 1},
+                {"itemid": 10, "oid": 2, "start_time": 1000, "raw_materials": [[101, 101, 101, 101], [102, 102, 102, 102, 102]]},
+                {"itemid": 71, "oid": 3}, {"itemid": 72, "oid": 4}, {"itemid": 73, "oid": 5}],
+        "super_decoration": {"data": {"1": {"1": 2, "2": 3, "3": 4, "5": 5}}, "setting": {"machine_upgrade": {"70": {
+            "1": {"1": 10}, "2": {"71": 2}, "3": {"72": [103, 112]}, "5": {"73": {"id": 114}}}}}}}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    play({
+        {1000, "objects", "feed_object", R"({"oid": "2", "raw_material": "103", "hasExtraProducts": "1"})",
+         "/storage/103", "2"},
+        {1269, "", "setClientInfo", "{}", "/map/map/1/products", "[110,110,110,110]"},
+        {1270, "", "setClientInfo", "{}", "/map/map/1/products", "[110,110,110,110,112]"},
+        {1270, "", "setClientInfo", "{}", "/map/map/4/products", "[114]"},
+        {1270, "items", "collect_extra_product",
+         R"({"oid": "5", "machine_oid": "2", "last_product": "114", "remain_product_num": "0"})", "/map/map/4/products",
+         "[]"},
+        // The game may say that a building has grown before it tells what went into it.
+        {1280, "inviteObject", "finish_invite_object", R"({"oid": "1"})", "/map/map/0/upgrade_level", "nothing"},
+        {1280, "", "use_barn_item", R"({"id": "103", "num": "2", "target_oid": "1"})", "/map/map/0/upgrade_level", "2"},
+    });
+}
+
 TEST_F(FarmKeeperTest, KeepsSeveralLayoutsOfAFarm)
 {
     const auto move = [&](const char* layout, const char* x)

@@ -440,6 +440,9 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     package.addFrame(id + "_tray.png", 2 * goodsSize, goodsSize * 2 / 3, trayLook);
     package.addFrame(id + "_choice.png", goodsSize + 14, goodsSize + 14, "round paper wood");
     addGoods(item, package, 1);
+    const Json* const more = item.entry.find("shows"); // what parts beside it let it make
+    if (more)
+        addGoods(more->at("materials"), more->at("products"), package, 1);
 
     Json buttons = Json::list();
     Json areas = Json::list();
@@ -503,7 +506,9 @@ void ItemFiles::makeMachine(const ItemSource& item) const
     package.writeSheet(id);
     package.writeLayout(id, children, sequences);
     makeThemes(item, package, children, sequences);
-    writeWork(item, package);
+    writeWork(item.record.at("raw_material"), item.record.at("product"), package);
+    if (more)
+        writeWork(more->at("materials"), more->at("products"), package);
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
     makeNeighborPicture(item, package);
@@ -656,10 +661,10 @@ void ItemFiles::makeBase(const ItemSource& item) const
 }
 
 /// For each material what the player sees of the work: steam, and what will come out.
-void ItemFiles::writeWork(const ItemSource& item, const Package& package) const
+void ItemFiles::writeWork(const Json& inputs, const Json& outputs, const Package& package) const
 {
-    const std::vector<Json>& materials = item.record.at("raw_material").items().front().items();
-    const std::vector<Json>& products = item.record.at("product").items();
+    const std::vector<Json>& materials = inputs.items().front().items();
+    const std::vector<Json>& products = outputs.items();
     for (size_t recipe = 0; recipe < std::min(materials.size(), products.size()); ++recipe)
     {
         const double x = package.width * 0.5;

@@ -61,7 +61,7 @@ private:
     void addTray(const ItemSource& item, Package& package) const;
     void addGoods(const ItemSource& item, Package& package, int scale) const;
     void addGoods(const Json& materials, const Json& products, Package& package, int scale) const;
-    void writeWork(const ItemSource& item, const Package& package) const;
+    void writeWork(const Json& inputs, const Json& outputs, const Package& package) const;
 
     const Pictures& m_pictures;
     Packages& m_packages;

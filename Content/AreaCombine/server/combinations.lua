@@ -8,20 +8,27 @@ local function parts(base)
     return data[base]
 end
 
+--- Machines work otherwise with other parts beside them.
+local function put(part, p, time)
+    local slots = parts(p.base_oid)
+    for _, oid in pairs { slots[1] or 0, p.component_oid } do workUntil(oid, time) end
+    slots[p.index] = part
+end
+
 local function place(oid, p)
     local moved = object(oid)
     moved.x, moved.y, moved.f = p.x, p.y, p.f
 end
 
 --- The base may have been dragged onto the part.
-function action.attachSuperDecoration(p)
-    parts(p.base_oid)[p.index] = p.component_oid
+function action.attachSuperDecoration(p, time)
+    put(p.component_oid, p, time)
     place(p.base_oid, p)
     place(p.component_oid, p)
 end
 
-function action.detachSuperDecoration(p)
-    parts(p.base_oid)[p.index] = nil
+function action.detachSuperDecoration(p, time)
+    put(nil, p, time)
     place(p.component_oid, p)
 end
 

@@ -20,10 +20,12 @@ function action.start_batch_product(p, time)
     for place, product in ipairs(record.product) do
         if product == p.product_id then option = place end
     end
+    local extra = upgradesOf(machine)[3] or {}
     for slot, materials in ipairs(record.raw_material or {}) do
         local material, left = materials[option] or materials[1], p.qty
+        if slot == 1 and extra[2] == p.product_id then material = extra[1] end
         local input = (machine.raw_materials or {})[slot] or list()
-        while left > 0 and removeValue(input, material) do left = left - 1 end
+        while left > 0 and takeMaterial(input, material) do left = left - 1 end
         consume(material, left)
     end
     machine.batch_id = tostring(p.batch_id)

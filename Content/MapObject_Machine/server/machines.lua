@@ -1,45 +1,90 @@
 --- Machines and animals. They make one product after the other while every input holds something and the tray has room.
 
-local capacity = 3
+local usualRoom = 3
+
+--- What the base under a machine does for it, and each part that stands there, by slot; and which parts these are.
+function upgradesOf(machine)
+    for base, parts in pairs((farm.map.super_decoration or {}).data or {}) do
+        local ground = parts[1] == machine.oid and find(base)
+        local setting = ground and player.map.super_decoration.setting.machine_upgrade[ground.itemid]
+        if setting then
+            local found = { (setting[1] or {})[ground.upgrade_level or 1] or 0 }
+            for slot = 2, 5 do
+                local part = parts[slot] and find(parts[slot])
+                found[slot] = part and (setting[slot] or {})[part.itemid]
+            end
+            return found, parts
+        end
+    end
+    return {}, {}
+end
 
 local function isReady(machine)
     local inputs = machine.raw_materials
     for slot in ipairs(item(machine.itemid).raw_material or {}) do
         if not (inputs and inputs[slot] and inputs[slot][1]) then return false end
     end
-    return inputs ~= nil and #(machine.products or {}) < capacity
+    return inputs ~= nil and #(machine.products or {}) < usualRoom + (upgradesOf(machine)[2] or 0)
 end
 
 local function start(machine, time)
     machine.start_time = isReady(machine) and time or 0
 end
 
+--- What lies in an input is the number of a material, or a table when the parts beside the machine change what it becomes.
+local function materialOf(fed)
+    return type(fed) == "table" and fed.material or fed
+end
+
+--- Takes a material out of an input. False when it isn't there.
+function takeMaterial(input, material)
+    for place, fed in ipairs(input) do
+        if materialOf(fed) == material then return input:remove(place) ~= nil end
+    end
+    return false
+end
+
 --- What a material of the first input becomes.
-local function productOf(machine, material)
+local function productOf(machine, fed)
+    if type(fed) == "table" and fed.product then return fed.product end
     local record = item(machine.itemid)
     for option, each in ipairs(record.raw_material and record.raw_material[1] or {}) do
-        if each == material then return record.product[option] end
+        if each == materialOf(fed) then return record.product[option] end
     end
     return record.product[1]
 end
 
+--- What is left over lies in a tub beside the machine, if it is still the same one.
+local function keepByproduct(machine, fed)
+    if type(fed) ~= "table" or not fed.extra_product then return end
+    local _, parts = upgradesOf(machine)
+    local tub = parts[5] == fed.extra_oid and find(fed.extra_oid)
+    if not tub then return end
+    tub.products = tub.products or list()
+    if #tub.products < usualRoom then tub.products:insert(fed.extra_product) end
+end
+
 --- The product in work lies in the tray, and the next one begins.
 local function finish(machine, time)
-    local material
+    local fed
     for slot, input in ipairs(machine.raw_materials or {}) do
         local used = input:remove(1)
-        if slot == 1 then material = used end
+        if slot == 1 then fed = used end
     end
     machine.products = machine.products or list()
-    machine.products:insert(productOf(machine, material))
+    machine.products:insert(productOf(machine, fed))
+    keepByproduct(machine, fed)
     start(machine, time)
 end
 
 local function makingTime(machine)
-    return tonumber(item(machine.itemid).collect_in) or 0
+    local saved = upgradesOf(machine)[1] or 0
+    return math.floor((tonumber(item(machine.itemid).collect_in) or 0) * (100 - saved) / 100)
 end
 
+--- Time stands still in a warehouse.
 local function goOn(machine, time)
+    if (machine.store_time or 0) > 0 then time = machine.store_time end
     while (machine.start_time or 0) > 0 and machine.start_time + makingTime(machine) <= time and isReady(machine) do
         finish(machine, machine.start_time + makingTime(machine))
     end
@@ -49,8 +94,15 @@ local function isBeesHouse(machine)
     return item(machine.itemid).can_collect_flowers ~= nil
 end
 
+--- Before something changes about a machine, it has made what it could.
+function workUntil(oid, time)
+    local machine = find(oid)
+    if machine and machine.raw_materials and not isBeesHouse(machine) then goOn(machine, time) end
+end
+
 --- Bees bring enough for one product at a time.
 local function ripen(house, time)
+    if (house.store_time or 0) > 0 then time = house.store_time end
     if (house.start_time or 0) > 0 and house.start_time + makingTime(house) <= time then finish(house, time) end
 end
 
@@ -71,19 +123,31 @@ function action.pollinate(p, time)
     house.start_time = time
 end
 
+--- What the parts beside a machine make of a material for its first input.
+local function changedByParts(machine, p)
+    local upgrades, parts = upgradesOf(machine)
+    local recipe, tub = upgrades[3] or {}, upgrades[5]
+    local isOther, leavesMore = recipe[1] == p.raw_material, tub and p.hasExtraProducts == 1
+    if not isOther and not leavesMore then return p.raw_material end
+    local fed = { material = p.raw_material, product = isOther and recipe[2] or productOf(machine, p.raw_material) }
+    if leavesMore then fed.extra_product, fed.extra_oid = tub.id > 0 and tub.id or fed.product, parts[5] end
+    return fed
+end
+
 function action.feed_object(p, time)
     local machine = object(p.oid)
     goOn(machine, time)
     machine.raw_materials = machine.raw_materials or list()
     for slot, materials in ipairs(item(machine.itemid).raw_material) do
         machine.raw_materials[slot] = machine.raw_materials[slot] or list()
-        for _, material in ipairs(materials) do
-            if material == p.raw_material then
-                machine.raw_materials[slot]:insert(material)
-                consume(material)
-                if (machine.start_time or 0) == 0 then start(machine, time) end
-                return machine.itemid
-            end
+        local fed = slot == 1 and changedByParts(machine, p) or p.raw_material
+        local isTaken = slot == 1 and (upgradesOf(machine)[3] or {})[1] == p.raw_material
+        for _, material in ipairs(materials) do isTaken = isTaken or material == p.raw_material end
+        if isTaken then
+            machine.raw_materials[slot]:insert(fed)
+            consume(p.raw_material)
+            if (machine.start_time or 0) == 0 then start(machine, time) end
+            return machine.itemid
         end
     end
     error("it takes no " .. tostring(p.raw_material))
@@ -110,7 +174,10 @@ collect.gear = collectProduct
 collect.animals = collectProduct
 collect.buildings = collectProduct
 
-function action.collect_extra_product(p)
+function action.collect_extra_product(p, time)
+    workUntil(p.machine_oid, time)
+    local tray = object(p.oid).products
+    while tray and #tray > (p.remain_product_num or 0) do tray:remove() end
     store(p.last_product)
     return p.last_product
 end
