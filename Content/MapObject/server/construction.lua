@@ -11,10 +11,15 @@ local function isUnfinished(building)
     return building.under_construction == 1 or building.under_construction == true
 end
 
+--- A finished building has the first level, also one that was never built.
+local function levelOf(building)
+    return isUnfinished(building) and 0 or math.max(1, building.upgrade_level or 0)
+end
+
 --- What the level takes that is being built.
 local function needed(building)
     local record = item(building.itemid)
-    local level = (building.upgrade_level or 0) + 1
+    local level = levelOf(building) + 1
     return (record.upgrade_levels or {})[level] or level == 1 and record.materials or {}
 end
 
@@ -26,12 +31,32 @@ local function late(building)
     return all[building.oid]
 end
 
+local function isComplete(building)
+    local materials = delivered(building)
+    for _, each in ipairs(needed(building)) do
+        if not each.id or (materials[each.id] or 0) < each.qty then return false end
+    end
+    return next(materials) ~= nil
+end
+
+--- Buildings of which the game said that they have a new level before it brought anything for it.
+local function early()
+    player.server.early_levels = player.server.early_levels or {}
+    return player.server.early_levels
+end
+
 --- Brings materials to a building.
 function deliver(oid, id, count)
     local building = object(oid)
     local expected = math.min(count, late(building)[id] or 0)
     take(late(building), id, expected)
-    add(delivered(building), id, count - expected)
+    local materials, key = delivered(building)
+    add(materials, id, count - expected)
+    if early()[oid] and not isUnfinished(building) and isComplete(building) then
+        early()[oid] = nil
+        building.upgrade_level = levelOf(building) + 1
+        building[key] = {}
+    end
 end
 
 function action.finish_spend_rp_object(p)
@@ -42,20 +67,22 @@ function action.finish_spend_rp_object(p)
     end
 end
 
---- The game may say it twice: then nothing has been delivered since.
+--- The game may say it twice: then nothing has been delivered since. Workers build a warehouse, without materials.
 function action.finish_invite_object(p)
     local building = object(p.oid)
     local materials, key = delivered(building)
-    if isUnfinished(building) or next(materials) then
+    if isUnfinished(building) and key ~= "obtained_materials" or next(materials) then
         for _, each in ipairs(needed(building)) do
             if tonumber(each.id) then late(building)[each.id] = each.qty - (materials[each.id] or 0) end
         end
     end
     if isUnfinished(building) then
         building.under_construction = 0
-        building.upgrade_level = math.max(1, building.upgrade_level or 0)
+        building.upgrade_level = levelOf(building)
     elseif next(materials) then
-        building.upgrade_level = (building.upgrade_level or 0) + 1
+        building.upgrade_level = levelOf(building) + 1
+    else
+        early()[building.oid] = 1
     end
     building[key] = {}
     return building.itemid

@@ -37,3 +37,10 @@ end
 function action.decorationWarehouseUpgrade(p)
     upgrade(farm.decoration_warehouse, "upgrading", farm.decoration_warehouse.setting.upgrade, p)
 end
+
+--- A worker for the warehouse that is being built.
+function action.buy_neighbor(p)
+    for _, each in ipairs(farm.map.map) do
+        if each.itemid == p.target_id then each.buy_count = (each.buy_count or 0) + 1 end
+    end
+end

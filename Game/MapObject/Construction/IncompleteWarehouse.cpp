@@ -70,8 +70,10 @@ void IncompleteWarehouse::fillPosts()
 {
     WarehouseController* const warehouses = controllers()->getWarehouseController();
     BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
-    if (!warehouse || warehouses->getIsWarehouseStateSaved())
+    static const WarehouseController* filledFor = nullptr; // each farm has its own
+    if (!warehouse || (warehouses->getIsWarehouseStateSaved() && filledFor == warehouses))
         return;
+    filledFor = warehouses;
     const int bought = warehouse->getBuyCount();
     const int accepted = warehouse->getAcceptedNum();
     warehouses->setWarehousePurchasedNum(bought);

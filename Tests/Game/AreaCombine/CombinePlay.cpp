@@ -109,7 +109,7 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     };
     constexpr int fromBarn = 3; ///< the button beside a material that the barn has
     Player player(R"({"storage": {"8018": 5}, "map": {"map": [
-        {"oid": 1, "itemid": 2241, "x": 12, "y": 24, "upgrade_level": 1}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
+        {"oid": 1, "itemid": 2241, "x": 12, "y": 24}, {"oid": 2, "itemid": 2201, "x": 28, "y": 24},
         {"oid": 3, "itemid": 2231, "x": 28, "y": 32}, {"oid": 11, "itemid": 2241, "x": 12, "y": 40, "upgrade_level": 5},
         {"oid": 12, "itemid": 2201, "x": 12, "y": 40}, {"oid": 13, "itemid": 2231, "x": 12, "y": 40},
         {"oid": 14, "itemid": 2232, "x": 12, "y": 40}, {"oid": 15, "itemid": 2235, "x": 12, "y": 40},
@@ -132,6 +132,7 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     const Json parts = getParts(player, "1");
     EXPECT_EQ(parts["1"], Dairy);
     EXPECT_EQ(parts["2"], Churns);
+    EXPECT_EQ(player.getFarm()["map"]["map"][0]["upgrade_level"], 2);
     player.pass(1s);
     player.look("yard-after-restart");
 }

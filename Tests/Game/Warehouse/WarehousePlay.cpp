@@ -103,3 +103,56 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], wheelId);
     EXPECT_TRUE(player.sees("You haven't stored any decorations."));
 }
+
+TEST(WarehousePlay, WorkersBuildTheFirstOne)
+{
+    constexpr const char* hire = "2 tickets";
+    constexpr const char* plank = "3202";
+    Player player(R"({"gifts": {"3201": 9, "3202": 9}, "map": {"map": [{"oid": 1, "itemid": 1, "x": 10, "y": 10}]}})");
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    for (const char* const shelf : {"Supplies", "Trees", "Machines", "Buildings"})
+    {
+        player.tap(shelf);
+        player.pass(1s);
+    }
+    player.look("warehouse-in-the-shop");
+    player.tap("300");
+    player.waitFor(MoveRingTag::tick);
+    player.tap(MoveRingTag::tick);
+    player.pass(8s); // until it is saved
+    player.look("warehouse-site");
+    const int site = findId(player, warehouse);
+    player.tapObject(site);
+    player.pass(1s);
+    player.look("warehouse-workers");
+    player.tap(hire);
+    player.tap("OK");
+    player.pass(1s);
+    player.restart(); // the first one stays
+    player.tapObject(site);
+    player.pass(1s);
+    player.look("warehouse-one-worker");
+    EXPECT_TRUE(player.sees("Hired"));
+    for (int worker = 0; worker < 2; ++worker)
+    {
+        player.tap(hire);
+        player.tap("OK");
+        player.pass(1s);
+    }
+    player.look("warehouse-all-workers");
+    player.tap("Open the warehouse");
+    player.pass(3s);
+    player.look("warehouse-built");
+    EXPECT_EQ(player.findObject(warehouse)["upgrade_level"], 1);
+
+    player.ask([] { controllers()->getWarehouseController()->mainWarehouseLevelUp(nullptr); });
+    player.pass(1s);
+    player.tap(3); // gives all planks at once
+    player.tap("OK");
+    player.pass(1s);
+    player.look("warehouse-grows");
+    player.restart();
+    EXPECT_EQ(player.findObject(warehouse)["obtained_materials"][plank], 5);
+}
