@@ -55,6 +55,7 @@ public:
 
     bool useGiftForLevelup(int itemId, int count) override;
     bool useBarnItemForLevelup(int itemId, int count) override;
+    bool useLabStoreItemForLevelup(int itemId, int count) override;
     bool buyItemForLevelup(int itemId, int count) override;
     bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
     bool levelupBySpendRC(int amount) override;
@@ -67,6 +68,7 @@ public:
 
 private:
     void levelupIfReady();
+    bool putIn(const char* from, int itemId, int count); ///< goods of a barn
 
     CBatchProducingContext m_context;
     engine::ScriptHandler m_closeReturnHandler;

@@ -48,9 +48,18 @@ bool CBatchProducingController::useGiftForLevelup(int itemId, int count)
 
 bool CBatchProducingController::useBarnItemForLevelup(int itemId, int count)
 {
+    return putIn("use_barn", itemId, count);
+}
+
+bool CBatchProducingController::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return putIn("use_sterilebox", itemId, count);
+}
+
+bool CBatchProducingController::putIn(const char* from, int itemId, int count)
+{
     levelupIfReady();
-    savePayment(
-        actionParameters({{"type", "use_barn"}, {"id", std::to_string(itemId)}, {"num", std::to_string(count)}}));
+    savePayment(actionParameters({{"type", from}, {"id", std::to_string(itemId)}, {"num", std::to_string(count)}}));
     tellPanel(itemId, count);
     return true;
 }

@@ -226,7 +226,9 @@ bool MachineProductSelector::initTableView()
     if (LimitedProducts::isReady() && !m_controller->getIsUsing() &&
         LimitedProducts::isInLimitedList(m_controller->getMachineId()))
         m_controller->changeOptionIndex(getAllIndexByCellIndex(convertToCellIndex(0)));
-    moveCellToCenter(table, getCellIndexByAllIndex(m_controller->getOptionIndex()), false);
+    // What is chosen may no longer be offered.
+    const int chosen = getCellIndexByAllIndex(m_controller->getOptionIndex());
+    moveCellToCenter(table, std::max(chosen, convertToCellIndex(0)), false);
     return true;
 }
 

@@ -14,6 +14,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/GearTokenDataManager.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
@@ -303,7 +304,11 @@ int NewMachine::canUseMaterial(int itemId)
 
 void NewMachine::useMaterial(int itemId, int count)
 {
+    const bool wasSite = m_areaData->isUnderConstruction();
     m_controller->useMaterial(itemId, count);
+    if (wasSite && !m_areaData->isUnderConstruction())
+        QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
+                                                      true);
 }
 
 void NewMachine::assembleIncompleteUI()

@@ -85,7 +85,9 @@ void NewMachineByproductPlugIn::updatePlugInWithMachine(NewMachine* machine, boo
     NewMachinePlugIn::updatePlugInWithMachine(machine, true);
     if (attached || isObjectAttached())
         return updateOutput();
-    for (int left = m_areaData->curr_products->count(); left > 0; --left)
+    // What finds no room in its barn stays, and so does all below it.
+    const engine::Array* const products = m_areaData->curr_products;
+    for (int left = products->count(); left > 0 && products->count() == left; --left)
         collectProduct();
 }
 

@@ -63,8 +63,7 @@ void SubAnimationView::completedAnimationSequenceNamed(const char* name)
 
 // Loading
 
-NewMachineCompleteView::NewMachineCompleteView(INewMachineController* controller, int itemId, const std::string& theme,
-                                               bool)
+NewMachineCompleteView::NewMachineCompleteView(INewMachineController* controller, int itemId, const std::string& theme)
     : m_controller(controller), m_itemId(itemId), m_theme(theme)
 {
 }
@@ -531,6 +530,7 @@ void NewMachineCompleteView::finishWorkingInMovingMode(float)
 void NewMachineCompleteView::quickFinishWorking()
 {
     unschedule({this, &NewMachineCompleteView::finishWorking});
+    unschedule({this, &NewMachineCompleteView::finishBatchWorking});
     m_isWorking = false;
     m_isFinishPending = false;
     stopCurrentAnimation();

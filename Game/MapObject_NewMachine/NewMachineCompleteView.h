@@ -47,7 +47,7 @@ class NewMachineCompleteView : public engine::Layer,
 {
 public:
     /// The controller lives longer.
-    NewMachineCompleteView(INewMachineController* controller, int itemId, const std::string& theme, bool = false);
+    NewMachineCompleteView(INewMachineController* controller, int itemId, const std::string& theme);
     ~NewMachineCompleteView() override;
     /// False without the layout.
     bool init() override;

@@ -76,7 +76,7 @@ void NewMachineModel::updateCapacityPlugIn(int plugInItemId, bool attached)
          {&m_record->queued_products, &m_record->queued_extra_products, &m_record->queued_extra_oids})
         shorten(*queue, getCurrRawMaterials(0).size());
     saveData();
-    if (!hasRoomForProduct() && m_workingProductId > 0)
+    if (m_currProducts.size() > originCapacity && m_workingProductId > 0)
     {
         endWork();
         notifyObservers(NewMachineEvent::WorkFinished);

@@ -464,6 +464,7 @@ void NewMachineSpineView::onWorkSpeedUp(int seconds)
 void NewMachineSpineView::quickFinishWorking()
 {
     unschedule({this, &NewMachineSpineView::finishWorking});
+    unschedule({this, &NewMachineSpineView::finishBatchWorking});
     m_isWorking = false;
     m_isFinishPending = false;
     play("idle", true);

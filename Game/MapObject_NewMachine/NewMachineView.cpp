@@ -183,7 +183,7 @@ Node* NewMachineView::createView(const std::string& kind)
         return nullptr;
     if (kind == "incomplete")
         return finish(initialised(new NewMachineIncompleteView(itemId)), LayoutFile);
-    return observed(initialised(new NewMachineCompleteView(m_controller, itemId, m_theme, false)), LayoutFile);
+    return observed(initialised(new NewMachineCompleteView(m_controller, itemId, m_theme)), LayoutFile);
 }
 
 Node* NewMachineView::getView(const std::string& kind)

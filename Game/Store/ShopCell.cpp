@@ -658,12 +658,18 @@ void ShopCell::setModel()
     FX::delWaittingAnimation(m_body);
     m_body->removeChildByTag(modelTag);
     const auto record = engine::Ref<AreaData>::adopt(createAreaData(item));
+    if (record)
+    {
+        record->setStringValue("collect_type", ""); // it gives nothing in the shop
+        record->setGalleryMode(true);
+    }
     AreaBase* const model =
         record
             ? AreaBaseManager::sharedInstance(controllers()->getSceneManager()->getCurrentScene())->objFactory(record)
             : nullptr;
     if (!model)
         return;
+    model->setInteractEnabled(false);
     if (m_icon)
         m_icon->setVisible(false);
     Point centre;

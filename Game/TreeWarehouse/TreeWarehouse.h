@@ -94,6 +94,7 @@ public:
 
     bool useGiftForLevelup(int itemId, int count) override;
     bool useBarnItemForLevelup(int itemId, int count) override;
+    bool useLabStoreItemForLevelup(int itemId, int count) override;
     bool buyItemForLevelup(int itemId, int count) override;
     bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
     bool levelupBySpendRC(int amount) override;
@@ -108,6 +109,7 @@ public:
 private:
     static void initLevelupData();
     static void levelupIfReady();
+    static bool putIn(const char* from, int itemId, int count); ///< goods of a barn
     void addButterflyies();
     bool isOnBubble(const engine::Point& point) const;
     bool canTake(AreaBase* object);

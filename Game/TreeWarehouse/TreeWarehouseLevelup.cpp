@@ -136,8 +136,18 @@ bool TreeWarehouse::useGiftForLevelup(int itemId, int count)
 
 bool TreeWarehouse::useBarnItemForLevelup(int itemId, int count)
 {
+    return putIn("use_barn", itemId, count);
+}
+
+bool TreeWarehouse::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return putIn("use_sterilebox", itemId, count);
+}
+
+bool TreeWarehouse::putIn(const char* from, int itemId, int count)
+{
     levelupIfReady();
-    save("use_barn", itemId, count);
+    save(from, itemId, count);
     tellPanel(itemId, count);
     return true;
 }

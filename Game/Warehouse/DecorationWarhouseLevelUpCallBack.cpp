@@ -58,10 +58,20 @@ bool DecorationWarhouseLevelUpCallBack::useGiftForLevelup(int itemId, int count)
 
 bool DecorationWarhouseLevelUpCallBack::useBarnItemForLevelup(int itemId, int count)
 {
+    return putIn("use_barn", itemId, count);
+}
+
+bool DecorationWarhouseLevelUpCallBack::useLabStoreItemForLevelup(int itemId, int count)
+{
+    return putIn("use_sterilebox", itemId, count);
+}
+
+bool DecorationWarhouseLevelUpCallBack::putIn(const char* from, int itemId, int count)
+{
     if (!levelupContext)
         return false;
     levelupIfReady(*levelupContext);
-    save(itemId, count, "use_barn");
+    save(itemId, count, from);
     tellPanel(itemId, count);
     return true;
 }

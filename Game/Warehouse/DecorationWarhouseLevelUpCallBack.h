@@ -21,6 +21,7 @@ public:
 
     bool useGiftForLevelup(int itemId, int count) override;
     bool useBarnItemForLevelup(int itemId, int count) override;
+    bool useLabStoreItemForLevelup(int itemId, int count) override;
     bool buyItemForLevelup(int itemId, int count) override;
     bool buyItemForLevelup(int itemId, int count, bool levelupNow) override;
     bool levelupBySpendRC(int amount) override;
@@ -32,5 +33,7 @@ public:
     bool isFeatureUnlocked() const override { return true; }
 
 private:
+    bool putIn(const char* from, int itemId, int count); ///< goods of a barn
+
     engine::Ref<CLevelupContext> levelupContext;
 };

@@ -113,6 +113,10 @@ void ConstructableBuilding::update(bool complete)
     if (m_baseSprite)
         m_baseSprite->removeFromParent(false);
     m_baseSprite = nullptr;
+    if (m_layout)
+        m_layout->removeFromParent();
+    m_layout = nullptr;
+    m_animations = nullptr;
 
     if (isPicture)
         updateWithIcon(complete);
@@ -158,9 +162,6 @@ void ConstructableBuilding::updateWithIcon(bool complete)
 
 void ConstructableBuilding::updateWithCcbi(bool complete)
 {
-    if (m_layout)
-        m_layout->removeFromParent();
-    m_animations = nullptr;
     m_layout = loadCCBI();
     const Point place(static_cast<float>(m_areaData->getOffsetX()), static_cast<float>(m_areaData->getOffsetY()));
     if (m_layout)

@@ -22,11 +22,9 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/IncompleteBuildingCell.h"
 #include "Game/MapObject/Construction/MaterialSupply.h"
-#include "Game/MapObject/Decoration/Ornament.h"
 #include "Game/MapObject/Popups/ActMsgLayer.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/MapObject_Machine/MakerUI.h"
-#include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
@@ -48,13 +46,6 @@ constexpr int touchPriority = 128;
 constexpr engine::Color3B titleColor{153, 51, 0};
 constexpr int questionMarkTag = 3;
 constexpr int finishQuestion = 9527;
-
-/// These leave it to the panel to save that they are finished.
-bool isSavedByPanel(const AreaBase* object)
-{
-    return dynamic_cast<const NewMachine*>(object) ||
-           (dynamic_cast<const Ornament*>(object) && !object->m_areaData->isVariSizeCombinableBase());
-}
 
 /// The text for an item under a key with its number. Null when there is none.
 const char* findText(const char* prefix, int itemId)
@@ -326,8 +317,7 @@ bool IncompleteBuilding::checkForCompleteBuilding(int itemId, int, bool isAfterP
         buildingCompletedAction();
         return true;
     }
-    if (isSavedByPanel(m_area))
-        save("inviteObject", "finish_invite_object");
+    // The object has completed itself, and saved it.
     const int builtItem = m_area->getId();
     const bool isLandmark = m_area->m_areaData->getMaxUpDevPoint() >= 1;
     close();

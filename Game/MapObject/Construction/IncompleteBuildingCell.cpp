@@ -38,6 +38,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 using engine::Node;
 using engine::Point;
@@ -224,6 +225,7 @@ void IncompleteBuildingCell::updateLabelsAndButtons()
 void IncompleteBuildingCell::buy(engine::Object*)
 {
     playClick();
+    const bool isConfirmed = std::exchange(m_isPurchaseConfirmed, false);
     const engine::Ref<IncompleteBuildingCell> self(this);
     const engine::Ref<IncompleteBuilding> panel(m_panel);
     StoreData* const item = GlobalData::instance()->getStoreData(m_condition.item_id);
@@ -232,9 +234,8 @@ void IncompleteBuildingCell::buy(engine::Object*)
     const PieceCheck check = checkPiece(item);
     if (check == PieceCheck::TooExpensive)
         return;
-    if (check == PieceCheck::MustAsk && !m_isPurchaseConfirmed)
+    if (check == PieceCheck::MustAsk && !isConfirmed)
         return askToBuyPiece(item, this, panel, QuestionBuy);
-    m_isPurchaseConfirmed = false;
 
     const char* const paid = GlobalData::instance()->performAndGetStringForPurchaseAction(item, 1);
     if (!paid)

@@ -685,6 +685,8 @@ void Ornament::useMaterial(int itemId, int count)
     {
         UIFactory::assembleAreaBase(this);
         setUnderConstruction(false);
+        if (!m_areaData->isVariSizeCombinableBase()) // these save it with their level
+            saveLevel(0);
     }
     m_isDelivering = true;
     performCustomActions(1);

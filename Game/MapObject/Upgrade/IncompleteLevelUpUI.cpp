@@ -278,12 +278,14 @@ void IncompleteLevelUpUI::completeWarehouse()
 
 void IncompleteLevelUpUI::menuCallBack(engine::Object* sender)
 {
-    if (!hasShowed() || willBeClosed() || !m_area)
+    if (!hasShowed() || willBeClosed())
         return;
     getApp()->getAudioService()->playEffect("button_click.mp3");
     const int tag = static_cast<Node*>(sender)->getTag();
     if (tag == MaterialPanelLayout::ButtonClose)
         return onMenuItemClose(sender);
+    if (!m_area) // it has gone meanwhile
+        return;
     if (tag == MaterialPanelLayout::ButtonTips)
         return showGuide();
     if (checkIsCompleted())
@@ -374,12 +376,7 @@ void IncompleteLevelUpUI::buildingCompletedAction()
 {
     const engine::Ref<IncompleteLevelUpUI> self(this);
     const engine::Ref<AreaBase> object(m_area);
-    if (isLevelupFeature())
-    {
-        if (m_callback)
-            m_callback->onLevelup();
-    }
-    else if (object)
+    if (object && !isLevelupFeature()) // a feature heard of its level when it was paid
     {
         object->performCustomActions(1);
         object->setUnderConstruction(false);

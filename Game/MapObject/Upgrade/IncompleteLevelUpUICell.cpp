@@ -41,6 +41,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
+#include <utility>
 
 using engine::Node;
 using engine::Size;
@@ -150,7 +151,7 @@ int IncompleteLevelUpUICell::getTotalSkipRcCount()
 
 IFeatureLevelupCallback* IncompleteLevelUpUICell::getCallback() const
 {
-    return m_panel ? m_panel->getFeatureLevelupCallback() : nullptr;
+    return m_panel && m_area ? m_panel->getFeatureLevelupCallback() : nullptr;
 }
 
 bool IncompleteLevelUpUICell::isFeature() const
@@ -335,6 +336,7 @@ void IncompleteLevelUpUICell::buy(engine::Object* sender)
 
 void IncompleteLevelUpUICell::buyMaterials(engine::Object* sender)
 {
+    const bool isConfirmed = std::exchange(m_isPurchaseConfirmed, false);
     const engine::Ref<IncompleteLevelUpUICell> self(this);
     const engine::Ref<IncompleteLevelUpUI> panel(m_panel);
     StoreData* const item = GlobalData::instance()->getStoreData(m_condition.item_id);
@@ -343,12 +345,11 @@ void IncompleteLevelUpUICell::buyMaterials(engine::Object* sender)
     const PieceCheck check = checkPiece(item);
     if (check == PieceCheck::TooExpensive)
         return;
-    if (check == PieceCheck::MustAsk && !m_isPurchaseConfirmed)
+    if (check == PieceCheck::MustAsk && !isConfirmed)
     {
         m_pendingSender = dynamic_cast<Node*>(sender);
         return askToBuyPiece(item, this, panel, QuestionBuy);
     }
-    m_isPurchaseConfirmed = false;
 
     // Sprinklers go to the well by themselves once they stand on the farm.
     if (item->getId() == m_area->m_areaData->getSprinkerId())
