@@ -17,9 +17,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/GameState/QMGameStateController.h"
-#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/HUD/HUDLayer.h"
-#include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/Vip/VipManager.h"
@@ -56,7 +54,6 @@ constexpr TabButton tabButtons[] = {{CDLayerModeDailyBonus, 4, "dailybonus_title
 
 constexpr const char* sheets[] = {"Kitchen", "RcPromotion", "ExpandUI"};
 constexpr int daysOfBlock = 5;
-constexpr int touchPriority = -128;
 
 CalendarController* calendar()
 {
@@ -302,8 +299,7 @@ const char* CalendarSignInLayer::getIdleAnimation() const
 
 void CalendarSignInLayer::showNextLayer()
 {
-    m_isClosing = false;
-    if (std::exchange(m_isChosenByPlayer, false))
+    if (m_isClosing || std::exchange(m_isChosenByPlayer, false))
         return;
     switch (m_mode)
     {
@@ -357,16 +353,8 @@ void CalendarSignInLayer::takeDailyBonus()
     controllers()->getFeedRewardController()->showShareDialogIfNeed("Daily_login", bonus()->getContinuousDay());
 }
 
-void CalendarSignInLayer::onDailyBonusRequestFinished(bool success)
+void CalendarSignInLayer::onDailyBonusRequestFinished(bool)
 {
-    constexpr int aboveWindow = 999999999;
-    CLoadingScreen::dismiss();
-    if (success)
-    {
-        bonus()->setIsDailyBonusGot(true);
-        if (CLuckyPackageLayer* const package = CLuckyPackageLayer::create(0, 1, touchPriority))
-            GameScene::sharedInstance()->addChild(package, aboveWindow);
-    }
     if (m_dailyBonus)
         m_dailyBonus->refreshLayer();
 }

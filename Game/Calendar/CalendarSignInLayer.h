@@ -61,8 +61,8 @@ private:
     void startNewbieSeries();
     /// What moves on the shown tab.
     const char* getIdleAnimation() const;
-    /// The package of the fifth day has come.
-    void onDailyBonusRequestFinished(bool success);
+    /// The package of the fifth day has come, or won't.
+    void onDailyBonusRequestFinished(bool);
 
     engine::Weak<engine::Node> m_root;
     engine::Ref<engine::AnimationManager> m_animations;

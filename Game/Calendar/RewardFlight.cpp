@@ -5,9 +5,8 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 
-void flyIconToGiftBox(const engine::Node& icon, int itemId)
+void flyIconToHud(const engine::Node& icon, int itemId, int target)
 {
-    constexpr int giftBox = 3;
     const engine::Size& size = icon.getContentSize();
     const engine::Point place = icon.convertToWorldSpace({size.width / 2, size.height / 2});
     engine::Node* const flying = engine::Node::create();
@@ -18,5 +17,11 @@ void flyIconToGiftBox(const engine::Node& icon, int itemId)
     GameScene::sharedInstance()->addChild(flying);
     FlyExplosion* const flight = FlyExplosion::create(place);
     flight->setupStar();
-    flight->fly(flying, giftBox);
+    flight->fly(flying, target);
+}
+
+void flyIconToGiftBox(const engine::Node& icon, int itemId)
+{
+    constexpr int giftBox = 3;
+    flyIconToHud(icon, itemId, giftBox);
 }

@@ -95,15 +95,24 @@ BonusData DailyBonusContext::getBigBonusByIndex(int index) const
     return at(m_bigBonuses, std::min(index, static_cast<int>(m_bigBonuses.size()) - 1));
 }
 
+BonusData DailyBonusContext::getDayBonus(int index) const
+{
+    if (m_newBonusLeftDays < 1)
+        return at(m_dayRewards, index);
+    // The last of the five is the big one.
+    const bool isBig = index == daysOfBlock - 1 && index >= static_cast<int>(m_newDayRewards.size());
+    return isBig ? at(m_newBigBonuses, 0) : at(m_newDayRewards, index);
+}
+
 BonusData DailyBonusContext::getTodayBonus() const
 {
     BonusData special;
     if (m_newBonusLeftDays >= 1)
-        return at(m_newDayRewards, std::max(0, daysOfBlock - m_newBonusLeftDays));
+        return getDayBonus(std::max(0, daysOfBlock - m_newBonusLeftDays));
     if (getSpecialBonus(m_continuousDay, special))
         return special;
     const int dayOfBlock = m_continuousDay % daysOfBlock;
-    return dayOfBlock ? at(m_dayRewards, dayOfBlock - 1) : getBigBonusByIndex(m_continuousDay / daysOfBlock - 1);
+    return dayOfBlock ? getDayBonus(dayOfBlock - 1) : getBigBonusByIndex(m_continuousDay / daysOfBlock - 1);
 }
 
 // A new player's first days

@@ -75,6 +75,8 @@ public:
     bool getContinueCost(int gapDays, BonusData& cost) const;
     int getMaxGapDays() const;
     BonusData getBigBonusByIndex(int index) const;
+    /// What a day of the running series pays, its first being 0. Unknown where the server has named nothing.
+    BonusData getDayBonus(int index) const;
     BonusData getTodayBonus() const;
 
     // A new player's first days

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Geometry.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 
@@ -10,6 +11,7 @@ namespace engine
 class CallFunction;
 class MenuItem;
 }
+class BonusData;
 class CalendarSignInLayer;
 
 /// Daily-bonus tab with the five days of the current block.
@@ -17,26 +19,25 @@ class DailyBonusLayer : public CBaseLayer, public QMAlertWindowDelegate
 {
 public:
     DailyBonusLayer();
-    ~DailyBonusLayer() override;
 
     /// Takes the node over. False without a streak or its rewards.
     bool initWithNode(engine::Node* node);
     void onEnter() override;
     void onExit() override;
-    void afterShow() override;
     void close() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchMoved(engine::Touch*, engine::Event*) override {}
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
 
     void setDelegate(CalendarSignInLayer* window) { m_delegate = window; }
     CalendarSignInLayer* getDelegate() const { return m_delegate; }
-    /// The host handles it.
+    /// The host handles it. It stays hidden: a tap on today's cell presses it.
     engine::MenuItem* getBtnOK() const;
 
     void refreshDay(int index);
     void refreshLayer();
+    /// Asks whether to restore a broken streak, or else claims at once.
     void onShow();
     /// True when the player was asked.
     bool tryToRenew();
@@ -46,15 +47,24 @@ public:
     void show();
     void hide();
     void afterHide();
-    /// The picture of a reward, and the place on the HUD that it flies to.
+    /// The picture of a reward, and the place on the HUD that it flies to. Empty without a HUD.
     std::string getIconNameByType(const std::string& type, engine::Point& position);
 
 protected:
     void menuCallback(engine::Object* sender);
-    void onRemoveMaskLayer();
+    void onRemoveMaskLayer(engine::Object*);
 
 private:
+    engine::Node* find(int tag) const;
+    void captionButton();
+    void writeStreaks();
+    void writeStreak(int tag, const char* key, int days);
+    void showIcon(engine::Node* holder, int index, const BonusData& reward, bool isSpecial);
+    void flyReward(const BonusData& reward, engine::CallFunction* callback);
+    void renew();
+
     CalendarSignInLayer* m_delegate = nullptr;
+    engine::Point m_home; ///< where the layout has the content
 };
 
 /// Whether the bonus of a shown day has been taken. Days count from 0, today from 1.

@@ -1,13 +1,32 @@
 #include "Game/DailyBonus/GetDailyBonusPackData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/DailyBonus/DailyBonusControllor.h"
+#include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageController.h"
 
 GetDailyBonusPackData::GetDailyBonusPackData()
 {
-    NOT_BUILT_YET;
+    initWithMobile();
+    setRequestType("getDailyBonusReward");
+    addActionParams("getDailyBonusReward", true);
 }
 
-void GetDailyBonusPackData::process(Zentik::IDataObject*)
+void GetDailyBonusPackData::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    CLuckyPackageController& package = *controllers()->getLuckyPackageController();
+    package.clearLuckyPackageData();
+    m_isGranted = root && root->isDictionary() && !*root->getString("error", "");
+    for (const auto [name, count] : Zentik::DataMembers(m_isGranted ? root->getObject("reward") : nullptr))
+    {
+        rewardItem item{name, count ? count->tryGetInt32() : 0};
+        package.addLuckyPackage(item);
+    }
+    DailyBonusControllor::sharedDailyBonusControllor()->onRequestFinished(this);
+}
+
+void GetDailyBonusPackData::processError()
+{
+    m_isGranted = false;
+    DailyBonusControllor::sharedDailyBonusControllor()->onRequestFinished(this);
 }

@@ -10,4 +10,11 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override;
+
+    /// The day counts as claimed, also where the package is empty.
+    bool isGranted() const { return m_isGranted; }
+
+private:
+    bool m_isGranted = false;
 };

@@ -1,70 +1,116 @@
 #include "Game/FortuneWheel/FortuneWheelRequests.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Serialize/IDataObject.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 
-bool parseShareWheelData(Zentik::IDataObject*)
+#include <initializer_list>
+#include <utility>
+
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+constexpr const char* script = "lucky_wheel/controller.lua";
+
+void prepare(CWebService& request, const char* action,
+             std::initializer_list<std::pair<const char*, std::string>> parameters = {})
+{
+    request.initWithMobile();
+    request.setRequestType(action);
+    request.addActionParams(action, true);
+    for (const auto& [name, value] : parameters)
+        request.addEntry(name, value.c_str());
 }
+
+bool handToScript(const char* function, Zentik::IDataObject* data)
+{
+    return data && CLuaHelper::executeGlobalFunction(script, function, {{data, "IDataObject"}});
+}
+
+/// Scripts show what is shared already, and only learn what has failed.
+void tellFailure(Zentik::IDataObject* reply)
+{
+    if (reply && reply->isDictionary() && *reply->getString("error", ""))
+        parseShareWheelData(reply);
+}
+}
+
+bool parseShareWheelData(Zentik::IDataObject* data)
+{
+    return handToScript("parse_share_data", data);
+}
+
+// A new wheel
 
 RequestRefreshWheel::RequestRefreshWheel()
 {
-    NOT_BUILT_YET;
+    prepare(*this, "refreshLuckyWheel");
 }
 
-void RequestRefreshWheel::process(Zentik::IDataObject*)
+void RequestRefreshWheel::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature("lucky_wheel");
+    if (!root || !root->isDictionary() || !feature)
+        return;
+    feature->setParsingData(root);
+    feature->parsing();
 }
 
-RequestLuckyWheelShare::RequestLuckyWheelShare(const std::string&, const std::string&, const std::string&,
-                                               const std::string&)
+// Rewards that close friends share
+
+RequestLuckyWheelShare::RequestLuckyWheelShare(const std::string& uid, const std::string& cost,
+                                               const std::string& rewardKey, const std::string& shareIndex)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "luckyWheelShare",
+            {{"snsid", uid}, {"cost", cost}, {"reward_key", rewardKey}, {"share_index", shareIndex}});
 }
 
-void RequestLuckyWheelShare::process(Zentik::IDataObject*)
+void RequestLuckyWheelShare::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    tellFailure(root);
 }
 
-RequestLuckyWheelRemoveShare::RequestLuckyWheelRemoveShare(const std::string&, const std::string&)
+RequestLuckyWheelRemoveShare::RequestLuckyWheelRemoveShare(const std::string& uid, const std::string& shareIndex)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "luckyWheelRemoveShare", {{"snsid", uid}, {"share_index", shareIndex}});
 }
 
-void RequestLuckyWheelRemoveShare::process(Zentik::IDataObject*)
+void RequestLuckyWheelRemoveShare::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    tellFailure(root);
 }
 
-RequestLuckyWheelBuyShare::RequestLuckyWheelBuyShare(const std::string&, const std::string&, const std::string&)
+RequestLuckyWheelBuyShare::RequestLuckyWheelBuyShare(const std::string& uid, const std::string& neighborUid,
+                                                     const std::string& shareIndex)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "luckyWheelBuyShare",
+            {{"snsid", uid}, {"neighbor_snsid", neighborUid}, {"share_index", shareIndex}});
 }
 
-void RequestLuckyWheelBuyShare::process(Zentik::IDataObject*)
+void RequestLuckyWheelBuyShare::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (root && root->isDictionary())
+        handToScript("buyLuckyWheelShareReponsed", root);
 }
 
-RequestLuckyWheelGetShareReward::RequestLuckyWheelGetShareReward(const std::string&, const std::string&)
+RequestLuckyWheelGetShareReward::RequestLuckyWheelGetShareReward(const std::string& uid, const std::string& shareIndex)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "luckyWheelGetShareReward", {{"snsid", uid}, {"share_index", shareIndex}});
 }
 
-void RequestLuckyWheelGetShareReward::process(Zentik::IDataObject*)
+void RequestLuckyWheelGetShareReward::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    tellFailure(root);
 }
 
-RequestLuckyWheelShareData::RequestLuckyWheelShareData(const std::string&)
+RequestLuckyWheelShareData::RequestLuckyWheelShareData(const std::string& uid)
 {
-    NOT_BUILT_YET;
+    prepare(*this, "luckyWheelOpenShare", {{"neighbour_snsid", uid}});
 }
 
-void RequestLuckyWheelShareData::process(Zentik::IDataObject*)
+void RequestLuckyWheelShareData::process(Zentik::IDataObject* root)
 {
-    NOT_BUILT_YET;
+    if (root && root->isDictionary())
+        parseShareWheelData(root);
 }

@@ -1,27 +1,44 @@
 #include "Game/FortuneWheel/WheelData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Script/ScriptClass.h"
 
-void WheelData::addWheelItem(int, int)
+#include <algorithm>
+
+void WheelData::addWheelItem(int itemId, int tier)
 {
-    NOT_BUILT_YET;
+    if (tier >= 1 && tier <= tierCount)
+        m_tiers[tier - 1].push_back(itemId);
 }
 
-int WheelData::getWheelItem(int, int) const
+int WheelData::getWheelItem(int index, int tier) const
 {
-    NOT_BUILT_YET;
+    constexpr int places = 12;
+    if (tier < 1 || tier > tierCount || index < 0 || index >= places)
+        return 0;
+    const std::vector<int>& items = m_tiers[tier - 1];
+    return index < static_cast<int>(items.size()) ? items[index] : 0;
+}
+
+const std::vector<int>& WheelData::getVecItems(int tier) const
+{
+    return m_tiers[tier == 2 || tier == 3 ? tier - 1 : 0];
+}
+
+int WheelData::getLevelOfItemId(int itemId) const
+{
+    for (int tier = 1; tier <= tierCount; ++tier)
+        if (std::ranges::count(m_tiers[tier - 1], itemId))
+            return tier;
     return 0;
 }
 
-const std::vector<int>& WheelData::getVecItems(int) const
-{
-    NOT_BUILT_YET;
-    static std::vector<int> none;
-    return none;
-}
-
-int WheelData::getLevelOfItemId(int) const
-{
-    NOT_BUILT_YET;
-    return 0;
-}
+static const auto binding = engine::ScriptClass<WheelData>("Game", "WheelData")
+                                .constructor()
+                                .method("addWheelItem", &WheelData::addWheelItem)
+                                .method("getWheelItem", &WheelData::getWheelItem)
+                                .method("getVecItems", &WheelData::getVecItems)
+                                .method("getLevelOfItemId", &WheelData::getLevelOfItemId)
+                                .method("getRewardId", &WheelData::getRewardId)
+                                .method("setRewardId", &WheelData::setRewardId)
+                                .method("getRCCost", &WheelData::getRCCost)
+                                .method("setRCCost", &WheelData::setRCCost);

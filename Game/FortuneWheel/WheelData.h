@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <vector>
 
 /// Items, reward and price of one stage of the wheel. The items stand in three tiers; the third holds the top prizes.
@@ -18,9 +19,9 @@ public:
     void setRCCost(int rc) { m_rcCost = rc; }
 
 private:
-    std::vector<int> m_tier1;
-    std::vector<int> m_tier2;
-    std::vector<int> m_tier3;
+    static constexpr int tierCount = 3;
+
+    std::array<std::vector<int>, tierCount> m_tiers;
     int m_rewardId = 0;
     int m_rcCost = 0;
 };

@@ -51,9 +51,7 @@ bool isCloseEnough(const NeighborData& neighbor)
 FortuneWheel* FortuneWheel::create(AreaData* record)
 {
     auto* const fresh = new FortuneWheel(record);
-    FortuneWheel* const wheel = engine::autoreleased(fresh, fresh->init());
-    controller()->setWheelInstance(wheel);
-    return wheel;
+    return engine::autoreleased(fresh, fresh->init());
 }
 
 FortuneWheel::FortuneWheel(AreaData* record) : AreaBase(record) {}
@@ -94,6 +92,7 @@ void FortuneWheel::onEnter()
 {
     AreaBase::onEnter();
     m_animations->setDelegate(this);
+    controller()->setWheelInstance(this);
     blinkIfNeed();
 }
 
@@ -101,7 +100,9 @@ void FortuneWheel::onExit()
 {
     m_animations->setDelegate(nullptr);
     const engine::Ref<FortuneWheel> keep(this);
-    controller()->setWheelInstance(nullptr);
+    // The next farm's wheel may be there already.
+    if (controller()->getWheelInstance() == this)
+        controller()->setWheelInstance(nullptr);
     AreaBase::onExit();
 }
 

@@ -1,13 +1,35 @@
 #include "Game/WelcomeBack/WelcomeBackController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Framework/Serialize/DataRange.h"
+#include "Game/Animation/CRewardAnimator.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
 
-void WelcomeBackController::parse(Zentik::IDataObject*)
+#include <utility>
+
+void WelcomeBackController::parse(Zentik::IDataObject* section)
 {
-    NOT_BUILT_YET;
+    m_rewardIndex.clear();
+    m_rewardList.clear();
+    if (!section || !section->isDictionary())
+        return;
+    if (Zentik::IDataObject* const index = section->getObject("index"))
+        m_rewardIndex = index->getString();
+    for (const auto [name, count] : Zentik::DataMembers(section->getObject("reward")))
+    {
+        CollectRewardData& reward = m_rewardList.emplace_back();
+        reward.parse(name, count ? count->tryGetInt32() : 0);
+        reward.text = name;
+    }
 }
 
 void WelcomeBackController::collectReward()
 {
-    NOT_BUILT_YET;
+    if (!hasReward())
+        return;
+    for (const CollectRewardData& reward : m_rewardList)
+        CRewardAnimator::addReward(reward, false);
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "welcomebackReward",
+                                                  actionParameters({{"index", std::exchange(m_rewardIndex, {})}}), 0, 1,
+                                                  true);
 }

@@ -3,6 +3,11 @@
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/UI/Panel/CBaseLayer.h"
+#include "Game/UI/Panel/LayoutMembers.h"
+
+#include <vector>
+
+class RewardIconNode;
 
 /// Panel that welcomes a player back with rewards.
 class WelcomeBackLayer : public CBaseLayer,
@@ -14,6 +19,7 @@ public:
     /// Null without its layout.
     static WelcomeBackLayer* create();
 
+    WelcomeBackLayer();
     ~WelcomeBackLayer() override;
     bool init() override;
     void onEnter() override;
@@ -29,4 +35,10 @@ public:
 protected:
     void fillRewardWall();
     void menuCallback(engine::Object* sender);
+
+private:
+    LayoutMembers m_nodes{"titleNode", "textNode", "iconNode", "titleLabel", "textLabel", "rewardBtn"};
+    engine::Ref<engine::AnimationManager> m_animations;
+    std::vector<engine::Weak<RewardIconNode>> m_icons;
+    bool m_isTaken = false;
 };

@@ -14,29 +14,32 @@ catchups[#catchups + 1] = function(time)
     player.server.bonus_day = today
 end
 
---- The game finds the day's bonus by the same rules.
+--- What today's claim brings; nothing when it is a package, which the game asks for. The game finds it by the same rules.
 local function today(bonus)
-    local day, left = bonus.continuous_day, bonus.new_bonus_left_days
-    if left >= 1 then return bonus.setting.New_reward[math.min(math.max(0, 5 - left), 4) + 1] end
-    return (bonus.setting.special_reward or {})[day] or bonus.setting.reward[day % 5 + 1]
+    local setting, day, left = bonus.setting, bonus.continuous_day, bonus.new_bonus_left_days or 0
+    local special = (setting.special_reward or {})[day]
+    if special or left < 1 then return special or day % 5 ~= 0 and setting.reward[day % 5 + 1] end
+    return setting.New_reward[math.min(math.max(0, 5 - left), 4) + 1]
 end
 
 function action.getDailyBonusReward()
-    player.daily_gift.is_rewarded = true
-    local bonus = today(player.daily_gift)
-    reward((bonus.id or 0) > 0 and bonus.id or bonus.item_type, bonus.num)
+    local bonus = player.daily_gift
+    local gain = today(bonus)
+    if bonus.is_rewarded or not gain then return end
+    bonus.is_rewarded = true
+    reward(gain.item_type, gain.num)
 end
 
 --- Every fifth day brings a package, which the game opens.
 function request.getDailyBonusReward()
     local bonus = player.daily_gift
+    if bonus.is_rewarded or today(bonus) then return { error = "there is no package today" } end
     bonus.is_rewarded = true
     local packages = bonus.setting.reward[1]
-    local package = packages[(bonus.continuous_day / 5 - 1) % #packages + 1]
+    local package = packages[math.min(bonus.continuous_day / 5, #packages)]
     if not package then return { reward = {} } end
-    local name = (package.id or 0) > 0 and package.id or package.item_type
-    reward(name, package.num)
-    return { reward = { [name] = package.num } }
+    reward(package.item_type, package.num)
+    return { reward = { [package.item_type] = package.num } }
 end
 
 function action.renewDailyBonus(p)

@@ -112,6 +112,8 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     player.pass(48h);
     player.restart();
     openCalendar(player);
+    player.tap("No"); // The streak of the daily bonus is broken, too.
+    player.pass(3s);
     tapDay(player, today + 2);
     player.waitFor("Sign day");
     player.look("calendar-missed");

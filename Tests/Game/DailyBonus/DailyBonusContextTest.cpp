@@ -2,8 +2,12 @@
 
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Calendar/CalendarController.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/DailyBonus/DailyBonusControllor.h"
 #include "Game/WebService/InitData/Sections/GetInitData_DailyBonus.h"
 #include "Tests/Support/ActionQueue.h"
+
+#include <utility>
 
 namespace
 {
@@ -37,8 +41,8 @@ TEST_F(DailyBonus, FindsTheRewardOfTheDay)
         int newDaysLeft;
         int day;
         const char* type;
-    } cases[] = {{0, 1, "coins"}, {0, 7, "op"}, {0, 8, ""},   {0, 5, "46"}, {0, 10, "47"},    {0, 50, "47"},
-                 {0, 12, "rc"},   {9, 12, "a"}, {5, 12, "a"}, {2, 5, "d"},  {1, 5, "unknown"}};
+    } cases[] = {{0, 1, "coins"}, {0, 7, "op"}, {0, 8, ""},   {0, 5, "46"}, {0, 10, "47"}, {0, 50, "47"},
+                 {0, 12, "rc"},   {9, 12, "a"}, {5, 12, "a"}, {2, 5, "d"},  {1, 5, "big"}};
     for (const auto& each : cases)
     {
         parse(series + std::to_string(each.newDaysLeft) + ", \"continuous_day\": " + std::to_string(each.day) + "}");
@@ -70,4 +74,94 @@ TEST_F(DailyBonus, ANewPlayerGetsOnePresentForEachDate)
     EXPECT_TRUE(bonus.canShowNewbie());
     bonus.setNewbieDeadline(5);
     EXPECT_FALSE(bonus.canShowNewbie());
+}
+
+// Claiming
+
+namespace
+{
+class DailyBonusClaim : public DailyBonus, public engine::has_slots
+{
+protected:
+    DailyBonusClaim()
+    {
+        config.setPostMergeEnabled(false);
+        controller.requestFinished.connect(this, &DailyBonusClaim::hear);
+    }
+    ~DailyBonusClaim() override { config.setPostMergeEnabled(true); }
+    void begin(int newDaysLeft, int day)
+    {
+        parse(series + std::to_string(newDaysLeft) + ", \"continuous_day\": " + std::to_string(day) + "}");
+        bonus.setIsDailyBonusGot(false);
+    }
+    void hear(bool success) { told += success ? "came;" : "failed;"; }
+    std::string takeTold() { return std::exchange(told, {}); }
+
+    DailyBonusControllor& controller = *DailyBonusControllor::sharedDailyBonusControllor();
+    PlayerData& player = *GlobalData::instance()->getPlayerData();
+    std::string told;
+};
+}
+
+TEST_F(DailyBonusClaim, PaysEachDayOnceAndFetchesEachFifthDaysPackage)
+{
+    player.setGold(0);
+    player.setMoney(0);
+    begin(0, 6);
+    controller.claimDailyBonus(6);
+    controller.claimDailyBonus(6);
+    EXPECT_EQ(player.getGold(), 30);
+    EXPECT_TRUE(bonus.getIsDailyBonusGot());
+    queue.postActions(false);
+    EXPECT_EQ(sent(), "MobileDataHandler.handle: getDailyBonusReward");
+
+    begin(0, 12);
+    controller.claimDailyBonus(12);
+    EXPECT_EQ(player.getMoney(), 1) << "a special reward takes the place of the day's own";
+
+    begin(0, 10);
+    clear();
+    web.requests.clear();
+    const auto claim = [this](const std::string& reply)
+    {
+        controller.claimDailyBonus(10);
+        controller.claimDailyBonus(10);
+        ASSERT_EQ(web.requests.size(), 1u) << reply;
+        answer(reply);
+    };
+    for (const char* const refusal : {R"({"error": "not today"})", R"({"error_code": 7})", "[]"})
+    {
+        claim(refusal);
+        EXPECT_EQ(takeTold(), "failed;") << refusal;
+        EXPECT_FALSE(bonus.getIsDailyBonusGot()) << refusal;
+    }
+    claim(R"({"reward": {"3205": 2}})");
+    EXPECT_EQ(takeTold(), "came;");
+    EXPECT_TRUE(bonus.getIsDailyBonusGot());
+    controller.claimDailyBonus(10);
+    EXPECT_TRUE(web.requests.empty());
+}
+
+TEST_F(DailyBonusClaim, AStreakIsRestoredForItsPriceOrGivenUp)
+{
+    const struct
+    {
+        int gap;
+        int money;
+        bool confirms;
+        int day;
+        int moneyLeft;
+        int gapLeft;
+    } cases[] = {{2, 5, true, 13, 0, 0}, {2, 4, true, 1, 4, 2}, {3, 9, true, 1, 9, 3}, {3, 9, false, 1, 9, 0}};
+    for (const auto& each : cases)
+    {
+        begin(0, 1);
+        bonus.setLastContinuousDay(12);
+        bonus.setLoginGapDays(each.gap);
+        player.setMoney(each.money);
+        controller.renewContinueDays(each.confirms);
+        EXPECT_EQ(bonus.getContinuousDay(), each.day) << each.gap << " " << each.money;
+        EXPECT_EQ(player.getMoney(), each.moneyLeft) << each.gap << " " << each.money;
+        EXPECT_EQ(bonus.getLoginGapDays(), each.gapLeft) << each.gap << " " << each.money;
+    }
 }

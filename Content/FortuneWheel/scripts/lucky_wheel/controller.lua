@@ -1,5 +1,38 @@
--- The sample farm has no scripts for films at the fortune wheel. Whoever asks gets the answer of a farm without.
+--- The wheel of the day, as the server has it: three stages with their items in tiers, the reward and the price of each.
+
+local function controller()
+    return CControllerManager:instance():getFortuneWheelController()
+end
+
+function parseDataLua_lucky_wheel(text)
+    local data, wheel = cjson.decode(text), controller()
+    if not data.stages then return end
+    -- An open panel shows the old one.
+    if GameScene:hasInstance() then GameScene:sharedInstance():closeFortuneWheelLayer() end
+    wheel:clearFortuneWheelData()
+    for number, stage in ipairs(data.stages) do
+        local items = WheelData:new_local()
+        for tier, ids in ipairs(stage.items) do
+            for _, id in ipairs(ids) do
+                items:addWheelItem(id, tier)
+                wheel:setAllItems(id)
+            end
+        end
+        items:setRewardId(stage.reward)
+        items:setRCCost(stage.cost)
+        wheel:addWheelData(number, items)
+    end
+    wheel:setSpinTimes(data.spin_time)
+    wheel:setHaveGotReward(data.rewarded)
+    wheel:setHaveBoughtSpin(data.bought)
+    wheel:setDeadline(data.deadline)
+    wheel:scheduleUpdate()
+    wheel:BlinkIfNeed()
+end
+
+-- The sample farm has no films at the wheel, and friends share no prizes. Whoever asks gets the answer of a farm without.
 
 function IsLuckyWheelAdVideoAvailable() return false end
 function AdEnterLuckyWheel() end
 function parse_share_data() end
+function buyLuckyWheelShareReponsed() end

@@ -1,3 +1,8 @@
--- The sample farm has no prizes on the fortune wheel. This one is run to open it.
+--- The player taps the fortune wheel.
+require("lucky_wheel/controller")
 
-sayMissing()
+if GlobalData:instance():isMyFarm() then
+    GameScene:sharedInstance():showPanel(FortuneWheelLayer:create(), "FortuneWheelLayer")
+else
+    sayMissing()
+end

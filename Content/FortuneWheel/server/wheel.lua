@@ -1,0 +1,42 @@
+--- A new wheel each day, with the reward of each turn: the game only shows how the wheel comes to rest on it.
+local function renew(time)
+    local wheel, day = player.lucky_wheel, math.floor(time / 86400)
+    if not wheel or not wheel.setting or (wheel.deadline or 0) > time then return end
+    wheel.deadline = (day + 1) * 86400
+    wheel.spin_time, wheel.rewarded, wheel.bought = 0, false, true
+    wheel.stages = list{}
+    for number, setting in ipairs(wheel.setting.stages) do
+        local all = {}
+        for _, tier in ipairs(setting.items) do
+            for _, id in ipairs(tier) do all[#all + 1] = id end
+        end
+        local place = (day * 7 + number * 5) % #all + 1
+        wheel.stages:insert { items = copy(setting.items), cost = setting.cost, reward = all[place] }
+    end
+end
+
+catchups[#catchups + 1] = renew
+
+function request.refreshLuckyWheel()
+    renew(now())
+    return copy(player.lucky_wheel or {})
+end
+
+function action.getWheelSpin(p)
+    local wheel = player.lucky_wheel
+    if p.spin_time ~= wheel.spin_time + 1 then return end
+    wheel.spin_time, wheel.rewarded, wheel.bought = p.spin_time, false, false
+end
+
+--- Currency is counted by the game.
+function action.getWheelReward()
+    local wheel = player.lucky_wheel
+    if wheel.rewarded or wheel.spin_time < 1 then return end
+    wheel.rewarded = true
+    local prize = wheel.stages[wheel.spin_time].reward
+    if item(prize).type ~= "currency" then reward(prize, 1) end
+end
+
+function action.useSpinRc()
+    player.lucky_wheel.bought = true
+end

@@ -1,0 +1,80 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/HUD/HUDTag.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+int countCoins(Player& player)
+{
+    return player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); });
+}
+
+void openCalendar(Player& player)
+{
+    player.pass(2s);
+    player.tap(HUDTag::menu);
+    player.tap("Calendar");
+}
+}
+
+TEST(DailyBonusPlay, EachDayInARowBringsItsReward)
+{
+    // A new day begins with the first load: the third in a row, which brings coins.
+    Player player;
+    const int coins = countCoins(player);
+    openCalendar(player);
+    player.pass(300ms);
+    player.look("daily-bonus");
+    player.pass(3s);
+    player.saved("getDailyBonusReward");
+    EXPECT_EQ(countCoins(player), coins + 100);
+    player.tap("Today");
+    player.pass(1s);
+    player.look("daily-bonus-taken");
+    EXPECT_EQ(countCoins(player), coins + 100);
+
+    player.restart();
+    openCalendar(player);
+    player.tap("Today");
+    player.pass(3s);
+    EXPECT_EQ(countCoins(player), coins + 100) << "once a day, whatever the player does";
+}
+
+TEST(DailyBonusPlay, TheFifthDaysPackageWaitsForTheServer)
+{
+    Player player(R"({"daily_gift": {"continuous_day": 4}})");
+    const Json gifts = player.getFarm()["gifts"];
+    player.expectInLog("ErrorCode: 1021652");
+    player.setServer(Player::Server::Away);
+    openCalendar(player);
+    player.waitFor("Try again");
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.pass(3s);
+    player.look("daily-package");
+    EXPECT_EQ(player.getFarm()["gifts"]["3203"], gifts["3203"].number() + 3);
+    player.tap("Take");
+    player.pass(4s);
+    player.look("daily-package-taken");
+}
+
+TEST(DailyBonusPlay, ABrokenStreakIsRestoredForGems)
+{
+    Player player(R"({"daily_gift": {"continuous_day": 7, "max_continuous_day": 7}})");
+    player.pass(48h);
+    player.restart();
+    openCalendar(player);
+    player.waitFor("Restore your streak of 8 days? Price in gems: 1");
+    player.look("daily-bonus-broken");
+    player.tap("Yes");
+    player.pass(500ms);
+    player.look("daily-bonus-restored");
+    player.saved("renewDailyBonus");
+    player.saved("getDailyBonusReward");
+    EXPECT_EQ(player.getFarm()["daily_gift"]["continuous_day"], 9);
+}
