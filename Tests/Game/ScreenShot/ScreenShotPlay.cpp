@@ -1,4 +1,5 @@
 #include "Engine/Render/Image.h"
+#include "Engine/Script/LuaEngine.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/ScreenShot/CScreenShotLayer.h"
@@ -126,6 +127,13 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
     EXPECT_EQ(difference(*decorated, *undone, drawn), 0);
 
     player.tap(TextTool);
+    const Rect label(0.2f, 0.38f, 0.07f, 0.07f);
+    const Ref<Image> before = lookAt(player, "photo-text-before");
+    player.tap(300, 300);
+    EXPECT_GT(difference(*before, *lookAt(player, "photo-text-empty"), label), 10);
+    player.tap(400, 150); // beside it, without a word
+    player.pass(0.5s);
+    EXPECT_EQ(difference(*before, *lookAt(player, "photo-text-gone"), label), 0);
     player.tap(700, 400);
     player.type("Our farm");
     player.look("photo-text");
@@ -169,4 +177,34 @@ TEST(ScreenShotPlay, ASimplePictureIsKeptOrShared)
     player.look("photo-words");
     player.back();
     player.waitFor(HUDTag::shop);
+}
+
+TEST(ScreenShotPlay, ScriptsAddToAPictureAndTakeItAgain)
+{
+    Player player;
+    player.pass(2s);
+    player.ask(
+        []
+        {
+            engine::LuaEngine::instance()->executeString(R"(
+                local stamp = Sprite:create("images/portrait_frame.png")
+                stamp:setPosition(569, 320)
+                local nodes = Array:create()
+                nodes:addObject(stamp)
+                photo = CScreenShotEditorLayer:createAndShow()
+                photo:quickCapture(nodes, true))");
+        });
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
+    player.look("photo-stamped");
+    const Ref<Image> stamped = save(player);
+    player.drag({{200, 100}, {420, 160}});
+    player.ask([] { engine::LuaEngine::instance()->executeString("photo:quickCapture(nil, false)"); });
+    player.pass(2s);
+    player.look("photo-again");
+    const Ref<Image> again = save(player);
+    ASSERT_TRUE(stamped && again);
+    EXPECT_GT(difference(*stamped, *again, {0.47f, 0.47f, 0.06f, 0.06f}), 30);
+    EXPECT_GT(difference(*stamped, *again, {0.15f, 0, 0.2f, 0.1f}), 30) << "the player's level";
 }
