@@ -16,7 +16,7 @@ constexpr int busyFarm = 1000;
 /// A frame in which the player drags 500 objects of a farm by one tile: under 8 ms.
 void moveSelection(benchmark::State& state)
 {
-    Farm farm(makeItem({fountain, "decorations", 2, 2}), busyFarm);
+    Farm farm({makeItem({fountain, "decorations", 2, 2})}, busyFarm);
     farm.fetch("decorations", fountain);
     farm.build();
     farm.show(0.7f);

@@ -6,6 +6,7 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/View.h"
+#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
@@ -19,35 +20,47 @@
 #include "Host/Window.h"
 #include "Library/Files/CZipUnziper.h"
 #include "Tests/Support/GameServices.h"
+#include "engine-additions/EngineAdditions.h"
 
+#include <algorithm>
 #include <cmath>
 #include <filesystem>
 #include <functional>
 #include <memory>
+#include <vector>
 
-/// A home farm full of one thing in the middle of the land, on a surface off screen.
+/// A home farm full of a few kinds of things, in the middle of the land, on a surface off screen.
 class Farm
 {
 public:
-    /// The last parameter may change each record before its object is made.
-    Farm(StoreData* item, int64_t count, const std::function<void(AreaData&)>& prepare = {})
+    using Items = std::vector<engine::Ref<StoreData>>;
+
+    /// The kinds take turns. The last parameter may change each record before its object is made.
+    Farm(const Items& items, int64_t count, const std::function<void(AreaData&)>& prepare = {})
     {
         getApp()->getResourceManager()->setCacheRootPath((m_files.folder + "Resources").c_str());
+        installEngineAdditions();
+        getApp()->getTextureManager()->setPlistToTexEnabled(true); // as the server says
         m_view.setFrameSize(screen);
         m_view.setDesignResolution(screen.width, screen.height, engine::View::showAll);
         engine::Director::instance()->setView(&m_view);
         engine::Director::instance()->replaceScene(engine::Scene::create());
 
         GlobalData* const data = GlobalData::instance();
-        data->getStoreDict()->setObject(item, std::to_string(item->getId()));
+        int size = 1;
+        for (StoreData* const item : items)
+        {
+            data->getStoreDict()->setObject(item, std::to_string(item->getId()));
+            size = std::max({size, item->getIntValue("size_x"), item->getIntValue("size_y")});
+        }
         data->setCurrentMapSize({landSize, landSize});
         m_records.clearAll();
-        const int size = item->getIntValue("size_x");
         const int columns = static_cast<int>(std::ceil(std::sqrt(count)));
         const int corner = (landSize - columns * size) / 2;
         for (int i = 0; i < count; ++i)
         {
-            const auto record = engine::Ref<AreaData>::adopt(new AreaData(item));
+            const auto record =
+                engine::Ref<AreaData>::adopt(new AreaData(items[static_cast<size_t>(i) % items.size()]));
             record->setObjectId(i + 1);
             record->setPosX(corner + i % columns * size);
             record->setPosY(corner + i / columns * size);

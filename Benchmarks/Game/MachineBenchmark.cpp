@@ -36,7 +36,7 @@ engine::Ref<StoreData> makeDairy()
 /// 200 working machines take less than 2 ms of the main thread a frame.
 void runMachines(benchmark::State& state)
 {
-    Farm farm(makeDairy(), state.range(),
+    Farm farm({makeDairy()}, state.range(),
               [](AreaData& record)
               {
                   record.curr_rawMaterials->addObject(listOf(milk));

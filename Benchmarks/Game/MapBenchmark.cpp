@@ -8,14 +8,26 @@ using namespace engine;
 namespace
 {
 constexpr int busyFarm = 2000;
-constexpr int fountain = 2403;
 
+constexpr int kinds[] = {50, 92, 1004, 1801, 1802, 2401, 2403, 2404, 2405, 2406};
+
+/// Decorations of many kinds, so that neighbours seldom share a picture.
 class BusyFarm : public Farm
 {
 public:
-    explicit BusyFarm(int64_t fountains) : Farm(makeItem({fountain, "decorations", 2, 2}), fountains)
+    explicit BusyFarm(int64_t count) : Farm(decorations(), count)
     {
-        fetch("decorations", fountain);
+        for (const int id : kinds)
+            fetch("decorations", id);
+    }
+
+private:
+    static Items decorations()
+    {
+        Items all;
+        for (const int id : kinds)
+            all.push_back(makeItem({id, "decorations", 2, 2}));
+        return all;
     }
 };
 
