@@ -58,6 +58,11 @@ template <class F> void forEachShown(const F& function)
         function(node);
 }
 
+bool isButton(const Node* node)
+{
+    return dynamic_cast<const MenuItem*>(node) || dynamic_cast<const Control*>(node);
+}
+
 /// Whether the text looks like "alert_title" or "updateNow", which nobody would write for players.
 bool isRawKey(const std::string& text)
 {
@@ -186,9 +191,8 @@ std::optional<Point> Hands::find(int tag) const
         {
             if (node->getTag() != tag)
                 return;
-            const bool isButton = dynamic_cast<MenuItem*>(node) || dynamic_cast<Control*>(node);
             if (const std::optional<Point> place = find(*node))
-                (isButton ? button : other) = place;
+                (isButton(node) ? button : other) = place;
         });
     return button ? button : other;
 }
@@ -274,6 +278,18 @@ std::vector<std::string> Hands::getTexts() const
                 texts.push_back(label->getString());
         });
     return texts;
+}
+
+std::vector<Point> Hands::getButtons() const
+{
+    std::vector<Point> buttons;
+    forEachShown(
+        [&](Node* node)
+        {
+            if (const std::optional<Point> place = isButton(node) ? find(*node) : std::nullopt)
+                buttons.push_back(*place);
+        });
+    return buttons;
 }
 
 void Hands::reportRawKeys()

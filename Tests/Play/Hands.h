@@ -70,6 +70,8 @@ public:
 
     /// Every text on the screen, from the lowest to the topmost.
     std::vector<std::string> getTexts() const;
+    /// The middle of each button.
+    std::vector<engine::Point> getButtons() const;
     /// Of the last frame, as PNG.
     void savePicture(const std::string& path);
 

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+/// Plays the game as a small child would: taps, drags, pinches, the back key, other apps, a lost surface, all at
+/// random. Every now and then it goes back until the back key is the phone's again: a screen that keeps it is a fault,
+/// like all that a play finds in its log. There each step is noted, and the same seed takes the same steps.
+class Monkey
+{
+public:
+    struct Plan
+    {
+        unsigned seed = 1;
+        int steps = 2000;
+        std::string farmChanges{}; ///< as a Player has them
+    };
+    explicit Monkey(const Plan& plan) : m_plan(plan) {}
+    void play() const;
+
+private:
+    Plan m_plan;
+};
