@@ -234,6 +234,7 @@ bool CSceneManager::startShowTransition()
     {
         enterFarm(farm, nullptr);
         farm->hasFastSwitchEnter();
+        farm->showFirstBackFromIslandGuideLayerIfNeed();
         return true;
     }
     if (engine::Scene* const stage = getStage(GameScene::getTheOtherScene()))

@@ -25,6 +25,7 @@ static const auto subTaskBinding = ScriptClass<SubTaskData, DataBase>("Game", "S
                                        .method("getShowMe", &SubTaskData::getShowMe);
 
 static const auto storyBinding = ScriptClass<StoryData>("Game", "StoryData")
+                                     .constructor<>()
                                      .method("getId", &StoryData::getId)
                                      .method("getCollected", &StoryData::getCollected);
 
@@ -43,6 +44,12 @@ static const auto serviceBinding =
     ScriptClass<CTaskService, engine::Object>("Game", "CTaskService")
         .function("instance", &CTaskService::instance)
         .method("getStoryData", [](CTaskService& tasks, const std::string& id) { return tasks.getStoryData(id); })
+        .method("getStory", // a copy, since stories come and go
+                [](CTaskService& tasks, const std::string& id)
+                {
+                    const StoryData* const story = tasks.getStory(id);
+                    return story ? *story : StoryData();
+                })
         .method("getStoryDict", &CTaskService::getStoryDict)
         .method("getCurrStoryCount", &CTaskService::getCurrStoryCount)
         .method("getCurrStoriesByScene", [](CTaskService& tasks, engine::Array* ids, int scene)

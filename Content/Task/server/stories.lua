@@ -58,6 +58,7 @@ end
 function action.purchase_story(p)
     local task = subtasks(p.story_id)[p.task_id]
     local progress = player.story_data[p.story_id] or (player.expand_data or {})[p.story_id] or landProgress(p.story_id)
+        or boatProgress(p.story_id)
     if not progress then return end
     progress[p.task_id] = p.gifts_qty > 0 and (progress[p.task_id] or 0) + p.gifts_qty or task.total
     if not player.story_data[p.story_id] then

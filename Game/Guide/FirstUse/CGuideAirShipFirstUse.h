@@ -3,6 +3,8 @@
 #include "Engine/Base/Signal.h"
 #include "Game/Guide/FirstUse/CGuideUnlockSecondFarm.h"
 
+class CLightSpotNodeLayer;
+
 /// Shows the airship station when the first goods arrive.
 class CGuideAirShipFirstUse : public CGuideUnlockSecondFarm, public engine::has_slots
 {
@@ -19,4 +21,8 @@ protected:
     void onCreateLightSpot();
     void onLightLayerClosed(engine::Node* layer);
     void onRemoveSelf(float);
+
+private:
+    engine::Weak<CLightSpotNodeLayer> m_pSpotLayer;
+    engine::Weak<CGuideIntroductionLayer> m_pAirshipIntroLayer; ///< while it speaks
 };

@@ -1,20 +1,30 @@
 #include "Game/Guide/FirstUse/CGuideEnterSecondFarm.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Guide/CGuideIntroductionLayer.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
 
 CGuideEnterSecondFarm* CGuideEnterSecondFarm::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return engine::make<CGuideEnterSecondFarm>();
 }
 
 bool CGuideEnterSecondFarm::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init())
+        return false;
+    initIntroduceLayer("sf_unlock_tutorial_message2", "sf_unlock_tutorial_button2");
+    return true;
 }
 
 void CGuideEnterSecondFarm::guideButtonPressed()
 {
-    NOT_BUILT_YET;
+    const engine::Ref<CGuideEnterSecondFarm> self(this);
+    if (m_pIntroduceLayer)
+        m_pIntroduceLayer->removeFromParent();
+    m_pIntroduceLayer = nullptr;
+    CTaskGuideLayer::show(TaskGuideGoToSecondFarm, 0, 0, 0, 0, 0, 0, "", 1);
+    controllers()->getSecondFarmController()->getContext()->setNeedEnterSFGuide(false);
+    removeFromParent();
 }

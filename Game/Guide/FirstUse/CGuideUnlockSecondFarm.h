@@ -1,18 +1,12 @@
 #pragma once
 
-#include "Engine/Scene/Layer.h"
 #include "Game/Guide/CGuideLayerDelegate.h"
+#include "Game/Guide/FirstUse/FarmSpotGuide.h"
 
 class CGuideIntroductionLayer;
-class LightSpot;
-
-namespace engine
-{
-class Sprite;
-}
 
 /// Leads the player to the ship that unlocks the second farm. For the popup queue.
-class CGuideUnlockSecondFarm : public engine::Layer, public CGuideLayerDelegate
+class CGuideUnlockSecondFarm : public FarmSpotGuide, public CGuideLayerDelegate
 {
 public:
     static CGuideUnlockSecondFarm* create();
@@ -25,17 +19,20 @@ public:
     virtual void showLightPot(const engine::Point& target, const engine::Point& extent);
 
     void initIntroduceLayer(const char* hintKey, const char* buttonKey);
-    bool lightSpotContaintTouch(engine::Touch* touch);
     void light();
 
-    void onEnter() override;
     void onExit() override;
+    /// While the guide speaks, its button gets the touches.
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
 protected:
-    engine::Weak<engine::Sprite> m_pArrow;
-    engine::Weak<LightSpot> m_pLightSpot;
+    CGuideIntroductionLayer* speak(const char* hintKey, const char* buttonKey);
+    /// Lights the middle of what stands on the farm under the tag. Without it the guide ends.
+    void lightBuilding(int tag);
+    /// Zooms to the scale while it brings the point of the farm into the middle.
+    void moveFarm(const engine::Point& target, float scale, float seconds, float zoomSeconds,
+                  const engine::Callback<>& done);
+
     engine::Weak<CGuideIntroductionLayer> m_pIntroduceLayer; ///< while it speaks
 };

@@ -1,62 +1,126 @@
 #include "Game/Guide/FirstUse/CGuideUnlockWharfLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Action/Flow.h"
+#include "Engine/Action/Motion.h"
+#include "Framework/Audio/CAudioService.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/Fx/Fireworks.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/Building/FishingWharf.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+
+using engine::Point;
+
+namespace
+{
+CFishingContext* fishing()
+{
+    return controllers()->getFishingController()->getContext();
+}
+
+LayerPanZoom* getCamera()
+{
+    return GameScene::sharedInstance()->getPanZoomLayer();
+}
+
+engine::Node* getWharf()
+{
+    return getCamera() ? getCamera()->childByTag(kFishingWharfTag) : nullptr;
+}
+}
 
 CGuideUnlockWharfLayer* CGuideUnlockWharfLayer::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-CGuideUnlockWharfLayer::CGuideUnlockWharfLayer()
-{
-    NOT_BUILT_YET;
+    return engine::make<CGuideUnlockWharfLayer>();
 }
 
 bool CGuideUnlockWharfLayer::init()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!Layer::init() || !getWharf())
+        return false;
+    addSpot();
+    return true;
 }
 
-void CGuideUnlockWharfLayer::light()
-{
-    NOT_BUILT_YET;
-}
-
-bool CGuideUnlockWharfLayer::lightSpotContaintTouch(engine::Touch*)
-{
-    NOT_BUILT_YET;
-    return false;
-}
-
-void CGuideUnlockWharfLayer::fireWork()
-{
-    NOT_BUILT_YET;
-}
-
+/// The farm moves when the guide's turn has come, and not while another popup still shows.
 void CGuideUnlockWharfLayer::onEnter()
 {
-    NOT_BUILT_YET;
+    FarmSpotGuide::onEnter();
+    const engine::Node* const wharf = getWharf();
+    if (!wharf)
+        return;
+    const bool isPad = getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad;
+    LayerPanZoom* const camera = getCamera();
+    camera->lockTouch();
+    camera->setScale(isPad ? 1.6f : 0.8f);
+    const engine::Size& window = getContentSize();
+    const engine::Size& size = wharf->getContentSize();
+    const float part = isPad ? 1 : 0.5f;
+    const Point place =
+        camera->convertToWorldSpace(wharf->getPosition()) + Point(part * size.width, part * size.height);
+    camera->runAction(
+        engine::Sequence::create({engine::MoveBy::create(1, Point(window.width / 2, window.height / 2) - place),
+                                  engine::CallFunction::create({this, &CGuideUnlockWharfLayer::light})}));
 }
 
 void CGuideUnlockWharfLayer::onExit()
 {
-    NOT_BUILT_YET;
+    if (getCamera())
+        getCamera()->unLockTouch();
+    FarmSpotGuide::onExit();
 }
 
-bool CGuideUnlockWharfLayer::ccTouchBegan(engine::Touch*, engine::Event*)
+void CGuideUnlockWharfLayer::light()
 {
-    NOT_BUILT_YET;
-    return false;
+    const engine::Size& size = getContentSize();
+    lightSpot({0.56f * size.width, 0.56f * size.height}, 50, {0.55f * size.width, 0.55f * size.height}, 50);
 }
 
-void CGuideUnlockWharfLayer::ccTouchMoved(engine::Touch*, engine::Event*)
+void CGuideUnlockWharfLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    NOT_BUILT_YET;
+    constexpr int comic = 28;
+    if (!lightSpotContaintTouch(touch))
+        return;
+    if (m_bFireworksDone)
+    {
+        const engine::Ref<CGuideUnlockWharfLayer> self(this);
+        controllers()->getNodeQueueManager()->clearQueue();
+        removeFromParent();
+        if (!fishing()->getIsInFishingScene())
+            CFishingScene::enter();
+    }
+    // A comic's end lets the fireworks off.
+    else if (!GameScene::sharedInstance()->showLightHouseComic(comic))
+        fireWork();
 }
 
-void CGuideUnlockWharfLayer::ccTouchEnded(engine::Touch*, engine::Event*)
+void CGuideUnlockWharfLayer::fireWork()
 {
-    NOT_BUILT_YET;
+    constexpr int rockets = 12;
+    constexpr float secondsToWatch = 2;
+    if (m_bFireworksDone)
+        return;
+    if (getCamera())
+        getCamera()->unLockTouch();
+    putSpotOut();
+    if (Fireworks* const fireworks = Fireworks::create(rockets))
+        GameScene::sharedInstance()->addChild(fireworks);
+    getApp()->getAudioService()->playEffect("celebration_fireworks.mp3");
+    runAction(engine::Sequence::create(
+        {engine::Delay::create(secondsToWatch), engine::CallFunction::create({this, &CGuideUnlockWharfLayer::light})}));
+    m_bFireworksDone = true;
+
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", "fish_init", nullptr, 0, 1, true);
+    fishing()->setIsUnlocked(true);
+    if (FishingWharf* const wharf = FishingWharf::sharedInstance())
+        wharf->resetWharfImage();
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
+        hud->refreshInfoBars();
 }

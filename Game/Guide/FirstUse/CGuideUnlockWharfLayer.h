@@ -1,24 +1,23 @@
 #pragma once
 
-#include "Engine/Scene/Layer.h"
+#include "Game/Guide/FirstUse/FarmSpotGuide.h"
 
 /// Celebrates the unlocked fishing wharf and leads into fishing. For the popup queue.
-class CGuideUnlockWharfLayer : public engine::Layer
+class CGuideUnlockWharfLayer : public FarmSpotGuide
 {
 public:
     /// Null without a wharf.
     static CGuideUnlockWharfLayer* create();
-    CGuideUnlockWharfLayer();
     bool init() override;
 
     void light();
-    bool lightSpotContaintTouch(engine::Touch* touch);
     /// Unlocks fishing.
     void fireWork();
 
     void onEnter() override;
     void onExit() override;
-    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+
+private:
+    bool m_bFireworksDone = false; ///< the next tap leads into fishing
 };

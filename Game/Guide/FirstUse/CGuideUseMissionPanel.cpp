@@ -1,45 +1,62 @@
 #include "Game/Guide/FirstUse/CGuideUseMissionPanel.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/UI/Guide/CLightSpotNodeLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 
 CGuideUseMissionPanel* CGuideUseMissionPanel::create()
 {
-    NOT_BUILT_YET;
-    return nullptr;
-}
-
-bool CGuideUseMissionPanel::init()
-{
-    NOT_BUILT_YET;
-    return false;
+    return engine::make<CGuideUseMissionPanel>();
 }
 
 void CGuideUseMissionPanel::onEnter()
 {
-    NOT_BUILT_YET;
+    Layer::onEnter();
+    scheduleOnce({this, &CGuideUseMissionPanel::onCreateLightSpot}, 0);
 }
 
 void CGuideUseMissionPanel::onExit()
 {
-    NOT_BUILT_YET;
+    getApp()->getEventCenter()->sigLightLayerClosed.disconnect(this);
+    Layer::onExit();
 }
 
 void CGuideUseMissionPanel::onCreateLightSpot(float)
 {
-    NOT_BUILT_YET;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    m_pSpotLayer = CLightSpotNodeLayer::create(hud ? hud->getTaskBtn() : nullptr);
+    if (!m_pSpotLayer)
+        return onRemoveSelf(0);
+    m_pSpotLayer->setArrowRotation(180);
+    addChild(m_pSpotLayer);
+    getApp()->getEventCenter()->sigLightLayerClosed.connect(this, &CGuideUseMissionPanel::onLightLayerClosed);
+    controllers()->getSecondFarmController()->getContext()->setIsShowingGuide(true);
 }
 
-void CGuideUseMissionPanel::onLightLayerClosed(engine::Node*)
+void CGuideUseMissionPanel::onLightLayerClosed(engine::Node* layer)
 {
-    NOT_BUILT_YET;
+    constexpr float interval = 0.1f;
+    if (layer != m_pSpotLayer)
+        return;
+    schedule({this, &CGuideUseMissionPanel::checkMissionPanelClosed}, interval);
+    ServerStoredData::instance()->setBoolForKey("shown_mission_panel_guide", true);
 }
 
 void CGuideUseMissionPanel::checkMissionPanelClosed(float)
 {
-    NOT_BUILT_YET;
+    if (GameScene::sharedInstance()->hasLayer("MissionLayer"))
+        return;
+    unschedule({this, &CGuideUseMissionPanel::checkMissionPanelClosed});
+    scheduleOnce({this, &CGuideUseMissionPanel::onRemoveSelf}, 0);
 }
 
 void CGuideUseMissionPanel::onRemoveSelf(float)
 {
-    NOT_BUILT_YET;
+    controllers()->getNodeQueueManager()->popNodeFromQueue(true);
 }

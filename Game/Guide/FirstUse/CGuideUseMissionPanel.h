@@ -3,12 +3,13 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Layer.h"
 
-/// Points at the task button after the first visit to the second farm.
+class CLightSpotNodeLayer;
+
+/// Points at the task button after the first visit to the second farm. For the popup queue.
 class CGuideUseMissionPanel : public engine::Layer, public engine::has_slots
 {
 public:
     static CGuideUseMissionPanel* create();
-    bool init() override;
 
     void onEnter() override;
     void onExit() override;
@@ -18,4 +19,7 @@ protected:
     void onLightLayerClosed(engine::Node* layer);
     void checkMissionPanelClosed(float);
     void onRemoveSelf(float);
+
+private:
+    engine::Weak<CLightSpotNodeLayer> m_pSpotLayer;
 };

@@ -1,0 +1,3 @@
+require("unlock_secondfarm/controller")
+
+openWayToIsland()

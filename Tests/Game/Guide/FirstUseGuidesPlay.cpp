@@ -1,0 +1,89 @@
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingController.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/OuterMapObject/AirShipTrigger.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(FirstUseGuidesPlay, TheWharfIsCelebratedAndLeadsIntoFishing)
+{
+    Player player(R"({"fish_data": {"fish_unlock": false}})");
+    const auto tapWharf = [&] { player.tap(720, 316); };
+    player.pass(3s);
+    player.look("wharf-guide");
+    player.tap(1225, 660);
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); })) << "the shop has to wait";
+
+    tapWharf();
+    player.pass(700ms);
+    player.look("wharf-guide-fireworks");
+    tapWharf();
+    player.pass(3s);
+    player.look("wharf-guide-again");
+    player.saved("fish_init");
+    EXPECT_EQ(player.getFarm()["fish_data"]["fish_unlock"], "true");
+    tapWharf();
+    player.waitFor([] { return controllers()->getFishingController()->getContext()->getIsInFishingScene(); });
+}
+
+TEST(FirstUseGuidesPlay, AnIslandIsSightedAndABoatRepaired)
+{
+    Player player(R"({"unlock_sf": {"history": [], "data": {"301": {"1": 2, "2": 5, "3": 2}}}})");
+    player.waitFor("Do you see the island");
+    player.pass(1s);
+    player.look("island-guide");
+    player.tap("Show me");
+    player.pass(3s);
+    player.look("island-guide-ship");
+    player.tap(200, 600);
+    player.tap(640, 360);
+    player.waitFor("Land in sight");
+    player.pass(1s);
+    player.look("island-guide-tasks");
+    player.tap("OK");
+    player.pass(1s);
+
+    player.ask([] { getApp()->getEventCenter()->sigGameEvent(QMEvent("collect_product", "2048", 1)); });
+    player.tap(HUDTag::secondFarm);
+    player.waitFor("The boat is ready");
+    player.pass(1s);
+    player.look("island-guide-ready");
+    player.tap("Set sail");
+    player.pass(3s);
+    player.look("island-guide-road");
+}
+
+TEST(FirstUseGuidesPlay, TheFirstGoodsShowWhereTheAirshipLands)
+{
+    Player player(R"({"clientInfo": {"shown_first_use_airship": "0", "shown_mission_panel_guide": "0"}})");
+    player.pass(2s);
+    player.ask([] { AirShipTrigger::sharedInstance()->onAirTransferArrived(1, 2004, 5, 0, 1, 60); });
+    player.waitFor("This airship carries");
+    player.pass(1s);
+    player.look("airship-guide");
+    player.tap("OK");
+    player.pass(3s);
+    player.look("airship-guide-station");
+    player.tap(640, 360);
+    player.pass(1s);
+
+    player.tap(HUDTag::secondFarm);
+    player.waitFor(HUDTag::switchFarm);
+    player.pass(2s);
+    player.tap(HUDTag::switchFarm);
+    player.pass(10s);
+    player.look("task-button-guide");
+    player.tap(HUDTag::task);
+    player.pass(1s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor(HUDTag::switchFarm);
+    EXPECT_EQ(player.getFarm()["clientInfo"]["shown_mission_panel_guide"], "1");
+}
