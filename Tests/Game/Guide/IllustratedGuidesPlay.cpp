@@ -1,6 +1,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CBuildPondGuideLayer.h"
 #include "Game/Guide/CDuckGoosePondBuyGuideLayer.h"
+#include "Game/Guide/CFastProduceGuideLayer.h"
 #include "Game/Guide/CFertilizerGuideLayer.h"
 #include "Game/Guide/CWateringGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -80,4 +81,25 @@ TEST(IllustratedGuidesPlay, WhoBuysAPondLearnsWhoLivesThere)
         player.pass(1s);
         EXPECT_FALSE(player.sees(question));
     }
+}
+
+TEST(IllustratedGuidesPlay, HensLayFasterForWhoTaps)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { showFastProduceGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2()); });
+    player.waitFor("Fill the hen house");
+    player.pass(7s);
+    player.look("hen-house-guide-1");
+    player.tap("Next");
+    player.pass(3s);
+    player.look("hen-house-guide-2");
+    player.tap("Next");
+    player.pass(2s);
+    player.look("hen-house-guide-3");
+    player.pass(6s);
+    player.look("hen-house-guide-3-done");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("finishes an egg"));
 }
