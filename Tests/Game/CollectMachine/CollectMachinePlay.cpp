@@ -68,6 +68,35 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 34);
 }
 
+TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)
+{
+    Player player;
+    player.pass(1s);
+    const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
+    player.tapObject(machine);
+    player.tap("Upgrade");
+    player.waitFor("Spring");
+    player.pass(1s);
+    player.look("collect-machine-upgrade");
+    player.tap("Trade");
+    player.waitFor("Confetti for prizes");
+    player.pass(1s);
+    player.look("collect-machine-pointed");
+    player.tap(buttonOf(0));
+    player.pass(3s);
+    player.tap("Upgrade");
+    player.waitFor("Spring");
+    player.pass(1s);
+    player.look("collect-machine-upgradable");
+    player.tap(240, 357); // the gift beside the spring
+    player.tap("OK");
+    player.pass(2s);
+    player.look("collect-machine-upgraded");
+    player.saved("finish_invite_object");
+    EXPECT_EQ(player.findObject(toyMachine)["upgrade_level"], 2);
+    EXPECT_FALSE(player.findObject(toyMachine)["original_obtained_materials"]["2903"]);
+}
+
 TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
 {
     Player player;

@@ -206,6 +206,12 @@ local function fillSlot(frame, menu, id, x, y)
     end
 end
 
+--- What is too much for the farm has a house next door.
+local function openHouse()
+    require("collectable_house/controller")
+    openHouseUi()
+end
+
 function showGallery()
     window.show("gallery_house", "gallery_title", function(frame, _, size)
         local menu = Menu:create()
@@ -216,7 +222,8 @@ function showGallery()
             fillSlot(frame, menu, id, size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188)
         end
         local level = getEngine():getLocalizationManager():getStringWithInt("gallery_level", getSelfGalleryLevel())
-        frame:addChild(window.label(level, 24, size.width / 2 - 100, 72))
-        frame:addChild(window.label(pointsText(gallery.points), 24, size.width / 2 + 100, 72))
+        frame:addChild(window.label(level, 24, size.width / 2 - 250, 76))
+        frame:addChild(window.label(pointsText(gallery.points), 24, size.width / 2 - 60, 76))
+        menu:addChild(window.button(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
     end, "GalleryLayer")
 end
