@@ -29,6 +29,9 @@ TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
     player.waitFor("Post box");
     player.pass(1s);
     player.look("gallery");
+    player.ask([] { return CLuaHelper::executeGlobalFunction("showArrowToSet", CLuaHelper::Values{1}); });
+    player.pass(2s);
+    player.look("gallery-pointed");
     player.tap(lantern);
     player.pass(2s);
     player.look("gallery-choose");
@@ -87,6 +90,21 @@ TEST(GalleryPlay, APartOfAStageIsRegisteredAlone)
     player.look("gallery-conflict");
     player.tap("OK");
     player.waitFor("Post box");
+}
+
+TEST(GalleryPlay, GuestsSeeWhatANeighbourHas)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.ask([] { sceneMoveToNode(CCollectionHouse::sharedInstance(), 0.5f, 0.5f, 0, 0); });
+    player.tap(CollectionHouseTag);
+    player.waitFor("Level 4");
+    player.pass(1s);
+    player.look("gallery-of-neighbour");
+    EXPECT_FALSE(player.sees("Register"));
 }
 
 TEST(GalleryPlay, AFrogWaitsInItsHouseUntilItIsWantedAgain)

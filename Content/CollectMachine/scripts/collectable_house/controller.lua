@@ -72,16 +72,8 @@ function openHouseUi()
         for place, id in ipairs(stored) do
             local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
             local x, y = size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188
-            local slot = window.sprite("gallery_house_slot.png")
-            local room = slot:getContentSize()
-            slot:setPosition(x, y)
-            frame:addChild(slot)
-            slot:addChild(window.label(record(id):getName(), 18, room.width / 2, room.height - 20))
-            slot:addChild(window.icon(record(id):getId(), 70, room.width / 2, room.height / 2 + 10))
-            local menuOfSlot = Menu:create()
-            menuOfSlot:setPosition(0, 0)
-            menuOfSlot:addChild(window.button(window.text("collectable_house_take"), function() takeOut(id) end, x, y - 58))
-            frame:addChild(menuOfSlot, 1)
+            window.slot(frame, "gallery_house_slot.png", record(id):getId(), x, y)
+            menu:addChild(window.button(window.text("collectable_house_take"), function() takeOut(id) end, x, y - 58))
         end
         if #stored == 0 then
             frame:addChild(window.label(window.text("collectable_house_empty"), 24, size.width / 2, size.height / 2))
