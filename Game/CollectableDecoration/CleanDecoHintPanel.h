@@ -42,4 +42,6 @@ public:
 
 private:
     engine::Ref<CHintPanelDelegate> m_delegate;
+    engine::Ref<engine::AnimationManager> m_animations;
+    bool m_isClosing = false;
 };

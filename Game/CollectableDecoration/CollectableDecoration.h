@@ -3,6 +3,8 @@
 #include "Game/CollectableDecoration/CollectableDecorationData.h"
 #include "Game/MapObject/Decoration/Ornament.h"
 
+#include <optional>
+
 /// Decoration that neighbours clean and its owner collects from.
 class CollectableDecoration : public Ornament, public engine::AnimationDelegate
 {
@@ -58,4 +60,22 @@ public:
 
 protected:
     int m_decorationState = DecorationStateInvalid;
+
+private:
+    void showStateToVisitor(int state);
+    void showReadyToCollect();
+    void floatText(const char* text);
+    void clean(int count, int most);
+    /// Nothing for a kind that the server doesn't know.
+    std::optional<std::vector<CollectRewardData>> getRewards(bool isCollect);
+    void collect();
+    bool explainCleanCounter();
+    /// Both records of the neighbour learn of it. Nothing for those who are no close friends.
+    void addFriendship(int exp);
+
+    engine::Weak<engine::Node> m_cleanEffect; ///< lies on the picture
+    engine::Ref<engine::AnimationManager> m_cleanAnimations;
+    engine::Ref<PlayerData> m_cleanPlayer;
+    bool m_isHornClicked = false; ///< during this visit
+    bool m_isCollecting = false;
 };

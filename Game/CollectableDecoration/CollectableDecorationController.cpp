@@ -1,116 +1,232 @@
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
+#include "Game/Achievement/CAchievementController.h"
+#include "Game/Animation/CRewardAnimator.h"
+#include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/CollectableDecoration/CleanDecoHintPanel.h"
+#include "Game/CollectableDecoration/CollectableDecoration.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/QMEvent.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Neighbor/CNeighborList.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/Warehouse/BuildingUI.h"
+#include "Game/WebService/RequestToken.h"
+#include "Library/Debugging/Logging.h"
+
+#include <algorithm>
+#include <climits>
+#include <cstdlib>
+#include <string_view>
+
+namespace
+{
+constexpr int secondFarmBit = 0x2000000; ///< objects of both farms share their numbers
+constexpr int unlisted = 1000;
+
+template <class Map, class Key> auto* findIn(Map& map, const Key& key)
+{
+    const auto found = map.find(key);
+    return found == map.end() ? nullptr : &found->second;
+}
+
+int currentScene()
+{
+    return controllers()->getSceneManager()->getCurrentScene();
+}
+
+const std::string& ownUid()
+{
+    return GlobalData::instance()->getPlayerData()->getUid();
+}
+
+void save(const char* method, std::initializer_list<std::pair<const char*, std::string>> parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(parameters), 0, 1,
+                                                  true);
+}
+
+bool isInWarehouse(const AreaData& record)
+{
+    switch (record.getPlaceType())
+    {
+    case storeInWareHouse:
+    case storeInDecorationWareHouse:
+    case storeInPlugInWarehosue:
+    case storeInBuildWarehosue:
+        return true;
+    default:
+        return false;
+    }
+}
+}
+
+// What the server says
 
 void CollectableDecorationController::clearDecorationData()
 {
-    NOT_BUILT_YET;
+    m_configs.clear();
+    m_buddyCleanTimes.clear();
+    m_decorations.clear();
+    m_players.clear();
+    m_itemOrder.clear();
+    m_secondFarmItemOrder.clear();
+    m_kindOrder.clear();
+    m_secondFarmKindOrder.clear();
+    m_haveCleanedInNeighbor = false;
 }
 
-void CollectableDecorationController::addRewardConfig(int, const CollectableDecorationConfig&)
+void CollectableDecorationController::addRewardConfig(int itemId, const CollectableDecorationConfig& config)
 {
-    NOT_BUILT_YET;
+    m_configs[itemId] = config;
 }
 
-CollectableDecorationConfig* CollectableDecorationController::getDecorationRewards(int)
+CollectableDecorationConfig* CollectableDecorationController::getDecorationRewards(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    return findIn(m_configs, itemId);
 }
 
-std::vector<CollectRewardData>* CollectableDecorationController::getCleanReward(int)
+std::vector<CollectRewardData>* CollectableDecorationController::getCleanReward(int itemId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    CollectableDecorationConfig* const config = getDecorationRewards(itemId);
+    return config ? &config->getHelpNeighborRewards() : nullptr;
 }
 
-std::vector<CollectRewardData>* CollectableDecorationController::getCurrCollectReward(int)
+std::vector<CollectRewardData>* CollectableDecorationController::getCurrCollectReward(int objectId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const AreaData* const record = GlobalData::instance()->getAreaData(objectId);
+    const CollectableDecorationData* const decoration = getMapDecorationData(objectId);
+    CollectableDecorationConfig* const config = record ? getDecorationRewards(record->getId()) : nullptr;
+    if (!decoration || !config)
+        return nullptr;
+    return decoration->getSpCollectTimes() < config->getSpRewardTimes() ? &config->getSpecialRewards()
+                                                                        : &config->getCollectDecorationRewards();
 }
 
-void CollectableDecorationController::addMapDecorationDataForParse(const char*, CollectableDecorationData*)
+int CollectableDecorationController::getObjectIdByScene(int objectId) const
 {
-    NOT_BUILT_YET;
+    return currentScene() == SceneTypeSecondFarm ? objectId | secondFarmBit : objectId;
 }
 
-void CollectableDecorationController::addMapDecorationData(int, CollectableDecorationData*)
+void CollectableDecorationController::addMapDecorationDataForParse(const char* key, CollectableDecorationData* data)
 {
-    NOT_BUILT_YET;
+    constexpr std::string_view secondFarmEnding = "_s2";
+    std::unique_ptr<CollectableDecorationData> owned(data);
+    std::string number = key;
+    const bool isSecondFarm = number.size() > secondFarmEnding.size() && number.ends_with(secondFarmEnding);
+    if (isSecondFarm)
+        number.resize(number.size() - secondFarmEnding.size());
+    if (const int objectId = std::atoi(number.c_str()))
+        m_decorations[isSecondFarm ? objectId | secondFarmBit : objectId] = std::move(owned);
 }
 
-CollectableDecorationData* CollectableDecorationController::getMapDecorationData(int)
+void CollectableDecorationController::addMapDecorationData(int objectId, CollectableDecorationData* data)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_decorations[getObjectIdByScene(objectId)].reset(data);
 }
 
-void CollectableDecorationController::removeMapDecorationData(int)
+CollectableDecorationData* CollectableDecorationController::getMapDecorationData(int objectId)
 {
-    NOT_BUILT_YET;
+    const auto* const decoration = findIn(m_decorations, getObjectIdByScene(objectId));
+    return decoration ? decoration->get() : nullptr;
 }
 
-void CollectableDecorationController::updateCleanDecoPlayerData(const std::string&, const CleanDecorationPlayerData&)
+void CollectableDecorationController::removeMapDecorationData(int objectId)
 {
-    NOT_BUILT_YET;
+    m_decorations.erase(getObjectIdByScene(objectId));
 }
 
-CleanDecorationPlayerData* CollectableDecorationController::getCleanDecorationPlayerData(const char*)
+void CollectableDecorationController::updateCleanDecoPlayerData(const std::string& uid,
+                                                                const CleanDecorationPlayerData& player)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    m_players[uid] = player;
 }
 
-const char* CollectableDecorationController::getTodayCleanerName(int)
+CleanDecorationPlayerData* CollectableDecorationController::getCleanDecorationPlayerData(const char* uid)
 {
-    NOT_BUILT_YET;
-    return "";
+    return uid ? findIn(m_players, uid) : nullptr;
 }
 
-const char* CollectableDecorationController::getYesterdayCleanerName(int)
+const char* CollectableDecorationController::getNameOfFirst(const std::vector<std::string>& cleaners)
 {
-    NOT_BUILT_YET;
-    return "";
+    const CleanDecorationPlayerData* const player =
+        cleaners.empty() ? nullptr : getCleanDecorationPlayerData(cleaners.front().c_str());
+    return player ? player->name.c_str() : nullptr;
 }
 
-engine::Array* CollectableDecorationController::getPlayerSnsidCleanedDecoYesterday(int)
+const char* CollectableDecorationController::getTodayCleanerName(int objectId)
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    const CollectableDecorationData* const decoration = getMapDecorationData(objectId);
+    return decoration ? getNameOfFirst(decoration->todayCleaners) : nullptr;
 }
 
-int CollectableDecorationController::getCleanTimesByFriendLevel(int) const
+const char* CollectableDecorationController::getYesterdayCleanerName(int objectId)
 {
-    NOT_BUILT_YET;
-    return 0;
+    const CollectableDecorationData* const decoration = getMapDecorationData(objectId);
+    return decoration ? getNameOfFirst(decoration->yesterdayCleaners) : nullptr;
 }
 
-void CollectableDecorationController::addRewardOrder(bool, int, const char*, int)
+engine::Array* CollectableDecorationController::getPlayerSnsidCleanedDecoYesterday(int objectId)
 {
-    NOT_BUILT_YET;
+    engine::Array* const uids = engine::Array::create();
+    if (const CollectableDecorationData* const decoration = getMapDecorationData(objectId))
+        for (const std::string& uid : decoration->yesterdayCleaners)
+            uids->addObject(engine::String::create(uid));
+    return uids;
 }
 
-int CollectableDecorationController::getRewardOrder(const CollectRewardData&) const
+int CollectableDecorationController::getCleanTimesByFriendLevel(int level) const
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (level < 0 || m_buddyCleanTimes.empty())
+        return 0;
+    return m_buddyCleanTimes[std::min(static_cast<size_t>(level), m_buddyCleanTimes.size() - 1)];
 }
 
-bool CollectableDecorationController::checkIsCollectableDecorationByItemId(int)
+// The order in which rewards are shown
+
+void CollectableDecorationController::addRewardOrder(bool isMainFarm, int itemId, const char* text, int position)
 {
-    NOT_BUILT_YET;
-    return false;
+    if (itemId > 0)
+        (isMainFarm ? m_itemOrder : m_secondFarmItemOrder)[itemId] = position;
+    else if (text && std::string_view(text) == "coins")
+        (isMainFarm ? m_kindOrder : m_secondFarmKindOrder)[COLLECT_REWARD_DATA_COINS] = position;
 }
 
-bool CollectableDecorationController::checkIsCollectableDecorationByObjectId(int)
+int CollectableDecorationController::getRewardOrder(const CollectRewardData& reward) const
 {
-    NOT_BUILT_YET;
-    return false;
+    const bool isMainFarm = currentScene() == SceneTypeDefault;
+    const int* const position = reward.itemId > 0
+                                    ? findIn(isMainFarm ? m_itemOrder : m_secondFarmItemOrder, reward.itemId)
+                                    : findIn(isMainFarm ? m_kindOrder : m_secondFarmKindOrder, reward.kind);
+    return position ? *position : unlisted;
+}
+
+// What can be done
+
+bool CollectableDecorationController::checkIsCollectableDecorationByItemId(int itemId)
+{
+    if (getDecorationRewards(itemId))
+        return true;
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction("decoration_upgrades/controller.lua", "Decoration_isCollectable", {itemId},
+                                      answers, 1);
+    return !answers.empty() && CLuaHelper::getBoolValue(answers.front());
+}
+
+bool CollectableDecorationController::checkIsCollectableDecorationByObjectId(int objectId)
+{
+    const int itemId = GlobalData::instance()->getObjectItemIdByOid(objectId);
+    return itemId > 0 && checkIsCollectableDecorationByItemId(itemId);
 }
 
 bool CollectableDecorationController::checkIsValidRcTree(int itemId)
@@ -119,81 +235,160 @@ bool CollectableDecorationController::checkIsValidRcTree(int itemId)
     return tree && tree->getProductId() == itemId;
 }
 
-int CollectableDecorationController::getCleanCountBySNSID(const char*)
+int CollectableDecorationController::getCleanCountBySNSID(const char* uid)
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (!uid)
+        return 0;
+    ptrdiff_t count = 0;
+    for (const auto& [key, decoration] : m_decorations)
+        count += std::count(decoration->todayCleaners.begin(), decoration->todayCleaners.end(), uid);
+    return static_cast<int>(count);
 }
 
 bool CollectableDecorationController::canCleanCollectableDecoInNeighbor()
 {
-    NOT_BUILT_YET;
-    return false;
+    const GlobalData* const data = GlobalData::instance();
+    const PlayerData* const neighbor = data->isNeighbor() ? data->getCurrentNeighbour() : nullptr;
+    return neighbor && getCleanCountBySNSID(ownUid().c_str()) < neighbor->getBuddyCleanDecoMaxCount();
 }
 
 bool CollectableDecorationController::checkHaveCleanedInNeighbor()
 {
-    NOT_BUILT_YET;
-    return false;
+    if (!GlobalData::instance()->isNeighbor())
+        return false;
+    if (!m_haveCleanedInNeighbor)
+        m_haveCleanedInNeighbor = getCleanCountBySNSID(ownUid().c_str()) > 0;
+    return m_haveCleanedInNeighbor;
 }
 
 int CollectableDecorationController::getObjectIdOfStoredCollectableDecoration()
 {
-    NOT_BUILT_YET;
-    return 0;
+    const bool isVisiting = GlobalData::instance()->isNeighbor();
+    int bestId = 0;
+    int bestOrder = INT_MAX;
+    int bestAmount = 0;
+    for (engine::Object* const entry : *GlobalData::instance()->getMapDataArray(0))
+    {
+        const auto* const record = static_cast<const AreaData*>(entry);
+        CollectableDecorationData* const decoration =
+            isInWarehouse(*record) ? getMapDecorationData(record->getObjectId()) : nullptr;
+        if (!decoration)
+            continue;
+        const int state = decoration->getDecorationState();
+        if (!isVisiting && state == DecorationStateCanCollectable)
+            return record->getObjectId();
+        CollectRewardData reward;
+        if (!isVisiting || state != DecorationStateCanClean || !findCleanReward(*record, reward))
+            continue;
+        const int order = getRewardOrder(reward);
+        if (order < bestOrder || (order == bestOrder && reward.amount > bestAmount))
+        {
+            bestId = record->getObjectId();
+            bestOrder = order;
+            bestAmount = reward.amount;
+        }
+    }
+    return bestId;
 }
 
-void CollectableDecorationController::cleanNeighborCollectDecoration(int, const char*)
+bool CollectableDecorationController::findCleanReward(const AreaData& record, CollectRewardData& reward)
 {
-    NOT_BUILT_YET;
+    if (record.isUpgradable())
+        return CollectableDecoration::getUpgradableDecoReward(record.getObjectId(), false, reward);
+    const std::vector<CollectRewardData>* const rewards = getCleanReward(record.getId());
+    if (!rewards || rewards->empty())
+        return false;
+    reward = rewards->front();
+    return true;
 }
 
-void CollectableDecorationController::cleanNeighborCollectDecoration(AreaData*, const char*)
+// What the player does
+
+void CollectableDecorationController::cleanNeighborCollectDecoration(int objectId, const char* neighborUid)
 {
-    NOT_BUILT_YET;
+    if (PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(neighborUid))
+        neighbor->setCleanablePackage(0);
+    const std::string oid = std::to_string(objectId);
+    save("neighborClean", {{"oid", oid}, {"neighborid", neighborUid}, {"token", requestToken(oid)}});
+    if (getMapDecorationData(objectId))
+        return;
+    addMapDecorationData(objectId, new CollectableDecorationData);
+    recordOwnCleaning(*getMapDecorationData(objectId));
 }
 
-void CollectableDecorationController::collectSelfCollectDecoration(int, int)
+void CollectableDecorationController::cleanNeighborCollectDecoration(AreaData* record, const char* neighborUid)
 {
-    NOT_BUILT_YET;
+    if (record)
+        cleanNeighborCollectDecoration(record->getObjectId(), neighborUid);
 }
 
-void CollectableDecorationController::collectSelfCollectDecoration(AreaData*)
+void CollectableDecorationController::collectSelfCollectDecoration(int objectId, int scene)
 {
-    NOT_BUILT_YET;
+    save("collectableDoecrationCollect", {{"oid", std::to_string(objectId)}, {"scene", std::to_string(scene)}});
+}
+
+void CollectableDecorationController::collectSelfCollectDecoration(AreaData* record)
+{
+    if (record)
+        save("collectableDoecrationCollect", {{"oid", std::to_string(record->getObjectId())}});
+}
+
+void CollectableDecorationController::creditCollected(int objectId, const std::vector<CollectRewardData>& rewards)
+{
+    for (const CollectRewardData& reward : rewards)
+    {
+        CRewardAnimator::addReward(reward, true);
+        controllers()->getAchievementController()->onAchievementUpdate(
+            QMEvent("collectableDoecrationCollect", std::to_string(reward.itemId), reward.amount));
+    }
+    CollectableDecorationData* const decoration = getMapDecorationData(objectId);
+    if (!decoration)
+        return;
+    decoration->setCanCollected(false);
+    const CollectableDecorationConfig* const config =
+        getDecorationRewards(GlobalData::instance()->getObjectItemIdByOid(objectId));
+    if (config && decoration->getSpCollectTimes() < config->getSpRewardTimes())
+        decoration->setSpCollectTimes(decoration->getSpCollectTimes() + 1);
 }
 
 void CollectableDecorationController::collectRcTreeAction()
 {
     const RcTreeData* const tree = controllers()->getPromotionController()->getRcTreeData();
     if (tree)
-        QMGameStateController::instance()->saveAction(nullptr, "genericAction", "rcTreeCollect",
-                                                      actionParameters({{"id", std::to_string(tree->getProductId())}}),
-                                                      0, 1, true);
+        save("rcTreeCollect", {{"id", std::to_string(tree->getProductId())}});
 }
 
-void CollectableDecorationController::setHaveCleanNeighbor(int)
+void CollectableDecorationController::recordOwnCleaning(CollectableDecorationData& decoration)
 {
-    NOT_BUILT_YET;
+    updateCleanDecoPlayerData(ownUid(), CleanDecorationPlayerData(GlobalData::instance()->getPlayerData()));
+    decoration.todayCleaners.push_back(ownUid());
+}
+
+void CollectableDecorationController::setHaveCleanNeighbor(int objectId)
+{
+    CollectableDecorationData* const decoration = getMapDecorationData(objectId);
+    if (!decoration)
+        return getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogWarning, LogCategory::CollectDecoration,
+                                                            "map on this data : %d", objectId);
+    recordOwnCleaning(*decoration);
+    m_haveCleanedInNeighbor = true;
 }
 
 void CollectableDecorationController::removeAllDecorationLogoSpriteOnMap()
 {
-    NOT_BUILT_YET;
+    for (engine::Object* const object : *CGameMapHelper::getMapObjs())
+        if (auto* const decoration = dynamic_cast<CollectableDecoration*>(object))
+            decoration->removeCollectOrCleanSprite();
+    if (BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0))
+        warehouse->removeCollectableDecorationState();
 }
 
 void CollectableDecorationController::refreshAllCombineBaseState()
 {
-    NOT_BUILT_YET;
+    controllers()->getCombineController()->cleanAllBaseState();
 }
 
 void CollectableDecorationController::showAnswerLayer()
 {
-    NOT_BUILT_YET;
-}
-
-int CollectableDecorationController::getObjectIdByScene(int) const
-{
-    NOT_BUILT_YET;
-    return 0;
+    CleanDecoHintPanel::show(nullptr);
 }

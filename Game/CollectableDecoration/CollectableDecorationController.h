@@ -81,6 +81,8 @@ public:
     void cleanNeighborCollectDecoration(AreaData* record, const char* neighborUid);
     void collectSelfCollectDecoration(int objectId, int scene);
     void collectSelfCollectDecoration(AreaData* record);
+    /// Gives the rewards. The decoration has nothing more today.
+    void creditCollected(int objectId, const std::vector<CollectRewardData>& rewards);
     void collectRcTreeAction();
     void setHaveCleanNeighbor(int objectId);
 
@@ -93,6 +95,11 @@ protected:
     int getObjectIdByScene(int objectId) const;
 
 private:
+    const char* getNameOfFirst(const std::vector<std::string>& cleaners);
+    /// What a visitor gets first. False for nothing.
+    bool findCleanReward(const AreaData& record, CollectRewardData& reward);
+    void recordOwnCleaning(CollectableDecorationData& decoration);
+
     int m_cleanedTimes = -1;
     int m_limitTimes = 0;
     int m_closeFriendExp = 0;

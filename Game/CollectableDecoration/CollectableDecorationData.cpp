@@ -1,15 +1,21 @@
 #include "Game/CollectableDecoration/CollectableDecorationData.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/Common/GlobalData.h"
 
 const char* CollectableDecorationData::getCleanPlayerSnsid() const
 {
-    NOT_BUILT_YET;
-    return "";
+    return yesterdayCleaners.empty() ? nullptr : yesterdayCleaners.front().c_str();
 }
 
 int CollectableDecorationData::getDecorationState()
 {
-    NOT_BUILT_YET;
-    return 0;
+    if (GlobalData::instance()->isNeighbor())
+        m_state = !todayCleaners.empty() ? DecorationStateCanCollectable
+                  : m_cleanable          ? DecorationStateCanClean
+                                         : DecorationStateCannotClean;
+    else if (GlobalData::instance()->isMyFarm())
+        m_state = yesterdayCleaners.empty() ? DecorationStateCanClean
+                  : m_canCollected          ? DecorationStateCanCollectable
+                                            : DecorationStateHaveCollectabled;
+    return m_state;
 }

@@ -42,4 +42,5 @@ private:
     bool m_cleanable = false;
     int m_specialCollectTimes = 0;
     std::string m_md5Key;
+    int m_state = DecorationStateCanClean; ///< the last one worked out
 };

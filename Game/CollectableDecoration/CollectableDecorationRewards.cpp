@@ -1,72 +1,222 @@
+#include "Engine/Files/UserDefaults.h"
+#include "Framework/Localization/Localized.h"
+#include "Game/Animation/CRewardAnimator.h"
+#include "Game/AreaCombine/CombineController.h"
 #include "Game/CollectableDecoration/CollectableDecoration.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/ActionParameters.h"
+#include "Game/GameState/QMGameStateController.h"
+#include "Game/HUD/HUDLayer.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
+#include "Game/UI/Guide/CLightSpotNodeLayer.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Game/UI/Panel/FindNode.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include <cstdio>
 
-bool CollectableDecoration::getUpgradableDecoReward(int, bool, CollectRewardData&)
+namespace
 {
-    NOT_BUILT_YET;
-    return false;
+CollectableDecorationController& decorations()
+{
+    return *controllers()->getCollectableDecorationManager();
+}
+
+NeighborData& shownNeighbor()
+{
+    return *CNeighborList::sharedNeighborList()->neighbor();
+}
+
+void save(const char* method, std::initializer_list<std::pair<const char*, std::string>> parameters)
+{
+    QMGameStateController::instance()->saveAction(nullptr, "genericAction", method, actionParameters(parameters), 0, 1,
+                                                  true);
+}
+}
+
+// What it pays
+
+bool CollectableDecoration::getUpgradableDecoReward(int objectId, bool isCollect, CollectRewardData& reward)
+{
+    CLuaHelper::Values answers;
+    CLuaHelper::executeGlobalFunction("decoration_upgrades/controller.lua", "Decoration_getReward",
+                                      {objectId, isCollect}, answers, 2);
+    if (answers.size() != 2 || CLuaHelper::getStringValue(answers[0]).empty())
+        return false;
+    reward.parse(CLuaHelper::getStringValue(answers[0]).c_str(), CLuaHelper::getIntValue(answers[1]));
+    return true;
 }
 
 CollectRewardData* CollectableDecoration::getDisplayedCollectedReward()
 {
-    NOT_BUILT_YET;
-    return nullptr;
+    std::vector<CollectRewardData>* const rewards = decorations().getCurrCollectReward(getObjectId());
+    return rewards && !rewards->empty() ? &rewards->front() : nullptr;
 }
 
-void CollectableDecoration::getRewardIsCollectedNotHelp(bool)
+std::optional<std::vector<CollectRewardData>> CollectableDecoration::getRewards(bool isCollect)
 {
-    NOT_BUILT_YET;
+    if (isUpgradable())
+    {
+        CollectRewardData reward;
+        return getUpgradableDecoReward(getObjectId(), isCollect, reward) ? std::vector{reward}
+                                                                         : std::vector<CollectRewardData>();
+    }
+    const std::vector<CollectRewardData>* const rewards =
+        isCollect ? decorations().getCurrCollectReward(getObjectId()) : decorations().getCleanReward(getId());
+    return rewards ? std::optional(*rewards) : std::nullopt;
 }
 
-void CollectableDecoration::startRewardAnimationIsCollectNotHelp(bool)
+void CollectableDecoration::getRewardIsCollectedNotHelp(bool isCollect)
 {
-    NOT_BUILT_YET;
+    const auto rewards = getRewards(isCollect);
+    if (!rewards)
+        return;
+    if (isCollect)
+    {
+        decorations().creditCollected(getObjectId(), *rewards);
+        return decorations().collectSelfCollectDecoration(getObjectId(), getOwnerScene());
+    }
+    for (const CollectRewardData& reward : *rewards)
+        CRewardAnimator::addReward(reward, true);
+    addFriendship(decorations().getCloseFriendExp());
+    decorations().cleanNeighborCollectDecoration(m_areaData, shownNeighbor().getUid().c_str());
 }
 
-void CollectableDecoration::startFlyToBarnGiftAction(bool)
+void CollectableDecoration::addFriendship(int exp)
 {
-    NOT_BUILT_YET;
+    PlayerData* const neighbor = GlobalData::instance()->getCurrentNeighbour();
+    if (!neighbor || shownNeighbor().getRelationExp() <= 0)
+        return;
+    shownNeighbor().setRelationExp(shownNeighbor().getRelationExp() + exp, false);
+    neighbor->setRelationExp(neighbor->getRelationExp() + exp, true);
+    showTextAnimation(("+" + std::to_string(exp) + " neighbours_xp").c_str(), true, false);
 }
+
+void CollectableDecoration::startRewardAnimationIsCollectNotHelp(bool isCollect)
+{
+    if (isCollect)
+        startFlyToBarnGiftAction(true);
+    else
+        showCleanEffectPanel(true, "start");
+    getRewardIsCollectedNotHelp(isCollect);
+}
+
+void CollectableDecoration::startFlyToBarnGiftAction(bool isCollect)
+{
+    if (const auto rewards = getRewards(isCollect))
+        CRewardAnimator::startAnimation(this, *rewards, false);
+    else
+        std::puts("CollectableDecoration no reward");
+}
+
+// The owner collects
 
 bool CollectableDecoration::checkIsCanCollect()
 {
-    NOT_BUILT_YET;
-    return false;
+    return !m_isCollecting && m_decorationState == DecorationStateCanCollectable;
 }
 
-void CollectableDecoration::setCollecting(bool)
+void CollectableDecoration::setCollecting(bool collecting)
 {
-    NOT_BUILT_YET;
+    m_isCollecting = collecting;
 }
 
 void CollectableDecoration::collectReward()
 {
-    NOT_BUILT_YET;
+    if (handleCleanOrCollectChildCollectable())
+        return;
+    collect();
+    controllers()->getCombineController()->displayCollectableDecorationState(this);
 }
 
 void CollectableDecoration::collectRewardWithoutChild()
 {
-    NOT_BUILT_YET;
+    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeThirdFarm)
+        collect();
 }
+
+/// Once, however often it is asked for.
+void CollectableDecoration::collect()
+{
+    if (m_decorationState != DecorationStateCanCollectable)
+        return;
+    startRewardAnimationIsCollectNotHelp(true);
+    m_decorationState = DecorationStateHaveCollectabled;
+    removeCollectOrCleanSprite();
+}
+
+// The horn
 
 void CollectableDecoration::onHornClicked()
 {
-    NOT_BUILT_YET;
+    constexpr const char* touchedKey = "horn_be_touched";
+    showTextAnimation(Zentik::localized("collectable_decoration_not_ready"), false, false);
+    const bool helped = getAward();
+    if (helped)
+        sendRemoveRedHeartRequest();
+
+    engine::UserDefaults* const defaults = engine::UserDefaults::instance();
+    const bool wasTouched = defaults->getBool(touchedKey);
+    if (!wasTouched && explainCleanCounter())
+        defaults->setBool(touchedKey, true);
+    removeCollectOrCleanSprite();
+
+    if (helped && decorations().getBsendPush())
+        sendNotifyRequest("push_notification");
+    if (helped && decorations().getBsendfb() && wasTouched)
+        sendNotifyRequest("facebook_request");
+}
+
+/// Points at the button of the counter that tells what cleaning is about. False without the counter.
+bool CollectableDecoration::explainCleanCounter()
+{
+    constexpr float delay = 0.2f;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    CInfoBarGroup* const counters = hud ? hud->getInfoBarGroup() : nullptr;
+    if (!counters || !counters->isTypeIncluded(kPropertyCleanDeco))
+        return false;
+    counters->displayInfo(kPropertyCleanDeco);
+    engine::Node* const button = findNode(counters->getInfoBar(kPropertyCleanDeco), {7, 1});
+    if (CLightSpotNodeLayer* const spot =
+            button ? CLightSpotNodeLayer::create(button, true, false, delay, true) : nullptr)
+    {
+        spot->setArrowRotation(180);
+        hud->addChild(spot);
+    }
+    return true;
 }
 
 bool CollectableDecoration::getAward()
 {
-    NOT_BUILT_YET;
-    return false;
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud || hud->canHelpNeighbor() != 1)
+        return false;
+    const NeighborData& neighbor = shownNeighbor();
+    GlobalData::instance()->addGold(neighbor.getAwardCoins());
+    GlobalData::instance()->addExperience(neighbor.getAwardXp());
+    showTextAnimation(
+        ("+" + std::to_string(neighbor.getAwardXp()) + " XP, +" + std::to_string(neighbor.getAwardCoins()) + " Coins")
+            .c_str(),
+        true, false);
+    addFriendship(controllers()->getNeighborController()->getFertilizeExpAdd());
+    hud->removeFertilizer();
+    return true;
 }
 
-void CollectableDecoration::sendNotifyRequest(const char*)
+void CollectableDecoration::sendNotifyRequest(const char* type)
 {
-    NOT_BUILT_YET;
+    save("collectable_decoration_notification", {{"id", shownNeighbor().getUid()}, {"type", type}});
 }
 
 void CollectableDecoration::sendRemoveRedHeartRequest()
 {
-    NOT_BUILT_YET;
+    save("getRedheartReward", {{"id", shownNeighbor().getUid()}});
 }

@@ -12,7 +12,7 @@ namespace engine
 class Sprite;
 }
 
-/// Effect of a random item that jumps and sparkles.
+/// Effect of a random item that jumps and sparkles, and then fades away.
 class RandomItemDropDemo : public engine::Layer,
                            public engine::SelectorResolver,
                            public engine::MemberAssigner,
@@ -37,11 +37,20 @@ public:
     void setName(const std::string& name) { m_name = name; }
     engine::Sprite* getSprite();
     void setSprite(engine::Sprite* picture);
-    /// Lets a window name the item.
+    /// Lets a window name the item as soon as the effect is over.
     void pushPromptWindow();
 
 private:
+    void addStar(int number);
+    void onStarGone();
+    void releaseQueue();
+
     std::string m_name = "<nothing>";
+    engine::Ref<engine::AnimationManager> m_animations;
+    engine::Ref<engine::Node> m_itemContainer;
+    int m_starsInSky = 0;
+    bool m_holdsQueue = false;
+    bool m_isLeaving = false;
 };
 
 /// Makes the random-item effect when a layout file asks for it.

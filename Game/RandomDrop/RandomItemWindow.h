@@ -27,6 +27,11 @@ protected:
     void menuCallback(engine::Object* sender);
 
 private:
+    void addPicture(engine::Sprite* picture);
+    void raiseMenu(float);
+
     std::string m_name;
     int m_itemNum = 1;
+    engine::Weak<engine::Node> m_layout; ///< null without its file
+    bool m_isClosed = false;             ///< by its button
 };

@@ -1,19 +1,17 @@
 #include "Engine/Render/Sprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
-#include "Framework/UI/CLayoutManager.h"
-#include "Game/Achievement/CAchievementController.h"
 #include "Game/Animation/CRewardAnimator.h"
 #include "Game/Animation/CollectRewardData.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/CollectableDecoration/CleanDecorationPlayerData.h"
+#include "Game/CollectableDecoration/CleanEffect.h"
 #include "Game/CollectableDecoration/CollectableDecoration.h"
 #include "Game/CollectableDecoration/CollectableDecorationConfig.h"
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
 #include "Game/CollectableDecoration/CollectableDecorationData.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
-#include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
@@ -24,8 +22,6 @@
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Warehouse/BuildingUI.h"
 
-#include <algorithm>
-#include <cmath>
 #include <string_view>
 #include <utility>
 
@@ -219,26 +215,10 @@ void BuildingUI::cleanForNeighbour(CollectableDecorationData& decoration, Player
 
 void BuildingUI::showCleanEffectPanel()
 {
-    constexpr float smallest = 0.75f;
-    if (!m_baseSprite)
-        return;
     if (!cleanEffectNode)
-    {
-        engine::AnimationManager* animations = nullptr;
-        engine::Node* const effect =
-            getApp()->getLayoutManager()->loadCCBILayoutFromCache("cleandec.ccbi", this, &animations);
-        if (!effect || !animations)
-            return;
-        const engine::Size& size = m_baseSprite->getContentSize();
-        const float largerSide = std::floor(std::max(size.width, size.height));
-        effect->setAnchorPoint({0.5f, 0.5f});
-        effect->setPosition(size.width / 2, size.height / 2);
-        effect->setScale(std::max(smallest, largerSide / std::max(1.0f, effect->getContentSize().height)));
-        m_baseSprite->addChild(effect);
-        cleanEffectNode = effect;
-        cleanEffectAnimationManager = animations;
-        animations->setDelegate(this);
-    }
+        cleanEffectNode = addCleanEffect(m_baseSprite, this, cleanEffectAnimationManager);
+    if (!cleanEffectNode)
+        return;
     cleanEffectNode->setVisible(true);
     cleanEffectAnimationManager->runAnimationsForSequenceNamed("start");
 }
@@ -265,7 +245,7 @@ void BuildingUI::collectCollectableDecoration(int objectId)
 {
     const AreaData* const record = GlobalData::instance()->getAreaData(objectId);
     CollectableDecorationData* const decoration = getDecorations()->getMapDecorationData(objectId);
-    if (!record || !decoration)
+    if (!record || !decoration || !decoration->getCanCollected())
         return;
     if (record->isUpgradable())
     {
@@ -274,15 +254,8 @@ void BuildingUI::collectCollectableDecoration(int objectId)
         if (CollectableDecoration::getUpgradableDecoReward(objectId, false, reward))
             giveCollected(objectId, {reward});
     }
-    else if (CollectableDecorationConfig* const config = getDecorations()->getDecorationRewards(record->getId()))
-    {
-        decoration->setCanCollected(false);
-        const int specialTimes = decoration->getSpCollectTimes();
-        const bool isSpecial = specialTimes < config->getSpRewardTimes();
-        if (isSpecial)
-            decoration->setSpCollectTimes(specialTimes + 1);
-        giveCollected(objectId, isSpecial ? config->getSpecialRewards() : config->getCollectDecorationRewards());
-    }
+    else if (const std::vector<CollectRewardData>* const rewards = getDecorations()->getCurrCollectReward(objectId))
+        giveCollected(objectId, *rewards);
     else
         return;
     collectableDecorationOid = 0;
@@ -291,12 +264,7 @@ void BuildingUI::collectCollectableDecoration(int objectId)
 
 void BuildingUI::giveCollected(int objectId, const std::vector<CollectRewardData>& rewards)
 {
-    for (const CollectRewardData& reward : rewards)
-    {
-        CRewardAnimator::addReward(reward, true);
-        controllers()->getAchievementController()->onAchievementUpdate(
-            QMEvent("collectableDoecrationCollect", std::to_string(reward.itemId), reward.amount));
-    }
+    getDecorations()->creditCollected(objectId, rewards);
     getDecorations()->collectSelfCollectDecoration(objectId, getOwnerScene());
     CRewardAnimator::startAnimation(this, rewards, false);
 }

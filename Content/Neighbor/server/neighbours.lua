@@ -34,6 +34,7 @@ local function others(areNeighbours)
             each.fertilize_num, each.max_fertilize_num = helpedToday(each.snsid).times, freeHelps
             if (player.server.closeFriends or {})[each.snsid] then each.relation_exp = each.relation_exp or 1 end
             each.logintime = now() - (each.away or 0)
+            each.cleanable = cleanableAt(each.snsid)
             found:insert(each)
         end
     end

@@ -6,6 +6,7 @@
 #include "Engine/Files/PropertyList.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -706,3 +707,9 @@ void Ornament::startLevelUpUIAction()
     m_areaData->setCurrProduceItemId(produced);
     m_areaData->setCurrProduceCount(0);
 }
+
+static const auto binding = engine::ScriptClass<Ornament, AreaBase>("Game", "Ornament")
+                                .method("removeBubble", &Ornament::removeBubble)
+                                .method("runAnimation", &Ornament::runAnimation)
+                                .method("setAnimationCompletedHandler", &Ornament::setAnimationCompletedHandler)
+                                .method("setStage", &Ornament::setStage);

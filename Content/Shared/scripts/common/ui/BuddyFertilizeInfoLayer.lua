@@ -1,4 +1,6 @@
--- The sample farm has no scripts for the list of a friend's help. Whoever asks gets the answer of a farm without.
+-- Who has helped the player. The sample farm keeps no list of those who fertilized.
 
-function showBuddyCleanDecoInfoLayer() end
+require("collectable_decoration/cleaners")
+
+function showBuddyCleanDecoInfoLayer() showCleaners() end
 function showBuddyFertilizeInfoLayer() end

@@ -1,0 +1,59 @@
+-- Who has cleaned the player's decorations, and what that brings. The player collects all of it at once.
+
+require("common/window")
+
+local rows = 3
+local rowHeight = 92
+local readyToCollect = 1
+local currencies = { [0] = "icon_coins.png", [1] = "icon_rc.png", [9] = "icon_op.png", [10] = "kitchen_power.png" }
+
+local function decorations()
+    return CControllerManager:instance():getCollectableDecorationManager()
+end
+
+local function findReady()
+    local ready, records = {}, GlobalData:instance():getMapDataArray(0)
+    for place = 0, records:count() - 1 do
+        local record = records:objectAtIndex(place)
+        local state = decorations():getMapDecorationData(record:getObjectId())
+        if state and state:getDecorationState() == readyToCollect then table.insert(ready, record) end
+    end
+    return ready
+end
+
+--- What lies in the warehouse is collected there.
+local function collect(ready)
+    window.close()
+    for _, record in ipairs(ready) do
+        local decoration = CGameMapHelper:getAreaByObjId(record:getObjectId())
+        if decoration then
+            decoration:collectRewardWithoutChild()
+        else
+            BuildingUI:sharedInstanceVariable(0):collectCollectableDecoration(record:getObjectId())
+        end
+    end
+    decorations():refreshAllCombineBaseState()
+end
+
+local function addRow(frame, record, width, y)
+    frame:addChild(window.icon(record:getId(), 64, 84, y))
+    local cleaner = decorations():getYesterdayCleanerName(record:getObjectId()) or ""
+    frame:addChild(window.label(cleaner, 24, width / 2 - 10, y + 14))
+    frame:addChild(window.label(record:getName(), 18, width / 2 - 10, y - 16))
+    local reward = decorations():getCurrCollectReward(record:getObjectId())
+    if not reward then return end
+    local icon = currencies[reward.kind] and window.sprite(currencies[reward.kind]) or window.icon(reward.itemId, 48, 0, 0)
+    icon:setPosition(width - 122, y)
+    frame:addChild(icon)
+    frame:addChild(window.label("x" .. reward.amount, 24, width - 70, y))
+end
+
+function showCleaners()
+    local ready = findReady()
+    window.show("cleaners", "cleaners_title", function(frame, menu, size)
+        for place = 1, math.min(rows, #ready) do
+            addRow(frame, ready[place], size.width, size.height - 62 - (place - 0.5) * rowHeight)
+        end
+        menu:addChild(window.button(window.text("cleaners_collect"), function() collect(ready) end, size.width / 2, 56))
+    end)
+end
