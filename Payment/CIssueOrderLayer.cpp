@@ -71,12 +71,10 @@ void CIssueOrderLayer::open()
     controllers()->getNodeQueueManager()->pushNodeToQueue(current, queuedZOrder, 0);
 }
 
-bool CIssueOrderLayer::tell(const char* text)
+void CIssueOrderLayer::tell(const char* text)
 {
-    if (!current)
-        return false;
-    current->showAlert(text);
-    return true;
+    if (current)
+        current->showAlert(text);
 }
 
 void CIssueOrderLayer::close()

@@ -78,7 +78,6 @@ bool isLastDayOfBlock()
 
 CalendarSignInLayer* CalendarSignInLayer::create(CDLayerMode mode)
 {
-    calendar()->catchUp();
     CalendarSignInLayer* const window = engine::make<CalendarSignInLayer>();
     if (window)
         window->tryShowLayer(mode);
@@ -427,7 +426,7 @@ void CalendarSignInLayer::close()
 
 bool CalendarSignInLayer::canRespondToBackBtnNow()
 {
-    return (!m_dailyBonus || bonus()->getIsDailyBonusGot()) && (CalendarLayer::isTodayGot() || !calendar()->isEnable());
+    return (!m_dailyBonus || bonus()->getIsDailyBonusGot()) && CalendarLayer::isTodayGot();
 }
 
 bool CalendarSignInLayer::respondToBackBtn()

@@ -9,7 +9,6 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/FeedReward/CFeedRewardLayer.h"
 #include "Game/FeedReward/CFeedRewardReceiverLayer.h"
 #include "Game/FeedReward/GetFeedRewardByKey.h"
 #include "Game/FeedReward/SetFeedRewardKey.h"
@@ -95,23 +94,18 @@ void CFeedRewardController::sendTrackingEvent()
         getApp()->getTrackingService()->fire(m_currentConfig->getTrackingEvent().c_str(), 1);
 }
 
-bool CFeedRewardController::share()
+void CFeedRewardController::share()
 {
     if (!m_currentConfig)
-        return false;
+        return;
     getApp()->getEventCenter()->sigShared.connect(this, &CFeedRewardController::onShared);
     sendTrackingEvent();
     const std::string title = getApp()->getLocalizationManager()->getStringWithInt("facebook_share_pageshow_title",
                                                                                    m_currentConfig->getCollectAmount());
     std::string picture;
     getApp()->getResourceManager()->getResourceURL(m_currentConfig->getRandomFeedImgUrl().c_str(), picture, 0);
-    constexpr int cannotBegin = 0;
-    constexpr int isDone = 1;
-    const int result = controllers()->getSNSManager()->share(title, localized("facebook_share_pageshow_text"),
-                                                             generateFeedLink(), picture, "");
-    if (result == cannotBegin || result == isDone)
-        onShared(result == isDone);
-    return result != cannotBegin;
+    controllers()->getSNSManager()->share(title, localized("facebook_share_pageshow_text"), generateFeedLink(), picture,
+                                          "");
 }
 
 void CFeedRewardController::forgetShare()
@@ -127,30 +121,13 @@ void CFeedRewardController::onShared(bool success)
             new SetFeedRewardKey(m_triggerId, m_triggerType, m_currentConfig->getId()));
 }
 
-void CFeedRewardController::onFeedAnswered(int configId, bool isRewarded)
-{
-    const bool isCurrent = m_currentConfig && m_currentConfig->getId() == configId;
-    if (isRewarded && isCurrent)
-        return rewardSender();
-    if (isRewarded)
-    {
-        if (const CFeedRewardConfig* const config = findConfig(configId))
-            creditSender(*config);
-    }
-    else if (isCurrent && m_layerInstance)
-        m_layerInstance->close();
-}
-
-void CFeedRewardController::creditSender(const CFeedRewardConfig& config)
-{
-    const FeedRewardReward reward = config.getSenderReward();
-    CGiftService::instance()->addGift(reward.storeId, reward.quantity, false, "feed_reward");
-}
-
 void CFeedRewardController::rewardSender()
 {
     if (m_currentConfig)
-        creditSender(*m_currentConfig);
+    {
+        const FeedRewardReward reward = m_currentConfig->getSenderReward();
+        CGiftService::instance()->addGift(reward.storeId, reward.quantity, false, "feed_reward");
+    }
     if (m_layerInstance)
         m_layerInstance->rewardFlyToGiftBox();
 }
@@ -188,11 +165,9 @@ void CFeedRewardController::gotReceiverFeedReward(const std::string& key, kFeedR
 const CFeedRewardConfig* CFeedRewardController::getReceiverReward(const std::string& key) const
 {
     const size_t colon = key.rfind(':');
-    return colon == std::string::npos ? nullptr : findConfig(std::atoi(key.c_str() + colon + 1));
-}
-
-const CFeedRewardConfig* CFeedRewardController::findConfig(int id) const
-{
+    if (colon == std::string::npos)
+        return nullptr;
+    const int id = std::atoi(key.c_str() + colon + 1);
     const auto found = std::find_if(m_configs.begin(), m_configs.end(),
                                     [id](const CFeedRewardConfig& config) { return config.getId() == id; });
     return found == m_configs.end() ? nullptr : &*found;

@@ -129,9 +129,8 @@ void CFeedRewardLayer::onMenuItemShare(engine::Object*)
     playClick();
     if (controllers()->getSNSManager()->showLoginReminderIfNeed())
         return;
-    const engine::Ref<CFeedRewardLayer> self(this); // The answer may come at once.
-    const bool isShared = controller()->share();
-    if (auto* const confirm = isShared ? getMember<MenuItemSprite>("ConfirmButton") : nullptr)
+    controller()->share();
+    if (auto* const confirm = getMember<MenuItemSprite>("ConfirmButton"))
         confirm->setEnabled(false);
 }
 

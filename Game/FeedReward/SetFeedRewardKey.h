@@ -10,7 +10,4 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
-
-private:
-    int m_configId;
 };

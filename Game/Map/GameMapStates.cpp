@@ -15,7 +15,6 @@
 #include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
-#include "Game/Map/Editor/MapEditPanel.h"
 #include "Game/Map/Ground/SnowAccLayer.h"
 #include "Game/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/MapObject/AreaData.h"
@@ -226,11 +225,8 @@ bool GameMap::enterState(int state)
         moveToAndShowArrowToAnimalNest(m_selectedItemId, true);
         break;
     case GameMapState_mapEdit:
-        if (m_mapEditLayer)
-            break;
-        m_mapEditLayer = GameMapEditLayer::create(false);
-        if (m_mapEditLayer)
-            m_mapEditLayer->liftHiddenObjects();
+        if (!m_mapEditLayer)
+            m_mapEditLayer = GameMapEditLayer::create(false);
         break;
     case GameMapState_collectable_move_in:
         CollectableHouseController::runCircleAnimation();
@@ -258,9 +254,6 @@ void GameMap::closeMapEditLayer()
 
 bool GameMap::respondToBackBtn()
 {
-    // While the farm still loads, the key may come here first.
-    if (MapEditPanel* const panel = getMapEditPanel())
-        return panel->respondToBackBtn();
     if (m_mapState == GameMapState_treeStorage)
         if (TreeWarehouse* const warehouse = getTreeWarehouse())
         {

@@ -13,6 +13,8 @@
 
 namespace
 {
+constexpr int fenceItemId = 92;
+
 bool isFence(AreaBase* object)
 {
     return object->m_areaData->getKind() == "fence";
@@ -178,7 +180,6 @@ void MapAreaBase::addObjToHashMap(AreaBase* object, bool force)
             {
                 takesTile = tiles.isBorder(x, y);
                 cell.greenHouse = object;
-                cell.isGreenHouse = true;
             }
             else if (own.tree)
             {
@@ -186,17 +187,14 @@ void MapAreaBase::addObjToHashMap(AreaBase* object, bool force)
                 cell.tree = object;
             }
             const bool takesFromOthers = force && !own.isGreenHouse && !own.tree;
-            if (takesTile && (!cell.areaBase || cell.areaBase == object || takesFromOthers))
-            {
+            if (takesTile && (!cell.areaBase || takesFromOthers))
                 cell.areaBase = object;
-                cell.isWater = own.isWater;
-                cell.isPlot = own.isPlot;
-            }
             if (own.isWaterMode)
-            {
                 cell.waterModeObj = object;
-                cell.isWaterMode = true;
-            }
+            cell.isWater |= own.isWater;
+            cell.isWaterMode |= own.isWaterMode;
+            cell.isGreenHouse |= own.isGreenHouse;
+            cell.isPlot |= own.isPlot;
         });
 }
 
@@ -204,30 +202,31 @@ void MapAreaBase::removeObjFromHashMap(AreaBase* object)
 {
     if (!object || !object->m_areaData || m_hashMap.empty())
         return;
-    // It may hover over others, whose tiles stay theirs.
-    const bool sharesItsEnds = isFence(object);
+    AreaItem own;
+    CGameMapHelper::getExtraParams(object, own);
+    const bool sharesItsEnds = object->getId() == fenceItemId;
     const Footprint tiles = footprintOf(object);
     tiles.forEachTile(
         [&](int x, int y)
         {
             AreaItem& cell = *cellAt(x, y);
             if (cell.areaBase == object)
-            {
                 cell.areaBase = sharesItsEnds && tiles.isCorner(x, y) ? findOverlappedFence(x, y, object) : nullptr;
-                cell.isWater = cell.isPlot = false;
-            }
             if (cell.greenHouse == object)
-            {
                 cell.greenHouse = nullptr;
-                cell.isGreenHouse = false;
-            }
             if (cell.tree == object)
                 cell.tree = nullptr;
-            if (cell.waterModeObj == object)
+            if (own.isWaterMode && cell.waterModeObj == object)
             {
                 cell.waterModeObj = nullptr;
                 cell.isWaterMode = false;
             }
+            if (own.isWater)
+                cell.isWater = false;
+            if (own.isGreenHouse)
+                cell.isGreenHouse = false;
+            if (own.isPlot)
+                cell.isPlot = false;
         });
 }
 
@@ -247,7 +246,7 @@ AreaBase* MapAreaBase::findOverlappedFence(int localX, int localY, AreaBase* obj
     {
         const AreaItem* const cell = cellAt(neighbour.x, neighbour.y);
         AreaBase* const fence = cell ? cell->areaBase : nullptr;
-        if (!fence || fence == object || !isFence(fence))
+        if (!fence || fence == object || fence->getId() != fenceItemId)
             continue;
         if (neighbour.endsHere ? fence->getPosAtLocalMap() == behindTile : fence->getPosAtServerMap() == tile)
             return fence;

@@ -251,12 +251,7 @@ void CPackagePromotionCell::zipDownloadSuccess(CResourceDownloadManager*)
 
 void CPackagePromotionCell::zipDownloadFailure(CResourceDownloadManager*)
 {
-    if (!m_back)
-        return;
-    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(m_itemId);
-    if (path)
-        FX::delWaittingAnimation(m_back.get());
-    setIconImage(path);
+    setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(m_itemId));
 }
 
 void CPackagePromotionCell::internetImageReady(const char* path, const char* name, const char*)

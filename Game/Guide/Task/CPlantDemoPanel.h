@@ -4,6 +4,8 @@
 #include "Engine/Layout/LayoutBinding.h"
 #include "Game/Common/BackKey/CPanel.h"
 
+class MaskLayer;
+
 /// Plays an animated lesson on planting. Scripts open it; the guide of the task ends with it.
 class CPlantDemoPanel : public Zentik::CPanel,
                         public engine::SelectorResolver,
@@ -25,4 +27,11 @@ public:
 
 protected:
     void initLabelStrings();
+
+private:
+    void showOkButton();
+
+    engine::Ref<engine::AnimationManager> m_pAnimationManager;
+    engine::Weak<MaskLayer> m_pMaskLayer;
+    engine::Weak<engine::Node> m_pRootNode;
 };

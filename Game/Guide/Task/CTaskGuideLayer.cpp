@@ -3,28 +3,36 @@
 #include "Engine/Action/CallFunction.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/LightSpot.h"
+#include "Game/Guide/CBuildPondGuideLayer.h"
+#include "Game/Guide/CGuideSummaryLayerBase.h"
+#include "Game/Guide/CWateringGuideLayer.h"
+#include "Game/Guide/GuideTag.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/SlideWindow.h"
 
+#include <algorithm>
+#include <iterator>
 #include <utility>
 
 using engine::Point;
 
 namespace
 {
-constexpr int layerTag = 1993;
-constexpr int layerZOrder = 100000000;
-constexpr int maskTag = 17041911; ///< below the tips of some guides
 constexpr int alertTag = 20170419;
 constexpr int usualPriority = -129;
 constexpr int fishingPriority = -132;
@@ -34,11 +42,46 @@ bool hasPointer(TaskGuide guide)
 {
     return guide != TaskGuideWatering && guide != TaskGuideChickenSummary && guide != TaskGuideBuildPond;
 }
+
+TaskGuideStep getFirstPhase(TaskGuide guide)
+{
+    switch (guide)
+    {
+    case TaskGuideAnimalAndSelector:
+        return TaskGuideStepFirstFocus;
+    case TaskGuideMachineAndSelector:
+        return TaskGuideStepSecondFocus;
+    case TaskGuideNeighborButton:
+        return TaskGuideStepMenu;
+    case TaskGuideWaterAppleTree:
+        return TaskGuideStepWater;
+    case TaskGuideJamSelector:
+    case TaskGuideOutputSelector1:
+    case TaskGuideOutputSelector2:
+    case TaskGuideOutputSelector3:
+        return TaskGuideStepSelector;
+    default:
+        return TaskGuideStepFocus;
+    }
+}
+
+void queueSummary(const char* layout, const char* titleKey)
+{
+    constexpr int zOrder = 10;
+    if (CGuideSummaryLayerBase* const summary = CGuideSummaryLayerBase::create(layout, titleKey))
+        controllers()->getNodeQueueManager()->pushNodeToQueue(summary, zOrder, 0, true, true);
+}
 }
 
 CTaskGuideLayer* CTaskGuideLayer::instance()
 {
     return m_spInstance;
+}
+
+engine::Node* CTaskGuideLayer::findPanel(const char* name)
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return farm->hasLayer(name) ? farm->childByTag(farm->findLayerTag(name)) : nullptr;
 }
 
 // Beginning and end
@@ -75,12 +118,14 @@ void CTaskGuideLayer::showArrowToNodeOnMap(engine::Node* node)
 void CTaskGuideLayer::start()
 {
     RareSeedsController::getInstance()->hideBigPanel();
-    m_bDismissLocked = false;
+    if (m_spInstance)
+        m_spInstance->m_bDismissLocked = false;
     dismiss();
     m_spInstance = this;
     m_nRetID = 0;
+    m_nStartMs = QMUtils::getMilliCount();
     m_bMoveSelectionPopupPressCross = false;
-    GameScene::sharedInstance()->addChild(this, layerZOrder, layerTag);
+    GameScene::sharedInstance()->addChild(this, GuideTag::taskGuideZOrder, GuideTag::taskGuide);
 }
 
 void CTaskGuideLayer::dismiss()
@@ -98,7 +143,7 @@ void CTaskGuideLayer::dismiss()
     guide->hideArrow();
     isNeedFocusPlowMenu = false;
     guide->removeFromParent();
-    GameScene::sharedInstance()->removeChildByTag(maskTag);
+    GameScene::sharedInstance()->removeChildByTag(GuideTag::taskGuideMask);
 }
 
 CTaskGuideLayer::CTaskGuideLayer() = default;
@@ -122,6 +167,7 @@ bool CTaskGuideLayer::init()
 void CTaskGuideLayer::closeGuide()
 {
     unscheduleWait();
+    removeSelectBox();
     m_nStep = 0;
     m_eGuide = TaskGuideNone;
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
@@ -155,7 +201,7 @@ void CTaskGuideLayer::onEnter()
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(
         this, isFishing ? fishingPriority : usualPriority, false);
     Layer::onEnter();
-    m_ePhase = m_eGuide == TaskGuideWaterAppleTree ? TaskGuideStepWater : TaskGuideStepSelector;
+    m_ePhase = getFirstPhase(m_eGuide);
     updateStep();
 }
 
@@ -184,6 +230,12 @@ void CTaskGuideLayer::moveOn()
     updateToNextStep();
 }
 
+void CTaskGuideLayer::moveOnIf(bool hasCome)
+{
+    if (hasCome)
+        moveOn();
+}
+
 void CTaskGuideLayer::updateToNextStep(engine::Object*)
 {
     const engine::Ref<CTaskGuideLayer> alive(this);
@@ -201,10 +253,20 @@ void CTaskGuideLayer::sceneMoveCallback()
     updateToNextStep();
 }
 
-/// Of the HUD's menu, its tools and the popup of a machine.
+/// The HUD's menu or tools, or the popup of a machine, have opened or closed.
 void CTaskGuideLayer::onStepCompleted()
 {
+    constexpr std::pair<TaskGuide, int> phases[] = {{TaskGuideAnimalAndSelector, TaskGuideStepFirstFocus},
+                                                    {TaskGuideAnimalAndSelector, TaskGuideStepFirstFocus + 2},
+                                                    {TaskGuideMachineAndSelector, TaskGuideStepSecondFocus},
+                                                    {TaskGuideMachineAndSelector, TaskGuideStepSecondFocus + 2},
+                                                    {TaskGuideNeighborButton, TaskGuideStepMenu}};
+    const engine::Ref<CTaskGuideLayer> alive(this);
     hideArrow();
+    if (std::find(std::begin(phases), std::end(phases), std::pair(m_eGuide, static_cast<int>(m_ePhase))) !=
+        std::end(phases))
+        m_ePhase = static_cast<TaskGuideStep>(m_ePhase + 1);
+    updateStep();
 }
 
 void CTaskGuideLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
@@ -219,73 +281,126 @@ void CTaskGuideLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
 
 void CTaskGuideLayer::updateStep()
 {
+    fprintf(stderr, "XXX guide %d step %d\n", int(m_eGuide), m_nStep);
+    static constexpr std::pair<TaskGuide, void (CTaskGuideLayer::*)()> routines[] = {
+        {TaskGuidePlow, &CTaskGuideLayer::updatePlow},
+        {TaskGuideAnimalAndSelector, &CTaskGuideLayer::updateFocusPhase},
+        {TaskGuideMachineAndSelector, &CTaskGuideLayer::updateFocusPhase},
+        {TaskGuideNeighborButton, &CTaskGuideLayer::updateNeighborButton},
+        {TaskGuideVisitVavuzu, &CTaskGuideLayer::updateVisitVavuzu},
+        {TaskGuideJamSelector, &CTaskGuideLayer::updateChangeOutputSelector},
+        {TaskGuideOutputSelector1, &CTaskGuideLayer::updateChangeOutputSelector},
+        {TaskGuideOutputSelector2, &CTaskGuideLayer::updateChangeOutputSelector},
+        {TaskGuideOutputSelector3, &CTaskGuideLayer::updateChangeOutputSelector},
+        {TaskGuideFertilize, &CTaskGuideLayer::updateShowFertilizer},
+        {TaskGuideWaterAppleTree, &CTaskGuideLayer::updateWaterAppleTree},
+        {TaskGuideFarmName, &CTaskGuideLayer::updateNameStep},
+        {TaskGuideFeedCow, &CTaskGuideLayer::updateFeedCow},
+        {TaskGuideAddMilk, &CTaskGuideLayer::updateAddMilkToCheeseMachine},
+        {TaskGuideBatchProduction, &CTaskGuideLayer::updateBatchProduction},
+        {TaskGuideGallerySet, &CTaskGuideLayer::updateGalleryFinishSet},
+        {TaskGuideVisitAndReturn, &CTaskGuideLayer::updateVisitVavuzu},
+        {TaskGuideGalleryRegister, &CTaskGuideLayer::updateGalleryRegisterObj},
+        {TaskGuideGarden, &CTaskGuideLayer::updateShowGardenGuidePanel},
+        {TaskGuideStoreOrWarehouse, &CTaskGuideLayer::updateGoToStoreAndCheckWareHouse},
+        {TaskGuideSmelting, &CTaskGuideLayer::updateTaskOpenProcRoomShowSmelt},
+        {TaskGuidePetHouse, &CTaskGuideLayer::updateTaskOpenPetHouse},
+        {TaskGuideFindObject, &CTaskGuideLayer::updateFindObjGuide},
+        {TaskGuideHelicopter, &CTaskGuideLayer::updateHelicopterGuide},
+        {TaskGuideExpandSecondFarm, &CTaskGuideLayer::updateExpandSFTile},
+        {TaskGuideDriftBottle, &CTaskGuideLayer::updateShowDriftBottle},
+        {TaskGuideFishingSlides, &CTaskGuideLayer::showFishingGuide},
+        {TaskGuideProduceItem, &CTaskGuideLayer::updateProductItemFromMachine},
+        {TaskGuideFindTree, &CTaskGuideLayer::updateFindTreeAndFertilize},
+        {TaskGuideResortPlow, &CTaskGuideLayer::updateWaterPlow},
+        {TaskGuideResortTile, &CTaskGuideLayer::updateExpandResortTile},
+        {TaskGuideResortOrder, &CTaskGuideLayer::updateResortOrder},
+        {TaskGuideResortStore, &CTaskGuideLayer::updateResortOpenStore},
+        {TaskGuideGoFishing, &CTaskGuideLayer::updateTaskGoFishing},
+        {TaskGuideExpandSecondFarm2, &CTaskGuideLayer::updateExpandSFTile},
+        {TaskGuideLabBarn, &CTaskGuideLayer::updateGuideToLabBarn},
+        {TaskGuideLightHouse, &CTaskGuideLayer::updateGuideToLightHouse},
+        {TaskGuideNeighborFertilize, &CTaskGuideLayer::updateGuideNeighborAddFertilizer},
+        {TaskGuideGoBackHome, &CTaskGuideLayer::updateGoBackHome},
+        {TaskGuideBuyRoads, &CTaskGuideLayer::updateBuyRoads},
+        {TaskGuideTodo, &CTaskGuideLayer::updateTodoGuide},
+        {TaskGuideFishing, &CTaskGuideLayer::updateFishingFeatureGuide},
+        {TaskGuideSecondFarmArrival, &CTaskGuideLayer::updateSecondFarm0},
+        {TaskGuideWoodTrees, &CTaskGuideLayer::updateSecondFarm1},
+        {TaskGuideResort, &CTaskGuideLayer::updateGuideResort},
+        {TaskGuideResortOrderPoint, &CTaskGuideLayer::updateResortOrderPoint},
+        {TaskGuideNetFishing, &CTaskGuideLayer::updateNetFishingFeatureGuide},
+        {TaskGuidePlaceBought, &CTaskGuideLayer::updateAutoShowDetail},
+        {TaskGuideGoToSecondFarm, &CTaskGuideLayer::updateGoToSecondFarm},
+        {TaskGuideShop, &CTaskGuideLayer::updateShowShopPanel},
+        {TaskGuideBarn, &CTaskGuideLayer::updateShowBarnPanel},
+        {TaskGuideGiftBox, &CTaskGuideLayer::updateShowGiftBoxPanel},
+        {TaskGuideCollectStory, &CTaskGuideLayer::updateShowArrowToCollectTask},
+        {TaskGuideDailyQuest, &CTaskGuideLayer::updateArrowToDailyQuest},
+        {TaskGuideHotel, &CTaskGuideLayer::updateMoveToHotelAndOpenPanel},
+        {TaskGuideFurnitureShop, &CTaskGuideLayer::guideFurnitureShop},
+        {TaskGuideFurnitureShop2, &CTaskGuideLayer::guideFurnitureShop},
+        {TaskGuideGeneralPanel, &CTaskGuideLayer::updateGuideGeneralPanel},
+        {TaskGuideBuildingPanel, &CTaskGuideLayer::updateTaskGuideBuildingPanel},
+        {TaskGuidePlant, &CTaskGuideLayer::updateTaskGuidePlant},
+        {TaskGuideHarvestCrops, &CTaskGuideLayer::updateTaskGuideHarvestCrops},
+        {TaskGuideHarvestTree, &CTaskGuideLayer::updateTaskGuideHarvestTree},
+        {TaskGuideFertilizeOrWater, &CTaskGuideLayer::updateTaskGuideUseFilterlizeWater},
+        {TaskGuideCollectAnimal, &CTaskGuideLayer::updateTaskGuideCollectAnimal},
+        {TaskGuideCollectMachine, &CTaskGuideLayer::updateTaskGuideCollectMachine},
+        {TaskGuideCollectCollectable, &CTaskGuideLayer::updateTaskGuideCollectCollectable}};
+    for (const auto& [guide, routine] : routines)
+        if (guide == m_eGuide)
+            return (this->*routine)();
+    updateStepOfItem();
+}
+
+/// The guides that are about one item, whatever the task names, and those that only open something: an invisible layer
+/// that stayed would refuse the back key.
+void CTaskGuideLayer::updateStepOfItem()
+{
+    constexpr int wholeMap = -1;
     switch (m_eGuide)
     {
-    case TaskGuideNone:
-        return;
-    case TaskGuidePlow:
-        return updatePlow();
-    case TaskGuideFindObject:
-        return updateFindObjGuide();
-    case TaskGuideStoreOrWarehouse:
-        return updateGoToStoreAndCheckWareHouse();
-    case TaskGuideFeedCow:
-        return updateFeedCow();
-    case TaskGuideAddMilk:
-        return updateAddMilkToCheeseMachine();
-    case TaskGuideShop:
-        return updateShowShopPanel();
-    case TaskGuideBarn:
-        return updateShowBarnPanel();
-    case TaskGuideGiftBox:
-        return updateShowGiftBoxPanel();
-    case TaskGuideFertilize:
-        return updateShowFertilizer();
-    case TaskGuideLabBarn:
-        return updateGuideToLabBarn();
-    case TaskGuidePlant:
-        return updateTaskGuidePlant();
-    case TaskGuideHarvestCrops:
-        return updateTaskGuideHarvestCrops();
-    case TaskGuideFertilizeOrWater:
-        return updateTaskGuideUseFilterlizeWater();
-    case TaskGuideCollectAnimal:
-        return updateTaskGuideCollectAnimal();
-    case TaskGuideCollectMachine:
-        return updateTaskGuideCollectMachine();
-    case TaskGuideWaterAppleTree:
-        return updateWaterAppleTree();
-    case TaskGuideFindTree:
-        return updateFindTreeAndFertilize();
-    case TaskGuideLightHouse:
-        return updateGuideToLightHouse();
-    case TaskGuideGeneralPanel:
-        return updateGuideGeneralPanel();
-    case TaskGuideBuildingPanel:
-        return updateTaskGuideBuildingPanel();
-    case TaskGuideHarvestTree:
-        return updateTaskGuideHarvestTree();
-    case TaskGuideCollectCollectable:
-        return updateTaskGuideCollectCollectable();
-    case TaskGuideJamSelector:
-    case TaskGuideOutputSelector1:
-    case TaskGuideOutputSelector2:
-    case TaskGuideOutputSelector3:
-        return updateChangeOutputSelector();
-    case TaskGuideProduceItem:
-        return updateProductItemFromMachine();
-    case TaskGuideFishing:
-        return updateFishingFeatureGuide();
-    case TaskGuideNetFishing:
-        return updateNetFishingFeatureGuide();
-    case TaskGuideFishingSlides:
-        return showFishingGuide();
-    case TaskGuideGoFishing:
-        return updateTaskGoFishing();
+    case TaskGuideFocusMachine:
+        return focusAreaBase(10);
+    case TaskGuideFocusAnimal:
+    case TaskGuideAnimalInput:
+        return focusAreaBase(6);
+    case TaskGuideFocusBuilding:
+        return focusAreaBase(100234);
+    case TaskGuideWholeMap:
+        return focusAreaBase(wholeMap);
+    case TaskGuideMachineInput1:
+    case TaskGuideMachineInput2:
+    case TaskGuideMachine:
+        return focusAreaBase(70);
+    case TaskGuideRemoveItem:
+        return updateRemoveItemStep(100);
+    case TaskGuideMoveItem:
+        return updateMoveItemStep(50);
+    case TaskGuideFlipItem:
+        return updateFilpItemStep(1001);
+    case TaskGuideWatering:
+        showWateringGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
+        return dismiss();
+    case TaskGuideBuildPond:
+        showBuildPondGuideNavigationLayer(GameScene::sharedInstance()->getHUDLayer2());
+        return dismiss();
+    case TaskGuideChickenSummary:
+        queueSummary("lessonNewHand_ChickenCoop.ccbi", "tutorial_lesson_summarize_eggs");
+        return dismiss();
+    case TaskGuideBeeSummary:
+        queueSummary("lessonNewHand_Bee.ccbi", nullptr);
+        return dismiss();
+    case TaskGuideMapEditorSlides2:
+        showSlides("Guide_map_editor02.ccbi");
+        return dismiss();
+    case TaskGuideMapEditorSlides:
+        showSlides("Guide_map_editor.ccbi");
+        return dismiss();
     default:
-        // The other kinds would stay for ever.
-        NOT_BUILT_YET;
-        dismiss();
+        return;
     }
 }
 
@@ -323,5 +438,41 @@ void CTaskGuideLayer::delaySeconds()
 
 void CTaskGuideLayer::refresh()
 {
+    constexpr int neverAgain = 100000000;
     Layer::refresh();
+    if (QMUtils::getMilliSpan(m_nStartMs) / 1000 <= m_nTimeLimit)
+        return;
+    m_bNeedShowFertilizeNeighbourGuide = false;
+    m_nTimeLimit = neverAgain;
+    scheduleWait(&CTaskGuideLayer::scheduleToExit);
 }
+
+static const auto binding =
+    engine::ScriptClass<CTaskGuideLayer, engine::Layer>("Game", "CTaskGuideLayer")
+        .method("init", &CTaskGuideLayer::init)
+        .method("onEnter", &CTaskGuideLayer::onEnter)
+        .method("onExit", &CTaskGuideLayer::onExit)
+        .method("ccTouchBegan", &CTaskGuideLayer::ccTouchBegan)
+        .method("ccTouchMoved", &CTaskGuideLayer::ccTouchMoved)
+        .method("ccTouchEnded", &CTaskGuideLayer::ccTouchEnded)
+        .function("show", &CTaskGuideLayer::show)
+        .function("showArrowToNodeOnMap", &CTaskGuideLayer::showArrowToNodeOnMap)
+        .function("dismiss", &CTaskGuideLayer::dismiss)
+        .function("instance", &CTaskGuideLayer::instance)
+        .function("gotoNextStep", &CTaskGuideLayer::gotoNextStep)
+        .function("isInProgress", &CTaskGuideLayer::isInProgress)
+        .function("getIsNeedFocusPlowMenu", &CTaskGuideLayer::getIsNeedFocusPlowMenu)
+        .function("setIsNeedFocusPlowMenu", &CTaskGuideLayer::setIsNeedFocusPlowMenu)
+        .function("setMoveSelectionPopup", &CTaskGuideLayer::setMoveSelectionPopup)
+        .function("getTaskIconPosition", &CTaskGuideLayer::getTaskIconPosition)
+        .function("setTaskIconPosition", &CTaskGuideLayer::setTaskIconPosition)
+        .function("isNeighBorCellNeedShowGuide", &CTaskGuideLayer::isNeighBorCellNeedShowGuide)
+        .function("setNeighBorCellNeedShowGuide", &CTaskGuideLayer::setNeighBorCellNeedShowGuide)
+        .function("isAddNeighborShowGuide", &CTaskGuideLayer::isAddNeighborShowGuide)
+        .function("setAddNeighborShowGuide", &CTaskGuideLayer::setAddNeighborShowGuide)
+        .function("getCurrentGuideItemID", &CTaskGuideLayer::getCurrentGuideItemID)
+        .function("setCurrentGuideItemID", &CTaskGuideLayer::setCurrentGuideItemID)
+        .function("getInGalleryGuideMode", &CTaskGuideLayer::getInGalleryGuideMode)
+        .function("setInGalleryGuideMode", &CTaskGuideLayer::setInGalleryGuideMode)
+        .method("onStepCompleted", &CTaskGuideLayer::onStepCompleted)
+        .method("focusPlowMenu", &CTaskGuideLayer::focusPlowMenu);

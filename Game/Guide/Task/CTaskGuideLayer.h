@@ -190,6 +190,7 @@ protected:
     // The steps: an even one acts, an odd one waits
 
     void updateStep();
+    void updateStepOfItem();
     /// Tests one of the conditions below in every frame, until it moves the step on.
     void scheduleWait(void (CTaskGuideLayer::*condition)());
     void unscheduleWait();
@@ -199,6 +200,7 @@ protected:
     void sceneMoveCallback();
     /// What was waited for has come.
     void moveOn();
+    void moveOnIf(bool hasCome);
 
     // The conditions. Their order numbers them
 
@@ -286,6 +288,7 @@ protected:
 
     void focusAreaBase(int itemId);
     void internalFocusAreaBase();
+    void updateFocusPhase();
     void updateFindObjGuide();
     void updateFindTargetOnMapGuide();
     void updateGoToStoreAndCheckWareHouse();
@@ -350,6 +353,7 @@ protected:
     void updateTaskOpenPetHouse();
     void guideFurnitureShop();
 
+    void updateNeighborButton();
     void updateVisitVavuzu();
     void updateGuideNeighborAddFertilizer();
     void updateGoBackHome();
@@ -379,14 +383,25 @@ protected:
 
 private:
     static constexpr float restingAngle = 217; ///< of the hand, which points down to the left
+    static constexpr int namePanelTag = 76;
+
+    /// A panel of the farm scene by the name under which it is registered, or null.
+    static engine::Node* findPanel(const char* name);
 
     void start();
     void testCondition(float);
+    /// In the window.
+    static engine::Point middleOf(const engine::Node& node);
+    static engine::Point middleOfObject(AreaBase& object);
     void lightUp(const engine::Point& point, float radius, bool lockTouch = false);
     void pointAt(const engine::Point& point, float radius, bool lockTouch = false);
+    /// At its middle. False without a node.
+    bool pointAtNode(const engine::Node* node, float radius);
     void pointAbove(const engine::Point& point, float radius, bool lockTouch);
     void pointAtPanelButton(int tag, void (CTaskGuideLayer::*isOpen)());
     void finishPointing(const char* key);
+    bool openGallery();
+    void launchGallery();
     void guideToMissing(int itemId);
     static bool openStorage(StoreData& item);
     engine::Point findCentre(AreaBase* object);
@@ -397,14 +412,32 @@ private:
     void guideToChoice(AreaBase& machine, int stepWhenChosen);
     static MachineProductSelector* findSelector();
     static void placeNextPlot();
+    void moveCameraToTile(const MapPosition& tile, const engine::Point& windowPart = {0.5f, 0.5f});
+    void focusObject(AreaBase& object);
+    void addMask(int darkness, int zOrder);
+    void shineOn(const engine::Point& place, float radius, bool lockTouch = false);
+    void showSecondFarm(int step);
+    bool checkResort();
+    void showPlace(engine::Node* node, const engine::Point& windowPart, float seconds, float scale);
+    void showResortWelcome();
+    void pointAtNeighborTile(float);
+    void pointAtDriftBottle(float);
+    void showPlotToHelp();
+    void leadHomeAfterHelp();
+    bool pointAtWayHome();
+    void moveOnWithRing();
+    bool checkSecondFarm();
     void guideToPlant();
     void guideToFirst(std::initializer_list<const char*> types, int shopClass);
     void moveCameraToNode(engine::Node* node);
     void pointAtMiddle();
     SubTaskData* findSubTask() const;
+    void touchPhase(const engine::Point& way);
+    bool touchAroundButton(const engine::Point& way);
+    bool touchBatchProduction();
+    bool touchResortTile();
     void touchAppleTree(const engine::Point& way);
     void touchSelector(const engine::Point& way);
-    void moveOnIf(bool hasCome);
     void lightButton(engine::Node* button, float radius);
     void hideLight();
     void teachGear(int step);

@@ -26,7 +26,7 @@
 #include "Game/Task/Story/SubTaskData.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
-#include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
 #include <cmath>
@@ -87,15 +87,6 @@ bool askCollectableHouse(const char* question)
     CLuaHelper::Values results;
     return CLuaHelper::executeGlobalFunction(collectableHouse, question, {}, results, 1) &&
            CLuaHelper::getBoolValue(results.front());
-}
-
-Point findCrown(const AreaBase& tree)
-{
-    const engine::Node* const body = tree.m_baseSprite.get();
-    if (!body)
-        return tree.convertToWorldSpace({});
-    const engine::Size size = body->getContentSize();
-    return body->convertToWorldSpace({0.5f * size.width, 0.5f * size.height});
 }
 
 /// Of the object that was tapped; null when it doesn't show such a thing.
@@ -171,9 +162,7 @@ void CTaskGuideLayer::updateShowFertilizer()
         m_pFocusArea = focusOneAreaBaseForFertilize(std::atoi(m_strText.c_str()));
         if (!m_pFocusArea)
         {
-            constexpr int aboveEverything = 1000000000;
-            TipUiUtils* const tip = TipUiUtils::getTip(Zentik::localized("show_me_noPlotToFertilize"));
-            GameScene::sharedInstance()->addChild(tip, aboveEverything);
+            showFarmTip(Zentik::localized("show_me_noPlotToFertilize"));
             return dismiss();
         }
     }
@@ -266,7 +255,7 @@ void CTaskGuideLayer::updateWaterAppleTree()
         ++m_nStep;
         if (tree)
         {
-            const Point crown = findCrown(*tree);
+            const Point crown = middleOfObject(*tree);
             showArrow(crown, true, false);
             lightUp(crown, 50);
         }
@@ -300,7 +289,7 @@ void CTaskGuideLayer::updateFindTreeAndFertilize()
             return;
         if (!tree->m_baseSprite)
             return dismiss();
-        const Point crown = findCrown(*tree);
+        const Point crown = middleOfObject(*tree);
         showArrow(crown, true, false);
         if (!tree->isNeedFertilize())
             return lightUp({}, 0);

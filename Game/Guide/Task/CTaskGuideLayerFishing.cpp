@@ -58,10 +58,8 @@ void CTaskGuideLayer::disableLightLayer()
 /// Only touches in the light reach the game.
 void CTaskGuideLayer::lightButton(Node* button, float radius)
 {
-    if (!button)
-        return;
-    const Size& size = button->getContentSize();
-    lightUp(button->convertToWorldSpace({size.width / 2, size.height / 2}), radius, true);
+    if (button)
+        lightUp(middleOf(*button), radius, true);
 }
 
 void CTaskGuideLayer::hideLight()
@@ -283,20 +281,16 @@ void CTaskGuideLayer::touchNetFishingGuide()
 void CTaskGuideLayer::showFishingGuide()
 {
     showSlides("Guide_Fishing.ccbi", {"", "", "", "", "", ""});
+    dismiss();
 }
 
 void CTaskGuideLayer::updateTaskGoFishing()
 {
     FishingWharf::tryEnterFishing(0);
+    dismiss();
 }
 
 // What the tutorials wait for
-
-void CTaskGuideLayer::moveOnIf(bool hasCome)
-{
-    if (hasCome)
-        moveOn();
-}
 
 void CTaskGuideLayer::scheduleForSelectRodPanelOpen()
 {

@@ -1,39 +1,100 @@
-#include "Game/Guide/Task/CTaskGuideLayer.h"
-
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/CGuideService.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/AreaItem.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/Expansion/CMapExpandSF.h"
+#include "Game/Map/Expansion/ExpandPanelTags.h"
+#include "Game/Map/Expansion/GameMapExpandBlock.h"
+#include "Game/Map/Expansion/GameMapExpandTile.h"
+#include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/Roads/RoadController.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
+#include "Game/Task/UI/CTaskDetailLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Tip/HudTip.h"
 
 #include <cstdio>
+
+using engine::Point;
 
 namespace
 {
 constexpr float moveSeconds = 0.5f;
+constexpr float buttonRadius = 25;
 constexpr int firstPlotStory = 90002;
-}
-#include "Game/Map/MapPosition.h"
+constexpr int placeSize = 4; ///< tiles of what is moved, each way
 
-bool CTaskGuideLayer::isCollision(int, int, int, int)
+GameMap* findMap()
 {
-    NOT_BUILT_YET;
+    return GameScene::sharedInstance()->getGameMapLayer();
+}
+
+void lockCamera(bool lock)
+{
+    LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
+    if (lock)
+        camera->lockTouch();
+    else
+        camera->unLockTouch();
+}
+
+Point toPoint(const MapPosition& position)
+{
+    return {static_cast<float>(position.x), static_cast<float>(position.y)};
+}
+}
+
+// Where things go
+
+bool CTaskGuideLayer::isCollision(int x, int y, int width, int height)
+{
+    GameMap* const map = findMap();
+    for (int i = x; map && i < x + width; ++i)
+        for (int j = y; j < y + height; ++j)
+            if (const AreaItem* const item = map->getAreaItemInHashMap(i, j); item && item->areaBase)
+                return true;
     return false;
 }
 
-MapPosition CTaskGuideLayer::getEmptyPlace(const MapPosition&)
+/// Within a few tiles; the place itself when all is taken.
+MapPosition CTaskGuideLayer::getEmptyPlace(const MapPosition& near)
 {
-    NOT_BUILT_YET;
-    return {};
+    constexpr int reach = 10;
+    GameMap* const map = findMap();
+    if (!map)
+        return near;
+    MapPosition first(near.x - reach, near.y - reach);
+    MapPosition last(near.x + reach, near.y + reach);
+    for (MapPosition* const corner : {&first, &last})
+        corner->standardNumber(0, 0, map->getMapWidth() - 1, map->getMapHeight() - 1);
+    for (int x = first.x; x < last.x; ++x)
+        for (int y = first.y; y < last.y; ++y)
+            if (!isCollision(x, y, placeSize, placeSize))
+                return {x, y};
+    return near;
 }
 
 bool CTaskGuideLayer::checkGuideAreabaseInitServerPos()
 {
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = findMap();
     const TaskData* const story = CTaskService::instance()->getStoryData(m_nStoryId);
     const SubTaskData* const subTask =
         story && m_iSubTaskId > 0 ? story->getSubTaskData(static_cast<unsigned>(m_iSubTaskId - 1)) : nullptr;
@@ -60,9 +121,7 @@ void CTaskGuideLayer::updatePlow()
         }
         if (!checkGuideAreabaseInitServerPos())
             placeNextPlot();
-        return GameUtil::gameSceneMoveToMapPos({16, 24}, {0.5f, 0.5f},
-                                               getApp()->getGraphicsContext()->adjustedScale(0.8f), moveSeconds,
-                                               {this, &CTaskGuideLayer::sceneMoveCallback});
+        return moveCameraToTile({16, 24});
     case 2:
         ++m_nStep;
         focusToolsMenu();
@@ -82,7 +141,7 @@ void CTaskGuideLayer::updatePlow()
 void CTaskGuideLayer::placeNextPlot()
 {
     constexpr int column = 19;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    GameMap* const map = findMap();
     if (!map)
         return;
     for (const int row : {19, 23, 27, 31})
@@ -90,52 +149,329 @@ void CTaskGuideLayer::placeNextPlot()
             return map->setFloatingAreaBaseInitPos({column + 4, static_cast<float>(row + 4)});
 }
 
-void CTaskGuideLayer::updateRemoveItemStep(int)
+void CTaskGuideLayer::moveCameraToTile(const MapPosition& tile, const Point& windowPart)
 {
-    NOT_BUILT_YET;
+    GameUtil::gameSceneMoveToMapPos(toPoint(tile), windowPart, getApp()->getGraphicsContext()->adjustedScale(0.8f),
+                                    moveSeconds, {this, &CTaskGuideLayer::sceneMoveCallback});
 }
 
-void CTaskGuideLayer::updateMoveItemStep(int)
+// Selling, moving, flipping
+
+void CTaskGuideLayer::updateRemoveItemStep(int itemId)
 {
-    NOT_BUILT_YET;
+    if (m_nStep % 2 != 0)
+        return;
+    switch (m_nStep++)
+    {
+    case 0:
+        focusToolsMenu();
+        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+    case 2:
+        focusSellButton();
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+    case 4:
+        if (const AreaBase* const object = CGameMapHelper::getArea(itemId))
+            return moveCameraToTile(object->getPosAtServerMap());
+        return dismiss();
+    default:
+        focusAreaBaseOnMap(itemId);
+        closeGuide();
+    }
 }
 
-void CTaskGuideLayer::updateFilpItemStep(int)
+void CTaskGuideLayer::updateMoveItemStep(int itemId)
 {
-    NOT_BUILT_YET;
+    constexpr int firstStepWithRing = 8;
+    GameMap* const map = findMap();
+    if (!map)
+        return dismiss();
+    CGuideService::instance()->setTaskGuideEnableObj(itemId);
+    if (map->getState() != GameMapState_normal && map->getState() != GameMapState_move)
+    {
+        m_nStep = 0;
+        GameUtil::publishGameMapStateEvent(GameMapState_normal);
+    }
+    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (m_nStep >= firstStepWithRing && m_bMoveSelectionPopupPressCross && hud &&
+        !hud->childByTag(HUDTag::moveSelection))
+    {
+        removeSelectBox();
+        dismiss();
+        return showCurTaskDetailLayer();
+    }
+    if (m_nStep % 2 != 0)
+        return;
+    switch (m_nStep++)
+    {
+    case 0:
+        focusToolsMenu();
+        GameUtil::publishGameMapStateEvent(GameMapState_normal);
+        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+    case 2:
+        focusMoveButton();
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+    case 4:
+    {
+        AreaBase* const first = map->getSpecifiedIndexObjects(0, itemId);
+        AreaBase* const second = map->getSpecifiedIndexObjects(1, itemId);
+        if (!first || !second)
+            return dismiss();
+        const bool isSecond = second->getPosAtServerMap().x > first->getPosAtServerMap().x;
+        m_pFocusArea = isSecond ? second : first;
+        m_posMoveStart = m_pFocusArea->getPosAtServerMap();
+        return moveCameraToTile(m_posMoveStart);
+    }
+    case 6:
+        if (!m_pFocusArea)
+            return dismiss();
+        focusObject(*m_pFocusArea);
+        lockCamera(true);
+        return scheduleWait(&CTaskGuideLayer::scheduleForIfHaveMoveAndSelection);
+    case 8:
+        focusOnMovePosition();
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeFloatingMapPos);
+    case 10:
+        focusOnMoveAndSelectButton(MoveRingTag::tick);
+        return scheduleWait(&CTaskGuideLayer::scheduleForIfMoveAndSelectionHide);
+    case 12:
+        lockCamera(false);
+        removeSelectBox();
+        hideArrow();
+        lightUp({}, 0);
+        return scheduleWait(&CTaskGuideLayer::scheduleForFinishFirstSubTask);
+    default:
+        dismiss();
+        showCurTaskDetailLayer();
+    }
 }
 
+void CTaskGuideLayer::updateFilpItemStep(int itemId)
+{
+    CGuideService::instance()->setTaskGuideEnableObj(itemId);
+    const AreaBase* const object = CGameMapHelper::getArea(itemId);
+    if (!object)
+        return dismiss();
+    lockCamera(true);
+    if (m_nStep % 2 != 0)
+        return;
+    switch (m_nStep++)
+    {
+    case 0:
+        focusToolsMenu();
+        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+    case 2:
+        focusMoveButton();
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+    case 4:
+        m_nFlipped = object->m_areaData->getFlipped();
+        return moveCameraToTile(object->getPosAtServerMap(), {0.5f, 0.3f});
+    case 6:
+        focusAreaBaseOnMap(itemId);
+        return scheduleWait(&CTaskGuideLayer::scheduleForIfHaveMoveAndSelection);
+    case 8:
+        focusOnMoveAndSelectButton(MoveRingTag::rotate);
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeFloatingFlipStatus);
+    case 10:
+        focusOnMoveAndSelectButton(MoveRingTag::tick);
+        return scheduleWait(&CTaskGuideLayer::scheduleForIfMoveAndSelectionHide);
+    default:
+        dismiss();
+    }
+}
+
+/// Where the moved object should go: somewhere in sight, since the camera rests.
 void CTaskGuideLayer::focusOnMovePosition()
 {
-    NOT_BUILT_YET;
+    constexpr engine::Size box(3, 3);
+    constexpr float radius = 30;
+    constexpr int nearby = 6;
+    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    GameMap* const map = findMap();
+    if (!map || !hud || !hud->childByTag(HUDTag::moveSelection))
+        return;
+    const auto toWindow = [map](const MapPosition& tile)
+    { return map->convertToWorldSpace(map->convertToScreen(tile)); };
+    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    MapPosition target(30, 10);
+    const engine::Rect sight(0.15f * window.width, 0.15f * window.height, 0.7f * window.width, 0.6f * window.height);
+    if (!sight.contains(toWindow(target)))
+        target = {m_posMoveStart.x >= nearby ? m_posMoveStart.x - nearby : m_posMoveStart.x + nearby, m_posMoveStart.y};
+    if (isCollision(target.x, target.y, placeSize, placeSize))
+        target = getEmptyPlace(target);
+    showSelectBox(toWindow(target), box);
+    pointAt(toWindow(target), radius, true);
 }
 
+/// Of the story that the guide is for.
 void CTaskGuideLayer::showCurTaskDetailLayer()
 {
-    NOT_BUILT_YET;
+    constexpr int zOrder = 15;
+    StoryData* const story = m_nStoryId ? CTaskService::instance()->getStory(m_nStoryId) : nullptr;
+    CTaskDetailLayer* const panel = story ? CTaskDetailLayer::create() : nullptr;
+    if (!panel)
+        return;
+    panel->setAnchorPoint({0.5f, 0.5f});
+    panel->setPosition(0, 0);
+    panel->setupTask(story);
+    panel->setShowInQueue(true);
+    controllers()->getNodeQueueManager()->pushNodeToQueue(panel, zOrder, 0, false, false);
 }
+
+// Buying
 
 void CTaskGuideLayer::updateAutoShowDetail()
 {
-    NOT_BUILT_YET;
+    constexpr int bench = 1001;
+    if (m_nStep % 2 != 0)
+        return;
+    switch (m_nStep++)
+    {
+    case 0:
+        GameScene::sharedInstance()->showShopLayer(bench, 0, 0, true, false, false, nullptr, false);
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+    case 2:
+        return scheduleWait(&CTaskGuideLayer::scheduleForIfHaveMoveAndSelection);
+    case 4:
+        focusOnMoveAndSelectButton(MoveRingTag::tick);
+        return scheduleWait(&CTaskGuideLayer::scheduleForFinishSecondSubTask);
+    default:
+        dismiss();
+        showCurTaskDetailLayer();
+    }
 }
 
 void CTaskGuideLayer::updateBuyRoads()
 {
-    NOT_BUILT_YET;
+    constexpr float pause = 0.3f;
+    constexpr int petHouse = 650010;
+    if (m_nStep % 2 != 0)
+        return;
+    switch (m_nStep++)
+    {
+    case 0:
+        focusToolsMenu();
+        return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
+    case 2:
+    case 6:
+        hideArrow();
+        lightUp({}, 0);
+        return delayTime(pause);
+    case 4:
+        focusPlowMenu();
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+    case 8:
+    {
+        const bool isPond = RoadController::sharedInstance()->isPondObjectItemId(m_nItemId);
+        if (const engine::Node* const button =
+                findNode(GameScene::sharedInstance()->getHUDLayer2(),
+                         {HUDTag::root, HUDTag::roadEditorTopBar, isPond ? HUDTag::roadsPond : HUDTag::roadsRoad}))
+        {
+            lightUp(middleOf(*button), buttonRadius);
+            showArrow(middleOf(*button) + Point(0, getApp()->getGraphicsContext()->adjustedScale(20)), true, true);
+        }
+        return scheduleWait(&CTaskGuideLayer::scheduleForShowRoadsEdit);
+    }
+    case 10:
+        hideArrow();
+        lightUp({}, 0);
+        if (AreaBase* const house = CGameMapHelper::getArea(petHouse))
+            return sceneMoveToNode(house, 0.5f, 0.45f, moveSeconds, 0, {this, &CTaskGuideLayer::sceneMoveCallback});
+        return dismiss();
+    case 14:
+        return dismiss();
+    default:
+        return;
+    }
+}
+
+// New land
+
+/// False, with a message, on any other farm: the guide is over.
+bool CTaskGuideLayer::checkSecondFarm()
+{
+    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+        return true;
+    showFarmTip(Zentik::localized("show_me_wrong_farm"));
+    dismiss();
+    return false;
 }
 
 void CTaskGuideLayer::updateExpandSFTile()
 {
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::updateTodoGuide()
-{
-    NOT_BUILT_YET;
+    if (m_eGuide == TaskGuideExpandSecondFarm && !checkSecondFarm())
+        return;
+    GameMapExpandBlock* const land = controllers()->getMapTileController(-1)->getGameMapExpandBlock();
+    if (!land || !m_nItemId || !land->getTile(m_nItemId - 1))
+        return dismiss();
+    if (m_nStep % 2 != 0)
+        return;
+    switch (m_nStep++)
+    {
+    case 0:
+    {
+        const engine::Size& window = engine::Director::instance()->getWindowSize();
+        land->showArrowToTile(m_nItemId - 1);
+        lightUp({window.width / 2, window.height / 2}, buttonRadius);
+        return scheduleWait(&CTaskGuideLayer::scheduleForExpandButtonShown);
+    }
+    case 2:
+        focusExpandButton();
+        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailShown);
+    default:
+        dismiss();
+    }
 }
 
 void CTaskGuideLayer::focusExpandButton()
 {
-    NOT_BUILT_YET;
+    pointAtNode(findNode(GameScene::sharedInstance()->getHUDLayer2(),
+                         {ExpandPanelTag::button, ExpandPanelTag::buttonLayout, 2, 23, 231}),
+                buttonRadius);
+}
+
+/// The first locked piece, and how what it needs comes onto the list of things to do.
+void CTaskGuideLayer::updateTodoGuide()
+{
+    constexpr int lastRow = 2;
+    MapTileController* const tiles = controllers()->getMapTileController(-1);
+    GameMapExpandBlock* const land = tiles->getGameMapExpandBlock();
+    if (m_nStep == 0)
+        m_nItemId = tiles->getFirstLockedTileInOrder() + 1;
+    GameMapExpandTile* const tile = land && m_nItemId > 0 ? land->getTile(m_nItemId - 1) : nullptr;
+    if (!tile)
+        return dismiss();
+    if (m_nStep % 2 != 0)
+        return;
+    engine::Node* const tasks = findNode(GameScene::sharedInstance()->getHUDLayer2(), {ExpandPanelTag::tasks});
+    switch (m_nStep++)
+    {
+    case 0:
+        land->showArrowToTile(m_nItemId - 1);
+        return delayTime(1);
+    case 2:
+        lightUp(tile->convertToWorldSpace({}), buttonRadius);
+        return scheduleWait(&CTaskGuideLayer::scheduleForExpandButtonShownTodo);
+    case 4:
+    case 8:
+        return delayTime(0.7f);
+    case 6:
+        focusExpandButton();
+        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailShownTodo);
+    case 10:
+    {
+        auto* const panel = dynamic_cast<CMapExpandSF*>(tasks);
+        if (!pointAtNode(panel ? panel->getSubTaskIcon(lastRow) : nullptr, buttonRadius))
+            return dismiss();
+        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailTipShownTodo);
+    }
+    case 12:
+        return delayTime(0.5f);
+    case 14:
+        if (!pointAtNode(findNode(tasks, {ExpandPanelTag::itemTip, CMaterialTapTipsLayer::todoMenuTag, 1}),
+                         buttonRadius))
+            return dismiss();
+        return scheduleWait(&CTaskGuideLayer::scheduleForExpandDetailTodoBtnShownTodo);
+    default:
+        dismiss();
+    }
 }

@@ -1,6 +1,10 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Localization/CLocalizationManager.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -10,8 +14,12 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/Expansion/GameMapExpandLayer.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/Warehouse/WarehouseController.h"
 
 #include <algorithm>
@@ -23,16 +31,110 @@ namespace
 constexpr float moveSeconds = 0.5f;
 /// They open on the product, wherever they stand.
 constexpr int buildingsWithPanels[] = {31000, 32000, 600000, 650007};
-}
 
-void CTaskGuideLayer::focusAreaBase(int)
+/// From the points of the design to the window's.
+Point adjusted(const Point& way)
 {
-    NOT_BUILT_YET;
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    return {graphics->adjustedX(way.x), graphics->adjustedY(way.y)};
+}
 }
 
+/// An item id below 0 is the whole map.
+void CTaskGuideLayer::focusAreaBase(int itemId)
+{
+    const Zentik::CGraphicsContext* const graphics = getApp()->getGraphicsContext();
+    const engine::Callback<> arrived{this, &CTaskGuideLayer::internalFocusAreaBase};
+    m_bFocusWholeMap = itemId < 0;
+    m_fFocusScale = m_bFocusWholeMap ? 0.5f : 0.7f;
+    const float scale = graphics->adjustedScale(m_fFocusScale);
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (m_bFocusWholeMap && map)
+    {
+        const Point farCorner(static_cast<float>(map->getMapWidth()), static_cast<float>(map->getMapHeight()));
+        GameUtil::gameSceneMoveToMapPos(farCorner, {0.8f, 0.3f}, scale, moveSeconds, arrived);
+        if (GameMapExpandLayer* const land = controllers()->getMapTileController(-1)->getGameMapExpandLayer())
+            land->drawAndRunAnimation(true);
+        return;
+    }
+    m_pFocusArea = CGameMapHelper::getArea(itemId);
+    if (m_pFocusArea)
+        return GameUtil::gameSceneMoveToMapPos(findCentre(m_pFocusArea), {0.5f, 0.3f}, scale, moveSeconds, arrived);
+    if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
+        showHudTip(
+            getApp()->getLocalizationManager()->getStringWithString("guide_Item_not_buy_tip", item->getName().c_str()));
+    dismiss();
+}
+
+/// The camera has brought the object.
 void CTaskGuideLayer::internalFocusAreaBase()
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 30;
+    constexpr float buildingRadius = 90;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (m_spInstance != this || !map)
+        return;
+    if (m_bFocusWholeMap)
+    {
+        const MapPosition edge(map->getMapWidth() * 95 / 100, map->getMapHeight() / 2);
+        hideLight();
+        return showArrow(map->convertToWorldSpace(map->convertToScreen(edge)) + adjusted({-20, -40}), true, true);
+    }
+    if (!m_pFocusArea)
+        return dismiss();
+    switch (m_eGuide)
+    {
+    case TaskGuideAnimalInput:
+        return pointAt(m_pFocusArea->getMachineInputScreenPositon(0), radius);
+    case TaskGuideMachineInput1:
+        return pointAt(m_pFocusArea->getMachineInputScreenPositon(1), radius);
+    case TaskGuideMachineInput2:
+        return pointAt(m_pFocusArea->getMachineInputScreenPositon(2), radius);
+    case TaskGuideFocusMachine:
+    case TaskGuideFocusBuilding:
+        return pointAt(middleOfObject(*m_pFocusArea), buildingRadius);
+    default:
+        return pointAt(middleOfObject(*m_pFocusArea), radius);
+    }
+}
+
+/// Of its picture, whose size only the content knows.
+Point CTaskGuideLayer::middleOfObject(AreaBase& object)
+{
+    return object.m_baseSprite ? middleOf(*object.m_baseSprite) : CGameMapHelper::getWorldPosition(&object);
+}
+
+/// An object, its menu, what to choose there, and the object again.
+void CTaskGuideLayer::updateFocusPhase()
+{
+    constexpr int machine = 43;
+    constexpr int animal = 6;
+    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    const Point menu(0.62f * window.width, 0.64f * window.height);
+    const Point choice(0.49f * window.width, 0.24f * window.height);
+    const auto point = [this](const Point& place, float radius, const Point& hand)
+    {
+        lightUp(place, radius);
+        showArrow(place + adjusted(hand), true, true);
+    };
+    switch (static_cast<int>(m_ePhase))
+    {
+    case TaskGuideStepSecondFocus:
+        return focusAreaBase(machine);
+    case TaskGuideStepFirstFocus:
+        return focusAreaBase(animal);
+    case TaskGuideStepSecondFocus + 1:
+    case TaskGuideStepFirstFocus + 1:
+        return point(menu, 40, {0, 60});
+    case TaskGuideStepSecondFocus + 2:
+    case TaskGuideStepFirstFocus + 2:
+        return point(choice, 40, {0, 20});
+    case TaskGuideStepSecondFocus + 3:
+    case TaskGuideStepFirstFocus + 3:
+        return internalFocusAreaBase();
+    default:
+        return;
+    }
 }
 
 void CTaskGuideLayer::updateFindObjGuide()
@@ -60,8 +162,9 @@ void CTaskGuideLayer::updateFindObjGuide()
         ++m_nStep;
         return sceneMoveToNode(object, 0.5f, 0.45f, moveSeconds, 0, {this, &CTaskGuideLayer::sceneMoveCallback});
     }
-    if (m_nStep == 2)
-        showArrow(CGameMapHelper::getWorldPosition(object), true, false);
+    if (m_nStep != 2)
+        return;
+    showArrow(middleOfObject(*object), true, false);
 }
 
 /// The shop or a warehouse has it, unless it belongs to another farm.

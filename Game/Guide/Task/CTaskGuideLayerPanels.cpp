@@ -1,16 +1,32 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Engine/Scene/Director.h"
+#include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Scripting/CFeature.h"
+#include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Scripting/CLuaService.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/CollectMachine/CCollectionHouse.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/OuterMapObject/CGarden.h"
+#include "Game/Setting/CSettingChangeNameLayer.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/UI/Panel/FindNode.h"
 #include "Game/Warehouse/WarehouseController.h"
 
 namespace
@@ -22,10 +38,20 @@ constexpr engine::Point placeForGifts(10, 36);
 constexpr const char* shopShownKey = "key_shopGuideshowed";
 constexpr const char* barnShownKey = "key_barnGuideshowed";
 constexpr const char* giftBoxShownKey = "key_giftBoxGuideshowed";
+constexpr const char* galleryShownKey = "key_galleryguideshowed";
+
+constexpr const char* galleryFeature = "gallery";
+constexpr const char* galleryScript = "gallery/controller.lua";
 
 bool isKnown(const char* key)
 {
     return engine::UserDefaults::instance()->getBool(key);
+}
+
+void remember(const char* key)
+{
+    engine::UserDefaults::instance()->setBool(key, true);
+    engine::UserDefaults::instance()->flush();
 }
 }
 
@@ -68,8 +94,7 @@ void CTaskGuideLayer::pointAtPanelButton(int tag, void (CTaskGuideLayer::*isOpen
 
 void CTaskGuideLayer::finishPointing(const char* key)
 {
-    engine::UserDefaults::instance()->setBool(key, true);
-    engine::UserDefaults::instance()->flush();
+    remember(key);
     dismiss();
 }
 
@@ -109,8 +134,7 @@ void CTaskGuideLayer::updateShowGiftBoxPanel()
         return pointAtPanelButton(HUDTag::giftBox, &CTaskGuideLayer::scheduleForGiftBoxLayerOpen);
     case 2:
         ++m_nStep;
-        engine::UserDefaults::instance()->setBool(giftBoxShownKey, true);
-        engine::UserDefaults::instance()->flush();
+        remember(giftBoxShownKey);
         hideArrow();
         return scheduleWait(&CTaskGuideLayer::scheduleForGiftBoxLayerClose);
     case 4:
@@ -126,50 +150,223 @@ void CTaskGuideLayer::updateShowGiftBoxPanel()
 
 void CTaskGuideLayer::updateShowArrowToCollectTask()
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 25;
+    if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm)
+    {
+        m_nRetID = 2;
+        return dismiss();
+    }
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (m_nStep != 0 || !hud)
+        return;
+    if (pointAtNode(hud->getCollectStoryBtn(), radius))
+        return;
+    if (CGiftService::instance()->getGiftItemCountById(m_nItemId, false) <= 0)
+        return dismiss();
+    m_eGuide = TaskGuideGiftBox;
+    updateShowGiftBoxPanel();
 }
 
 void CTaskGuideLayer::updateArrowToDailyQuest()
 {
-    NOT_BUILT_YET;
+    if (m_nStep % 2 != 0)
+        return;
+    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    switch (m_nStep++)
+    {
+    case 0:
+        return delayTime(0.2f);
+    case 2:
+        m_ptArrowStart = {0.6f * window.width, 0.01f * window.height};
+        m_bArrowResetRotation = false;
+        if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2(); hud && hud->getTaskBtn())
+        {
+            showArrow(middleOf(*hud->getTaskBtn()), true, true);
+            m_pArrow->setRotation(0);
+        }
+        return;
+    default:
+        return;
+    }
 }
 
 void CTaskGuideLayer::updateNameStep()
 {
-    NOT_BUILT_YET;
+    if (m_nStep == 2)
+        return dismiss();
+    if (m_nStep != 0)
+        return;
+    ++m_nStep;
+    m_strFarmName = GlobalData::instance()->getPlayerData()->getName();
+    if (CSettingChangeNameLayer* const panel = CSettingChangeNameLayer::create())
+        addChild(panel, 0, namePanelTag);
+    scheduleWait(&CTaskGuideLayer::scheduleForChangeFarmName);
 }
 
+/// The drawer at the bottom, and what makes it larger.
 void CTaskGuideLayer::updateBatchProduction()
 {
-    NOT_BUILT_YET;
+    CBatchProducingLayer* const drawer = CBatchProducingLayer::getInstance();
+    if (!drawer)
+        return dismiss();
+    if (m_nStep == 0 && !drawer->isShowing())
+    {
+        ++m_nStep;
+        const float middle = engine::Director::instance()->getWindowSize().width / 2;
+        showArrow({middle - getApp()->getGraphicsContext()->adjustedScale(42), 0}, true, true);
+        return scheduleWait(&CTaskGuideLayer::scheduleForOpenBatchProductionLayer);
+    }
+    if (m_nStep == 0)
+        m_nStep = 2;
+    if (m_nStep >= 2 && !drawer->isShowing())
+        return dismiss();
+    if (m_nStep == 3)
+    {
+        ++m_nStep;
+        delayTime(0.4f);
+    }
+    else if (m_nStep == 5)
+    {
+        ++m_nStep;
+        showArrow(drawer->getLevelupPosition(), true, true);
+    }
+}
+
+// The gallery
+
+/// The way into it, which both guides share. False when this step was another one.
+bool CTaskGuideLayer::openGallery()
+{
+    constexpr int buildingTag = 100;
+    constexpr float radius = 80;
+    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    switch (m_nStep)
+    {
+    case 0:
+    {
+        if (isKnown(galleryShownKey))
+        {
+            m_nStep = 4;
+            return openGallery();
+        }
+        engine::Node* const building = findNode(CCollectionHouse::sharedInstance(), {buildingTag});
+        if (!building)
+        {
+            dismiss();
+            return true;
+        }
+        moveCameraToNode(building);
+        m_bInGalleryTaskGuide = true;
+        return true;
+    }
+    case 2:
+        ++m_nStep;
+        pointAt({window.width / 2, window.height / 2}, radius);
+        setInGalleryGuideMode(true);
+        return true;
+    case 4:
+        ++m_nStep;
+        hideArrow();
+        remember(galleryShownKey);
+        launchGallery();
+        return true;
+    default:
+        return false;
+    }
+}
+
+void CTaskGuideLayer::launchGallery()
+{
+    constexpr int comic = 8;
+    const bool registers = m_eGuide == TaskGuideGalleryRegister;
+    if (registers && !CGameMapHelper::getArea(m_nItemId))
+    {
+        checkGuideAreabaseInitServerPos();
+        const int item = m_nItemId;
+        dismiss();
+        return GameScene::sharedInstance()->showShopLayer(item, 0, 0, true, false, false, nullptr, false);
+    }
+    if (!registers || !GameScene::sharedInstance()->showLightHouseComic(comic))
+    {
+        Zentik::CFeatureManager* const features = getApp()->getFeatureManager();
+        const Zentik::CFeature* const gallery = features->getFeature(galleryFeature);
+        if (gallery && GlobalData::instance()->getPlayerData()->getLevel() < gallery->getUnlcoklevel())
+            return dismiss();
+        features->launch(galleryFeature, "panel_open.mp3");
+    }
+    scheduleWait(&CTaskGuideLayer::scheduleForGalleryLayerOpen);
 }
 
 void CTaskGuideLayer::updateGalleryRegisterObj()
 {
-    NOT_BUILT_YET;
+    if (openGallery() || m_nStep % 2 != 0)
+        return;
+    const bool isLoaded = getApp()->getFeatureManager()->loadScript(galleryFeature, "controller.lua");
+    if (!isLoaded)
+        return dismiss();
+    if (m_nStep++ == 6)
+    {
+        CLuaHelper::executeGlobalFunction(galleryScript, "setTaskGuideStatus");
+        return delayTime(0.4f);
+    }
+    CLuaHelper::executeGlobalFunction(galleryScript, "showGuideToRegister", {m_nItemId});
+    dismiss();
 }
 
 void CTaskGuideLayer::updateGalleryFinishSet()
 {
-    NOT_BUILT_YET;
+    if (openGallery() || m_nStep % 2 != 0)
+        return;
+    if (m_nStep++ == 6)
+        return delayTime(0.1f);
+    if (!getApp()->getFeatureManager()->loadScript(galleryFeature, "controller.lua"))
+        return dismiss();
+    CLuaHelper::Values results;
+    CLuaHelper::executeGlobalFunction(galleryScript, "showArrowIfNeedGuide", {}, results, 1);
+    if (results.empty() || CLuaHelper::getIntValue(results.front()) == 0)
+        CLuaHelper::executeGlobalFunction(galleryScript, "showArrowToSet", {m_nItemId});
 }
+
+// The garden, and panels of scripts
 
 void CTaskGuideLayer::updateShowGardenGuidePanel()
 {
-    NOT_BUILT_YET;
+    constexpr int boardTag = 2015;
+    if (!checkSecondFarm())
+        return;
+    if (!CGarden::sharedInstance()->isGardenUnlocked())
+    {
+        m_nRetID = 3;
+        return dismiss();
+    }
+    if (m_nStep == 2)
+        return pointAtMiddle();
+    engine::Node* const board = findNode(GameScene::sharedInstance()->getGardenLayer(), {boardTag, boardTag});
+    if (!board)
+        return dismiss();
+    if (m_nStep != 0)
+        return;
+    ++m_nStep;
+    sceneMoveToNode(board, 0.5f, 0.5f, 0.4f, 0, {this, &CTaskGuideLayer::sceneMoveCallback});
 }
 
 void CTaskGuideLayer::updateTaskOpenProcRoomShowSmelt()
 {
-    NOT_BUILT_YET;
+    const int item = m_nItemId;
+    dismiss();
+    getApp()->getLuaService()->requireScript("processing_room/launcher.lua");
+    CLuaHelper::executeGlobalFunction("processing_room/controller.lua", "Processing_openSmeltLayer", {item});
 }
 
 void CTaskGuideLayer::updateTaskOpenPetHouse()
 {
-    NOT_BUILT_YET;
+    constexpr int page = 3;
+    dismiss();
+    CLuaHelper::executeGlobalFunction("pet_system/controller.lua", "PetSystem_openPetMainLayer", {false, true, page});
 }
 
 void CTaskGuideLayer::guideFurnitureShop()
 {
-    NOT_BUILT_YET;
+    if (m_nStep++ == 0)
+        CLuaHelper::executeGlobalFunction("vavuzu/controller.lua", "vavuzu_guideStore");
 }

@@ -4,19 +4,28 @@
 #include "Engine/Action/Fade.h"
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
-#include "Engine/Platform/NotBuiltYet.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Graphics/SelectBox.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fx/LightSpot.h"
 #include "Game/Guide/CGranpaGuideTipLayer.h"
 #include "Game/Guide/CGuideIntroductionLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/UI/Panel/FindNode.h"
+#include "Game/UI/Tip/TipUiUtils.h"
 
 #include <algorithm>
 #include <cmath>
@@ -26,6 +35,7 @@ using engine::Point;
 namespace
 {
 constexpr int tipTag = 69632;
+constexpr int selectBoxTag = 299; ///< on the map
 
 HUDLayer* findHud()
 {
@@ -101,6 +111,19 @@ void CTaskGuideLayer::pointAt(const Point& point, float radius, bool lockTouch)
     showArrow(point, true, true);
 }
 
+Point CTaskGuideLayer::middleOf(const engine::Node& node)
+{
+    const engine::Size& size = node.getContentSize();
+    return node.convertToWorldSpace({size.width / 2, size.height / 2});
+}
+
+bool CTaskGuideLayer::pointAtNode(const engine::Node* node, float radius)
+{
+    if (node)
+        pointAt(middleOf(*node), radius);
+    return node;
+}
+
 void CTaskGuideLayer::playArrowMoveAnimation(const Point& from, const Point& to)
 {
     if (!m_pArrow)
@@ -114,14 +137,28 @@ void CTaskGuideLayer::playArrowMoveAnimation(const Point& from, const Point& to)
                                   engine::FadeOut::create(0.13f), engine::MoveTo::create(0.2f, from)})));
 }
 
-void CTaskGuideLayer::showSelectBox(const engine::Point&, const engine::Size&)
+/// Marks a place on the farm, in tiles.
+void CTaskGuideLayer::showSelectBox(const Point& point, const engine::Size& size)
 {
-    NOT_BUILT_YET;
+    constexpr engine::Color3B yellow{255, 255, 0};
+    constexpr int opacity = 127;
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    engine::Sprite* const box = map && findHud() ? SelectBox::create(static_cast<int>(size.width),
+                                                                     static_cast<int>(size.height), yellow, opacity)
+                                                 : nullptr;
+    if (!box)
+        return;
+    removeSelectBox();
+    box->setPosition(map->convertToNodeSpace(point));
+    box->setScale(getApp()->getGraphicsContext()->adjustedScale(1) /
+                  GameScene::sharedInstance()->getPanZoomLayer()->getScale());
+    map->addChild(box, 0, selectBoxTag);
 }
 
 void CTaskGuideLayer::removeSelectBox()
 {
-    NOT_BUILT_YET;
+    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+        map->removeChildByTag(selectBoxTag);
 }
 
 void CTaskGuideLayer::showArrowToHUDBtn(int tag)
@@ -172,14 +209,31 @@ void CTaskGuideLayer::focusSellButton()
     pointAt(hud->getSellBtnPosition(), radius);
 }
 
-void CTaskGuideLayer::focusOnMoveAndSelectButton(int)
+/// In the ring around the object that is moved.
+void CTaskGuideLayer::focusOnMoveAndSelectButton(int tag)
 {
-    NOT_BUILT_YET;
+    constexpr float radius = 20;
+    if (const engine::Node* const button = findNode(findHud(), {HUDTag::moveSelection, MoveRingTag::menu, tag}))
+        pointAt(button->convertToWorldSpaceAR({}), radius, true);
 }
 
-void CTaskGuideLayer::focusAreaBaseOnMap(int)
+void CTaskGuideLayer::focusAreaBaseOnMap(int itemId)
 {
-    NOT_BUILT_YET;
+    if (AreaBase* const object = CGameMapHelper::getArea(itemId))
+        focusObject(*object);
+}
+
+/// Only it takes touches.
+void CTaskGuideLayer::focusObject(AreaBase& object)
+{
+    constexpr float radius = 30;
+    m_pFocusArea = &object;
+    const Point place = object.convertToWorldSpaceAR({});
+    if (m_eGuide != TaskGuideFlipItem)
+        return pointAt(place, radius, true);
+    const float height = object.getObjectSize().height;
+    lightUp(place, height / getApp()->getGraphicsContext()->adjustedScale(1), true);
+    showArrow(place + Point(0, height / 2), true, true);
 }
 
 void CTaskGuideLayer::showTip(const char* text, bool mirrored, bool toBottom)
@@ -220,17 +274,50 @@ void CTaskGuideLayer::showHintGuideLayer(const char* text, const char* buttonTex
     addChild(panel);
 }
 
-void CTaskGuideLayer::showNPCTipsLayer(const char*, bool, const char*)
+/// Father speaks, unless another head is named. "OK" goes on, the cross ends the guide.
+void CTaskGuideLayer::showNPCTipsLayer(const char* textKey, bool withClose, const char* head)
 {
-    NOT_BUILT_YET;
+    enum ButtonMode
+    {
+        WithClose = 1,
+        OkOnly = 2
+    };
+    constexpr int panelTag = 101;
+    constexpr int faceTag = 102;
+    constexpr int holderTag = 20170420;
+    constexpr float belowMiddle = 0.3f;
+
+    GameScene* const farm = GameScene::sharedInstance();
+    engine::Node* holder = farm->childByTag(holderTag);
+    if (!holder)
+    {
+        holder = engine::Node::create();
+        holder->setPosition(0, -belowMiddle * engine::Director::instance()->getWindowSize().height);
+        farm->addChild(holder, BIGGER_ZORDER, holderTag);
+    }
+    TipUiUtils* const tip = engine::autoreleased(
+        new TipUiUtils(Zentik::localized(textKey), {this, &CTaskGuideLayer::onContinueSecondGuide0},
+                       {this, &CTaskGuideLayer::onDiscardSecondGuide0}, true, withClose ? WithClose : OkOnly, nullptr));
+    tip->setEnableShowLaterTips(false);
+    tip->setAnchorPoint({0.5f, 0.5f});
+    holder->addChild(tip);
+
+    engine::Node* const face = findNode(tip, {panelTag, faceTag});
+    if (!face)
+        return;
+    face->removeAllChildren();
+    engine::Sprite* const speaker =
+        getApp()->getTextureManager()->spriteWithFrameNameSafe(head ? head : "quest_head_dad02.png");
+    speaker->setPosition(face->getContentSize().width / 2, face->getContentSize().height / 2);
+    face->addChild(speaker);
 }
 
 void CTaskGuideLayer::onContinueSecondGuide0(engine::Object*)
 {
-    NOT_BUILT_YET;
+    updateToNextStep();
 }
 
 void CTaskGuideLayer::onDiscardSecondGuide0(engine::Object*)
 {
-    NOT_BUILT_YET;
+    dismiss();
 }

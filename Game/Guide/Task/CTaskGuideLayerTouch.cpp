@@ -1,32 +1,62 @@
 #include "Engine/Input/Touch.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/Expansion/GameMapExpandLayer.h"
+#include "Game/Map/Expansion/MapTileController.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 
 #include <cmath>
+
+namespace
+{
+bool isNear(const engine::Point& way, float reach)
+{
+    return std::abs(way.x) <= reach && std::abs(way.y) <= reach;
+}
+}
 
 /// Every touch reaches the game too. Most end the guide: the player goes on alone.
 bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
+    const engine::Ref<CTaskGuideLayer> alive(this);
     m_ptArrowStart = touch->getLocation();
     m_bTouching = true;
     const engine::Point way = touch->getLocation() - m_litPoint;
     const bool isInLight = std::hypot(way.x, way.y) <= m_litRadius;
+    const bool isInSquare = isNear(way, m_litRadius);
+    bool goesOn = true;
     switch (m_eGuide)
     {
     case TaskGuidePlow:
+    case TaskGuideVisitVavuzu:
+    case TaskGuideFarmName:
+    case TaskGuideRemoveItem:
+    case TaskGuideMoveItem:
+    case TaskGuideVisitAndReturn:
+    case TaskGuideNeighborFertilize:
+    case TaskGuideSecondFarmArrival:
+    case TaskGuideResort:
+    case TaskGuideResortOrderPoint:
+    case TaskGuidePlaceBought:
     case TaskGuideBarn:
     case TaskGuideGiftBox:
         break;
-    case TaskGuideShop:
-        if (m_nStep == 1 && !isInLight)
-            dismiss();
+    case TaskGuideAnimalAndSelector:
+    case TaskGuideMachineAndSelector:
+    case TaskGuideNeighborButton:
+        touchPhase(way);
         break;
-    case TaskGuideFertilize:
-        if (!isInLight || m_nStep == 7)
-            dismiss();
+    case TaskGuideWholeMap:
+        if (GameMapExpandLayer* const land = controllers()->getMapTileController(-1)->getGameMapExpandLayer())
+            land->drawAndRunAnimation(false);
+        goesOn = false;
         break;
     case TaskGuideJamSelector:
     case TaskGuideOutputSelector1:
@@ -34,13 +64,45 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     case TaskGuideOutputSelector3:
         touchSelector(way);
         break;
-    case TaskGuideProduceItem:
-    case TaskGuideFindTree:
-        if (!isInLight)
-            dismiss();
-        break;
     case TaskGuideWaterAppleTree:
         touchAppleTree(way);
+        break;
+    case TaskGuideFlipItem:
+        if (m_pFocusArea && m_pFocusArea->isInBoundingBox(touch))
+            GameScene::sharedInstance()->getGameMapLayer()->onMapObjSelected(m_pFocusArea);
+        break;
+    case TaskGuideFeedCow:
+    case TaskGuideExpandSecondFarm:
+    case TaskGuideExpandSecondFarm2:
+    case TaskGuideTodo:
+        goesOn = touchAroundButton(way);
+        break;
+    case TaskGuideBatchProduction:
+        goesOn = touchBatchProduction();
+        break;
+    case TaskGuideShop:
+        goesOn = m_nStep != 1 || isInLight;
+        break;
+    case TaskGuideGallerySet:
+    case TaskGuideGalleryRegister:
+        goesOn = m_nStep != 3 || isInLight;
+        break;
+    case TaskGuideFertilize:
+        goesOn = isInLight && m_nStep != 7;
+        break;
+    case TaskGuideDriftBottle:
+        goesOn = m_nStep == 5 || (isInLight && m_nStep != 7);
+        break;
+    case TaskGuideProduceItem:
+    case TaskGuideFindTree:
+        goesOn = isInLight;
+        break;
+    case TaskGuideResortPlow:
+    case TaskGuideBuyRoads:
+        goesOn = isInSquare;
+        break;
+    case TaskGuideResortTile:
+        goesOn = isInSquare && touchResortTile();
         break;
     case TaskGuideFishing:
         touchFishingGuide(way);
@@ -48,10 +110,86 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     case TaskGuideNetFishing:
         touchNetFishingGuide();
         break;
+    case TaskGuideGoToSecondFarm:
+        controllers()->getNodeQueueManager()->clearQueue();
+        goesOn = false;
+        break;
+    case TaskGuideDailyQuest:
+        goesOn = m_nStep <= 1;
+        break;
     default:
-        dismiss();
+        goesOn = false;
     }
+    if (!goesOn)
+        dismiss();
     return true;
+}
+
+/// The guides of two objects and of the neighbours' button: each touch on what is lit shows the next thing.
+void CTaskGuideLayer::touchPhase(const engine::Point& way)
+{
+    constexpr struct
+    {
+        TaskGuide guide;
+        int phase;
+        engine::Point middle; ///< of where the touch counts, from the light's
+        float reach;
+    } places[] = {{TaskGuideAnimalAndSelector, TaskGuideStepFirstFocus, {}, 12},
+                  {TaskGuideAnimalAndSelector, TaskGuideStepFirstFocus + 1, {}, 25},
+                  {TaskGuideMachineAndSelector, TaskGuideStepSecondFocus, {12, 0}, 12},
+                  {TaskGuideMachineAndSelector, TaskGuideStepSecondFocus + 1, {}, 25},
+                  {TaskGuideNeighborButton, TaskGuideStepMenu, {}, 50}};
+    for (const auto& place : places)
+    {
+        if (place.guide != m_eGuide || place.phase != m_ePhase)
+            continue;
+        if (!isNear(way - place.middle, place.reach))
+            return dismiss();
+        m_ePhase = static_cast<TaskGuideStep>(m_ePhase + 1);
+        hideArrow();
+        return updateStep();
+    }
+    const int lastPhase = m_eGuide == TaskGuideAnimalAndSelector    ? TaskGuideStepFirstFocus + 3
+                          : m_eGuide == TaskGuideMachineAndSelector ? TaskGuideStepSecondFocus + 3
+                                                                    : TaskGuideStepMenuOpen;
+    if (m_ePhase == lastPhase)
+        dismiss();
+}
+
+/// Panels open above the button. False beside them.
+bool CTaskGuideLayer::touchAroundButton(const engine::Point& way)
+{
+    constexpr float reach = 50;
+    constexpr float reachAbove = 200;
+    if (std::abs(way.x) > reach || way.y < -reach || way.y > reachAbove)
+        return false;
+    hideArrow();
+    updateStep();
+    return true;
+}
+
+bool CTaskGuideLayer::touchBatchProduction()
+{
+    constexpr int lastStepToOpen = 3;
+    if (m_nStep > lastStepToOpen)
+        return false;
+    ++m_nStep;
+    hideArrow();
+    delayTime(0.5f);
+    return true;
+}
+
+/// Pieces of the resort are unlocked one after another.
+bool CTaskGuideLayer::touchResortTile()
+{
+    constexpr int freeTiles = 2;
+    hideArrow();
+    if (m_nStep != 3 || m_nItemId <= freeTiles)
+        return true;
+    CLuaHelper::Values results;
+    return CLuaHelper::executeGlobalFunction("resort/controller.lua", "Resort_IsTileUnlockedById", {m_nItemId - 1},
+                                             results, 1) &&
+           CLuaHelper::getBoolValue(results.front());
 }
 
 /// The first taps tell how long it still takes; the next is for the can.
@@ -62,7 +200,7 @@ void CTaskGuideLayer::touchAppleTree(const engine::Point& way)
     if (touches > 2)
         return;
     const float reach = getApp()->getGraphicsContext()->adjustedScale(touches == 0 ? 50.f : 60.f);
-    if (touches == 2 || std::abs(way.x) > reach || std::abs(way.y) > reach)
+    if (touches == 2 || !isNear(way, reach))
         return dismiss();
     AreaBase* const tree = CGameMapHelper::getArea(appleTree);
     const bool grows = tree && tree->remainingProcessingTimeInPercentage() < 100;
@@ -77,7 +215,7 @@ void CTaskGuideLayer::touchSelector(const engine::Point& way)
     const int touches = m_ePhase - TaskGuideStepSelector;
     const int allowed = m_eGuide == TaskGuideOutputSelector2 ? 4 : 3;
     const float reach = m_eGuide == TaskGuideOutputSelector3 && touches == 0 ? 30 : 25;
-    if ((m_eGuide != TaskGuideJamSelector && touches == allowed) || std::abs(way.x) > reach || std::abs(way.y) > reach)
+    if ((m_eGuide != TaskGuideJamSelector && touches == allowed) || !isNear(way, reach))
         return dismiss();
     m_ePhase = static_cast<TaskGuideStep>(m_ePhase + 1);
     updateStep();

@@ -1,65 +1,134 @@
-#include "Game/Guide/Task/CTaskGuideLayer.h"
-
-#include "Engine/Platform/NotBuiltYet.h"
+#include "Game/BatchProduction/CBatchProducingLayer.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/Expansion/ExpandPanelTags.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/MapObject_Machine/MachineProductSelector.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/UI/Panel/FindNode.h"
 
-void CTaskGuideLayer::scheduleForSettingLayer()
+namespace
 {
-    if (GameScene::sharedInstance()->hasLayer("NewSettingLayer"))
-        moveOn();
+HUDLayer* findHud()
+{
+    return GameScene::sharedInstance()->getHUDLayer2();
 }
+
+bool isOnHud(std::initializer_list<int> tags)
+{
+    return findNode(findHud(), tags);
+}
+
+bool isOpen(const char* panel)
+{
+    return GameScene::sharedInstance()->hasLayer(panel);
+}
+
+AreaBase* findMovingObject()
+{
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    return map ? map->getMovingObj() : nullptr;
+}
+}
+
+// The HUD and the map
 
 void CTaskGuideLayer::scheduleForHUDToolsFolding()
 {
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    HUDLayer* const hud = findHud();
     if (!hud)
         unscheduleWait();
-    else if (hud->isToolMenuUnfolded())
-        moveOn();
+    else
+        moveOnIf(hud->isToolMenuUnfolded());
 }
 
 void CTaskGuideLayer::scheduleForChangeMapStatus()
 {
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && map->getState() != GameMapState_normal)
-        moveOn();
-}
-
-void CTaskGuideLayer::scheduleForChangeFarmName()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForSettingNameLayer()
-{
-    NOT_BUILT_YET;
+    moveOnIf(map && map->getState() != GameMapState_normal);
 }
 
 void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
 {
-    NOT_BUILT_YET;
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!findHud() || !map || map->getState() == GameMapState_normal)
+        return dismiss();
+    if (isOnHud({HUDTag::moveSelection}))
+        moveOnWithRing();
+}
+
+void CTaskGuideLayer::scheduleForIfMoveAndSelectionHide()
+{
+    if (!findHud())
+        return dismiss();
+    moveOnIf(!isOnHud({HUDTag::moveSelection}));
 }
 
 void CTaskGuideLayer::scheduleForChangeFloatingMapPos()
 {
-    NOT_BUILT_YET;
+    if (const AreaBase* const object = findMovingObject())
+    {
+        if (!m_bTouching && object->getPosAtServerMap() != m_posMoveStart)
+            moveOnWithRing();
+        return;
+    }
+    // After the cross, the guide returns to its task.
+    if (m_bMoveSelectionPopupPressCross)
+        return updateStep();
+    removeSelectBox();
+    dismiss();
 }
 
 void CTaskGuideLayer::scheduleForChangeFloatingFlipStatus()
 {
-    NOT_BUILT_YET;
+    const AreaBase* const object = findMovingObject();
+    if (!object)
+        return dismiss();
+    if (!m_bTouching && object->m_areaData->getFlipped() != m_nFlipped)
+        moveOnWithRing();
 }
+
+/// The buttons around the object first come to their place.
+void CTaskGuideLayer::moveOnWithRing()
+{
+    constexpr float seconds = 0.3f;
+    unscheduleWait();
+    delayTime(seconds);
+}
+
+void CTaskGuideLayer::scheduleForWaitSlideAction()
+{
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    moveOnIf(map && map->isInSlideStatus());
+}
+
+void CTaskGuideLayer::scheduleForGameMapAddFloatingAreaBase()
+{
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    moveOnIf(map && map->getFloatingObj());
+}
+
+void CTaskGuideLayer::scheduleForFocusWaterCan()
+{
+    moveOnIf(isOnHud({HUDTag::statusUI}));
+}
+
+void CTaskGuideLayer::scheduleForShowRoadsEdit()
+{
+    moveOnIf(isOnHud({HUDTag::roadItemPanel}));
+}
+
+// Machines
 
 void CTaskGuideLayer::scheduleForCheckHaveMachineInputSelector()
 {
-    if (findSelector())
-        moveOn();
+    moveOnIf(findSelector());
 }
 
 void CTaskGuideLayer::scheduleForMachineInputSelectCurSelector()
@@ -74,9 +143,25 @@ void CTaskGuideLayer::scheduleForMachineInputSelectCurSelector()
     moveOn();
 }
 
+/// Meanwhile the machine shows what would speed it up.
 void CTaskGuideLayer::scheduleShowStatusUI()
 {
-    NOT_BUILT_YET;
+    constexpr int viewTag = 19;
+    constexpr int speedUpTag = 18;
+    constexpr float radius = 30;
+    AreaBase* const machine = findMachine();
+    if (!machine)
+        return dismiss();
+    if (machine->remainingProcessingTimeInPercentage() >= 100)
+    {
+        hideArrow();
+        return moveOn();
+    }
+    if (!findHud() || isOnHud({HUDTag::statusUI}))
+        return;
+    machine->showStatusUI();
+    if (const engine::Node* const button = findNode(findHud(), {HUDTag::statusUI, viewTag, speedUpTag}))
+        pointAt(button->convertToWorldSpaceAR({}), radius);
 }
 
 void CTaskGuideLayer::scheduleForRemainingTime()
@@ -90,149 +175,142 @@ void CTaskGuideLayer::scheduleForRemainingTime()
     moveOn();
 }
 
-void CTaskGuideLayer::scheduleForIfMoveAndSelectionHide()
+void CTaskGuideLayer::scheduleForOpenBatchProductionLayer()
 {
-    NOT_BUILT_YET;
+    const CBatchProducingLayer* const panel = CBatchProducingLayer::getInstance();
+    moveOnIf(panel && panel->isShowing());
 }
 
-void CTaskGuideLayer::scheduleForFocusWaterCan()
-{
-    const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (hud && hud->childByTag(HUDTag::statusUI))
-        moveOn();
-}
+// Tasks
 
-void CTaskGuideLayer::scheduleForExpandButtonShown()
+void CTaskGuideLayer::scheduleForFinishFirstSubTask()
 {
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForExpandDetailShown()
-{
-    NOT_BUILT_YET;
+    int count = 0;
+    moveOnIf(CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 1);
 }
 
 void CTaskGuideLayer::scheduleForFinishSecondSubTask()
 {
     int count = 0;
-    if (CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 2)
-        moveOn();
+    moveOnIf(CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 2);
 }
 
-void CTaskGuideLayer::scheduleForFinishFirstSubTask()
+// New land
+
+void CTaskGuideLayer::scheduleForExpandButtonShown()
 {
-    int count = 0;
-    if (CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 1)
-        moveOn();
+    moveOnIf(isOnHud({ExpandPanelTag::button}));
+}
+
+void CTaskGuideLayer::scheduleForExpandDetailShown()
+{
+    moveOnIf(isOnHud({ExpandPanelTag::tasks}));
+}
+
+void CTaskGuideLayer::scheduleForExpandButtonShownTodo()
+{
+    scheduleForExpandButtonShown();
+}
+
+void CTaskGuideLayer::scheduleForExpandDetailShownTodo()
+{
+    scheduleForExpandDetailShown();
+}
+
+void CTaskGuideLayer::scheduleForExpandDetailTipShownTodo()
+{
+    moveOnIf(isOnHud({ExpandPanelTag::tasks, ExpandPanelTag::itemTip}));
+}
+
+void CTaskGuideLayer::scheduleForExpandDetailTodoBtnShownTodo()
+{
+    moveOnIf(isOnHud({ExpandPanelTag::tasks}) && !isOnHud({ExpandPanelTag::tasks, ExpandPanelTag::itemTip}));
+}
+
+// Panels
+
+void CTaskGuideLayer::scheduleForChangeFarmName()
+{
+    if (m_strFarmName != GlobalData::instance()->getPlayerData()->getName())
+        return moveOn();
+    if (!childByTag(namePanelTag))
+        dismiss();
+}
+
+/// The panel gives its name itself.
+void CTaskGuideLayer::scheduleForSettingNameLayer() {}
+
+void CTaskGuideLayer::scheduleForSettingLayer()
+{
+    moveOnIf(isOpen("NewSettingLayer"));
 }
 
 void CTaskGuideLayer::scheduleForOpenTransferPanel()
 {
-    if (GameScene::sharedInstance()->hasLayer("BalloonTransport"))
-        moveOn();
-}
-
-void CTaskGuideLayer::scheduleForOpenBatchProductionLayer()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForNeighbourLayerOpen()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForGalleryLayerOpen()
-{
-    if (GameScene::sharedInstance()->hasLayer("GalleryLayer"))
-        moveOn();
+    moveOnIf(isOpen("BalloonTransport"));
 }
 
 void CTaskGuideLayer::scheduleForMenuLayerOpen()
 {
-    if (GameScene::sharedInstance()->hasLayer("CMenuLayer"))
-        moveOn();
+    moveOnIf(isOpen("CMenuLayer"));
+}
+
+void CTaskGuideLayer::scheduleForNeighbourLayerOpen()
+{
+    const bool hasList = isOpen("NeighborLayer");
+    if (isOpen("FacebookNeighborLayer") || (!hasList && !isOpen("CMenuLayer")))
+        return dismiss();
+    moveOnIf(hasList);
 }
 
 void CTaskGuideLayer::scheduleForNeighbourLayerClose()
 {
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForShopLayerOpen()
-{
-    if (GameScene::sharedInstance()->hasLayer("ShopLayer"))
-        moveOn();
-}
-
-void CTaskGuideLayer::scheduleForBarnLayerOpen()
-{
-    if (GameScene::sharedInstance()->hasLayer("StoreLayer"))
-        moveOn();
-}
-
-void CTaskGuideLayer::scheduleForGiftBoxLayerOpen()
-{
-    if (GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"))
-        moveOn();
+    moveOnIf(!isOpen("NeighborLayer"));
 }
 
 void CTaskGuideLayer::scheduleForAddNeighbourLayerOpen()
 {
-    NOT_BUILT_YET;
+    const bool isShown = isOpen("AddNeighborLayer");
+    if (!isShown && isOpen("NeighborLayer"))
+        return;
+    m_bNeedAddNeighborShowGuide = false;
+    if (isShown)
+        moveOn();
+    else
+        dismiss();
 }
 
-void CTaskGuideLayer::scheduleForWaitSlideAction()
+void CTaskGuideLayer::scheduleForGalleryLayerOpen()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && map->isInSlideStatus())
-        moveOn();
+    moveOnIf(isOpen("GalleryLayer"));
+}
+
+void CTaskGuideLayer::scheduleForShopLayerOpen()
+{
+    moveOnIf(findPanel("ShopLayer"));
+}
+
+void CTaskGuideLayer::scheduleForBarnLayerOpen()
+{
+    moveOnIf(isOpen("StoreLayer"));
+}
+
+void CTaskGuideLayer::scheduleForGiftBoxLayerOpen()
+{
+    moveOnIf(isOpen("CGiftBoxFreeGiftLayer"));
 }
 
 void CTaskGuideLayer::scheduleForGiftBoxLayerClose()
 {
-    if (!GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"))
-        moveOn();
+    moveOnIf(!isOpen("CGiftBoxFreeGiftLayer"));
 }
 
-void CTaskGuideLayer::scheduleForGameMapAddFloatingAreaBase()
+void CTaskGuideLayer::scheduleForLightHouseExit()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && map->getFloatingObj())
-        moveOn();
+    moveOnIf(!isOpen("LightHouseComicPlayer"));
 }
 
 void CTaskGuideLayer::scheduleToExit()
 {
     dismiss();
-}
-
-void CTaskGuideLayer::scheduleForShowRoadsEdit()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForLightHouseExit()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForExpandButtonShownTodo()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForExpandDetailShownTodo()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForExpandDetailTipShownTodo()
-{
-    NOT_BUILT_YET;
-}
-
-void CTaskGuideLayer::scheduleForExpandDetailTodoBtnShownTodo()
-{
-    NOT_BUILT_YET;
 }

@@ -109,8 +109,7 @@ void GameMapEditLayer::onTouchBegin(Touch* touch)
 
 bool GameMapEditLayer::startMove(Touch* touch)
 {
-    // With the ring around it, the selection is off the grid.
-    if (!hasSelectPopup() || !getAreaBaseTouched(touch))
+    if (!getAreaBaseTouched(touch))
         return false;
     lockPanning(true);
     MapAreaBase* const area = m_map->chooseMapArea(touch->getLocation());
@@ -239,8 +238,6 @@ AreaBase* GameMapEditLayer::findTapped(Touch* touch)
 
 void GameMapEditLayer::liftTapped(AreaBase* object)
 {
-    if (isInGreenHouse(object))
-        return;
     if (auto* const house = dynamic_cast<GreenHouse*>(object))
         m_greenHouses.addToGreenHouseAreasMap(house, true);
     else
@@ -353,8 +350,7 @@ void GameMapEditLayer::abandonSelectMove()
                 if (isTurned)
                     m_greenHouses.rotateGreenHouse(house);
                 m_greenHouses.moveGreenHouse(house, house->getPosAtServerMap(), tile, false);
-                if (house != m_floatingObject.get())
-                    m_greenHouses.finishMove(house);
+                m_greenHouses.finishMove(house);
             }
             else
             {

@@ -15,6 +15,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/Expansion/CMapExpandSF.h"
+#include "Game/Map/Expansion/ExpandPanelTags.h"
 #include "Game/Map/Expansion/GameMapExpand.h"
 #include "Game/Map/GameMapState.h"
 #include "Game/Map/LayerPanZoom.h"
@@ -25,8 +26,6 @@
 
 namespace
 {
-constexpr int panelTag = 35786;
-constexpr int dialogTag = 35787;
 constexpr int buttonPath = 231;
 constexpr int touchPriority = -127;
 constexpr float moveTime = 0.4f;
@@ -65,7 +64,7 @@ bool CMapExpandSFButton::init()
     }
     panel->setAnchorPoint({0.5f, 0.5f});
     panel->setPosition(0, 0);
-    addChild(panel, 0, panelTag);
+    addChild(panel, 0, ExpandPanelTag::buttonLayout);
     m_panel = panel;
     return true;
 }
@@ -175,7 +174,7 @@ void CMapExpandSFButton::executeScriptBlinkTile(bool on)
 void CMapExpandSFButton::onExpandButtonPress(engine::Object*)
 {
     const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (!hud || hud->childByTag(dialogTag))
+    if (!hud || hud->childByTag(ExpandPanelTag::tasks))
         return;
     m_animations->runAnimationsForSequenceNamed("close");
     if (m_land && !m_land->canExpand())
@@ -208,7 +207,7 @@ void CMapExpandSFButton::showDialog()
         dialog->setTitle(title);
     getApp()->getAudioService()->playEffect("panel_open.mp3");
     CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
-    GameScene::sharedInstance()->getHUDLayer2()->addChild(dialog, 0, dialogTag);
+    GameScene::sharedInstance()->getHUDLayer2()->addChild(dialog, 0, ExpandPanelTag::tasks);
     m_handlers->run(kOnGotExpandDialog, {engine::LuaValue(dialog, "CMapExpandSF")});
 }
 

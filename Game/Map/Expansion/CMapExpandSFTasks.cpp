@@ -25,6 +25,7 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/Map/Expansion/CMapExpandSF.h"
 #include "Game/Map/Expansion/ExpandHandlers.h"
+#include "Game/Map/Expansion/ExpandPanelTags.h"
 #include "Game/Map/Expansion/ExpansionTasks.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/NodeByTag.h"
@@ -72,7 +73,6 @@ constexpr int perRow = 10;
 constexpr int perRowBelow = 100;
 constexpr int warningTag = 17;
 constexpr int warningOrder = 6;
-constexpr int tipTag = 2017091217;
 constexpr int aboveAll = 999'999'999;
 constexpr int kitchenId = 600000;
 constexpr engine::Color3B brown{153, 51, 0};
@@ -490,7 +490,7 @@ void CMapExpandSF::addTip(Node* tip, engine::Touch* touch)
     auto* const bubble = static_cast<CMaterialTapTipsLayer*>(tip);
     bubble->setPosition(convertTouchToNodeSpace(touch));
     bubble->adjustTapTipsPosition(touch);
-    addChild(bubble, aboveAll, tipTag);
+    addChild(bubble, aboveAll, ExpandPanelTag::itemTip);
 }
 
 void CMapExpandSF::checkIfShowTip(engine::Touch* touch)

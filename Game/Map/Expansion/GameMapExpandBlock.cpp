@@ -15,6 +15,7 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/Expansion/CMapExpandSF.h"
 #include "Game/Map/Expansion/CMapExpandSFButton.h"
+#include "Game/Map/Expansion/ExpandPanelTags.h"
 #include "Game/Map/Expansion/GameMapExpandTile.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/GameMap.h"
@@ -34,8 +35,6 @@ constexpr int pieceWidth = 32; ///< tiles
 constexpr int pieceDepth = 24;
 constexpr int gridUnit = 4; ///< tiles
 constexpr int freePieceId = 9999;
-constexpr int expandButtonTag = 35785;
-constexpr int expandDialogTag = 35787;
 constexpr float moveTime = 0.5f;
 constexpr float boardScale = 0.4f;
 
@@ -364,7 +363,7 @@ void GameMapExpandBlock::enterExpandLayer(GameMapExpandTile* tile)
     chooseStory(m_currentTileId);
 
     CMapExpandSFButton* const button = CMapExpandSFButton::create();
-    if (!button || hud->childByTag(expandButtonTag))
+    if (!button || hud->childByTag(ExpandPanelTag::button))
         return;
     button->setDelegate(this);
     button->setCenterAreaBase(tile);
@@ -372,7 +371,7 @@ void GameMapExpandBlock::enterExpandLayer(GameMapExpandTile* tile)
     const engine::Size window = engine::Director::instance()->getWindowSize();
     button->setPosition(window.width / 2, window.height / 2);
     CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
-    hud->addChild(button, 0, expandButtonTag);
+    hud->addChild(button, 0, ExpandPanelTag::button);
 }
 
 void GameMapExpandBlock::showExpandTaskPanel(int id)
@@ -394,7 +393,7 @@ void GameMapExpandBlock::showExpandTaskPanel(int id)
     dialog->setupTask();
     getApp()->getAudioService()->playEffect("panel_open.mp3");
     CLuaHelper::executeGlobalFunction("chat/launcher.lua", "closeChatUI");
-    hud->addChild(dialog, 0, expandDialogTag);
+    hud->addChild(dialog, 0, ExpandPanelTag::tasks);
 }
 
 bool GameMapExpandBlock::canExpand()

@@ -22,7 +22,6 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/Ground/SnowAccLayer.h"
 #include "Game/MapObject/MapObjectLayout.h"
-#include "Game/Task/CTaskService.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>
@@ -259,8 +258,7 @@ void GameMapExpandLayer::clicked()
 {
     if (CGuideService::instance()->isInGuideMode())
         return;
-    const bool isFullyGrown = CTaskService::instance()->getCurrExpandStory().getId().empty();
-    if (isVisiting() || isFullyGrown)
+    if (isVisiting())
         return drawTile(false);
     if (m_clicks++ == 0)
         drawTile(true);

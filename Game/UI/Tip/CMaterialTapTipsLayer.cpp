@@ -40,7 +40,6 @@ constexpr int touchPriority = -229;
 constexpr int closingTag = 1;
 constexpr int nameTag = 100;
 constexpr int tipsTag = 101;
-constexpr int todoMenuTag = 20170221;
 constexpr int todoItemTag = 1;
 constexpr float animationSeconds = 0.2f;
 
@@ -68,7 +67,7 @@ Label* makeTips(const std::string& text)
 
 engine::MenuItemSprite* findTodoItem(const Node& bubble)
 {
-    const Node* const menu = bubble.childByTag(todoMenuTag);
+    const Node* const menu = bubble.childByTag(CMaterialTapTipsLayer::todoMenuTag);
     return menu ? dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(todoItemTag)) : nullptr;
 }
 

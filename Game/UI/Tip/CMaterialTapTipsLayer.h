@@ -21,6 +21,8 @@ class Sprite;
 class CMaterialTapTipsLayer : public engine::Layer
 {
 public:
+    static constexpr int todoMenuTag = 20170221; ///< of the menu with the to-do button, whose tag is 1
+
     /// With an item id the texts come from the catalogue. Null without a hint. Removes the bubble before it.
     static CMaterialTapTipsLayer* create(int itemId, const char* tips = nullptr, const char* name = nullptr,
                                          float closeTime = 3);

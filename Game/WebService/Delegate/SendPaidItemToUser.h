@@ -20,8 +20,6 @@ public:
     int getPurchaseId() const { return m_purchaseId; }
     void setPaymentType(PAYMENT_TYPE type) { m_paymentType = type; }
     PAYMENT_TYPE getPaymentType() const { return m_paymentType; }
-    /// The number under which CWebCachePayment keeps the delivery.
-    void setContract(int number) { m_contract = number; }
     void addCommonEntry();
 
     using CWebService::process;
@@ -29,6 +27,5 @@ public:
 
 private:
     int m_purchaseId = 0;
-    int m_contract = 0;
     PAYMENT_TYPE m_paymentType = PAYMENT_TYPE_NONE;
 };

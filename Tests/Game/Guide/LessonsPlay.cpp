@@ -1,12 +1,10 @@
-#include "Engine/Base/Array.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Render/SpriteFrame.h"
-#include "Engine/Render/SpriteFrameCache.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/GuideTag.h"
 #include "Game/HUD/HUDTag.h"
+#include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -21,35 +19,6 @@ using engine::Sprite;
 namespace
 {
 constexpr const char* newcomer = R"({"server": {"newcomer": true}})";
-
-bool isHand(const Node* node)
-{
-    const auto* const sprite = dynamic_cast<const Sprite*>(node);
-    const engine::SpriteFrame* const hand = engine::SpriteFrameCache::instance()->frame("noviceguide_hand.png");
-    return sprite && hand && sprite->getTexture() == hand->getTexture() && sprite->getTextureRect() == hand->getRect();
-}
-
-/// The topmost hand below a node, or null.
-Node* findHand(Node* node)
-{
-    if (!node->isVisible())
-        return nullptr;
-    Node* found = isHand(node) ? node : nullptr;
-    if (const engine::Array* const children = node->getChildren())
-        for (engine::Object* const child : *children)
-            if (Node* const hand = findHand(static_cast<Node*>(child)))
-                found = hand;
-    return found;
-}
-
-/// What the finger points at, a little beyond its tip.
-Point getTarget(Node& hand)
-{
-    const engine::Size& size = hand.getContentSize();
-    const Point tip = hand.getParent()->convertToWorldSpace(hand.getPosition());
-    const Point middle = hand.convertToWorldSpace({size.width / 2, size.height / 2});
-    return tip + (tip - middle) * 0.3f;
-}
 
 /// Where the hand's tip is, on the surface. Several places when it shows a way; none without a hand.
 std::vector<Point> watchHand()
@@ -71,7 +40,7 @@ std::vector<Point> watchHand()
         Node* const hand = demo ? demo : findHand(farm);
         const auto place = !hand  ? std::nullopt
                            : demo ? Hands::toSurface(hand->getParent()->convertToWorldSpace(hand->getPosition()))
-                                  : Hands::toSurface(getTarget(*hand));
+                                  : Hands::toSurface(getHandTarget(*hand));
         if (!demo && time > secondsToRest)
             return way;
         if (!demo)

@@ -138,10 +138,12 @@ TEST_F(CSNSManagerTest, OnlyTheSharedFeedPays)
     config.setId(7);
     config.addTrigger("level_up", {}, {});
     feeds.setCurrentFeed(config, "12");
-    EXPECT_FALSE(feeds.share()) << "nobody is logged in to a network";
+    feeds.share();
     EXPECT_THAT(feeds.generateFeedLink(), HasSubstr("feedreward_uniq_id=anna:12:level_up:7&lang="));
+    manager.onSharedCancelled();
     manager.onShared(true); // what another feature shared
     EXPECT_THAT(getRequests(), Not(HasSubstr("setFeedRewardKey")));
-    feeds.onShared(true);
+    feeds.share();
+    manager.onShared(true);
     EXPECT_THAT(getRequests(), HasSubstr("setFeedRewardKey"));
 }

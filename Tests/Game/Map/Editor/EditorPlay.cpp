@@ -7,7 +7,6 @@
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
-#include "Tests/Support/GridCheck.h"
 
 #include <gtest/gtest.h>
 
@@ -79,7 +78,7 @@ std::string lookAtFarm()
     std::string text;
     for (const auto& [objectId, line] : objects)
         text += line;
-    return text + findGridFault(*map);
+    return text;
 }
 
 double placeOf(Player& player, int object)

@@ -1,1 +1,0 @@
-require("collectable_house/controller")

@@ -1,0 +1,120 @@
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Tests/Play/GuideHand.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+/// As a task's button does.
+void show(Player& player, TaskGuide guide, int itemId = 0)
+{
+    player.ask([](int kind, int item)
+               { CTaskGuideLayer::show(static_cast<TaskGuide>(kind), 1, 0, 0, item, 640, 360, "", 1); },
+               static_cast<int>(guide), itemId);
+    player.pass(3s);
+}
+
+bool pointsAt(Player& player, int itemId)
+{
+    return player.ask(
+        [](int id)
+        {
+            AreaBase* const object = CGameMapHelper::getArea(id);
+            engine::Node* const hand = findHand(GameScene::sharedInstance());
+            return object && hand && object->isInBoundingBox(getHandTarget(*hand));
+        },
+        itemId);
+}
+
+bool isGuided(Player& player)
+{
+    return player.ask([] { return CTaskGuideLayer::instance() != nullptr; });
+}
+
+/// On the surface.
+engine::Point getTarget(Player& player)
+{
+    return player.ask(
+        []
+        {
+            engine::Node* const hand = findHand(GameScene::sharedInstance());
+            return hand ? Hands::toSurface(getHandTarget(*hand)).value_or(engine::Point()) : engine::Point();
+        });
+}
+
+/// Taps where the hand points, some times.
+void follow(Player& player, int times = 1)
+{
+    for (int i = 0; i < times; ++i)
+    {
+        const engine::Point place = getTarget(player);
+        player.tap(place.x, place.y);
+        player.pass(2s);
+    }
+}
+}
+
+TEST(TaskGuidePlay, PointsAtObjectsAsTheyAreDrawn)
+{
+    constexpr int bakery = 10;
+    const struct
+    {
+        TaskGuide guide;
+        int item;
+        int target;
+    } cases[] = {
+        {TaskGuideFocusMachine, 0, bakery}, {TaskGuideFocusBuilding, 0, 100234},   {TaskGuideFindObject, 5, 5},
+        {TaskGuideFindObject, 11, 11},      {TaskGuideFindObject, 2201, 2201},     {TaskGuideFindObject, 48, 48},
+        {TaskGuideFindObject, 4, 4},        {TaskGuideFindObject, 690000, 690000}, {TaskGuideFindTree, 0, 59}};
+    Player player;
+    player.pass(2s);
+    for (const auto& [guide, item, target] : cases)
+    {
+        show(player, guide, item);
+        player.look("guide-" + std::to_string(guide) + "-" + std::to_string(target));
+        EXPECT_TRUE(pointsAt(player, target)) << guide << " " << target;
+        player.drag({{640, 400}, {600, 380}});
+        EXPECT_FALSE(isGuided(player)) << guide;
+    }
+}
+
+TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
+{
+    constexpr int mushroom = 2;
+    Player player(R"({"map": {"map": [{"itemid": 50, "oid": 1, "x": 27, "y": 36},
+                                      {"itemid": 50, "oid": 2, "x": 32, "y": 36},
+                                      {"itemid": 100, "oid": 3, "x": 24, "y": 30},
+                                      {"itemid": 1001, "oid": 4, "x": 20, "y": 20}]}})");
+    player.pass(2s);
+
+    // The tools, the hand among them, the bench, the arrows above it, the tick
+    show(player, TaskGuideFlipItem);
+    follow(player, 5);
+    EXPECT_FALSE(isGuided(player));
+    player.saved("move_object");
+    EXPECT_EQ(player.findObject(1001)["f"], 1);
+    player.tap("Back");
+
+    show(player, TaskGuideMoveItem);
+    follow(player, 3);
+    player.look("guide-move");
+    player.drag({player.getPlace(mushroom), getTarget(player)});
+    player.pass(1s);
+    follow(player);
+    EXPECT_NE(player.ask([] { return CGameMapHelper::getAreaByObjId(mushroom)->getPosAtServerMap().x; }), 32);
+    player.ask([] { CTaskGuideLayer::dismiss(); });
+    player.tap("Back");
+
+    show(player, TaskGuideRemoveItem);
+    follow(player, 3);
+    player.tap("OK");
+    EXPECT_FALSE(isGuided(player));
+    player.pass(10s);
+    EXPECT_FALSE(player.findObject(100));
+}
