@@ -15,7 +15,7 @@ constexpr int windowsCloseButton = 650000;
 TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
 {
     constexpr int lantern = 100026;
-    Player player;
+    Player player(R"({"story_data": {"152": {}}})");
     player.pass(1s);
     const int object = static_cast<int>(player.findObject(lantern)["oid"].number());
     player.ask([] { sceneMoveToNode(CCollectionHouse::sharedInstance(), 0.5f, 0.5f, 0, 0); });
@@ -54,4 +54,6 @@ TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
     EXPECT_EQ(player.saved("galleryReward")["item_id"], lantern);
     EXPECT_EQ(player.getFarm()["gallery"]["points"], 13);
     EXPECT_EQ(player.ask([] { return CCollectionHouse::sharedInstance()->getCurrentPoints(); }), 13);
+    player.waitFor("Now people come to see them.");
+    player.look("gallery-story");
 }
