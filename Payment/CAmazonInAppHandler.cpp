@@ -79,32 +79,52 @@ void CAmazonInAppHandler::makePurchase(float)
 {
     if (engine::java::getEnvironment() && engine::java::run(javaClass, "purchaseWithId", m_purchaseProductId))
         return;
-    hideLoading();
+    endPurchase();
+}
+
+void CAmazonInAppHandler::endPurchase()
+{
+    m_isPurchasing = false;
+    CPaymentInterface::hideLoading();
 }
 
 void CAmazonInAppHandler::hideLoading()
 {
-    m_isPurchasing = false;
-    CPaymentInterface::hideLoading();
+    endPurchase();
+    if (!m_receipts.empty())
+        m_receipts.pop();
+    if (!m_receipts.empty())
+        scheduler().schedule({this, &CAmazonInAppHandler::verifyReceipt}, 1, 0);
 }
 
 void CAmazonInAppHandler::onPurchase(const std::string& productId, bool success, const std::string& userId,
                                      const std::string& receiptId)
 {
     if (!success)
-        return hideLoading();
-    m_answer.productId = productId;
-    m_userId = userId;
-    m_receiptId = receiptId;
-    scheduler().schedule({this, &CAmazonInAppHandler::verifyReceipt}, 1, 0);
+        return endPurchase();
+    m_receipts.push({productId, userId, receiptId});
+    if (m_receipts.size() == 1)
+        scheduler().schedule({this, &CAmazonInAppHandler::verifyReceipt}, 1, 0);
 }
 
-StoreData* CAmazonInAppHandler::getPack()
+StoreData* CAmazonInAppHandler::getRequestedPack()
 {
     if (m_payload.empty())
         m_payload = std::to_string(engine::UserDefaults::instance()->getInt(itemKey, -1));
     StoreData* const pack = GlobalData::instance()->getStoreData(std::atoi(m_payload.c_str()));
-    return pack ? pack : findProduct(m_answer.productId, IAPStoreAmazon);
+    return !m_receipts.empty() && getProductId(pack, IAPStoreAmazon) == m_receipts.front().productId ? pack : nullptr;
+}
+
+StoreData* CAmazonInAppHandler::getPack()
+{
+    if (StoreData* const pack = getRequestedPack())
+        return pack;
+    return m_receipts.empty() ? nullptr : findProduct(m_receipts.front().productId, IAPStoreAmazon);
+}
+
+std::string CAmazonInAppHandler::getOffer()
+{
+    return getRequestedPack() ? getMultiInfos() : "";
 }
 
 void CAmazonInAppHandler::verifyReceipt(float)
@@ -112,27 +132,41 @@ void CAmazonInAppHandler::verifyReceipt(float)
     StoreData* const pack = getPack();
     if (!pack)
         return hideLoading();
-    const std::string infos = getMultiInfos();
-    getApp()->getWebServiceProxy()->send(new SendPaidItemToUserAmazon(pack->getKind(), m_answer.productId, m_userId,
-                                                                      m_receiptId, infos.empty() ? m_payload : infos));
+    const Receipt& receipt = m_receipts.front();
+    const std::string offer = getOffer();
+    getApp()->getWebServiceProxy()->send(
+        new SendPaidItemToUserAmazon(pack->getKind(), receipt.productId, receipt.userId, receipt.id,
+                                     offer.empty() ? std::to_string(pack->getId()) : offer));
     CPaymentInterface::hideLoading();
     showLoading(Zentik::localized("PAY_CONENCTING_SERVER_LOADING_TEXT"));
 }
 
+void CAmazonInAppHandler::finishAfterLoad(float)
+{
+    finishTransaction(true);
+}
+
 void CAmazonInAppHandler::finishTransaction(bool success)
 {
+    // What is credited while the player's data is on its way would be lost.
+    if (success && getApp()->isOnLoading())
+        return scheduler().schedule({this, &CAmazonInAppHandler::finishAfterLoad}, 1, 0);
+    StoreData* const pack = success ? getPack() : nullptr;
+    if (pack)
+    {
+        const Receipt receipt = m_receipts.front();
+        m_answer.productId = receipt.productId;
+        deliver(*pack, getOffer(), receipt.id);
+        // The store names the receipt at each start until then.
+        if (engine::java::getEnvironment())
+            engine::java::run("com/zentik/meadowrun/Native/NQMUtils", "recordPurchaseHistory", receipt.id,
+                              receipt.userId);
+    }
+    if (pack || !success)
+        trackPurchase();
     hideLoading();
     if (!success)
         showAlert(Zentik::localized("purchase_failed"), Zentik::localized("OK"), nullptr, failureTag);
-    StoreData* const pack = success ? getPack() : nullptr;
-    if (success && !pack)
-        return;
-    if (pack)
-        deliver(*pack, getMultiInfos(), m_receiptId);
-    trackPurchase();
-    // The store names the receipt at each start until then.
-    if (success && engine::java::getEnvironment())
-        engine::java::run("com/zentik/meadowrun/Native/NQMUtils", "recordPurchaseHistory", m_receiptId, m_userId);
 }
 
 // Prices

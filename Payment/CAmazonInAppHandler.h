@@ -2,6 +2,7 @@
 
 #include "Payment/CPaymentInterface.h"
 
+#include <queue>
 #include <string>
 
 /// Buys packs through Amazon's store. The game server checks the receipt.
@@ -16,7 +17,7 @@ public:
     void finishTransaction(bool success) override;
     void setIAPCurrencyAndPrice() override;
     void setUid(const char*) override {}
-    /// The purchase has ended, however it went.
+    /// The check of a receipt has ended, however it went, and that of the next one begins.
     void hideLoading() override;
     void processIAPResponse(IAPResponse response) override;
     void processProductSku(const std::string& entry) override;
@@ -29,16 +30,29 @@ protected:
     const char* getErrorKey(IAPStatus status) const override;
 
 private:
+    /// What the store has taken money for.
+    struct Receipt
+    {
+        std::string productId;
+        std::string userId;
+        std::string id;
+    };
+
     void makePurchase(float);
     void verifyReceipt(float);
+    void finishAfterLoad(float);
+    void endPurchase();
     /// What the purchase is for beside its item. The server keeps it over a restart.
     void setMultiInfos(const std::string& text);
     std::string getMultiInfos() const;
-    /// What was bought, also before a restart. Null when nobody knows it.
+    /// The pack that the player asked for last, also before a restart, if the receipt is for it. Else null.
+    StoreData* getRequestedPack();
+    /// What was bought. Null when nobody knows it.
     StoreData* getPack();
+    /// What it was bought for beside that.
+    std::string getOffer();
 
-    std::string m_userId;
-    std::string m_receiptId; ///< of the purchase that is being checked
+    std::queue<Receipt> m_receipts; ///< the first one is being checked
     std::string m_multiInfos;
     bool m_isPurchasing = false;
 };

@@ -71,10 +71,12 @@ void CIssueOrderLayer::open()
     controllers()->getNodeQueueManager()->pushNodeToQueue(current, queuedZOrder, 0);
 }
 
-void CIssueOrderLayer::tell(const char* text)
+bool CIssueOrderLayer::tell(const char* text)
 {
-    if (current)
-        current->showAlert(text);
+    if (!current)
+        return false;
+    current->showAlert(text);
+    return true;
 }
 
 void CIssueOrderLayer::close()

@@ -16,10 +16,10 @@ public:
 
     void showAlert(const char* text);
 
-    // The one that is open or waits. Without one they do nothing.
+    // The one that is open or waits
 
     static void open();
-    /// How the check has ended.
-    static void tell(const char* text);
+    /// How the check has ended. False when there is none to say it.
+    static bool tell(const char* text);
     static void close();
 };

@@ -118,15 +118,17 @@ bool CPaymentInterface::deliver(StoreData& pack, const std::string& offer, const
 {
     if (!order.empty() && isDelivered(order))
         return false;
-    if (!order.empty())
-        noteDelivered(order);
     if (offer.find("diydiscount") != offer.npos)
+    {
         getApp()->getEventCenter()->sigPurchasedDiySuccessfully(pack.getId(), offer);
+        if (!order.empty())
+            noteDelivered(order);
+    }
     else
     {
         const std::string name = pack.getStringValue("name_purchase_success");
         const std::string notice = name.empty() ? "" : Zentik::getFilledText("purchase_successful", {name});
-        creditPack(pack, m_answer.productId, {"rc", "surprise_tree"}, notice, this);
+        creditPack(pack, m_answer.productId, {"rc", "surprise_tree"}, notice, this, order);
     }
     return true;
 }

@@ -10,11 +10,14 @@ struct QMSPurchaseOrder
     std::string iapId;   ///< the item
     std::string sdkOrderId;
     std::string storeId; ///< what the purchase is for beside its item
+    std::string buyer;   ///< the player's id, when it is known
     int32_t verifyCount = 0;
     int64_t nextVerifyTime = 0; ///< server time, 0 for none
     bool isTakenOver = false;   ///< left over from an earlier start
     bool isPaid = false;
     int32_t status = -1; ///< the game server's last answer
+    bool isAnswered = false;
+    bool isConfirmed = false; ///< and waits to be delivered
 
     void clear() { *this = QMSPurchaseOrder(); }
 };

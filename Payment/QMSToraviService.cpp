@@ -406,6 +406,11 @@ void QMSToraviService::onLoggedOut()
 {
     m_isLoggingIn = false;
     m_user.isLoggedIn = false;
+    // Whoever logs in next gets none of this player's goods. The publisher names paid orders again.
+    m_orders.clear();
+    m_issueOrders.clear();
+    m_currentOrderId.clear();
+    m_isPurchasing = false;
     getApp()->getAudioService()->stop();
     engine::Director::instance()->replaceScene(GameLoginLayer::scene(true));
 }

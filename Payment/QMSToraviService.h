@@ -11,6 +11,7 @@
 #include <mutex>
 #include <queue>
 #include <string>
+#include <vector>
 
 namespace Zentik
 {
@@ -169,7 +170,9 @@ private:
     bool isKnown(const std::string& sdkOrderId);
     /// Plans the next check. After the last one the purchase has failed.
     void checkOrFail(const std::string& sdkOrderId);
-    void askAgain(const std::string& sdkOrderId);
+    /// Pays out what the server has confirmed. During a load that waits.
+    void finishConfirmedOrders();
+    void tellPlayer(const QMSPurchaseOrder& order, const char* text);
     /// Gives the player what was paid for. False when nobody knows what it is.
     bool deliver(const QMSPurchaseOrder& order);
 
@@ -184,6 +187,6 @@ private:
     int m_loginType = 4;
     bool m_isGuestLimitPending = false;
     bool m_isRealNamePending = false;
-    std::string m_minorRestriction; ///< a number of the publisher's
-    QMSPurchaseOrder m_issueOrder;
+    std::string m_minorRestriction;              ///< a number of the publisher's
+    std::vector<QMSPurchaseOrder> m_issueOrders; ///< left over; handled when the farm has opened
 };

@@ -5,6 +5,7 @@
 #include "Game/Barn/ShopData.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Store/CShopController.h"
@@ -28,6 +29,7 @@ constexpr int deliveredBefore = 1;      ///< as the game server says it
 
 constexpr const char* paidText = "订单支付成功";
 constexpr const char* notPaidText = "订单支付失败！";
+constexpr const char* laterText = "订单正在处理，请稍后查看。";
 
 /// Why the publisher refused a payment.
 std::string getRefusal(const std::string& code)
@@ -80,19 +82,21 @@ bool QMSToraviService::takeOverOrder(const std::string& json, bool isPaid)
                                                "QMSToraviService::issue order, pData is NULL or is not Dictionary");
         return false;
     }
-    m_issueOrder.clear();
-    m_issueOrder.orderId = makeOrderId();
-    m_issueOrder.sdkOrderId = details->getString("order_id", "");
-    m_issueOrder.isTakenOver = true;
-    m_issueOrder.isPaid = isPaid;
+    QMSPurchaseOrder order;
+    order.orderId = makeOrderId();
+    order.sdkOrderId = details->getString("order_id", "");
+    order.isTakenOver = true;
+    order.isPaid = isPaid;
 
     const std::string cargo = base64_decode(details->getString("through_cargo", ""));
     Zentik::CJSONReader cargoReader;
     if (isPaid && cargoReader.parse(cargo.data(), cargo.size()) && cargoReader.getRootDataObject()->isDictionary())
     {
-        m_issueOrder.iapId = getText(cargoReader.getRootDataObject(), "iapid");
-        m_issueOrder.storeId = getText(cargoReader.getRootDataObject(), "store_id");
+        order.iapId = getText(cargoReader.getRootDataObject(), "iapid");
+        order.storeId = getText(cargoReader.getRootDataObject(), "store_id");
+        order.buyer = getText(cargoReader.getRootDataObject(), "snsid");
     }
+    m_issueOrders.push_back(order);
     if (isOnFarm())
         checkIssueOrder();
     return true;
@@ -167,6 +171,16 @@ void QMSToraviService::checkOrFail(const std::string& sdkOrderId)
 {
     if (verifyOrder(sdkOrderId))
         return;
+    QMSPurchaseOrder order;
+    if (getOrder(sdkOrderId, order) && !order.isAnswered)
+    {
+        // Nobody knows yet whether it failed, so the player needn't pay again.
+        order.isTakenOver = order.isPaid = true;
+        order.verifyCount = 0;
+        m_issueOrders.push_back(order);
+        removeOrder(sdkOrderId);
+        return tellPlayer(order, laterText);
+    }
     onTransactionFinished(false, sdkOrderId);
     removeOrder(sdkOrderId);
 }
@@ -176,6 +190,7 @@ void QMSToraviService::updateOrderVerification()
     // What is credited while the player's data is on its way would be lost.
     if (m_orders.empty() || getApp()->isOnLoading())
         return;
+    finishConfirmedOrders();
     const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
     for (auto& [id, order] : m_orders)
     {
@@ -199,12 +214,15 @@ void QMSToraviService::onWebRequestSuccessed(Zentik::CWebRequestBase* request)
         return;
     const std::string sdkOrderId = check->getOrderId();
     updateOrder(sdkOrderId, check->getStatus());
+    QMSPurchaseOrder* const order = findOrder(sdkOrderId);
+    if (!order)
+        return; // Its player has logged out.
+    order->isAnswered = true;
     if (!check->isSucceed())
         return checkOrFail(sdkOrderId);
-    if (getApp()->isOnLoading())
-        return askAgain(sdkOrderId);
-    onTransactionFinished(true, sdkOrderId);
-    removeOrder(sdkOrderId);
+    order->isConfirmed = true;
+    if (!getApp()->isOnLoading())
+        finishConfirmedOrders();
 }
 
 void QMSToraviService::onWebRequestFailed(Zentik::CWebRequestBase* request)
@@ -213,13 +231,21 @@ void QMSToraviService::onWebRequestFailed(Zentik::CWebRequestBase* request)
     if (!check)
         return;
     check->CWebService::onWebRequestFailed(request);
-    checkOrFail(check->getOrderId());
+    if (findOrder(check->getOrderId()))
+        checkOrFail(check->getOrderId());
 }
 
-void QMSToraviService::askAgain(const std::string& sdkOrderId)
+void QMSToraviService::finishConfirmedOrders()
 {
-    if (QMSPurchaseOrder* const order = findOrder(sdkOrderId))
-        order->nextVerifyTime = static_cast<int64_t>(QMGameStateController::getServerTime());
+    std::vector<std::string> confirmed;
+    for (const auto& [id, order] : m_orders)
+        if (order.isConfirmed)
+            confirmed.push_back(order.sdkOrderId);
+    for (const std::string& sdkOrderId : confirmed)
+    {
+        onTransactionFinished(true, sdkOrderId);
+        removeOrder(sdkOrderId);
+    }
 }
 
 // The end of a purchase
@@ -234,10 +260,15 @@ void QMSToraviService::onTransactionFinished(bool success, const std::string& sd
     }
     const bool wasDelivered = order.isTakenOver && order.status == deliveredBefore;
     const bool isDone = success && (wasDelivered || deliver(order));
-    if (order.isTakenOver)
-        CIssueOrderLayer::tell(isDone ? paidText : notPaidText);
-    else if (!isDone)
-        showAlert(notPaidText, nullptr, nullptr, alertTag);
+    if (order.isTakenOver || !isDone)
+        tellPlayer(order, isDone ? paidText : notPaidText);
+}
+
+/// In the panel for orders of an earlier start, unless that has gone with its scene.
+void QMSToraviService::tellPlayer(const QMSPurchaseOrder& order, const char* text)
+{
+    if (!order.isTakenOver || !CIssueOrderLayer::tell(text))
+        showAlert(text, nullptr, nullptr, alertTag);
 }
 
 bool QMSToraviService::deliver(const QMSPurchaseOrder& order)
@@ -247,14 +278,16 @@ bool QMSToraviService::deliver(const QMSPurchaseOrder& order)
     // The publisher keeps an order that nobody could deliver, and names it at the next start.
     if (!pack)
         return false;
-    noteDelivered(order.sdkOrderId);
     if (order.storeId.find("diydiscount") != order.storeId.npos)
+    {
         getApp()->getEventCenter()->sigPurchasedDiySuccessfully(itemId, order.storeId);
+        noteDelivered(order.sdkOrderId);
+    }
     else
     {
         // The panel for orders of an earlier start says it by itself.
         const char* const notice = order.isTakenOver ? "" : Zentik::localized("purchase_success_notice");
-        creditPack(*pack, std::to_string(itemId), {"rc"}, notice, this);
+        creditPack(*pack, std::to_string(itemId), {"rc"}, notice, this, order.sdkOrderId);
     }
     QMUtils::uploadPurchaseEvent(pack->getCurrency(), "RMB");
     trackPurchase();
@@ -268,14 +301,19 @@ void QMSToraviService::showPurchaseFailedTips(const std::string& code)
 
 void QMSToraviService::checkIssueOrder()
 {
-    if (!m_issueOrder.isTakenOver)
-        return;
-    const QMSPurchaseOrder order = std::exchange(m_issueOrder, {});
-    if (isKnown(order.sdkOrderId))
-        return;
-    if (!order.isPaid)
-        return showQueuedAlert(notPaidText, alertTag);
-    addOrder(order);
-    verifyOrder(order.sdkOrderId);
-    CIssueOrderLayer::open();
+    for (const QMSPurchaseOrder& order : std::exchange(m_issueOrders, {}))
+    {
+        const bool isAnothers =
+            !order.buyer.empty() && order.buyer != GlobalData::instance()->getPlayerData()->getUid();
+        if (isAnothers || isKnown(order.sdkOrderId))
+            continue;
+        if (!order.isPaid)
+        {
+            showQueuedAlert(notPaidText, alertTag);
+            continue;
+        }
+        addOrder(order);
+        verifyOrder(order.sdkOrderId);
+        CIssueOrderLayer::open();
+    }
 }

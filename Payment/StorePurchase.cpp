@@ -104,7 +104,7 @@ void noteDelivered(const std::string& order)
 }
 
 void creditPack(StoreData& pack, const std::string& productId, std::initializer_list<std::string_view> gemKinds,
-                const std::string& notice, QMAlertWindowDelegate* delegate)
+                const std::string& notice, QMAlertWindowDelegate* delegate, const std::string& order)
 {
     GlobalData* const session = GlobalData::instance();
     const std::string kind = pack.getKind();
@@ -114,6 +114,9 @@ void creditPack(StoreData& pack, const std::string& productId, std::initializer_
     else if (kind == "coins")
         session->addGold(quantity);
     session->addVPByCharge(std::strtof(pack.getStringValue("usd_price"), nullptr));
+    // Any action may send a batch at once. The one with the mark has the gems, too.
+    if (!order.empty())
+        noteDelivered(order);
     if (!notice.empty())
     {
         controllers()->getNodeQueueManager()->disableCheckNode();

@@ -25,6 +25,7 @@ float ask(const char* function)
     return results.empty() ? noAnswer : CLuaHelper::getFloatValue(results.front(), noAnswer);
 }
 
+/// At least one: a smaller factor would take what the player has harvested.
 int askForCount(const char* function)
 {
     const float answer = ask(function);

@@ -112,6 +112,13 @@ void AdCenter::initVideoAd()
 
 bool AdCenter::isAdAvailable(EAdVideoEnter enter)
 {
+    const AdContext& ads = *m_adContext;
+    return isAdAllowed(enter) && (enter != AdEnterBalloon || ads.getCurrentRemindTimes() < ads.getRemindsPerDay());
+}
+
+/// The day's last balloon still plays its video.
+bool AdCenter::isAdAllowed(EAdVideoEnter enter)
+{
     if (enter == AdEnterLuckyWheel)
     {
         CLuaHelper::Values answers;
@@ -122,8 +129,7 @@ bool AdCenter::isAdAvailable(EAdVideoEnter enter)
     const AdContext& ads = *m_adContext;
     const int64_t now = getServerSeconds();
     if (enter == AdEnterBalloon &&
-        (ads.getCurrentWatchCount() >= ads.getMaxWatchCount() ||
-         ads.getCurrentRemindTimes() >= ads.getRemindsPerDay() || getLevel() < ads.getStartLevel() ||
+        (ads.getCurrentWatchCount() >= ads.getMaxWatchCount() || getLevel() < ads.getStartLevel() ||
          now < ads.getStartTime() || now > ads.getEndTime()))
         return false;
     return isForPlayer(ads.getAdUserType());
@@ -137,7 +143,7 @@ bool AdCenter::isAdAvailable()
 bool AdCenter::couldPlayVideoAd(EAdVideoEnter enter)
 {
     const Zentik::IVideoAdProvider* const provider = getVideoAdProvider();
-    return provider && isAdAvailable(enter) && provider->isReady();
+    return provider && isAdAllowed(enter) && provider->isReady();
 }
 
 // Looking for one

@@ -82,6 +82,8 @@ protected:
     void onAdReminded(float);
 
 private:
+    bool isAdAllowed(EAdVideoEnter enter);
+
     bool m_isVideoAdEnabled = true;
     engine::Ref<AdContext> m_adContext;
     engine::Ref<ImageAdContext> m_imageAdContext;

@@ -75,6 +75,16 @@ void CalendarController::increaseDay()
     ++m_day;
 }
 
+void CalendarController::catchUp()
+{
+    while (m_enabled && m_readAt != 0 && getDailyDeadline() <= 0)
+    {
+        if (m_day >= getMonthDayCount(m_year, m_month))
+            setOutOfDate();
+        increaseDay();
+    }
+}
+
 bool CalendarController::isLeapYear(int year) const
 {
     return year % 400 == 0 || (year % 4 == 0 && year % 100 != 0);

@@ -34,6 +34,8 @@ public:
     void setDate(int year, int month, int day);
     void getDate(int& year, int& month, int& day) const;
     void increaseDay();
+    /// The game may have run over midnight.
+    void catchUp();
     bool isLeapYear(int year) const;
     int getMonthDayCount(int year, int month) const;
     /// Of the month's first day. 0 is Sunday.

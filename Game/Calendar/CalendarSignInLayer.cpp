@@ -78,6 +78,7 @@ bool isLastDayOfBlock()
 
 CalendarSignInLayer* CalendarSignInLayer::create(CDLayerMode mode)
 {
+    calendar()->catchUp();
     CalendarSignInLayer* const window = engine::make<CalendarSignInLayer>();
     if (window)
         window->tryShowLayer(mode);
@@ -426,7 +427,7 @@ void CalendarSignInLayer::close()
 
 bool CalendarSignInLayer::canRespondToBackBtnNow()
 {
-    return (!m_dailyBonus || bonus()->getIsDailyBonusGot()) && CalendarLayer::isTodayGot();
+    return (!m_dailyBonus || bonus()->getIsDailyBonusGot()) && (CalendarLayer::isTodayGot() || !calendar()->isEnable());
 }
 
 bool CalendarSignInLayer::respondToBackBtn()

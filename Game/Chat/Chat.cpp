@@ -179,16 +179,35 @@ void Chat::endCheckOfflineMessages(Zentik::MessageView* view)
     if (!view || !m_offLineAutoSave)
     {
         m_isChecking = false;
+        m_passedBy.clear();
         m_liveCount = 0;
         return;
     }
+    m_missedCount += std::max(0, view->msgNum);
+    fetchMissed(view->msgOffset);
+}
+
+void Chat::passBy(MessageEntry* message)
+{
+    if (m_isChecking)
+        m_passedBy.emplace_back(message);
+}
+
+void Chat::fetchStillMissed()
+{
+    if (m_missedCount > 0 && m_fetchCount == 0)
+        fetchMissed(0);
+}
+
+void Chat::fetchMissed(int offset)
+{
     beginCheckOfflineMessages();
-    m_missedCount = std::max(0, view->msgNum);
+    ++m_fetchCount;
     auto* const request = new GetHistoryMessage;
     Zentik::MessageView& asked = *request->getMessageView();
-    asked.fromXid = view->fromXid;
-    asked.msgViewType = view->msgViewType;
-    asked.msgOffset = view->msgOffset;
+    asked.fromXid = m_xid;
+    asked.msgViewType = static_cast<int8_t>(m_type);
+    asked.msgOffset = offset;
     asked.msgNum = m_missedCount + messagesMeanwhile;
     request->onReceivedCallback.connect(this, &Chat::onGotOfflineMessages);
     request->send();
@@ -202,14 +221,17 @@ void Chat::dropKept(ChatMessages& messages) const
 }
 
 /// Leaves those in the answer that the player missed: what came or went meanwhile is here already.
-void Chat::leaveMissed(Array& answer) const
+void Chat::leaveMissed(Array& answer)
 {
     ChatMessages messages;
     for (engine::Object* const member : answer)
         messages.emplace_back(static_cast<MessageEntry*>(member));
     dropKept(messages);
+    dropKnown(messages, std::exchange(m_passedBy, {}));
     if (messages.size() > static_cast<size_t>(m_missedCount))
         messages.resize(static_cast<size_t>(m_missedCount));
+    // A later request may bring the rest.
+    m_missedCount = m_fetchCount == 0 ? 0 : m_missedCount - static_cast<int>(messages.size());
     answer.removeAll();
     for (MessageEntry* const message : messages)
         answer.addObject(message);
@@ -241,6 +263,7 @@ bool Chat::keepsMissed(const MessageEntry& message, std::set<int>& petTeamChats)
 void Chat::onGotOfflineMessages(GetHistoryMessage* request)
 {
     m_isChecking = false;
+    --m_fetchCount;
     const int liveCount = std::exchange(m_liveCount, 0);
     if (!request->isSuccess())
         return;

@@ -70,6 +70,10 @@ public:
     virtual void beginCheckOfflineMessages();
     /// Null ends the check; a view has its messages fetched.
     virtual void endCheckOfflineMessages(Zentik::MessageView* view);
+    /// A message of this conversation went to others. The service keeps it with the missed ones all the same.
+    void passBy(Zentik::MessageEntry* message);
+    /// The service tells of missed messages once. Fetches those that a broken line has held back.
+    void fetchStillMissed();
     virtual void onGotOfflineMessages(Zentik::GetHistoryMessage* request);
     virtual void onGotHistoryMessages(Zentik::GetHistoryMessage* request);
     void addMessage(Zentik::MessageEntry* message, bool countAsUnread);
@@ -132,7 +136,8 @@ protected:
     void keepLate(ChatMessages& messages, bool countAsUnread);
 
 private:
-    void leaveMissed(engine::Array& answer) const;
+    void fetchMissed(int offset);
+    void leaveMissed(engine::Array& answer);
     bool keepsMissed(const Zentik::MessageEntry& message, std::set<int>& petTeamChats) const;
 
     int m_type;
@@ -142,7 +147,9 @@ private:
     ChatMessages m_buffer; ///< not in the table yet
     int m_unreadCount = 0;
     int m_liveCount = 0;   ///< messages that came while missed ones were being fetched
-    int m_missedCount = 0; ///< as the service counts them
+    int m_missedCount = 0; ///< as the service counts them, until they have come
+    int m_fetchCount = 0;  ///< requests for them that are under way
+    ChatMessages m_passedBy;
     bool m_isChecking;
     int m_maxMessageCountInMemory = 100;
     int m_maxMessageCountInDB = 1000;

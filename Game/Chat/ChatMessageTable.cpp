@@ -149,8 +149,13 @@ bool ChatMessageTable::addLate(const ChatMessages& late)
     return change(
         [&]
         {
+            // What can't be read must not be deleted below: an error here ends it all.
             ChatMessages all = late;
-            readSince(all, since);
+            SQLite::Statement row(*m_store->getDatabase(),
+                                  "select * from " + m_name + " where time >= ? order by seqId");
+            row.bind(1, since);
+            while (row.executeStep())
+                all.emplace_back(createMessage(row));
             sortByTime(all);
             return run("delete from " + m_name + " where time >= ?", since) && addAll(all);
         });

@@ -121,6 +121,12 @@ void ChatSession::open()
     if (ms_pCurrSession)
         ms_pCurrSession->close();
     load(nullptr); // It may have been closed before.
+    for (const Ref<Chat>& chat : getChats())
+    {
+        // Made meanwhile, it has no history yet.
+        chat->close();
+        chat->open();
+    }
     PushGroupMessage::onReceivedCallback.connect(this, &ChatSession::onGroupMessage);
     PushMessage::onReceivedCallback.connect(this, &ChatSession::onMessage);
     PushBroadcastMessage::onReceivedCallback.connect(this, &ChatSession::onBroadcast);
@@ -215,6 +221,10 @@ void ChatSession::route(int kind, MessageEntry* message)
     const Ref<Chat> chat(findTarget(kind, *message));
     if (chat)
         chat->receiveMessage(message);
+    const auto conversation = m_chats.find({kind, message->getXId()});
+    const bool isKept = message->getMessageType() < ChatMessageGroupUnstored;
+    if (conversation != m_chats.end() && (conversation->second != chat || !isKept))
+        conversation->second->passBy(message);
 }
 
 /// The chat that gets a pushed message. Null when it is dropped, or was for the scripts alone.
@@ -295,6 +305,9 @@ void ChatSession::onOfflineMessagesChecked(Zentik::CheckOfflineMessage* answer)
             if (view->msgNum > 0)
                 getChat(view->msgViewType, view->fromXid)->endCheckOfflineMessages(view);
         }
+    if (answer->isSuccess())
+        for (const Ref<Chat>& chat : getChats())
+            chat->fetchStillMissed();
     m_checkingOfflineMessages = false;
 }
 

@@ -44,7 +44,7 @@ public:
     virtual bool getIsEnableChatDB() const { return m_isEnableChatDB; }
     virtual void setIsEnableChatDB(bool enabled) { m_isEnableChatDB = enabled; }
     virtual bool getCheckingOfflineMessages() const { return m_checkingOfflineMessages; }
-    /// The most rows that a chat's table keeps.
+    /// How many rows checkDBCount(0) leaves in a chat's table.
     virtual int getMaxDBSaveCount() const { return m_maxDBSaveCount; }
     virtual void setMaxDBSaveCount(int count) { m_maxDBSaveCount = count; }
     /// The same for groups.

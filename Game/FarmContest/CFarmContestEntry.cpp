@@ -23,8 +23,10 @@ std::string CFarmContestEntry::getFolder() const
 
 engine::String* CFarmContestEntry::getThumbnailPicPath() const
 {
-    const std::string path = getFolder() + "thumbnail.png";
-    return getApp()->getFileManager()->fileExistsAtPath(path.c_str()) ? engine::String::create(path) : nullptr;
+    const std::string folder = getFolder();
+    const std::string path = folder + "thumbnail.png";
+    return !folder.empty() && getApp()->getFileManager()->fileExistsAtPath(path.c_str()) ? engine::String::create(path)
+                                                                                         : nullptr;
 }
 
 void CFarmContestEntry::parse(Zentik::IDataObject* data)

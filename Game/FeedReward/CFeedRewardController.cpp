@@ -9,6 +9,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/FeedReward/CFeedRewardLayer.h"
 #include "Game/FeedReward/CFeedRewardReceiverLayer.h"
 #include "Game/FeedReward/GetFeedRewardByKey.h"
 #include "Game/FeedReward/SetFeedRewardKey.h"
@@ -94,18 +95,23 @@ void CFeedRewardController::sendTrackingEvent()
         getApp()->getTrackingService()->fire(m_currentConfig->getTrackingEvent().c_str(), 1);
 }
 
-void CFeedRewardController::share()
+bool CFeedRewardController::share()
 {
     if (!m_currentConfig)
-        return;
+        return false;
     getApp()->getEventCenter()->sigShared.connect(this, &CFeedRewardController::onShared);
     sendTrackingEvent();
     const std::string title = getApp()->getLocalizationManager()->getStringWithInt("facebook_share_pageshow_title",
                                                                                    m_currentConfig->getCollectAmount());
     std::string picture;
     getApp()->getResourceManager()->getResourceURL(m_currentConfig->getRandomFeedImgUrl().c_str(), picture, 0);
-    controllers()->getSNSManager()->share(title, localized("facebook_share_pageshow_text"), generateFeedLink(), picture,
-                                          "");
+    constexpr int cannotBegin = 0;
+    constexpr int isDone = 1;
+    const int result = controllers()->getSNSManager()->share(title, localized("facebook_share_pageshow_text"),
+                                                             generateFeedLink(), picture, "");
+    if (result == cannotBegin || result == isDone)
+        onShared(result == isDone);
+    return result != cannotBegin;
 }
 
 void CFeedRewardController::forgetShare()
@@ -121,13 +127,30 @@ void CFeedRewardController::onShared(bool success)
             new SetFeedRewardKey(m_triggerId, m_triggerType, m_currentConfig->getId()));
 }
 
+void CFeedRewardController::onFeedAnswered(int configId, bool isRewarded)
+{
+    const bool isCurrent = m_currentConfig && m_currentConfig->getId() == configId;
+    if (isRewarded && isCurrent)
+        return rewardSender();
+    if (isRewarded)
+    {
+        if (const CFeedRewardConfig* const config = findConfig(configId))
+            creditSender(*config);
+    }
+    else if (isCurrent && m_layerInstance)
+        m_layerInstance->close();
+}
+
+void CFeedRewardController::creditSender(const CFeedRewardConfig& config)
+{
+    const FeedRewardReward reward = config.getSenderReward();
+    CGiftService::instance()->addGift(reward.storeId, reward.quantity, false, "feed_reward");
+}
+
 void CFeedRewardController::rewardSender()
 {
     if (m_currentConfig)
-    {
-        const FeedRewardReward reward = m_currentConfig->getSenderReward();
-        CGiftService::instance()->addGift(reward.storeId, reward.quantity, false, "feed_reward");
-    }
+        creditSender(*m_currentConfig);
     if (m_layerInstance)
         m_layerInstance->rewardFlyToGiftBox();
 }
@@ -165,9 +188,11 @@ void CFeedRewardController::gotReceiverFeedReward(const std::string& key, kFeedR
 const CFeedRewardConfig* CFeedRewardController::getReceiverReward(const std::string& key) const
 {
     const size_t colon = key.rfind(':');
-    if (colon == std::string::npos)
-        return nullptr;
-    const int id = std::atoi(key.c_str() + colon + 1);
+    return colon == std::string::npos ? nullptr : findConfig(std::atoi(key.c_str() + colon + 1));
+}
+
+const CFeedRewardConfig* CFeedRewardController::findConfig(int id) const
+{
     const auto found = std::find_if(m_configs.begin(), m_configs.end(),
                                     [id](const CFeedRewardConfig& config) { return config.getId() == id; });
     return found == m_configs.end() ? nullptr : &*found;

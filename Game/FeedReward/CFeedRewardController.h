@@ -58,8 +58,11 @@ public:
     const std::string& getTriggerId() const { return m_triggerId; }
     std::string generateFeedLink() const;
     void sendTrackingEvent();
-    void share();
+    /// False when it can't begin.
+    bool share();
     void onShared(bool success);
+    /// The server has heard of a shared feed. By now the player may be about to share another one.
+    void onFeedAnswered(int configId, bool isRewarded);
     void rewardSender();
     /// The panel that is on screen, or null.
     CFeedRewardLayer* getLayerInstance() const { return m_layerInstance; }
@@ -88,6 +91,9 @@ public:
 
 private:
     std::string getFeedKey() const;
+    /// Null for an unknown one.
+    const CFeedRewardConfig* findConfig(int id) const;
+    static void creditSender(const CFeedRewardConfig& config);
 
     std::string m_triggerType;
     std::string m_triggerId;

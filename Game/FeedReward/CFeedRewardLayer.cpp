@@ -129,8 +129,9 @@ void CFeedRewardLayer::onMenuItemShare(engine::Object*)
     playClick();
     if (controllers()->getSNSManager()->showLoginReminderIfNeed())
         return;
-    controller()->share();
-    if (auto* const confirm = getMember<MenuItemSprite>("ConfirmButton"))
+    const engine::Ref<CFeedRewardLayer> self(this); // The answer may come at once.
+    const bool isShared = controller()->share();
+    if (auto* const confirm = isShared ? getMember<MenuItemSprite>("ConfirmButton") : nullptr)
         confirm->setEnabled(false);
 }
 

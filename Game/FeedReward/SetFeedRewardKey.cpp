@@ -9,6 +9,7 @@
 #include "Library/Util/Md5.h"
 
 SetFeedRewardKey::SetFeedRewardKey(const std::string& eventId, const std::string& eventType, int feedRewardId)
+    : m_configId(feedRewardId)
 {
     const std::string time = std::to_string(engine::Clock::seconds());
     const std::string feed = std::to_string(feedRewardId);
@@ -26,9 +27,5 @@ SetFeedRewardKey::SetFeedRewardKey(const std::string& eventId, const std::string
 
 void SetFeedRewardKey::process(Zentik::IDataObject* reply)
 {
-    CFeedRewardController& feeds = *controllers()->getFeedRewardController();
-    if (reply->tryGetInt32("status", 0) == 1)
-        feeds.rewardSender();
-    else
-        feeds.closeShareDialog();
+    controllers()->getFeedRewardController()->onFeedAnswered(m_configId, reply->tryGetInt32("status", 0) == 1);
 }

@@ -10,4 +10,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
+
+private:
+    int m_configId;
 };

@@ -49,6 +49,18 @@ float secondsBetweenSaves()
 }
 }
 
+Possessions Possessions::ofPlayer()
+{
+    const PlayerData& player = *GlobalData::instance()->getPlayerData();
+    return {player.getGold(), player.getMoney(), player.getOP(), player.getTradeCurrency()};
+}
+
+void SendQueue::addAction(QMAction* action)
+{
+    m_actions.push_back(action);
+    m_possessions = Possessions::ofPlayer();
+}
+
 void SendQueue::clear(std::list<QMAction*>& destroyList)
 {
     destroyList.insert(destroyList.end(), m_actions.begin(), m_actions.end());

@@ -11,20 +11,34 @@ class AreaData;
 class CWebService;
 class QMAction;
 
+/// What the player owns as its actions leave it.
+struct Possessions
+{
+    static Possessions ofPlayer();
+
+    int coins = 0;
+    int premium = 0;
+    int op = 0;
+    int tradeCurrency = 0;
+};
+
 /// The actions that are being saved, in their order.
 class SendQueue
 {
 public:
-    void addAction(QMAction* action) { m_actions.push_back(action); }
+    void addAction(QMAction* action);
     int size() const { return static_cast<int>(m_actions.size()); }
     /// Another one after each clear().
     int getQueueID() const { return m_id; }
     const std::deque<QMAction*>& getActionQueue() const { return m_actions; }
+    /// A batch that is sent again says the same: what was earned or spent since comes with its own actions.
+    const Possessions& getPossessions() const { return m_possessions; }
     /// Moves the actions to the list, whose owner deletes them.
     void clear(std::list<QMAction*>& destroyList);
 
 private:
     std::deque<QMAction*> m_actions;
+    Possessions m_possessions;
     int m_id = 0;
 };
 

@@ -71,18 +71,18 @@ void addTimeAndSignature(CJSONWriter& batch)
     CWebService::incReqID();
 }
 
-void addPossessions(Document& document, CJSONWriter& batch)
+void addUserInfo(const Possessions& possessions, Document& document, CJSONWriter& batch)
 {
     const PlayerData& player = *GlobalData::instance()->getPlayerData();
-    Value possessions(rapidjson::kObjectType);
-    CJSONWriter writer(document, possessions);
-    writer.addParamStr("coins", player.getGold());
-    writer.addParamStr("reward_points", player.getMoney());
+    Value info(rapidjson::kObjectType);
+    CJSONWriter writer(document, info);
+    writer.addParamStr("coins", possessions.coins);
+    writer.addParamStr("reward_points", possessions.premium);
     writer.addParamStr("experience", player.getExperience());
-    writer.addParamStr("op", player.getOP());
+    writer.addParamStr("op", possessions.op);
     writer.addParamStr("level", player.getLevel());
-    writer.addParamStr("trade_currency", player.getTradeCurrency());
-    batch.addParam("user_info", possessions);
+    writer.addParamStr("trade_currency", possessions.tradeCurrency);
+    batch.addParam("user_info", info);
 }
 
 /// Most features find their actions in a list that is named after them.
@@ -107,11 +107,12 @@ QMGameStateUtil* QMGameStateUtil::instance()
     return one.get();
 }
 
-void QMGameStateUtil::makeActionsJSON(const std::deque<QMAction*>& actions, Document& document)
+void QMGameStateUtil::makeActionsJSON(const SendQueue& queue, Document& document)
 {
+    const std::deque<QMAction*>& actions = queue.getActionQueue();
     const bool isSecondFarm = !actions.empty() && actions.front()->getSceneType() == SceneTypeSecondFarm;
     Value batch(rapidjson::kObjectType);
-    makeDataParam(document, batch);
+    makeDataParam(queue.getPossessions(), document, batch);
     makeDataActions(actions, document, batch);
 
     Value data(rapidjson::kArrayType);
@@ -127,13 +128,13 @@ void QMGameStateUtil::makeActionsJSON(const std::deque<QMAction*>& actions, Docu
     writer.addParam("data", data);
 }
 
-void makeDataParam(Document& document, Value& batch)
+void makeDataParam(const Possessions& possessions, Document& document, Value& batch)
 {
     CJSONWriter writer(document, batch);
     addPlayerAndDevice(writer);
     addCall(writer);
     addTimeAndSignature(writer);
-    addPossessions(document, writer);
+    addUserInfo(possessions, document, writer);
     writer.addParam("actr", "idfa");
     if (GlobalData::instance()->getConfigData()->getCSEnabled())
         writer.addParam("is_cs", "1");

@@ -68,7 +68,7 @@ SaveGameState::SaveGameState(const SendQueue& queue) : m_queueId(queue.getQueueI
 {
     useService(UrlKindGateway);
     makeDocPostReq();
-    QMGameStateUtil::instance()->makeActionsJSON(queue.getActionQueue(), getDocument());
+    QMGameStateUtil::instance()->makeActionsJSON(queue, getDocument());
     setRequestType("saveState");
     for (const QMAction* const action : queue.getActionQueue())
         if (action->getWebService())

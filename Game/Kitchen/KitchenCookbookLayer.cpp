@@ -275,6 +275,9 @@ void KitchenCookbookLayer::showCells(const Cells& cells, bool areLow)
         cell->setPageView(m_pages.get());
         cell->setCookbookLayer(this);
         cell->setEnabled(level >= cell->getCookbook()->getUnlockLevel());
+        // It may have been out of sight while the player's level or goods changed.
+        cell->addOrRemoveMask();
+        cell->updateNum();
         m_pages->addChild(cell, 0, cell->getCookbookId());
         m_cells.push_back(cells[i]);
         pageCount = page + 1;

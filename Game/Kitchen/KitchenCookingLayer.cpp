@@ -441,7 +441,7 @@ void KitchenCookingLayer::onPowerUpdated()
         return showPower(power, limit);
     }
 
-    const int interval = kitchen::config().getPowerIncInterval();
+    const int interval = std::max(1, kitchen::config().getPowerIncInterval());
     const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
     const int64_t remaining = interval - (now - kitchen::data().getLastRecoverTime());
     if (remaining < 1)

@@ -244,6 +244,7 @@ void KitchenCookingLayer::goBackToPanel(int index)
     if (!m_makerPanel->hasLoaded())
         m_makerPanel->lazyLoadInfo();
     m_makerPanel->enableMenu(true);
+    m_makerPanel->restoreMenuItemsForMaterial();
     m_makerPanel->updateState();
     m_makerPanel->runAction(
         Parallel::create({engine::MoveTo::create(stackSeconds, m_basePlace), ScaleTo::create(stackSeconds, 1)}));

@@ -15,6 +15,7 @@
 #include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
+#include "Game/Map/Editor/MapEditPanel.h"
 #include "Game/Map/Ground/SnowAccLayer.h"
 #include "Game/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/MapObject/AreaData.h"
@@ -225,8 +226,11 @@ bool GameMap::enterState(int state)
         moveToAndShowArrowToAnimalNest(m_selectedItemId, true);
         break;
     case GameMapState_mapEdit:
-        if (!m_mapEditLayer)
-            m_mapEditLayer = GameMapEditLayer::create(false);
+        if (m_mapEditLayer)
+            break;
+        m_mapEditLayer = GameMapEditLayer::create(false);
+        if (m_mapEditLayer)
+            m_mapEditLayer->liftHiddenObjects();
         break;
     case GameMapState_collectable_move_in:
         CollectableHouseController::runCircleAnimation();
@@ -254,6 +258,9 @@ void GameMap::closeMapEditLayer()
 
 bool GameMap::respondToBackBtn()
 {
+    // While the farm still loads, the key may come here first.
+    if (MapEditPanel* const panel = getMapEditPanel())
+        return panel->respondToBackBtn();
     if (m_mapState == GameMapState_treeStorage)
         if (TreeWarehouse* const warehouse = getTreeWarehouse())
         {

@@ -13,8 +13,6 @@
 
 namespace
 {
-constexpr int fenceItemId = 92;
-
 bool isFence(AreaBase* object)
 {
     return object->m_areaData->getKind() == "fence";
@@ -180,6 +178,7 @@ void MapAreaBase::addObjToHashMap(AreaBase* object, bool force)
             {
                 takesTile = tiles.isBorder(x, y);
                 cell.greenHouse = object;
+                cell.isGreenHouse = true;
             }
             else if (own.tree)
             {
@@ -187,14 +186,17 @@ void MapAreaBase::addObjToHashMap(AreaBase* object, bool force)
                 cell.tree = object;
             }
             const bool takesFromOthers = force && !own.isGreenHouse && !own.tree;
-            if (takesTile && (!cell.areaBase || takesFromOthers))
+            if (takesTile && (!cell.areaBase || cell.areaBase == object || takesFromOthers))
+            {
                 cell.areaBase = object;
+                cell.isWater = own.isWater;
+                cell.isPlot = own.isPlot;
+            }
             if (own.isWaterMode)
+            {
                 cell.waterModeObj = object;
-            cell.isWater |= own.isWater;
-            cell.isWaterMode |= own.isWaterMode;
-            cell.isGreenHouse |= own.isGreenHouse;
-            cell.isPlot |= own.isPlot;
+                cell.isWaterMode = true;
+            }
         });
 }
 
@@ -202,31 +204,30 @@ void MapAreaBase::removeObjFromHashMap(AreaBase* object)
 {
     if (!object || !object->m_areaData || m_hashMap.empty())
         return;
-    AreaItem own;
-    CGameMapHelper::getExtraParams(object, own);
-    const bool sharesItsEnds = object->getId() == fenceItemId;
+    // It may hover over others, whose tiles stay theirs.
+    const bool sharesItsEnds = isFence(object);
     const Footprint tiles = footprintOf(object);
     tiles.forEachTile(
         [&](int x, int y)
         {
             AreaItem& cell = *cellAt(x, y);
             if (cell.areaBase == object)
+            {
                 cell.areaBase = sharesItsEnds && tiles.isCorner(x, y) ? findOverlappedFence(x, y, object) : nullptr;
+                cell.isWater = cell.isPlot = false;
+            }
             if (cell.greenHouse == object)
+            {
                 cell.greenHouse = nullptr;
+                cell.isGreenHouse = false;
+            }
             if (cell.tree == object)
                 cell.tree = nullptr;
-            if (own.isWaterMode && cell.waterModeObj == object)
+            if (cell.waterModeObj == object)
             {
                 cell.waterModeObj = nullptr;
                 cell.isWaterMode = false;
             }
-            if (own.isWater)
-                cell.isWater = false;
-            if (own.isGreenHouse)
-                cell.isGreenHouse = false;
-            if (own.isPlot)
-                cell.isPlot = false;
         });
 }
 
@@ -246,7 +247,7 @@ AreaBase* MapAreaBase::findOverlappedFence(int localX, int localY, AreaBase* obj
     {
         const AreaItem* const cell = cellAt(neighbour.x, neighbour.y);
         AreaBase* const fence = cell ? cell->areaBase : nullptr;
-        if (!fence || fence == object || fence->getId() != fenceItemId)
+        if (!fence || fence == object || !isFence(fence))
             continue;
         if (neighbour.endsHere ? fence->getPosAtLocalMap() == behindTile : fence->getPosAtServerMap() == tile)
             return fence;

@@ -251,7 +251,12 @@ void CPackagePromotionCell::zipDownloadSuccess(CResourceDownloadManager*)
 
 void CPackagePromotionCell::zipDownloadFailure(CResourceDownloadManager*)
 {
-    setIconImage(getApp()->getResourceManager()->loadResourceForItemIcon(m_itemId));
+    if (!m_back)
+        return;
+    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(m_itemId);
+    if (path)
+        FX::delWaittingAnimation(m_back.get());
+    setIconImage(path);
 }
 
 void CPackagePromotionCell::internetImageReady(const char* path, const char* name, const char*)

@@ -42,4 +42,6 @@ void RequestRCBalloonReward::process(Zentik::IDataObject* root)
         return log("parseRCBalloonReward: reward num wrong");
     balloon().setRewardNum(count);
     balloon().parseRewardType();
+    // The server has marked it as taken, whatever becomes of the panel.
+    controllers()->getRCBalloonController()->RCBalloonAddReward();
 }

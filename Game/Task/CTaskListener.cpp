@@ -163,8 +163,8 @@ void CTaskListener::linkToNextExpandTask(bool block)
     CTaskService* const service = CTaskService::instance();
     ExpandStoryData& story = block ? service->getCurrExpandBlockStory() : service->getCurrExpandStory();
     const TaskData* const task = service->getStoryData(story.id);
-    if (task && !task->nextTaskList.empty())
-        story.toNext(std::to_string(task->nextTaskList.front()->getId()).c_str());
+    if (task)
+        story.toNext(task->nextTaskList.empty() ? "" : std::to_string(task->nextTaskList.front()->getId()).c_str());
 }
 
 void CTaskListener::updateCurrentTasks(Round& round)

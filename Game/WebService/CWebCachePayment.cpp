@@ -10,13 +10,17 @@
 #include "Library/Net/HTTP/CWebServiceProxy.h"
 #include "Library/Util/Lasting.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <pugixml.hpp>
+#include <vector>
 
 namespace
 {
 constexpr const char* entriesName = "Payment_Entries";
-constexpr const char* typeKey = "PAYMENT_TYPE";
+constexpr const char* typeKey = "PAYMENT_TYPE"; ///< also of deliveries that don't say it themselves
+constexpr const char* numberName = "number";
+constexpr const char* typeName = "type";
 
 using Entries = std::map<std::string, std::string>;
 
@@ -44,12 +48,16 @@ CWebCachePayment* CWebCachePayment::sharedWebCachePayment()
     return one.get();
 }
 
-void CWebCachePayment::saveContract(const Entries& entries, PAYMENT_TYPE type)
+int CWebCachePayment::saveContract(const Entries& entries, PAYMENT_TYPE type)
 {
+    int number = 1;
     const auto write = [&](pugi::xml_node root)
     {
-        root.remove_child(entriesName);
+        for (const pugi::xml_node kept : root.children(entriesName))
+            number = std::max(number, kept.attribute(numberName).as_int() + 1);
         pugi::xml_node contract = root.append_child(entriesName);
+        contract.append_attribute(numberName) = number;
+        contract.append_attribute(typeName) = static_cast<int>(type);
         for (const auto& [name, value] : entries)
             contract.append_child(name.c_str()).text() = value.c_str();
     };
@@ -57,12 +65,22 @@ void CWebCachePayment::saveContract(const Entries& entries, PAYMENT_TYPE type)
     defaults().setInt(typeKey, type);
     defaults().flush();
     log("CachePay-s", "info_s", entries);
+    return number;
 }
 
-void CWebCachePayment::removeContract()
+void CWebCachePayment::removeContract(int number)
 {
     bool isRemoved = false;
-    defaults().withDocument([&](pugi::xml_node root) { isRemoved = root.remove_child(entriesName); });
+    const auto remove = [&](pugi::xml_node root)
+    {
+        for (const pugi::xml_node contract : root.children(entriesName))
+            if (contract.attribute(numberName).as_int() == number)
+            {
+                isRemoved = root.remove_child(contract);
+                return;
+            }
+    };
+    defaults().withDocument(remove);
     if (!isRemoved)
         return;
     defaults().flush();
@@ -71,25 +89,37 @@ void CWebCachePayment::removeContract()
 
 void CWebCachePayment::loadCachedContract()
 {
-    Entries entries;
-    bool isKept = false;
+    struct Contract
+    {
+        int number;
+        int type;
+        Entries entries;
+    };
+    std::vector<Contract> contracts;
+    const int usualType = defaults().getInt(typeKey, PAYMENT_TYPE_NONE);
     const auto read = [&](pugi::xml_node root)
     {
-        const pugi::xml_node contract = root.child(entriesName);
-        isKept = !contract.empty();
-        for (const pugi::xml_node entry : contract.children())
-            entries[entry.name()] = entry.text().get();
+        for (const pugi::xml_node kept : root.children(entriesName))
+        {
+            Contract& contract = contracts.emplace_back();
+            contract.number = kept.attribute(numberName).as_int();
+            contract.type = kept.attribute(typeName).as_int(usualType);
+            for (const pugi::xml_node entry : kept.children())
+                contract.entries[entry.name()] = entry.text().get();
+        }
     };
     defaults().withDocument(read);
-    const int type = defaults().getInt(typeKey, PAYMENT_TYPE_NONE);
-    if (!isKept || (type != PAYMENT_TYPE_MM && type != PAYMENT_TYPE_DEFAULT))
-        return;
-
-    auto* const request = new SendPaidItemToUser(static_cast<PAYMENT_TYPE>(type));
-    for (const auto& [name, value] : entries)
-        request->addEntry(name.c_str(), value.c_str());
-    request->setPurchaseId(std::atoi(entries["product_id"].c_str()));
-    request->addCommonEntry();
-    log("CachePay-l", "info_l", entries);
-    getApp()->getWebServiceProxy()->send(request);
+    for (Contract& contract : contracts)
+    {
+        if (contract.type != PAYMENT_TYPE_MM && contract.type != PAYMENT_TYPE_DEFAULT)
+            continue;
+        auto* const request = new SendPaidItemToUser(static_cast<PAYMENT_TYPE>(contract.type));
+        request->setContract(contract.number);
+        for (const auto& [name, value] : contract.entries)
+            request->addEntry(name.c_str(), value.c_str());
+        request->setPurchaseId(std::atoi(contract.entries["product_id"].c_str()));
+        request->addCommonEntry();
+        log("CachePay-l", "info_l", contract.entries);
+        getApp()->getWebServiceProxy()->send(request);
+    }
 }

@@ -5,15 +5,15 @@
 
 enum PAYMENT_TYPE : int;
 
-/// Keeps one unfinished delivery on the device, so that it is tried again whenever the farm has loaded.
+/// Keeps unfinished deliveries on the device, so that they are tried again whenever the farm has loaded.
 class CWebCachePayment
 {
 public:
     static CWebCachePayment* sharedWebCachePayment();
 
-    /// The request's parameters. Replaces an older delivery.
-    void saveContract(const std::map<std::string, std::string>& entries, PAYMENT_TYPE type);
-    void removeContract();
-    /// Sends what was kept.
+    /// The request's parameters. The answer is the delivery's number.
+    int saveContract(const std::map<std::string, std::string>& entries, PAYMENT_TYPE type);
+    void removeContract(int number);
+    /// Sends all that were kept.
     void loadCachedContract();
 };

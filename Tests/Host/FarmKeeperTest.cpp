@@ -269,6 +269,26 @@ TEST_F(FarmKeeperTest, KeepsSeveralLayoutsOfAFarm)
     EXPECT_EQ(get(ask("light_loading", R"({"apply_mirror_id": "0"})"), "/retrieveData/data/map/map/0/x"), "7");
 }
 
+TEST_F(FarmKeeperTest, ABaseKeepsItsPartsInTheOtherLayouts)
+{
+    const auto arrange = [&](const char* layout, const char* change)
+    { ask("saveMapedit", std::string(R"({"mirror": ")") + layout + R"(", "data": "{)" + change + "}\"}"); };
+    const auto use = [&](const char* layout)
+    { return ask("light_loading", std::string(R"({"apply_mirror_id": ")") + layout + "\"}"); };
+    const std::string parts = "/retrieveData/data/map/super_decoration/data";
+    arrange("1", ""); // as the farm stands now
+    save("", "attachSuperDecoration", R"({"base_oid": "1", "index": "1", "component_oid": "2", "x": "1", "y": "1"})");
+    EXPECT_EQ(get(ask("loadMirror", R"({"mirror_id": "1"})"), "/data/super_decoration"), "{}");
+    arrange("2", R"(\"decoration_warehouse\":{\"in\":[\"1\"]})");
+    arrange("3", R"(\"hub\":{\"in\":[\"1\"],\"out\":[]})");
+    EXPECT_EQ(get(use("1"), parts), "{}");
+    const std::string stored = use("2");
+    EXPECT_EQ(get(stored, parts), "{}");
+    EXPECT_EQ(get(stored, "/retrieveData/data/map/house/decoration"), R"({"1":1,"2":1})");
+    EXPECT_EQ(get(use("3"), parts), R"({"1":{"1":2}})");
+    EXPECT_EQ(get(use("0"), parts), R"({"1":{"1":2}})");
+}
+
 TEST_F(FarmKeeperTest, GiftsOfFriendsAreTakenOnce)
 {
     write("inbox.json", R"({"gifts": [{"itemid": 30, "request_id": "7"}, {"itemid": 30, "request_id": "8"}],

@@ -8,6 +8,15 @@ local function restart(activity, time)
     return true
 end
 
+--- The reward of a finished story waits for the player.
+local function isUntaken(week)
+    if not week.story_id or week.is_rewarded then return false end
+    for number, task in pairs(subtasks(week.story_id)) do
+        if (tonumber((week.progress or {})[number]) or 0) < task.total then return false end
+    end
+    return true
+end
+
 catchups[#catchups + 1] = function(time)
     local activities = player.custom_activity
     if not activities then return end
@@ -17,7 +26,7 @@ catchups[#catchups + 1] = function(time)
         week = {}
         activities.weekly_story = list{ week }
     end
-    if restart(week, time) then
+    if not isUntaken(week) and restart(week, time) then
         week.story_id, week.progress, week.is_rewarded = tostring(story901), {}, false
         week.checked_new, week.checked_finish, week.checked_expire = false, false, false
     end

@@ -1,6 +1,7 @@
 --- Each day of the month has its reward. A new month begins with no day signed, and what the last one lacked can be bought
 --- for some days.
 local daysOfOffer = 5
+local panda = 41028 --- worth as much as a whole month's reward
 
 local function isSigned(day)
     for _, signed in ipairs(player.calendar.history) do
@@ -16,7 +17,7 @@ local function offerLastMonth(calendar, time)
     if not calendar.currentMonth or calendar.getBigReward then return end
     local missed = 0
     for day = 1, countDays(calendar.currentYear, calendar.currentMonth) do missed = missed + (isSigned(day) and 0 or 1) end
-    calendar.lastMonthDays, calendar.lastMonthReward, calendar.getLastMonthReward = missed, 3203, false
+    calendar.lastMonthDays, calendar.lastMonthReward, calendar.getLastMonthReward = missed, panda, false
     calendar.getLastMonthRewardLimit = time + daysOfOffer * 86400
 end
 

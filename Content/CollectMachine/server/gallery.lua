@@ -20,4 +20,6 @@ function action.galleryReward(p)
     end
 end
 
-visits[#visits + 1] = function(farm) farm.gallery = { points = 45 } end
+visits[#visits + 1] = function(farm)
+    farm.gallery = { level = 4, points = 45, items = list { 1004, 2403, 2408, 2410, 3004 } }
+end

@@ -1,15 +1,22 @@
+--- Very important players have more power, and it comes back faster.
 local function regainPower(time)
     local kitchen = player.kitchen
     if not (kitchen and kitchen.userinfo and kitchen.power_setting) then return end
     local setting = kitchen.power_setting
-    regain(kitchen.userinfo, "power", setting.power_increment, setting.power_interval, setting.power_limit, time)
+    local extra = vipPerk("power_increase")
+    setting.power_limit, setting.vip_extra = setting.power_limit - (setting.vip_extra or 0) + extra, extra
+    local interval = math.max(1, setting.power_interval - vipPerk("reduce_power_time"))
+    regain(kitchen.userinfo, "power", setting.power_increment, interval, setting.power_limit, time)
 end
 catchups[#catchups + 1] = regainPower
 
-local function addPower(_, count, record)
+function addKitchenPower(count)
+    if not player.kitchen then return end
     regainPower(now())
-    add(player.kitchen.userinfo, "power", count * record.powerNum)
+    add(player.kitchen.userinfo, "power", count)
 end
+
+local function addPower(_, count, record) addKitchenPower(count * record.powerNum) end
 purchase.power, gift.power = addPower, addPower
 
 --- False for what isn't one.

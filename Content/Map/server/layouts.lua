@@ -23,9 +23,15 @@ local function saved()
     return player.server.layouts[name]
 end
 
+--- What the bases of the farm in use hold, by their slots.
+local function combinations()
+    farm.map.super_decoration = farm.map.super_decoration or {}
+    return farm.map.super_decoration.data or {}
+end
+
 --- The farm as it stands.
 local function inUse()
-    local layout = { map = {}, house = copy(farm.map.house) }
+    local layout = { map = {}, house = copy(farm.map.house), super_decoration = copy(combinations()) }
     for _, each in ipairs(farm.map.map) do layout.map[each.oid] = { x = each.x, y = each.y, f = each.f or 0 } end
     return layout
 end
@@ -41,11 +47,20 @@ local function sizeOf(each, flipped)
     return x, y
 end
 
+--- The base that holds a part, and its slot.
+local function baseOf(bases, oid)
+    for base, parts in pairs(bases) do
+        for slot, part in pairs(parts) do
+            if part == oid then return base, slot end
+        end
+    end
+end
+
 local function isFree(layout, new)
     local width, depth = sizeOf(new, new.f)
     for _, each in ipairs(farm.map.map) do
         local place = layout.map[each.oid]
-        if place and not storageOf(layout.house, each.oid) then
+        if place and not storageOf(layout.house, each.oid) and not baseOf(layout.super_decoration, each.oid) then
             local otherWidth, otherDepth = sizeOf(each, place.f)
             if new.x < place.x + otherWidth and place.x < new.x + width and new.y < place.y + otherDepth and
                 place.y < new.y + depth then
@@ -62,10 +77,26 @@ local function layoutOf(id)
     if id == current() then return inUse() end
     local layout = saved()[id] or inUse()
     saved()[id] = layout
+    layout.super_decoration = layout.super_decoration or copy(combinations())
+    local bases = layout.super_decoration
+    -- What a base held that has been sold since has no place, either.
+    for base, parts in pairs(copy(bases)) do
+        for slot, part in pairs(parts) do
+            if not find(base) then layout.map[part] = nil end
+            if not find(part) then bases[base][slot] = nil end
+        end
+        if not find(base) then bases[base] = nil end
+    end
     for _, each in ipairs(farm.map.map) do
         if not layout.map[each.oid] then
             local storage = storageOf(farm.map.house, each.oid)
-            if not storage and not isFree(layout, each) then storage = "hub" end
+            local base, slot = baseOf(combinations(), each.oid)
+            if base and not (bases[base] or {})[slot] and not storageOf(layout.house, base) then
+                bases[base] = bases[base] or {}
+                bases[base][slot] = each.oid
+            elseif not storage and not isFree(layout, each) then
+                storage = "hub"
+            end
             putInto(layout.house, storage, each.oid)
             layout.map[each.oid] = { x = each.x, y = each.y, f = each.f or 0 }
         end
@@ -89,14 +120,16 @@ local function arrange(layout)
             putInto(farm.map.house, after, each.oid)
         end
     end
+    combinations()
+    farm.map.super_decoration.data = copy(layout.super_decoration)
 end
 
---- A base takes its parts along.
+--- A base takes its parts along. In the hub they stay in their slots.
 local function store(layout, name, oid)
     putInto(layout.house, name, oid)
-    local parts = ((farm.map.super_decoration or {}).data or {})[oid]
-    for _, part in pairs(parts or {}) do putInto(layout.house, name, part) end
-    if parts then farm.map.super_decoration.data[oid] = nil end
+    if name == "hub" then return end
+    for _, part in pairs(layout.super_decoration[oid] or {}) do putInto(layout.house, name, part) end
+    layout.super_decoration[oid] = nil
 end
 
 local function change(layout, changes)
@@ -105,9 +138,12 @@ local function change(layout, changes)
     end
     local stored = { hub = changes.hub, decoration = changes.decoration_warehouse, warehouse = changes.warehouse }
     for name, each in pairs(changes.plug or {}) do stored[name] = each end
+    -- An object may go from the hub into a warehouse.
+    for _, each in pairs(stored) do
+        for _, oid in ipairs(each.out or {}) do putInto(layout.house, nil, oid) end
+    end
     for name, each in pairs(stored) do
         for _, oid in ipairs(each["in"] or {}) do store(layout, name, oid) end
-        for _, oid in ipairs(each.out or {}) do putInto(layout.house, nil, oid) end
     end
 end
 
@@ -132,7 +168,7 @@ function request.loadMirror(p)
         if counts[storage] then counts[storage] = counts[storage] + 1 end
         if storage and storage ~= "hub" or not find(oid) then layout.map[oid] = nil end
     end
-    layout.house_cnt, layout.super_decoration = counts, (farm.map.super_decoration or {}).data
+    layout.house_cnt = counts
     return { data = layout }
 end
 

@@ -109,8 +109,8 @@ function reward(name, count)
         for id, each in tostring(count):gmatch("(%d+):(%d+)") do add(player.gifts, tonumber(id), tonumber(each)) end
     elseif counters[name] then
         add(player, counters[name], count)
-    elseif name == "power" and player.kitchen then
-        add(player.kitchen.userinfo, "power", count)
+    elseif name == "power" then
+        addKitchenPower(count)
     elseif aides[name] then
         local kind, strength = unpack(aides[name])
         player.farm_aides[kind] = player.farm_aides[kind] or {}

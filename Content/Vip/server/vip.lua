@@ -3,7 +3,9 @@ function addVipPoints(count)
     if player.vip then player.vip.data.point = player.vip.data.point + count end
 end
 
-local function getPerk(name)
+--- What the player's level brings, 0 for nothing.
+function vipPerk(name)
+    if not player.vip then return 0 end
     local data, setting, level = player.vip.data, player.vip.setting, 0
     while (setting.level[level + 1] or math.huge) <= data.point do level = level + 1 end
     return tonumber((setting.perks[level] or {})[name]) or 0
@@ -37,7 +39,7 @@ end
 
 function request.getVipPack(p)
     local data = player.vip.data
-    local count = math.min(p.num, getPerk("pack_num") - data.pack_used_count)
+    local count = math.min(p.num, vipPerk("pack_num") - data.pack_used_count)
     if count < 1 then return {} end
     data.pack_used_count = data.pack_used_count + count
     local goods = { [3201] = 2 * count, [3204] = count }

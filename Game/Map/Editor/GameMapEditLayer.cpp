@@ -201,7 +201,8 @@ void GameMapEditLayer::resetAreaDatas()
     if (!m_map)
         return;
     for (AreaBase* const object : m_map->getObjects())
-        if (object->m_areaData && object->m_areaData->getPlaceType() == storeInTemporyArea)
+        if (object->m_areaData && object->m_areaData->getPlaceType() == storeInTemporyArea &&
+            !object->m_areaData->getIsInServerHub())
             setPlaceType(object, placeOnGround);
 }
 
@@ -249,6 +250,17 @@ void GameMapEditLayer::removeArea(AreaBase* object)
         std::erase(*list, object);
 }
 
+void GameMapEditLayer::liftHiddenObjects()
+{
+    std::set<AreaBase*> hidden;
+    for (AreaBase* const object : hasMap() ? m_map->getObjects() : std::vector<AreaBase*>())
+        if (object->m_areaData->getPlaceType() == storeInTemporyArea &&
+            getMapAreaBase(object) == m_map->getMainMapArea())
+            hidden.insert(object);
+    if (!hidden.empty())
+        addToTempArea(hidden, false);
+}
+
 // Back to where everything stood
 
 AreaBasePostion GameMapEditLayer::getPlaceOf(AreaBase* object) const
@@ -256,7 +268,9 @@ AreaBasePostion GameMapEditLayer::getPlaceOf(AreaBase* object) const
     const MapPosition tile = object->getPosAtServerMap();
     const Point& place = object->getPosition();
     const AreaData* const record = object->m_areaData;
-    return {tile.x, tile.y, place.x, place.y, record->getFlipped(), record->getPlaceType()};
+    AreaBasePostion result(tile.x, tile.y, place.x, place.y, record->getFlipped(), record->getPlaceType());
+    result.isInHub = record->getIsInServerHub();
+    return result;
 }
 
 void GameMapEditLayer::setPlaceType(AreaBase* object, int type)
@@ -300,13 +314,15 @@ void GameMapEditLayer::resetGameMap()
 void GameMapEditLayer::returnToPlace(AreaBase* object, const AreaBasePostion& place)
 {
     const MapPosition tile(place.x, place.y);
+    if (object->isObjectAttached())
+        object->objectDetached();
     object->setPosAtServerMap(tile);
     if (object->m_areaData->getFlipped() != place.flipped)
         object->rotateObject();
     object->setPosAtServerMap(tile);
-    object->setVisible(true);
-    setPlaceType(object, placeOnGround);
-    object->m_areaData->setIsInServerHub(false);
+    object->setVisible(!place.isInHub);
+    setPlaceType(object, place.isInHub ? storeInTemporyArea : placeOnGround);
+    object->m_areaData->setIsInServerHub(place.isInHub);
 }
 
 /// On the ground, or in its base.

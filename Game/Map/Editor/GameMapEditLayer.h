@@ -51,6 +51,7 @@ struct AreaBasePostion
     float screenY = 0;
     int flipped = 0;
     int placeType = 0;
+    bool isInHub = false; ///< waits on the server, too
 };
 
 /// What a touch does while the layout is edited.
@@ -101,6 +102,8 @@ public:
     void setNeedResetMap(bool reset) { m_needsResetMap = reset; }
     /// Puts everything back to where it stood.
     void resetGameMap();
+    /// What found no place on the farm before gets one now.
+    void liftHiddenObjects();
     void setNeedShowMirrorLayer(bool show) { m_needsMirrorLayer = show; }
     void setMiniFarmTaskFinished() { m_isMiniFarmTaskFinished = true; }
     /// Objects collided when the farm was loaded, and are sorted out now.
@@ -310,7 +313,7 @@ private:
 
     AreaBasePostion getPlaceOf(AreaBase* object) const;
     static void setPlaceType(AreaBase* object, int type);
-    /// Onto the ground, as it stood there. The caller puts it onto the map.
+    /// As it stood there, or waited. The caller puts it onto the map.
     static void returnToPlace(AreaBase* object, const AreaBasePostion& place);
     void returnRefused(AreaBase* object);
     /// What the player sees of it, in its area's space.

@@ -109,7 +109,8 @@ void GameMapEditLayer::onTouchBegin(Touch* touch)
 
 bool GameMapEditLayer::startMove(Touch* touch)
 {
-    if (!getAreaBaseTouched(touch))
+    // With the ring around it, the selection is off the grid.
+    if (!hasSelectPopup() || !getAreaBaseTouched(touch))
         return false;
     lockPanning(true);
     MapAreaBase* const area = m_map->chooseMapArea(touch->getLocation());
@@ -238,6 +239,8 @@ AreaBase* GameMapEditLayer::findTapped(Touch* touch)
 
 void GameMapEditLayer::liftTapped(AreaBase* object)
 {
+    if (isInGreenHouse(object))
+        return;
     if (auto* const house = dynamic_cast<GreenHouse*>(object))
         m_greenHouses.addToGreenHouseAreasMap(house, true);
     else
@@ -350,7 +353,8 @@ void GameMapEditLayer::abandonSelectMove()
                 if (isTurned)
                     m_greenHouses.rotateGreenHouse(house);
                 m_greenHouses.moveGreenHouse(house, house->getPosAtServerMap(), tile, false);
-                m_greenHouses.finishMove(house);
+                if (house != m_floatingObject.get())
+                    m_greenHouses.finishMove(house);
             }
             else
             {

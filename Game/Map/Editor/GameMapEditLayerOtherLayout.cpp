@@ -41,6 +41,8 @@ void GameMapEditLayer::initFromOtherMirror(IDataObject* document, int mirror)
     EventReactController::sharedInstance()->mapEditbegan();
     m_mirrorId = mirror;
     m_backupOther.clear();
+    m_temporaryArea.clear();
+    m_greenHouses.clear();
     takeAllOffMap();
 
     if (IDataObject* const counts = document->getObject("house_cnt"))

@@ -229,7 +229,7 @@ void GameMapEditLayer::rectFloating()
         first->rotateObject();
     const AreaBaseDimention size = first->getDimentionForCollison();
     MapPosition step(size.xDimention, size.yDimention);
-    const bool canTurn = step.x != step.y;
+    const bool canTurn = step.x != step.y && first->m_areaData->getFlipable();
     const bool isTurned = canTurn && ((width > depth && step.x < step.y) || (width < depth && step.x > step.y));
     if (isTurned)
         std::swap(step.x, step.y);

@@ -76,8 +76,10 @@ bool GameMapEditLayer::checkIfAreaBaseChanged()
                        [&](AreaBase* object)
                        {
                            const auto found = places.find(object);
+                           const AreaBasePostion place = getPlaceOf(object);
+                           const bool hasLeftHub = place.isInHub && place.placeType != storeInTemporyArea;
                            return !object->isObjectAttached() &&
-                                  (found == places.end() || !found->second.isSameTile(getPlaceOf(object)));
+                                  (hasLeftHub || found == places.end() || !found->second.isSameTile(place));
                        });
 }
 
@@ -102,11 +104,11 @@ void GameMapEditLayer::listMoves(Changes& changes)
     for (AreaBase* const object : m_map->getObjects())
     {
         const auto found = places.find(object);
-        if (found == places.end() || object->isObjectAttached() || stored.count(object->getObjectId()))
+        if (found == places.end() || object->isObjectAttached())
             continue;
         AreaData* const record = object->m_areaData;
         const bool waits = record->getPlaceType() == storeInTemporyArea;
-        if (!found->second.isSameTile(getPlaceOf(object)))
+        if (!stored.count(object->getObjectId()) && !found->second.isSameTile(getPlaceOf(object)))
             changes.moved.push_back(object);
         if (record->getIsInServerHub() && !waits)
         {
@@ -179,13 +181,19 @@ void GameMapEditLayer::storeMarkedObjects(Changes& changes)
             changes.surfaces.push_back(surface->getObjectId());
     }
     m_map->setState(GameMapState_storage);
-    const auto store = [this](AreaBase* object)
+    const auto store = [this, &changes](AreaBase* object)
     {
+        const bool wasInHub = object->m_areaData->getIsInServerHub();
         m_map->moveAreaBaseToWarehouse(object, true);
-        if (!m_map->hasObject(object))
-            return true;
-        returnRefused(object);
-        return false;
+        if (m_map->hasObject(object))
+        {
+            returnRefused(object);
+            return false;
+        }
+        object->m_areaData->setIsInServerHub(false);
+        if (wasInHub)
+            changes.fromHub.push_back(object->getObjectId());
+        return true;
     };
     for (const Ref<AreaBase>& object : takeAll(m_pendingDecorationStore))
     {
@@ -201,13 +209,16 @@ void GameMapEditLayer::storeMarkedObjects(Changes& changes)
     m_map->setIsMapEditModeNoRequest(false);
 }
 
-/// No warehouse has taken it, so it stands where it stood.
+/// No warehouse has taken it, so it stands where it stood, or where there is room now.
 void GameMapEditLayer::returnRefused(AreaBase* object)
 {
     const auto found = m_backupCurrent.find(object);
     if (found == m_backupCurrent.end())
         return;
     returnToPlace(object, found->second);
+    MapAreaBase* const area = getMapAreaBase(object);
+    if (area && !isFreeAt(area, object, object->getPosAtServerMap()))
+        object->setPosAtServerMap(getNextPosition(object));
     m_map->addObject(object);
 }
 

@@ -84,11 +84,13 @@ void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
     }
 
     abandonSelectMove();
+    const bool hadNoPins = std::exchange(m_isDragSelectConfirmed, false);
+    m_isBatchSelectConfirmed = false;
     if (mode == MapEditMode::DragSelect)
     {
         removeAreaBaseChks();
         updateSelectTickButton();
-        if (std::exchange(m_mode, mode) != mode)
+        if (std::exchange(m_mode, mode) != mode || hadNoPins)
             addSelectPins(0, 0);
         return;
     }
@@ -103,7 +105,6 @@ void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
     const MapEditMode before = std::exchange(m_mode, mode);
     if (mode == MapEditMode::Normal)
     {
-        m_isDragSelectConfirmed = m_isBatchSelectConfirmed = false;
         if (m_panel)
             m_panel->resetButtons();
         resetHUDTransStatus();

@@ -22,6 +22,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/Ground/SnowAccLayer.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/Task/CTaskService.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>
@@ -258,7 +259,8 @@ void GameMapExpandLayer::clicked()
 {
     if (CGuideService::instance()->isInGuideMode())
         return;
-    if (isVisiting())
+    const bool isFullyGrown = CTaskService::instance()->getCurrExpandStory().getId().empty();
+    if (isVisiting() || isFullyGrown)
         return drawTile(false);
     if (m_clicks++ == 0)
         drawTile(true);

@@ -83,6 +83,8 @@ CollectMachine::CollectMachine(AreaData* record) : AreaBase(record)
         (QMUtils::getResourcePath() + "/" + id + "/" + id + ".png").c_str()));
     if (record->getFlipped() > 0)
         m_baseSprite->setScaleX(-m_baseSprite->getScaleX());
+    // A new one has no level yet, and would grow for nothing.
+    record->setUpgradeLevel(getUpgradeLevel());
     startLevelUpUIAction();
     initBobbing();
 }

@@ -137,8 +137,11 @@ void GreenHouse::getContainerPlants(std::vector<Plant*>& plants)
     const GameMap* const map = mapOf(this);
     if (!map)
         return;
+    // What waits to be placed, stored or sold still has its old tile.
+    const int placeType = m_areaData->getPlaceType();
     for (AreaBase* const object : map->getObjects())
-        if (auto* const plant = dynamic_cast<Plant*>(object); plant && checkIfInsideGreenHouse(plant))
+        if (auto* const plant = dynamic_cast<Plant*>(object);
+            plant && plant->m_areaData->getPlaceType() == placeType && checkIfInsideGreenHouse(plant))
             plants.push_back(plant);
 }
 

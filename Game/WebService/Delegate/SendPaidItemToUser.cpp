@@ -32,5 +32,5 @@ void SendPaidItemToUser::process(Zentik::IDataObject* root)
     const bool isDelivered = checkDelivered(root);
     QMUtils::onPaymentResponse(isDelivered, m_purchaseId);
     if (isDelivered)
-        CWebCachePayment::sharedWebCachePayment()->removeContract();
+        CWebCachePayment::sharedWebCachePayment()->removeContract(m_contract);
 }

@@ -20,6 +20,8 @@ public:
     int getPurchaseId() const { return m_purchaseId; }
     void setPaymentType(PAYMENT_TYPE type) { m_paymentType = type; }
     PAYMENT_TYPE getPaymentType() const { return m_paymentType; }
+    /// The number under which CWebCachePayment keeps the delivery.
+    void setContract(int number) { m_contract = number; }
     void addCommonEntry();
 
     using CWebService::process;
@@ -27,5 +29,6 @@ public:
 
 private:
     int m_purchaseId = 0;
+    int m_contract = 0;
     PAYMENT_TYPE m_paymentType = PAYMENT_TYPE_NONE;
 };

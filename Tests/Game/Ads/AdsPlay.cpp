@@ -58,6 +58,7 @@ TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
         {
             engine::java::run("com/zentik/meadowrun/host/Calls", "answer", "QMSToraviSDK.getChannelId", 8);
             AdCenter::instance()->getAdContext()->setStartTime(0);
+            AdCenter::instance()->getAdContext()->setRemindsPerDay(1);
             AdCenter::instance()->initVideoAd();
             AdCenter::instance()->startAdRemindSchedule(1);
         });

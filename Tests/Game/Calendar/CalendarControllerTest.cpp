@@ -67,9 +67,15 @@ TEST_F(Calendar, TakesTheServersMonthAndNothingBeyondIt)
     EXPECT_EQ(calendar.getDailyDeadline(), 40);
     passServerTime(41);
     EXPECT_EQ(calendar.getDailyDeadline(), -1);
-    calendar.increaseDay();
+    calendar.catchUp();
     EXPECT_EQ(calendar.getDailyDeadline(), 86399);
     EXPECT_TRUE(calendar.needToShowAtBegin());
+    passServerTime(25 * 86400); // the month's last day
+    calendar.catchUp();
+    EXPECT_TRUE(calendar.isEnable());
+    passServerTime(86400);
+    calendar.catchUp();
+    EXPECT_FALSE(calendar.isEnable());
 }
 
 TEST_F(Calendar, PaysEachRewardOnce)

@@ -161,6 +161,36 @@ TEST_F(ChatSessionTest, TwoPlayersMissNothing)
     EXPECT_EQ(found, "107 three 3;107 two 3;107 one 3;");
 }
 
+TEST_F(ChatSessionTest, FetchesAgainWhatABrokenLineHasHeldBack)
+{
+    enter(anna);
+    say("one");
+    EXPECT_TRUE(hears("sent 1 0 one"));
+    leave();
+
+    enter(ben);
+    server.ignore("get_history_msg");
+    Scripts::run("session:checkOfflineMessage()");
+    std::string calls;
+    ASSERT_TRUE(comesTrue(
+        [&]
+        {
+            for (const std::string& call : server.takeCalls())
+                calls += call;
+            return calls.find("get_history_msg") != std::string::npos;
+        }));
+    MessageHub& hub = *MessageHub::instance();
+    server.cut();
+    ASSERT_TRUE(comesTrue([&] { return !hub.isReady(); }));
+    server.answer();
+    ASSERT_TRUE(comesTrue([&] { return hub.getConnectionState() == ConnectionState_Connected; }));
+    hub.authorize();
+    ASSERT_TRUE(comesTrue([&] { return hub.isReady(); }));
+    Scripts::run("session:checkOfflineMessage()"); // The service has told of the message before.
+    EXPECT_TRUE(hears("missed 1 107 1"));
+    EXPECT_EQ(read(1, anna), "107 one 0;");
+}
+
 TEST_F(ChatSessionTest, KeepsWhatCouldNotBeSent)
 {
     enter(anna);

@@ -41,6 +41,10 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     player.back();
     player.pass(1s);
 
+    player.tap(collectMachine::premiumButton(0));
+    player.waitFor("Buy Spring for 3 gems?");
+    player.tap("OK");
+    player.pass(2s);
     for (int reward = 0; reward < collectMachine::bigReward; ++reward)
     {
         player.tap(buttonOf(reward));
@@ -60,12 +64,43 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     player.pass(1s);
     player.look("collect-machine-big-prize");
     player.pass(4s);
+    player.tap(buttonOf(0));
+    player.waitFor("That takes more Confetti.");
     player.look("collect-machine-end");
 
     EXPECT_EQ(player.saved("drop_collection_trade")["store_id"], teddyBear);
     EXPECT_EQ(machineOf(player)["drop_collection"], 70 + 1 - 8 - 5 - 10 - 15 - 30);
-    EXPECT_EQ(player.getFarm()["gifts"]["2903"], 1);
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 34);
+    EXPECT_EQ(player.getFarm()["gifts"]["2903"], 2);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 31);
+}
+
+TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)
+{
+    Player player;
+    player.pass(1s);
+    const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
+    player.tapObject(machine);
+    player.tap("Upgrade");
+    player.waitFor("Spring");
+    player.pass(1s);
+    player.look("collect-machine-upgrade");
+    player.tap("Trade");
+    player.waitFor("Confetti for prizes");
+    player.pass(1s);
+    player.look("collect-machine-pointed");
+    player.tap(buttonOf(0));
+    player.pass(3s);
+    player.tap("Upgrade");
+    player.waitFor("Spring");
+    player.pass(1s);
+    player.look("collect-machine-upgradable");
+    player.tap(240, 357); // the gift beside the spring
+    player.tap("OK");
+    player.pass(2s);
+    player.look("collect-machine-upgraded");
+    player.saved("finish_invite_object");
+    EXPECT_EQ(player.findObject(toyMachine)["upgrade_level"], 2);
+    EXPECT_FALSE(player.findObject(toyMachine)["original_obtained_materials"]["2903"]);
 }
 
 TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
@@ -73,9 +108,14 @@ TEST(CollectMachinePlay, WhatIsLeftWhenItsTimeIsOverBecomesOP)
     Player player;
     player.pass(1s);
     const int machine = static_cast<int>(player.findObject(toyMachine)["oid"].number());
-    player.leave(7 * 24h);
-    player.waitForFarm();
+    player.tapObject(machine);
+    player.waitFor("Confetti for prizes");
+    player.pass(7 * 24h);
+    player.waitFor("The machine's time is over.");
     player.pass(1s);
+    player.look("collect-machine-expired");
+    player.tapObject(machine); // after such a time the farm is loaded anew
+    player.pass(3s);
     player.tapObject(machine);
     player.waitFor("becomes 12 OP");
     player.look("collect-machine-over");

@@ -1,6 +1,10 @@
 #include "Game/CollectMachine/CCollectionHouse.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -25,6 +29,9 @@ TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
     player.waitFor("Post box");
     player.pass(1s);
     player.look("gallery");
+    player.ask([] { return CLuaHelper::executeGlobalFunction("showArrowToSet", CLuaHelper::Values{1}); });
+    player.pass(2s);
+    player.look("gallery-pointed");
     player.tap(lantern);
     player.pass(2s);
     player.look("gallery-choose");
@@ -56,4 +63,84 @@ TEST(GalleryPlay, ALanternIsRegisteredAndTheGalleryGrows)
     EXPECT_EQ(player.ask([] { return CCollectionHouse::sharedInstance()->getCurrentPoints(); }), 13);
     player.waitFor("Now people come to see them.");
     player.look("gallery-story");
+}
+
+TEST(GalleryPlay, APartOfAStageIsRegisteredAlone)
+{
+    constexpr int stage = 1;
+    constexpr int drummer = 2246;
+    Player player(
+        R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24}, {"oid": 2, "itemid": 2246, "x": 14, "y": 24}],
+                              "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    player.pass(1s);
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::gallery);
+    player.pass(1s);
+    player.tapObject(stage);
+    player.pass(1s);
+    player.look("gallery-parts");
+    player.tap(718, 362);
+    player.waitFor("Show Drummer in the gallery?");
+    player.tap("OK");
+    player.waitFor("9:5");
+    EXPECT_EQ(player.saved("galleryRegister")["item_id"], drummer);
+
+    player.tap(windowsCloseButton);
+    player.tap(HUDTag::tools);
+    player.tap(HUDTag::gallery);
+    player.waitFor("still at work on something");
+    player.look("gallery-conflict");
+    player.tap("OK");
+    player.waitFor("Post box");
+}
+
+TEST(GalleryPlay, GuestsSeeWhatANeighbourHas)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.ask([] { sceneMoveToNode(CCollectionHouse::sharedInstance(), 0.5f, 0.5f, 0, 0); });
+    player.tap(CollectionHouseTag);
+    player.waitFor("Level 4");
+    player.pass(1s);
+    player.look("gallery-of-neighbour");
+    EXPECT_FALSE(player.sees("Register"));
+}
+
+TEST(GalleryPlay, AFrogWaitsInItsHouseUntilItIsWantedAgain)
+{
+    constexpr int frog = 7;
+    Player player(
+        R"({"map": {"map": [{"itemid": 2906, "oid": 7, "x": 30, "y": 30}, {"itemid": 1001, "oid": 8, "x": 22, "y": 30}]}})");
+    player.pass(1s);
+    player.ask([] { return CLuaHelper::executeGlobalFunction("collectable_house/launcher.lua", "openHouseUi"); });
+    player.waitFor("can wait here");
+    player.look("collectables-none");
+    player.tap("Store one");
+    player.pass(1s);
+    player.tapObject(8);
+    player.waitFor("Only collectables go into this house.");
+    player.look("collectables-choose");
+    player.tapObject(frog);
+    player.pass(1s);
+    player.look("collectables-chosen");
+    player.tap(MoveRingTag::tick);
+    EXPECT_EQ(player.saved("collectableHouseMoveIn")["oid"], frog);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getCollectableHouseAreaCount(2906); }), 1);
+
+    player.restart();
+    player.pass(1s);
+    player.ask([] { return CLuaHelper::executeGlobalFunction("collectable_house/launcher.lua", "openHouseUi"); });
+    player.waitFor("Wishing frog");
+    player.look("collectables");
+    player.tap("Take out");
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("collectables-out");
+    EXPECT_EQ(player.saved("collectableHouseMoveOut")["oid"], frog);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getCollectableHouseAreaCount(2906); }), 0);
+    player.tapObject(frog);
 }

@@ -5,6 +5,7 @@
 #include "Engine/Base/Values.h"
 #include "Framework/Serialize/IDataObject.h"
 #include "Game/Common/Event/CQMEventCenter.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/WebService/CWebService.h"
 #include "Tests/Support/ActionQueue.h"
 
@@ -133,20 +134,26 @@ TEST_F(ActionQueue, WritesEachActionAndBringsBackWhatARequestAmongThemIsAnswered
 
 TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)
 {
+    PlayerData& player = *GlobalData::instance()->getPlayerData();
+    const auto savedCoins = [this] { return std::string(readBody()["data"][1]["user_info"]["coins"].GetString()); };
+    player.setGold(50);
     act("a");
     queue.postActions(false);
     web.end(false);
+    player.setGold(20);
     act("b");
     queue.setCanPlay(false);
     EXPECT_TRUE(queue.postActions(false)) << "no alert asks the player";
     EXPECT_EQ(sent(), "MobileDataHandler.handle: a");
     EXPECT_STREQ(readBody()["data"][1]["is_delayed"].GetString(), "1");
+    EXPECT_EQ(savedCoins(), "50") << "what was paid for b is saved with b";
     EXPECT_FALSE(queue.getCanPlay());
     answer(saved);
     EXPECT_TRUE(queue.getCanPlay());
     runFrame();
     EXPECT_EQ(sent(), "MobileDataHandler.handle: b");
     EXPECT_STREQ(readBody()["data"][1]["is_delayed"].GetString(), "0");
+    EXPECT_EQ(savedCoins(), "20");
 }
 
 TEST_F(ActionQueue, ABatchThatHasFailedIsSavedBeforeALoadReadsTheFarm)

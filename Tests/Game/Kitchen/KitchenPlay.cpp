@@ -205,7 +205,7 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
 
 TEST(KitchenPlay, TheFingerTellsNamesAndMovesPanels)
 {
-    Player player(R"({"gifts": {"2621": 3}, "kitchen": {"userinfo": {"power": 30}}})");
+    Player player(R"({"gifts": {"2621": 3}, "kitchen": {"userinfo": {"power": 35}}})");
     player.ask(
         []
         {

@@ -1,6 +1,7 @@
 #include "Engine/Platform/Clock.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Library/Util/Base64.h"
 #include "Payment/QMSToraviService.h"
 #include "Payment/VerifyPaymentOrder.h"
 #include "Tests/Game/Store/Catalogue.h"
@@ -115,6 +116,49 @@ TEST_F(PurchaseOrders, ThatArentPaidBringNothing)
     EXPECT_EQ(buy(), "");
     java.answer("QMSToraviSDK.doPurchase", static_cast<int>(Paid));
     EXPECT_NE(buy(), "") << "one that never began keeps nothing from being bought";
+}
+
+TEST_F(PurchaseOrders, LeftOverFromAnEarlierStartAreAllPaidOutToTheirBuyer)
+{
+    player.setUid("1001");
+    const auto leave = [this](const char* order, const char* buyer)
+    {
+        const std::string cargo = std::string(R"({"snsid": ")") + buyer + R"(", "iapid": 20, "store_id": 20})";
+        service.addResponse(LeftPaid, true,
+                            std::string(R"({"order_id": ")") + order + R"(", "through_cargo": ")" +
+                                base64_encode(reinterpret_cast<const unsigned char*>(cargo.data()),
+                                              static_cast<unsigned>(cargo.size())) +
+                                "\"}");
+    };
+    leave("one", "1001");
+    leave("another player's", "1002");
+    leave("two", "1001");
+    runFrame();
+    service.checkIssueOrder(); // The farm has opened.
+    runFrame();
+    ASSERT_EQ(web.requests.size(), 2u);
+    answerStatus(0);
+    answerStatus(0);
+    EXPECT_EQ(player.getMoney(), 210);
+
+    // While the server is away nobody knows that a purchase has failed. The next time the farm opens it goes on.
+    leave("three", "1001");
+    runFrame();
+    service.checkIssueOrder();
+    for (int checks = 0; checks < 10; ++checks)
+    {
+        pass(60);
+        ASSERT_EQ(getCheckedOrder(), "three");
+        web.end(false);
+    }
+    pass(60);
+    EXPECT_EQ(getCheckedOrder(), "");
+    service.checkIssueOrder();
+    runFrame();
+    ASSERT_EQ(getCheckedOrder(), "three");
+    answerStatus(0);
+    EXPECT_EQ(player.getMoney(), 310);
+    player.setUid("");
 }
 
 TEST_F(PurchaseOrders, TellThePublisherWhatIsBought)

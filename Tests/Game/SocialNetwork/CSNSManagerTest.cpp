@@ -138,12 +138,10 @@ TEST_F(CSNSManagerTest, OnlyTheSharedFeedPays)
     config.setId(7);
     config.addTrigger("level_up", {}, {});
     feeds.setCurrentFeed(config, "12");
-    feeds.share();
+    EXPECT_FALSE(feeds.share()) << "nobody is logged in to a network";
     EXPECT_THAT(feeds.generateFeedLink(), HasSubstr("feedreward_uniq_id=anna:12:level_up:7&lang="));
-    manager.onSharedCancelled();
     manager.onShared(true); // what another feature shared
     EXPECT_THAT(getRequests(), Not(HasSubstr("setFeedRewardKey")));
-    feeds.share();
-    manager.onShared(true);
+    feeds.onShared(true);
     EXPECT_THAT(getRequests(), HasSubstr("setFeedRewardKey"));
 }

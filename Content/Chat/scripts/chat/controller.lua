@@ -32,11 +32,20 @@ function ChatController_onConnection(change)
     end
 end
 
-function ChatController_onMessage(_, message)
+--- The beginning of a long text, cut between two letters.
+local function shorten(text)
+    local longest = 200
+    if #text <= longest then return text end
+    while text:byte(longest + 1) >= 0x80 and text:byte(longest + 1) < 0xc0 do longest = longest - 1 end
+    return text:sub(1, longest) .. "..."
+end
+
+function ChatController_onMessage(type, message)
+    session():getChat(type, message:getXId()):checkDBCount(0)
     local friend = CNeighborList:sharedNeighborList():getNeighborByIntId(message:getFromId())
     local name = friend and friend:getName() .. ": " or ""
     require("common/note")
-    showPaper(paperLabel(name .. message:getMessage(), 22, 420), 4)
+    showPaper(paperLabel(name .. shorten(message:getMessage()), 22, 420), 4)
 end
 
 function ChatController_sendGiftMessage() sayMissing() end

@@ -10,7 +10,8 @@ local reminderType = 20
 local columns = 4
 
 local gallery
-local neighborLevel = 0
+local visited = { level = 0, points = 0, items = {} } -- a neighbour's
+local buttons = {} -- of the window
 local waiting -- what wakes the building when an item is done
 
 local function reset()
@@ -115,8 +116,15 @@ end
 
 function getSelfGalleryExp() return gallery.points end
 function getSelfGalleryLevel() return levelOf(gallery.points) end
-function getNeighborGalleryLevel() return neighborLevel end
-function parseNeighborData(data) neighborLevel = levelOf(data:getInt32("points")) end
+function getNeighborGalleryLevel() return visited.level end
+
+--- Of a neighbour's farm come {"level", "points", "items": [item]}.
+function parseNeighborData(data)
+    visited = { level = data:getInt32("level"), points = data:getInt32("points"), items = {} }
+    for place = 1, data:getArraySize("items") do
+        visited.items[place] = data:getArrayObject("items", place - 1):getInt32()
+    end
+end
 
 --- A famous gallery makes the land around it more beautiful.
 function gallery_getLasPtsByGalleryPts() return math.floor(gallery.points / 10) end
@@ -175,18 +183,16 @@ local function timeText(seconds)
     return string.format("%d:%02d", math.floor(seconds / 60), seconds % 60)
 end
 
+local function isVisiting() return GlobalData:instance():isNeighbor() end
+
 local function pointsText(points)
     return getEngine():getLocalizationManager():getStringWithInt("gallery_points", points)
 end
 
 local function fillSlot(frame, menu, id, x, y)
-    local slot = window.sprite("gallery_house_slot.png")
+    local slot, icon = window.slot(frame, "gallery_house_slot.png", id, x, y)
+    if isVisiting() then return end
     local size = slot:getContentSize()
-    slot:setPosition(x, y)
-    frame:addChild(slot)
-    slot:addChild(window.label(GlobalData:instance():getStoreData(id):getName(), 18, size.width / 2, size.height - 20))
-    local icon = window.icon(id, 70, size.width / 2, size.height / 2 + 10)
-    slot:addChild(icon)
     local state = stateOf(id)
     if state == new or state == registered then
         local isNew = state == new
@@ -195,6 +201,7 @@ local function fillSlot(frame, menu, id, x, y)
         local button = window.button(window.text(isNew and "gallery_register" or "gallery_take"), pressed, x, y - 58)
         button:setTag(id)
         menu:addChild(button)
+        buttons[id] = button
     elseif state == registering then
         local clock = window.label(timeText(secondsLeft(id)), 20, size.width / 2, 26)
         slot:addChild(clock)
@@ -206,17 +213,42 @@ local function fillSlot(frame, menu, id, x, y)
     end
 end
 
+--- What is too much for the farm has a house next door.
+local function openHouse()
+    require("collectable_house/controller")
+    openHouseUi()
+end
+
 function showGallery()
-    window.show("gallery_house", "gallery_title", function(frame, _, size)
-        local menu = Menu:create()
-        menu:setPosition(0, 0)
-        frame:addChild(menu, 1)
-        for place, id in ipairs(ids()) do
+    buttons = {}
+    window.show("gallery_house", "gallery_title", function(frame, menu, size)
+        for place, id in ipairs(isVisiting() and visited.items or ids()) do
             local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
             fillSlot(frame, menu, id, size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188)
         end
-        local level = getEngine():getLocalizationManager():getStringWithInt("gallery_level", getSelfGalleryLevel())
-        frame:addChild(window.label(level, 24, size.width / 2 - 100, 72))
-        frame:addChild(window.label(pointsText(gallery.points), 24, size.width / 2 + 100, 72))
+        local level = isVisiting() and visited.level or getSelfGalleryLevel()
+        local levelText = getEngine():getLocalizationManager():getStringWithInt("gallery_level", level)
+        frame:addChild(window.label(levelText, 24, size.width / 2 - 250, 76))
+        frame:addChild(window.label(pointsText(isVisiting() and visited.points or gallery.points), 24, size.width / 2 - 60, 76))
+        if not isVisiting() then
+            menu:addChild(window.button(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
+        end
     end, "GalleryLayer")
+end
+
+-- Tasks lead the player to a button of the open window
+
+function setTaskGuideStatus() end
+function showArrowIfNeedGuide() return 0 end
+
+function showGuideToRegister(id)
+    local button = buttons[id]
+    if button then GameScene:sharedInstance():addChild(CArrowGuideLayer:create(button), 1000) end
+end
+
+--- To the first one that the set still lacks.
+function showArrowToSet(set)
+    for _, id in ipairs((gallery.setting.sets[tostring(set)] or { items = {} }).items) do
+        if stateOf(id) ~= rewarded then return showGuideToRegister(id) end
+    end
 end

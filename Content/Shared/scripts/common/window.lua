@@ -40,6 +40,18 @@ end
 
 local panelName
 
+--- A place in the window with an item's name and icon. Gives both nodes.
+function window.slot(frame, picture, id, x, y)
+    local slot = window.sprite(picture)
+    local size = slot:getContentSize()
+    slot:setPosition(x, y)
+    frame:addChild(slot)
+    slot:addChild(window.label(GlobalData:instance():getStoreData(id):getName(), 18, size.width / 2, size.height - 20))
+    local icon = window.icon(id, 70, size.width / 2, size.height / 2 + 10)
+    slot:addChild(icon)
+    return slot, icon
+end
+
 function window.close()
     if panelName then GameScene:sharedInstance():closePanel(panelName) end
     panelName = nil

@@ -7,6 +7,7 @@
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
+#include "Tests/Support/GridCheck.h"
 
 #include <gtest/gtest.h>
 
@@ -78,7 +79,7 @@ std::string lookAtFarm()
     std::string text;
     for (const auto& [objectId, line] : objects)
         text += line;
-    return text;
+    return text + findGridFault(*map);
 }
 
 double placeOf(Player& player, int object)

@@ -10,10 +10,13 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapData.h"
 #include "Tests/Support/ActionQueue.h"
+#include "Tests/Support/GridCheck.h"
 #include "Tests/Support/MapObjects.h"
 #include "Tests/Support/Stage.h"
 
+#include <algorithm>
 #include <fstream>
+#include <random>
 #include <sstream>
 
 using engine::Ref;
@@ -33,12 +36,8 @@ protected:
         engine::Files::addSearchPath("layouts");
         services->getGraphicsContext()->init();
         data.getStoreDict()->removeAll();
-        for (const MapItem& item : {bench, board})
-        {
-            const Ref<StoreData> record = makeItem(item);
-            record->setBoolValue("flipable", true);
-            data.getStoreDict()->setObject(record, std::to_string(item.id));
-        }
+        offer(bench);
+        offer(board);
         data.setCurrentMapSize({48, 48});
         data.setCurrentMapMirror(1, 0);
         config.setPostMergeEnabled(false);
@@ -62,6 +61,12 @@ protected:
         GameMapEditLayer::removeLocalFile();
     }
 
+    void offer(const MapItem& item)
+    {
+        const Ref<StoreData> record = makeItem(item);
+        record->setBoolValue("flipable", true);
+        data.getStoreDict()->setObject(record, std::to_string(item.id));
+    }
     void place(const MapItem& item, int x, int y, int objectId)
     {
         const Ref<AreaData> record = Ref<AreaData>::adopt(new AreaData(data.getStoreData(item.id)));
@@ -117,6 +122,8 @@ protected:
 
     static constexpr MapItem bench{benchId, "decorations", 2, 2};
     static constexpr MapItem board{boardId, "decorations", 1, 3};
+    static constexpr MapItem house{93, "buildings", 12, 12};
+    static constexpr MapItem soil{1, "soil", 4, 4};
     static constexpr const char* asBuilt = "1:10,10 2:20,10 3:30,10 4:40,10 5:10,30";
 
     GlobalData& data = *GlobalData::instance();
@@ -279,14 +286,10 @@ TEST_F(GameMapEditLayerTest, EditsAnotherLayoutAndLeavesTheFarmAsItIs)
 
 TEST_F(GameMapEditLayerTest, AGreenhouseTakesItsPlotsAlong)
 {
-    constexpr int houseId = 93;
-    constexpr int soilId = 1;
-    const Ref<StoreData> house = makeItem({houseId, "buildings", 12, 12});
-    house->setBoolValue("flipable", true);
-    data.getStoreDict()->setObject(house, std::to_string(houseId));
-    data.getStoreDict()->setObject(makeItem({soilId, "soil", 4, 4}), std::to_string(soilId));
-    place({houseId}, 20, 20, 7);
-    place({soilId}, 21, 22, 8);
+    offer(house);
+    offer(soil);
+    place(house, 20, 20, 7);
+    place(soil, 21, 22, 8);
 
     GameMapEditLayer& editor = edit();
     lift(editor, {8});
@@ -304,7 +307,139 @@ TEST_F(GameMapEditLayerTest, AGreenhouseTakesItsPlotsAlong)
     lift(editor, {7});
     editor.moveSelectToTempArea(false);
     EXPECT_FALSE(object(8)->isVisible());
-    EXPECT_FALSE(editor.getAvailFloatingAreaBase(soilId)) << "it waits with its house";
+    EXPECT_FALSE(editor.getAvailFloatingAreaBase(soil.id)) << "it waits with its house";
     enter(GameMapState_normal);
     EXPECT_EQ(farmText(), std::string(asBuilt) + " 7:20,20 8:21,22");
+}
+
+TEST_F(GameMapEditLayerTest, AGreenhouseThatHoversLeavesOtherPlotsAlone)
+{
+    offer(house);
+    offer(soil);
+    place(house, 20, 20, 7);
+    place(soil, 4, 36, 8);
+    GameMapEditLayer& editor = edit();
+    lift(editor, {8});
+    editor.moveSelectToTempArea(false);
+    lift(editor, {7});
+    editor.moveSelectToTempArea(false);
+    editor.addFloatingObject(house.id);
+    const MapPosition tile = object(7)->getPosAtServerMap();
+    move(editor, 2 - tile.x, 35 - tile.y); // onto the plot's old place
+    editor.placeToMapTicketPressed(nullptr);
+    EXPECT_EQ(editor.getAvailFloatingAreaBase(soil.id), object(8)) << "the plot still waits";
+    EXPECT_FALSE(object(8)->isVisible());
+
+    enter(GameMapState_normal);
+    GameMapEditLayer& next = edit();
+    lift(next, {7});
+    next.moveSelectToTempArea(false);
+    next.addFloatingObject(house.id);
+    const MapPosition start = object(7)->getPosAtServerMap();
+    next.placeToMapCrossPressed(nullptr);
+    place(soil, start.x + 4, start.y + 4, 9);
+    next.addFloatingObject(house.id); // over the new plot
+    ASSERT_EQ(object(7)->getPosAtServerMap(), start);
+    next.placeToMapCrossPressed(nullptr);
+    EXPECT_TRUE(object(9)->isVisible());
+}
+
+TEST_F(GameMapEditLayerTest, TheGridHoldsExactlyTheFootprintsWhateverThePlayerDoes)
+{
+    constexpr MapItem pond{39999, "water", 4, 4};
+    constexpr MapItem duck{30132, "animals", 2, 2, 0, "", true};
+    constexpr MapItem tree{300, "trees", 1, 1, 1};
+    constexpr MapItem fence{92, "decorations", 3, 1, 0, "fence"};
+    for (const MapItem& item : {house, soil, pond, duck, tree, fence})
+        offer(item);
+    place(house, 30, 30, 7);
+    place(soil, 31, 32, 8);
+    place(soil, 20, 30, 9);
+    place(pond, 2, 2, 10);
+    place(duck, 3, 3, 11);
+    place(pond, 6, 2, 12);
+    place(tree, 2, 20, 13);
+    place(tree, 6, 20, 14);
+    place(fence, 30, 2, 15);
+    place(fence, 32, 2, 16);
+    ASSERT_EQ(findGridFault(*map), "");
+
+    std::mt19937 random(11);
+    const auto pick = [&random](int count) { return static_cast<int>(random() % static_cast<unsigned>(count)); };
+    const auto choose = [&]
+    { return map->getObjects()[static_cast<size_t>(pick(static_cast<int>(map->getObjects().size())))]; };
+    // A tap there means the duck.
+    const auto carriesDuck = [&](AreaBase* object)
+    {
+        const AreaBaseRect place = object->getRect();
+        for (int i = 0; i < place.width * place.height; ++i)
+            if (const AreaItem* const cell =
+                    map->getAreaItemInHashMap(place.x + i % place.width, place.y + i / place.width);
+                cell && cell->areaBase == object && cell->waterModeObj)
+                return true;
+        return false;
+    };
+    const auto hoverAround = [&](GameMapEditLayer& editor)
+    {
+        move(editor, pick(31) - 15, pick(31) - 15);
+        if (pick(3) == 0)
+            editor.rotateSelects();
+        move(editor, pick(5) - 2, pick(5) - 2);
+    };
+    const auto canStay = [&](GameMapEditLayer& editor)
+    {
+        return std::none_of(map->getObjects().begin(), map->getObjects().end(),
+                            [&](AreaBase* object)
+                            { return object->isOverLapped() || editor.isAreaBaseOverPosition(object); });
+    };
+    for (int day = 0; day < 8; ++day)
+    {
+        GameMapEditLayer& editor = edit();
+        for (int step = 0; step < 10; ++step)
+        {
+            for (int i = pick(3); i >= 0; --i)
+                if (AreaBase* const object = choose(); object->isVisible() && !carriesDuck(object))
+                    editor.insertToCurrentSelectCheck(object, true);
+            editor.addSelectPopup(false);
+            if (editor.hasSelectPopup())
+            {
+                hoverAround(editor);
+                if (pick(3) == 0)
+                    editor.moveSelectToTempArea(false);
+                else if (canStay(editor))
+                    editor.batchActionTicketPressed(nullptr);
+                else
+                    editor.batchActionCrossPressed(nullptr);
+            }
+            ASSERT_EQ(findGridFault(*map), "") << "after a move, day " << day << ", step " << step;
+            if (AreaBase* const waiting = editor.getAvailFloatingAreaBase(0); waiting && pick(2))
+            {
+                editor.addFloatingObject(waiting->getId());
+                hoverAround(editor);
+                if (canStay(editor))
+                    editor.placeToMapTicketPressed(nullptr);
+                editor.placeToMapCrossPressed(nullptr);
+            }
+            ASSERT_EQ(findGridFault(*map), "") << "after placing, day " << day << ", step " << step;
+        }
+        if (pick(2) && editor.checkIfCanSave())
+            editor.saveToGameMap();
+        enter(GameMapState_normal);
+        saved();
+        ASSERT_EQ(findGridFault(*map), "") << "after day " << day;
+
+        // On the farm itself
+        AreaBase* const object = choose();
+        if (carriesDuck(object))
+            continue;
+        enter(GameMapState_move);
+        map->onMapObjSelected(object);
+        map->moveObject(MapPosition(pick(48), pick(48)), object);
+        if (pick(2))
+            object->rotateObject();
+        if (map->tryFinalizeMovingObjPosition())
+            map->finalizeMovingObjPosition();
+        enter(GameMapState_normal);
+        ASSERT_EQ(findGridFault(*map), "") << "after the farm's day " << day;
+    }
 }

@@ -1,0 +1,109 @@
+-- The house of collections keeps things to collect until the player wants them on the farm again.
+-- The server sends {"items": {object id: 1}}; the objects stay among those of the farm.
+
+require("common/window")
+
+local places = 8
+local columns = 4
+local stored = {}
+
+local function record(id) return GlobalData:instance():getAreaData(id) end
+local function map() return GameScene:sharedInstance():getGameMapLayer() end
+
+local function save(method, id, object)
+    local parameters = Dictionary:create()
+    parameters:setObject(String:create(tostring(id)), "oid")
+    if object then
+        parameters:setObject(String:create(tostring(object:getPosX())), "x")
+        parameters:setObject(String:create(tostring(object:getPosY())), "y")
+    end
+    QMGameStateController:instance():saveAction(nil, "genericAction", method, parameters, 0, 1, true)
+end
+
+function parseDataLua_collectable_house(text)
+    stored = {}
+    for id in pairs(cjson.decode(text).items or {}) do
+        local object = record(tonumber(id))
+        if object then
+            object:setPlaceType(storeInCollectableHouse)
+            table.insert(stored, tonumber(id))
+        end
+    end
+    table.sort(stored)
+end
+
+-- Into the house and out of it
+
+--- An object was chosen on the farm. The game takes it away when the answer is yes.
+function finishPushMapItem(id)
+    local object = record(id)
+    if #stored >= places or not object then return false end
+    object:setPlaceType(storeInCollectableHouse)
+    table.insert(stored, id)
+    save("collectableHouseMoveIn", id)
+    GameUtil:changeMapStatus(GameMap.GameMapState_normal)
+    return true
+end
+
+--- An object of the house has got its place on the farm.
+function finishPopMapItem(object)
+    for place, id in ipairs(stored) do
+        if id == object:getObjectId() then
+            table.remove(stored, place)
+            object:setPlaceType(placeOnGround)
+            save("collectableHouseMoveOut", id, object)
+            return true
+        end
+    end
+    return false
+end
+
+local function takeOut(id)
+    window.close()
+    map():setSelectedItemId(record(id):getId())
+    GameUtil:changeMapStatus(GameMap.GameMapState_collectable_move_out)
+    map():getFloatingObj().m_areaData:setObjectId(id)
+end
+
+-- The window
+
+function openHouseUi()
+    window.show("gallery_house", "collectable_house_title", function(frame, menu, size)
+        for place, id in ipairs(stored) do
+            local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
+            local x, y = size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188
+            window.slot(frame, "gallery_house_slot.png", record(id):getId(), x, y)
+            menu:addChild(window.button(window.text("collectable_house_take"), function() takeOut(id) end, x, y - 58))
+        end
+        if #stored == 0 then
+            frame:addChild(window.label(window.text("collectable_house_empty"), 24, size.width / 2, size.height / 2))
+        end
+        if #stored < places then
+            menu:addChild(window.button(window.text("collectable_house_store"), function()
+                window.close()
+                GameUtil:changeMapStatus(GameMap.GameMapState_collectable_move_in)
+            end, size.width / 2, 76))
+        end
+    end)
+end
+
+-- What the game asks
+
+local function count(test)
+    local found = 0
+    for _, id in ipairs(stored) do
+        if test(record(id)) then found = found + 1 end
+    end
+    return found
+end
+
+local function isRipe(object)
+    return QMGameStateController:getServerTime() >= object:getStartTime() + object:getCalculatedCollectIn()
+end
+
+function collectable_getMapItemCount(item)
+    return count(function(object) return object:getId() == item end)
+end
+function hasCollectableItem(item) return collectable_getMapItemCount(item) > 0 end
+function collectable_hasCollectableMatrue() return count(isRipe) > 0 end
+function collectable_hasNotCollectableMatrue() return count(isRipe) < #stored end

@@ -1,0 +1,1 @@
+require("collectable_house/controller")

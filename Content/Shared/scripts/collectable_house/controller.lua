@@ -1,1 +1,0 @@
--- The sample farm has no scripts for this house. The game only looks whether there are some.
