@@ -27,6 +27,8 @@ void GetInitData_BatchProducing::parse(IDataObject* section)
         return;
     if (section->hasKey("max_batch_num"))
         getContext()->getLevelupContext()->setCurrentLevel(section->tryGetInt32("max_batch_num", 0));
+    if (section->hasKey("unlock_level"))
+        getContext()->setUnlockLevel(section->tryGetInt32("unlock_level", 0));
     parseBatchProducingStateList(section->getObject("map_batch_objects"));
     parseBatchProducingLevelupConfig(section->getObject("batch_level_conf"));
     parseBatchProducingLevelupData(section->getObject("user_batch_level"));
