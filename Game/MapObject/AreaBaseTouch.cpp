@@ -11,6 +11,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/AreaCombine/CombineController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -197,7 +198,11 @@ void AreaBase::answerRefusedTool(GameMap* map)
                 (isAmong(kind, {"kettle", "reward_kettle"}) && type != AreaTypeTrees))
                 getApp()->getEventCenter()->sigInvalidOperation();
         }
-    if (state != GameMapState_batchProducing || controllers()->getBatchProducingController()->isBatchProducible(this))
+    if (state != GameMapState_batchProducing)
+        return;
+    AreaBase* const carried =
+        controllers()->getCombineController()->getComponentAreaAtSlot(this, SuperMachineSlotMachine);
+    if (controllers()->getBatchProducingController()->isBatchProducible(carried ? carried : this))
         return;
     Node* const hud = GameScene::getSceneByType(getOwnerScene())->getHUDLayer();
     TipUiUtils* const tip = hud ? TipUiUtils::getTip(Zentik::localized("batch_production_tip_board")) : nullptr;
