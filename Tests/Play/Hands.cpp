@@ -119,6 +119,16 @@ void Hands::leaveGame(double seconds)
     runFrame();
 }
 
+void Hands::loseSurface()
+{
+    phone::pause();
+    waitForWork();
+    if (!m_window->loseContext())
+        throw std::runtime_error("there is no new surface");
+    phone::open(width, height);
+    runFrame();
+}
+
 // Time
 
 void Hands::waitForWork() const

@@ -28,6 +28,8 @@ public:
     void endGame();
     /// Puts the phone aside for so many seconds.
     void leaveGame(double seconds);
+    /// The phone takes the surface with all textures away while the game pauses.
+    void loseSurface();
 
     // Time. Between two frames the game's work on other threads comes to an end, so that every run is the same.
 

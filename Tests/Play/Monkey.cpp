@@ -66,9 +66,7 @@ public:
         case Step::Leave:
             return m_hands.leaveGame(below(7200));
         case Step::LoseSurface:
-            phone::pause();
-            phone::open(width, height);
-            return m_hands.runFrame();
+            return m_hands.loseSurface();
         default:
             return m_hands.tap(at);
         }

@@ -118,7 +118,7 @@ local contexts = {}
 local function upgradeSkill(skill)
     local context = contexts[skill]
     if not context then
-        context = SkillLevelUpCxt:new()
+        context = SkillLevelUpCxt() -- goes with this table
         context.mSkillId = skill
         context:parse(cjson.encode(skillSystem.setting))
         context:parseLevelupData(cjson.encode(progress(skill).paid))
