@@ -1,7 +1,6 @@
 #include "Engine/Platform/Log.h"
 
 #include "Engine/Base/Format.h"
-#include "Engine/Platform/NotBuiltYet.h"
 
 #include <cstdarg>
 #include <cstdio>
@@ -30,10 +29,5 @@ void reportAssertion(const char* source, const char* function, int line, const c
     const bool hasNote = note && *note;
     logLine(LogLevel::Error, "assertion", "%s function:%s line:%d%s%s", source, function, line, hasNote ? " " : "",
             hasNote ? note : "");
-}
-
-void logNotBuiltYet(const char* function)
-{
-    logLine(LogLevel::Info, "engine", "not built yet: %s", function);
 }
 }

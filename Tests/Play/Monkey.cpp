@@ -1,6 +1,7 @@
 #include "Tests/Play/Monkey.h"
 
 #include "Engine/Platform/Log.h"
+#include "Framework/Localization/Localized.h"
 #include "Host/Phone.h"
 #include "Tests/Play/Player.h"
 
@@ -109,7 +110,9 @@ void Monkey::play() const
         {
             phone::pressBack();
             Hands::get().pass(1);
-            if (hasCalled("onKeyBackDown"))
+            // Lessons say that they don't let go.
+            const bool isRefused = Hands::get().find(Zentik::localized("back_button_disabled")).has_value();
+            if (isRefused || hasCalled("onKeyBackDown"))
                 return true;
         }
         return false;

@@ -1,7 +1,5 @@
 #include "Game/Task/Story/CLevelStoryConfig.h"
 
-#include "Engine/Platform/NotBuiltYet.h"
-
 CLevelStoryConfig::CLevelStoryConfig()
     : m_stories(engine::Ref<engine::Array>::adopt(new engine::Array)),
       m_history(engine::Ref<engine::Array>::adopt(new engine::Array))
