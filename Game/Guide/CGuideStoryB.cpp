@@ -9,6 +9,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/GameApplication.h"
@@ -193,17 +194,19 @@ void CGuideStoryB::addTitles()
     constexpr engine::Color3B ink{40, 65, 112};
     const Size window = getWindow();
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getPanelTitleFont(fontSize, false);
-    const float size = getApp()->getGraphicsContext()->adjustedFontSize(titleSize);
+    const int size = static_cast<int>(getApp()->getGraphicsContext()->adjustedFontSize(titleSize));
     for (int page = 0; page < pageCount; ++page)
     {
         Node* const story = m_nodes.get(sequenceOf(page).c_str());
         const Node* const picture = m_nodes.get((sequenceOf(page) + "_bk").c_str());
         if (!picture)
             continue;
-        const std::string key = "tutorial_pic" + std::to_string(page + 1);
-        engine::Label* const title = engine::Label::create(
-            Zentik::localized(key.c_str()), font.fontFile, size, {0.8f * window.width, 0.15f * window.height},
-            engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center);
+        const char* const text = Zentik::localized(("tutorial_pic" + std::to_string(page + 1)).c_str());
+        const Size box(0.8f * window.width, 0.15f * window.height);
+        const int fitting = getApp()->getUIContext()->autofitString(text, box.width, font.fontFile, size);
+        engine::Label* const title =
+            engine::Label::create(text, font.fontFile, static_cast<float>(fitting), box,
+                                  engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center);
         title->setColor(ink);
         const float bottom = picture->getPositionY() - picture->getContentSize().height * picture->getAnchorPoint().y;
         title->setPosition(0.5f * story->getContentSize().width, bottom - 0.045f * window.height);

@@ -199,7 +199,7 @@ local function toNumbers(list)
 end
 
 --- Parts of the player's sections that are the same for all players.
-local settings = { "setting", "config", "power_setting", "cookbook" }
+local settings = { "setting", "config", "power_setting", "cookbook", "book" }
 
 --- The farm that players begin with, as features tell it: objects may come without a number, and a time below 0 is so many
 --- seconds ago. Newcomers have never played; all others have the sample player's farm.

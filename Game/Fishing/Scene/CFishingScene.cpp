@@ -372,7 +372,8 @@ void CFishingScene::startTutorials()
         context().setCurrBaitCount(0);
         CTaskGuideLayer::show(TaskGuideFishing, 0, 0, 0, 0, 0, 0, "", 0);
     }
-    if (CFishingGuideLayer::checkIfNeedShowNetGuide())
+    // Who learns to fish with a rod learns about nets the next time.
+    else if (CFishingGuideLayer::checkIfNeedShowNetGuide())
     {
         CFishingGuideLayer::m_bInNetFishGuide = true;
         CTaskGuideLayer::show(TaskGuideNetFishing, 0, 0, 0, 0, 0, 0, "", 0);

@@ -1,9 +1,7 @@
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/Fishing/CFishingController.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/OuterMapObject/AirShipTrigger.h"
 #include "Tests/Play/Player.h"
@@ -14,7 +12,7 @@ using namespace std::chrono_literals;
 
 TEST(FirstUseGuidesPlay, TheWharfIsCelebratedAndLeadsIntoFishing)
 {
-    Player player(R"({"fish_data": {"fish_unlock": false}})");
+    Player player(R"({"server": {"newcomer": true}, "level": 5, "story_data": []})");
     const auto tapWharf = [&] { player.tap(720, 316); };
     player.pass(3s);
     player.look("wharf-guide");
@@ -31,7 +29,8 @@ TEST(FirstUseGuidesPlay, TheWharfIsCelebratedAndLeadsIntoFishing)
     player.saved("fish_init");
     EXPECT_EQ(player.getFarm()["fish_data"]["fish_unlock"], "true");
     tapWharf();
-    player.waitFor([] { return controllers()->getFishingController()->getContext()->getIsInFishingScene(); });
+    player.waitFor("Gladly");
+    player.look("wharf-guide-lesson");
 }
 
 TEST(FirstUseGuidesPlay, AnIslandIsSightedAndABoatRepaired)
