@@ -58,6 +58,8 @@ TEST(FirstUseGuidesPlay, AnIslandIsSightedAndABoatRepaired)
     player.tap("Set sail");
     player.pass(3s);
     player.look("island-guide-road");
+    player.tap(640, 360);
+    player.waitFor(HUDTag::switchFarm);
 }
 
 TEST(FirstUseGuidesPlay, TheFirstGoodsShowWhereTheAirshipLands)
