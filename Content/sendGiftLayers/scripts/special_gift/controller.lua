@@ -73,6 +73,7 @@ function free_gifts_show()
     for place = 1, math.min(places, gifts:count()) do
         addGift(window, menu, gifts:objectAtIndex(place - 1), place)
     end
+    gifts:release()
     local cross = MenuItemSprite:create(sprite("free_gifts_close.png"), nil, nil, close)
     cross:setPosition(size.width - 20, size.height - 20)
     cross:setTag(closeTag)
