@@ -149,9 +149,10 @@ Node* FortuneWheelLayer::find(int tag) const
 void FortuneWheelLayer::onEnter()
 {
     constexpr int priority = -128;
+    // The map leaves the state by the back key, which the panel must hear first.
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_fortune_wheel);
     CBaseLayer::onEnter();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, priority, false);
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_fortune_wheel);
     runGuideAction();
 }
 

@@ -19,7 +19,9 @@ catchups[#catchups + 1] = renew
 
 function request.refreshLuckyWheel()
     renew(now())
-    return copy(player.lucky_wheel or {})
+    local wheel = copy(player.lucky_wheel or {})
+    wheel.is_refreshed = true
+    return wheel
 end
 
 function action.getWheelSpin(p)

@@ -1,6 +1,8 @@
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/HUD/HUDTag.h"
+#include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -61,6 +63,22 @@ TEST(DailyBonusPlay, TheFifthDaysPackageWaitsForTheServer)
     player.tap("Take");
     player.pass(4s);
     player.look("daily-package-taken");
+}
+
+TEST(DailyBonusPlay, APackageThatTheServerRefusesCanBeClaimedAgain)
+{
+    Player player(R"({"daily_gift": {"continuous_day": 4}})");
+    player.ask([] { GlobalData::instance()->getConfigData()->setPostMergeEnabled(false); });
+    player.getServer().answer("/mobile.php", {.body = R"({"error": "come back later"})"});
+    openCalendar(player);
+    player.pass(5s);
+    player.look("daily-package-refused");
+    player.getServer().answer("/mobile.php", {.times = 0});
+    player.tap("Today");
+    player.waitFor("Take");
+    player.tap("Take");
+    player.pass(4s);
+    EXPECT_EQ(player.getFarm()["daily_gift"]["is_rewarded"], "true");
 }
 
 TEST(DailyBonusPlay, ABrokenStreakIsRestoredForGems)

@@ -1,6 +1,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/FortuneWheel/CFortuneWheelController.h"
 #include "Tests/Play/Player.h"
 
@@ -62,4 +63,9 @@ TEST(FortuneWheelPlay, TurnsThreeTimesADay)
     player.pass(2s);
     player.look("wheel-after-restart");
     EXPECT_EQ(countSpins(player), 2) << "the reward waits where it was won";
+
+    // At midnight a new wheel comes, and the panel with the old one goes.
+    player.pass(24h);
+    EXPECT_EQ(countSpins(player), 0);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer("FortuneWheelLayer"); }));
 }

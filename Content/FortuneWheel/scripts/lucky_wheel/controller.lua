@@ -6,7 +6,9 @@ end
 
 function parseDataLua_lucky_wheel(text)
     local data, wheel = cjson.decode(text), controller()
-    if not data.stages then return end
+    -- The answer may come twice, when the player has turned the new wheel already.
+    local isKnown = data.is_refreshed and data.deadline == wheel:getDeadline()
+    if not data.stages or isKnown then return end
     -- An open panel shows the old one.
     if GameScene:hasInstance() then GameScene:sharedInstance():closeFortuneWheelLayer() end
     wheel:clearFortuneWheelData()
