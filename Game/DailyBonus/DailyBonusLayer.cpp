@@ -52,8 +52,7 @@ enum Part
     Streak = 15,
     BestStreak = 16,
     Boy = 17,
-    StreakText = 115, ///< and its place's tag further for the other
-    BestStreakText = 116
+    FirstText = 100 ///< a streak's text has this and the tag of its place
 };
 enum DayPart
 {
@@ -199,7 +198,6 @@ void DailyBonusLayer::writeStreaks()
 
 void DailyBonusLayer::writeStreak(int tag, const char* key, int days)
 {
-    constexpr int toText = StreakText - Streak;
     const Node* const place = find(tag);
     if (!place)
         return;
@@ -210,8 +208,8 @@ void DailyBonusLayer::writeStreak(int tag, const char* key, int days)
     FlexibleLabel* const text =
         FlexibleLabel::create(getApp()->getLocalizationManager()->getStringWithString(key, count.c_str()), size, &font);
     text->setPosition(size.width / 2, place->getPositionY());
-    getPanel()->removeChildByTag(tag + toText);
-    getPanel()->addChild(text, 0, tag + toText);
+    getPanel()->removeChildByTag(FirstText + tag);
+    getPanel()->addChild(text, 0, FirstText + tag);
 }
 
 void DailyBonusLayer::refreshDay(int index)

@@ -119,7 +119,13 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
         player.ask([] { GameUtil::gameSceneMoveToMapCenter(); });
         player.pass(1s);
         player.tapObject(building);
-        player.waitFor("sample");
+        if (building == 1)
+        {
+            player.waitFor("Turn the wheel!");
+            player.back();
+        }
+        else
+            player.waitFor("sample");
     }
     player.look("wheel-and-workshop");
 }
