@@ -22,9 +22,11 @@
 #include "Game/GameState/QMGameStateManager.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/Requests/GetNeighborData.h"
+#include "Game/Neighbor/Visit/NeighbourRewardBanner.h"
 #include "Game/Visit/FarmLoaderScene.h"
 #include "Game/Visit/FarmLoaderSceneLeader.h"
 
@@ -141,6 +143,15 @@ bool CNeighborController::abandonVisit()
         return true;
     }
     revertNeighborState();
+    if (m_stateCache.isNeighbor)
+    {
+        // What the player does there is about the farm that is still shown, and the way on is open.
+        CNeighborList::sharedNeighborList()->neighbor(m_visitingNeighbor.get());
+        HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+        if (auto* const banner = dynamic_cast<NeighbourRewardBanner*>(
+                hud ? hud->childByTag(HUDTag::neighbourRewardBanner) : nullptr))
+            banner->openWayOn();
+    }
     QMGameStateManager::sharedManager()->stayAt(m_stateCache.isNeighbor ? m_stateCache.neighborUid : "");
     return true;
 }

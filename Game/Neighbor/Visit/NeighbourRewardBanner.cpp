@@ -373,6 +373,12 @@ void NeighbourRewardBanner::onNext(engine::Object*)
         m_hud->addChild(TipUiUtils::getTip(Zentik::localized("NO_MORE_NEIGBOR_TIP")));
 }
 
+void NeighbourRewardBanner::openWayOn()
+{
+    if (m_collectButton)
+        m_collectButton->setEnabled(true);
+}
+
 // The farm's sign
 
 void NeighbourRewardBanner::initFarmSign()

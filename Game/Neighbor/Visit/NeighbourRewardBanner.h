@@ -41,6 +41,8 @@ public:
     void removeNeighbor();
     void addThisTempAdNeighbor();
     void showTextAnimation(const std::string& text, bool flag);
+    /// The next farm couldn't be reached: the player may try again.
+    void openWayOn();
 
 protected:
     /// Turns the button for the reward into the one that leads on.

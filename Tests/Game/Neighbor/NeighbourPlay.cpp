@@ -142,6 +142,21 @@ TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
     player.tap(HUDTag::neighbor);
     player.waitFor("Basil");
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
+
+    // The same on the way from one neighbour to the next.
+    player.tap(660, 343); // the button below Juniper
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.tap(958, 664);
+    player.saved("water_plants");
+    player.getServer().answer("/mobilegateway.php", {.status = 200, .body = R"({"nothing": 1})", .times = 9});
+    player.tap(958, 664);
+    player.tap("OK");
+    player.getServer().answer("/mobilegateway.php", {.times = 0});
+    EXPECT_EQ(player.ask([] { return CNeighborList::sharedNeighborList()->getCurrentNeighbor()->getUid(); }),
+              "juniper");
+    player.tap(958, 664);
+    player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
 }
 
 TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
