@@ -13,6 +13,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/CDeepLinkHandler.h"
 #include "Game/Common/Notification/CNotificationCenter.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateManager.h"
 #include "Library/Debugging/Logging.h"
 
@@ -28,6 +29,20 @@ namespace
 template <class... A> void log(int category, const char* format, A... arguments)
 {
     getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, category, format, arguments...);
+}
+
+/// Some panels have no answer of their own: they close. On the way to another farm the key does nothing. False leaves
+/// the game.
+bool passBackToFarm()
+{
+    if (!GameScene::hasInstance())
+        return false;
+    if (getApp()->isOnLoading())
+        return true;
+    GameScene* const farm = GameScene::sharedInstance();
+    const bool hasPanel = farm->hasLayer();
+    farm->closeCurrentLayer();
+    return hasPanel;
 }
 }
 
@@ -70,7 +85,7 @@ extern "C" JNIEXPORT jboolean JNICALL Java_com_zentik_meadowrun_Meadowrun_passBa
 {
     const std::vector<CActionToSysBar*>& onStage = Inspector::instance()->getInstVec();
     if (onStage.empty())
-        return false;
+        return passBackToFarm();
     // One that must stay takes the key all the same: it is no reason to leave the game.
     const auto answering = std::find_if(onStage.rbegin(), onStage.rend(), std::mem_fn(&CActionToSysBar::getKeyBack));
     if (answering != onStage.rend())

@@ -30,6 +30,7 @@ std::string getTimeZoneOffset()
 void tell(const std::string& key)
 {
     getApp()->getEventCenter()->sigGiftPackageRequested(key);
+    GiftPackageLayer::removeLoading(); // The panel may have gone meanwhile.
 }
 }
 
@@ -67,10 +68,8 @@ void RequestGiftPackage::process(Zentik::IDataObject* root)
     tell(result);
     // The code is used up, so its reward comes also when its panel has gone.
     GameScene* const farm = GameScene::sharedInstance();
-    if (!GiftPackageLayer::isAccepted(result) || farm->hasLayer("GiftPackageRewardLayer"))
-        return;
-    GiftPackageLayer::removeLoading();
-    farm->showGiftPackageRewardLayer();
+    if (GiftPackageLayer::isAccepted(result) && !farm->hasLayer("GiftPackageRewardLayer"))
+        farm->showGiftPackageRewardLayer();
 }
 
 void RequestGiftPackage::processError()

@@ -33,6 +33,7 @@ local function others(areNeighbours)
         if isNeighbour(each) == areNeighbours then
             each.fertilize_num, each.max_fertilize_num = helpedToday(each.snsid).times, freeHelps
             if (player.server.closeFriends or {})[each.snsid] then each.relation_exp = each.relation_exp or 1 end
+            each.close_confirm = (player.server.confirmed or {})[each.snsid] or each.close_confirm
             each.logintime = now() - (each.away or 0)
             each.cleanable = cleanableAt(each.snsid)
             found:insert(each)
@@ -77,6 +78,14 @@ function action.water_plants(p)
     local helped = helpedToday(p.id)
     helped.watered = true
     keepHelp(p.id, helped)
+end
+
+--- The player has seen that they are friends now, "c1", or close friends, "c2".
+function action.closeFriendConfrim(p)
+    player.server.confirmed = player.server.confirmed or {}
+    local seen = player.server.confirmed[p.neighbor_snsid] or list()
+    seen:insert(p.key)
+    player.server.confirmed[p.neighbor_snsid] = seen
 end
 
 function request.getRandomPlayer()

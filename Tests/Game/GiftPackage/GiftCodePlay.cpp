@@ -38,8 +38,14 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     };
     player.ask(open);
     player.pass(1s);
+    player.setServer(Player::Server::Slow);
     redeem(player, "123456789012345");
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Redeem")) << "the panel closes before the answer";
     player.waitFor("Your present");
+    player.setServer(Player::Server::Well);
     player.pass(1s);
     player.look("gift-code-reward");
     player.tap("Take");
