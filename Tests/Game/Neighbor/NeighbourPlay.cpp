@@ -57,10 +57,12 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
         player.pass(1s);
     }
     player.look("neighbour-tapped");
+    player.tap(1100, 250); // takes the hint to the question mark away
+    player.pass(1s);
 
     // The reward for the visit, and then the next neighbour.
     player.tap(958, 664);
-    player.waitFor("12,490");
+    player.waitFor("12,500"); // 10 for the grapes, which grow faster now
     player.pass(2s);
     player.tap(958, 664);
     player.waitFor([] { return GlobalData::instance()->isThereAreaOnMap(pumpkin); });
