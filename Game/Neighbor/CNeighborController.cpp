@@ -148,8 +148,8 @@ bool CNeighborController::abandonVisit()
         // What the player does there is about the farm that is still shown, and the way on is open.
         CNeighborList::sharedNeighborList()->neighbor(m_visitingNeighbor.get());
         HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-        if (auto* const banner = dynamic_cast<NeighbourRewardBanner*>(
-                hud ? hud->childByTag(HUDTag::neighbourRewardBanner) : nullptr))
+        if (auto* const banner =
+                dynamic_cast<NeighbourRewardBanner*>(hud ? hud->childByTag(HUDTag::neighbourRewardBanner) : nullptr))
             banner->openWayOn();
     }
     QMGameStateManager::sharedManager()->stayAt(m_stateCache.isNeighbor ? m_stateCache.neighborUid : "");

@@ -3,8 +3,16 @@
 
 local freeHelps = 5
 
+--- What the player has to do with another one, under a name for each kind; nil where there is nothing yet.
+local function recall(name, id) return (player.server[name] or {})[tostring(id)] end
+
+local function keep(name, id, value)
+    player.server[name] = player.server[name] or {}
+    player.server[name][tostring(id)] = value
+end
+
 local function isNeighbour(other)
-    local chosen = (player.server.neighbours or {})[other.snsid]
+    local chosen = recall("neighbours", other.snsid)
     if chosen == nil then return not other.stranger end
     return chosen
 end
@@ -12,19 +20,14 @@ end
 --- What the player has done for a neighbour today. Whoever changes it keeps it.
 local function helpedToday(id)
     local today = math.floor(now() / 86400)
-    local helped = (player.server.helped or {})[id]
+    local helped = recall("helped", id)
     return helped and helped.day == today and helped or { day = today, times = 0 }
-end
-
-local function keepHelp(id, helped)
-    player.server.helped = player.server.helped or {}
-    player.server.helped[id] = helped
 end
 
 local function countHelp(id)
     local helped = helpedToday(id)
     helped.times = helped.times + 1
-    keepHelp(id, helped)
+    keep("helped", id, helped)
 end
 
 local function others(areNeighbours)
@@ -32,19 +35,16 @@ local function others(areNeighbours)
     for _, each in ipairs(read("neighbours.json")) do
         if isNeighbour(each) == areNeighbours then
             each.fertilize_num, each.max_fertilize_num = helpedToday(each.snsid).times, freeHelps
-            if (player.server.closeFriends or {})[each.snsid] then each.relation_exp = each.relation_exp or 1 end
-            each.close_confirm = (player.server.confirmed or {})[each.snsid] or each.close_confirm
+            if recall("closeFriends", each.snsid) then each.relation_exp = each.relation_exp or 1 end
+            each.close_confirm = recall("confirmed", each.snsid) or each.close_confirm
+            local isFavourite = recall("favourites", each.snsid)
+            if isFavourite ~= nil then each.fav = isFavourite end
             each.logintime = now() - (each.away or 0)
             each.cleanable = cleanableAt(each.snsid)
             found:insert(each)
         end
     end
     return found
-end
-
-local function setNeighbour(id, isOne)
-    player.server.neighbours = player.server.neighbours or {}
-    player.server.neighbours[tostring(id)] = isOne
 end
 
 function request.getNeighbors()
@@ -66,7 +66,8 @@ function request.load_farm(p)
     end
     local helped = helpedToday(p.id)
     local farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand,
-            servertime = now(), helped = helped.watered or false, free_fertilize_time = freeHelps }
+            servertime = now(), helped = helped.watered or false, free_fertilize_time = freeHelps,
+            liked = recall("liked", p.id) or false, like_count = recall("liked", p.id) and 1 or 0 }
     for _, add in ipairs(visits) do add(farm, p.id) end
     return { farm = farm,
         fertilizer = { percent = 10, addCoins = 10, addExp = 5, times = helped.times },
@@ -77,15 +78,23 @@ end
 function action.water_plants(p)
     local helped = helpedToday(p.id)
     helped.watered = true
-    keepHelp(p.id, helped)
+    keep("helped", p.id, helped)
 end
 
 --- The player has seen that they are friends now, "c1", or close friends, "c2".
 function action.closeFriendConfrim(p)
-    player.server.confirmed = player.server.confirmed or {}
-    local seen = player.server.confirmed[p.neighbor_snsid] or list()
+    local seen = recall("confirmed", p.neighbor_snsid) or list()
     seen:insert(p.key)
-    player.server.confirmed[p.neighbor_snsid] = seen
+    keep("confirmed", p.neighbor_snsid, seen)
+end
+
+function request.updateNeighborFavoriteInfo(p)
+    keep("favourites", p.ng_snsid, p.fav == 1)
+end
+
+--- The player likes a farm.
+function request.doit(p)
+    keep("liked", p.tosnsid, true)
 end
 
 function request.getRandomPlayer()
@@ -100,12 +109,12 @@ function request.getUserByDisplayid(p)
 end
 
 function request.addNeighbor(p)
-    for _, id in ipairs(p.tosnsid) do setNeighbour(id, true) end
+    for _, id in ipairs(p.tosnsid) do keep("neighbours", id, true) end
     return { status = 1 }
 end
 
 function request.dismissNeighbors(p)
-    setNeighbour(p.fromsnsid, false)
+    keep("neighbours", p.fromsnsid, false)
 end
 
 function action.friend_fertilize(p)
