@@ -306,6 +306,8 @@ bool CollectableDecorationController::findCleanReward(const AreaData& record, Co
 
 void CollectableDecorationController::cleanNeighborCollectDecoration(int objectId, const char* neighborUid)
 {
+    if (!neighborUid)
+        return;
     if (PlayerData* const neighbor = CNeighborList::sharedNeighborList()->getNeighborByUid(neighborUid))
         neighbor->setCleanablePackage(0);
     const std::string oid = std::to_string(objectId);

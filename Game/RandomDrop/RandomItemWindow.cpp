@@ -39,7 +39,10 @@ RandomItemWindow::RandomItemWindow(const std::string& name, engine::Sprite* pict
     engine::Node* const layout =
         getApp()->getLayoutManager()->loadCCBLayout("QMAlertWindow.ccb", {this, &RandomItemWindow::menuCallback});
     if (!layout)
+    {
+        m_itemNum = 0; // so that the queue passes it over
         return;
+    }
     const engine::Size window = engine::Director::instance()->getWindowSize();
     layout->setPosition(window.width / 2, window.height / 2);
     addChild(layout, 0, TagPanel);

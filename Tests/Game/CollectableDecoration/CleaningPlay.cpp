@@ -36,11 +36,26 @@ TEST(CleaningPlay, FriendsCleanDecorationsAndTheirOwnerCollectsOnceADay)
     player.pass(300ms);
     EXPECT_TRUE(player.sees("Flamingo"));
     EXPECT_FALSE(player.sees("Friends at work"));
+
+    // In the warehouse it is cleaned, too.
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::storage);
+    player.pass(1s);
+    player.tapObject(oid);
+    player.pass(1s);
+    player.tap("Done");
     player.leave(24h);
     player.restart();
     player.pass(2s);
-    player.tapObject(oid);
-    player.waitFor("Friends at work");
+    player.look("cleaning-stored");
+    player.tapObject(player.findObject(snail)["oid"].number());
+    player.waitFor("Flamingo");
+    player.tap("Collect");
+    player.pass(1s);
+    player.look("cleaning-stored-collected");
+    player.pass(20s); // until it is saved
+    EXPECT_EQ(player.getFarm()["server"]["decorations"][std::to_string(oid).c_str()]["times"], 2);
 }
 
 TEST(CleaningPlay, AVisitorCleansOneDecorationOfANeighbour)
