@@ -8,6 +8,7 @@
 #include "Game/MapObject/AreaBase.h"
 #include "Host/GameServer.h"
 #include "Host/Phone.h"
+#include "Tests/Support/GridCheck.h"
 
 #include <gtest/gtest.h>
 
@@ -49,6 +50,15 @@ bool isError(const std::string& line)
         if (line.find(sign) != line.npos)
             return true;
     return false;
+}
+
+/// Whatever the player did, the farm's grid must hold exactly what stands there.
+std::string findFarmFault()
+{
+    GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr;
+    const bool isAtRest = map && map->isLoadCompleted() && map->getState() == GameMapState_normal &&
+                          !map->getMovingObj() && !map->getFloatingObj() && map->getMainMapArea();
+    return isAtRest ? findGridFault(*map) : "";
 }
 }
 
@@ -137,6 +147,7 @@ void Player::waitForFarm()
 
 void Player::end()
 {
+    EXPECT_EQ(ask([] { return findFarmFault(); }), "");
     ask([] { Hands::get().endGame(); });
     const std::string problem = m_game->waitForEnd();
     if (!problem.empty())

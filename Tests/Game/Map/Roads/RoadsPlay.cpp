@@ -51,7 +51,7 @@ void openRoadEditor(Player& player, int button)
 TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
 {
     constexpr int pond = 39999;
-    Player player;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 1008, "x": 20, "y": 16}]}})");
     openRoadEditor(player, HUDTag::roadsRoad);
     player.back(); // the explanation
     player.pass(4s);
