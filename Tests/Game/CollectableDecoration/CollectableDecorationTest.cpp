@@ -1,6 +1,9 @@
 #include "Game/CollectableDecoration/CollectableDecorationController.h"
 
+#include "Engine/Base/Array.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/WebService/InitData/Sections/GetInitData_CollectableDecoration.h"
 #include "Tests/Game/WebService/InitData/Farm.h"
 
@@ -94,4 +97,34 @@ TEST_F(CleanedDecorations, KeepCleaningsThatTheServerHasNotHeardOf)
         parse(R"({"cleaned_times": )" + std::to_string(sent) + "}");
         EXPECT_EQ(cleaning.getCleanedTimes(), expected) << known << " and " << sent;
     }
+}
+
+TEST_F(CleanedDecorations, InAWarehouseShowAVisitorTheBestRewardFirst)
+{
+    parse(R"({"setting": {"decorations": {"30": {"clean": {"coins": 5}}, "4": {"clean": {"coins": 9}}, "1004": {"clean":
+        {"rc": 90}}}, "qm_warehouse_order": ["coins"]}, "data": {"1": {"can_be_cleaned": true}, "2": {"can_be_cleaned":
+        true}, "3": {"can_be_cleaned": true}, "5": {"can_be_cleaned": true}, "6": {"can_be_cleaned": false}}})");
+    const struct
+    {
+        int oid;
+        int itemId;
+        AreaDataPlaceType place;
+    } objects[] = {{1, 1004, storeInWareHouse},
+                   {2, 30, storeInDecorationWareHouse},
+                   {3, 4, storeInWareHouse},
+                   {5, 4, placeOnGround},
+                   {6, 4, storeInWareHouse}};
+    engine::Array* const records = GlobalData::instance()->getMapDataArray(0);
+    for (const auto& [oid, itemId, place] : objects)
+    {
+        const auto record = engine::Ref<AreaData>::adopt(new AreaData(GlobalData::instance()->getStoreData(itemId)));
+        record->setObjectId(oid);
+        record->setPlaceType(place);
+        records->addObject(record);
+    }
+    GlobalData::instance()->setIsNeighbor(true);
+    EXPECT_EQ(cleaning.getObjectIdOfStoredCollectableDecoration(), 3);
+    GlobalData::instance()->setIsNeighbor(false);
+    EXPECT_EQ(cleaning.getObjectIdOfStoredCollectableDecoration(), 0);
+    records->removeAll();
 }
