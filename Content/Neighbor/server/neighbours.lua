@@ -119,6 +119,7 @@ end
 
 function action.friend_fertilize(p)
     countHelp(p.friend_id)
+    return p.friend_id
 end
 
 --- A bonus may have fallen.

@@ -159,7 +159,8 @@ void CTaskGuideLayer::leadHomeAfterHelp()
 {
     constexpr int waitsForReward = 999;
     hideLight();
-    if (m_nStep < waitsForReward)
+    // Who has nothing to do here any more isn't held.
+    if (m_nStep > 0 && m_nStep < waitsForReward)
     {
         m_nStep = waitsForReward;
         return hideArrow();

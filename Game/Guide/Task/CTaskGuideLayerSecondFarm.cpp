@@ -1,3 +1,4 @@
+#include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/CControllerManager.h"
@@ -127,7 +128,11 @@ void CTaskGuideLayer::showSecondFarm(int step)
     case 10:
         return visit(getOneSeedAreaBase());
     case 12:
-        return explain(getOneSeedAreaBase(), radius, "tutorial2_soil");
+    {
+        const AreaBase* const plot = getOneSeedAreaBase();
+        const Node* const picture = plot ? plot->m_baseSprite.get() : nullptr;
+        return explain(picture ? picture : plot, radius, "tutorial2_soil");
+    }
     case 14:
         return visit(findNextLand());
     case 16:

@@ -1,5 +1,8 @@
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Tests/Play/GuideHand.h"
@@ -117,4 +120,61 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     EXPECT_FALSE(isGuided(player));
     player.pass(10s);
     EXPECT_FALSE(player.findObject(100));
+}
+
+TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
+{
+    Player player(R"({"clientInfo": {"sec_guide": "0"}})");
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor("Your father");
+    player.pass(1s);
+    player.look("island-letter");
+    player.tap("OK");
+    int picture = 0;
+    for (const char* const text : {"Shall I show you around", "takes you home", "These plots are yours", "in the mist"})
+    {
+        player.waitFor(text);
+        player.pass(1s);
+        player.look("island-tour-" + std::to_string(++picture));
+        player.tap("OK");
+    }
+    player.pass(1s);
+    EXPECT_FALSE(isGuided(player));
+
+    // The board in the mist, and the button above it
+    show(player, TaskGuideExpandSecondFarm, 1);
+    player.look("guide-land");
+    follow(player, 2);
+    player.waitFor("More land");
+    EXPECT_FALSE(isGuided(player));
+}
+
+TEST(TaskGuidePlay, LeadsIntoTheGalleryAndToAFriendAndBack)
+{
+    constexpr int mushroom = 50;
+    Player player(R"({"story_data": {"110011": {}}})");
+    player.pass(2s);
+    show(player, TaskGuideGalleryRegister, mushroom);
+    player.look("guide-gallery");
+    follow(player);
+    player.waitFor("Gallery");
+    EXPECT_FALSE(isGuided(player));
+    player.tap(1080, 56);
+    player.pass(1s);
+
+    // The menu, the list, and there the friend whom everybody has
+    show(player, TaskGuideVisitVavuzu);
+    follow(player, 2);
+    player.look("guide-friend");
+    player.tap(468, 360);
+    player.waitFor([] { return GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); });
+    player.pass(4s);
+    for (int i = 0; i < 8; ++i)
+    {
+        player.look("friend-" + std::to_string(i));
+        if (getTarget(player) != engine::Point())
+            follow(player);
+        player.pass(3s);
+    }
 }
