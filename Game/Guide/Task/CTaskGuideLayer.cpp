@@ -180,13 +180,14 @@ void CTaskGuideLayer::onEnter()
     const bool isFishing = m_eGuide == TaskGuideFishing;
     if (hasPointer(m_eGuide))
     {
+        constexpr int aboveDarkness = 1;
         constexpr int darkness = 100;
         constexpr int darknessOnArrival = 128;
         m_pArrow = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
         m_pArrow->setAnchorPoint({0, 1});
         m_pArrow->setRotation(restingAngle);
         m_pArrow->setVisible(false);
-        addChild(m_pArrow);
+        addChild(m_pArrow, aboveDarkness);
         m_pLightSpot =
             LightSpot::create(0.8f, 0.95f, m_eGuide == TaskGuideSecondFarmArrival ? darknessOnArrival : darkness);
         GlobalData::instance()->setIsLightOn(false);

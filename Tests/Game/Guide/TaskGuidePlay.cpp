@@ -170,11 +170,13 @@ TEST(TaskGuidePlay, LeadsIntoTheGalleryAndToAFriendAndBack)
     player.tap(468, 360);
     player.waitFor([] { return GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); });
     player.pass(4s);
-    for (int i = 0; i < 8; ++i)
-    {
-        player.look("friend-" + std::to_string(i));
-        if (getTarget(player) != engine::Point())
-            follow(player);
-        player.pass(3s);
-    }
+    player.look("guide-friend-plant");
+    follow(player, 2);
+    player.tap("OK");
+    player.pass(4s);
+    player.look("guide-friend-home");
+    follow(player);
+    player.waitForFarm();
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
+    EXPECT_FALSE(isGuided(player));
 }
