@@ -457,11 +457,12 @@ void TipUiUtils::runDeletion(engine::Object*)
 
 void TipUiUtils::leave()
 {
-    if (!m_removesItself)
-        return GameScene::sharedInstance()->closeCurrentLayer();
     const engine::Ref<TipUiUtils> self(this);
-    getApp()->getEventCenter()->sigLightLayerClosed(this);
-    removeFromParent();
+    if (m_removesItself)
+        getApp()->getEventCenter()->sigLightLayerClosed(this);
+    else
+        GameScene::sharedInstance()->closeCurrentLayer();
+    removeFromParent(); // It may stand elsewhere, such as on the HUD.
 }
 
 void TipUiUtils::gotoNeighbor(engine::Object*)

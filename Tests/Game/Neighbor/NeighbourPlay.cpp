@@ -81,7 +81,8 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
 
 TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
 {
-    Player player;
+    // Today the player has helped Juniper three times, of five.
+    Player player(R"({"server": {"helped": {"juniper": {"day": 18518, "times": 3}}}})");
     player.pass(2s);
     player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
     player.waitFor(HUDTag::backHomeItem);
@@ -97,6 +98,9 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.tap(90, 440); // a ripe sunflower
     player.pass(2s);
     player.look("neighbour-harvested");
+    player.waitFor("as much as you can");
+    player.look("neighbour-helped");
+    player.tap("OK");
     EXPECT_EQ(player.saved("neighbor_harvest")["friend_id"], "juniper");
 
     player.tap(970, 178); // the yellow heart
