@@ -70,7 +70,8 @@ enum Question
     QuestionUseFromBarn = 9529
 };
 
-/// Where to ask friends for special gifts.
+/// What the friend picker offers to ask for.
+constexpr int freeGifts = 0;
 constexpr int specialGifts = 5;
 
 const char* textWithName(const char* key, const StoreData& item)
@@ -339,8 +340,8 @@ void IncompleteBuildingCell::sendFreeGift(engine::Object* sender)
         return;
     if (neighbour->getIsSendGift())
         return showAnimatedLabel(localized("send_gift_not_ready"), dynamic_cast<Node*>(sender));
-    GameScene::sharedInstance()->showSelectFriendLayerForSpecial(0, std::to_string(m_condition.item_id).c_str(), 0, 0,
-                                                                 0, false, neighbour);
+    GameScene::sharedInstance()->showSelectFriendLayerForSpecial(freeGifts, std::to_string(m_condition.item_id).c_str(),
+                                                                 0, 0, 0, false, neighbour);
 }
 
 void IncompleteBuildingCell::sendSpecialGift(engine::Object* sender)
