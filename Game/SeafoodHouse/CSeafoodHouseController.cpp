@@ -349,7 +349,7 @@ void CSeafoodHouseController::gotoSeafoodHouseHarvest(int fishId)
     setSelectedSeafoodId(0);
     setSelectedStateId(found->getProcessingStateId());
     if (GameScene::sharedInstance()->getGameMapLayer())
-        SeafoodHouse::openUI();
+        SeafoodHouse::showPanel();
 }
 
 void CSeafoodHouseController::setSeafoodHouseReopen(bool reopen)
