@@ -282,7 +282,6 @@ void CTaskGuideLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
 
 void CTaskGuideLayer::updateStep()
 {
-    fprintf(stderr, "XXX guide %d step %d\n", int(m_eGuide), m_nStep);
     static constexpr std::pair<TaskGuide, void (CTaskGuideLayer::*)()> routines[] = {
         {TaskGuidePlow, &CTaskGuideLayer::updatePlow},
         {TaskGuideAnimalAndSelector, &CTaskGuideLayer::updateFocusPhase},
