@@ -31,6 +31,7 @@
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
 #include "Game/Neighbor/Visit/NeighbourRewardBanner.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
@@ -187,12 +188,10 @@ void HUDLayer::addFarmSwitch(Menu* menu)
     const Size size = item->getContentSize();
     item->setPosition(window().width - size.width / 2 - hud::adjusted(1.3f * hud::roundedCorner()),
                       window().height - size.height / 2);
-    if (const Node* const bar = statusPanel ? statusPanel->childByTag(HUDTag::buddyExpBar) : nullptr)
-    {
-        const float width = bar->getBoundingBox().size.width;
+    if (const auto* const bar =
+            statusPanel ? dynamic_cast<CInfoBar*>(statusPanel->childByTag(HUDTag::buddyExpBar)) : nullptr)
         item->setPosition(statusPanel->convertToWorldSpace(
-            bar->getPosition() + Point(size.width / 2 + width * (1 - bar->getAnchorPoint().x) + hud::adjusted(6), 0)));
-    }
+            bar->getPosition() + Point(size.width / 2 + bar->getBoundingRect().size.width + hud::adjusted(6), 0)));
     menu->addChild(item);
 }
 
