@@ -284,20 +284,33 @@ void CTaskGuideLayer::focusOnMovePosition()
 {
     constexpr engine::Size box(3, 3);
     constexpr float radius = 30;
-    constexpr int nearby = 6;
+    // Below it first: the buttons are above.
+    constexpr int nearby[][2] = {{7, 0}, {0, 7}, {7, 7}, {0, -7}, {-7, 0}, {-7, -7}};
     const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     GameMap* const map = findMap();
     if (!map || !hud || !hud->childByTag(HUDTag::moveSelection))
         return;
     const auto toWindow = [map](const MapPosition& tile)
     { return map->convertToWorldSpace(map->convertToScreen(tile)); };
-    const engine::Size& window = engine::Director::instance()->getWindowSize();
+    const auto isInSight = [&](const MapPosition& tile)
+    {
+        const engine::Size& window = engine::Director::instance()->getWindowSize();
+        const engine::Rect sight(0.15f * window.width, 0.15f * window.height, 0.7f * window.width,
+                                 0.6f * window.height);
+        return tile.x >= 0 && tile.y >= 0 && tile.x + placeSize <= map->getMapWidth() &&
+               tile.y + placeSize <= map->getMapHeight() && sight.contains(toWindow(tile));
+    };
     MapPosition target(30, 10);
-    const engine::Rect sight(0.15f * window.width, 0.15f * window.height, 0.7f * window.width, 0.6f * window.height);
-    if (!sight.contains(toWindow(target)))
-        target = {m_posMoveStart.x >= nearby ? m_posMoveStart.x - nearby : m_posMoveStart.x + nearby, m_posMoveStart.y};
     if (isCollision(target.x, target.y, placeSize, placeSize))
         target = getEmptyPlace(target);
+    for (const auto& [x, y] : nearby)
+    {
+        if (isInSight(target))
+            break;
+        const MapPosition place(m_posMoveStart.x + x, m_posMoveStart.y + y);
+        if (isInSight(place) && !isCollision(place.x, place.y, placeSize, placeSize))
+            target = place;
+    }
     showSelectBox(toWindow(target), box);
     pointAt(toWindow(target), radius, true);
 }

@@ -107,6 +107,7 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     show(player, TaskGuideMoveItem);
     follow(player, 3);
     player.look("guide-move");
+    EXPECT_NE(getTarget(player), engine::Point()) << "the place is out of sight";
     player.drag({player.getPlace(mushroom), getTarget(player)});
     player.pass(1s);
     follow(player);
