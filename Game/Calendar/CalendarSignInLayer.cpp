@@ -112,6 +112,8 @@ bool CalendarSignInLayer::init()
     if (!layout || !layout->getChildCount())
         return false;
     m_root = dynamic_cast<Node*>(layout->getChildren()->first());
+    if (const Node* const menu = m_root ? m_root->childByTag(PartCloseMenu) : nullptr)
+        m_closeButton = dynamic_cast<engine::MenuItemSprite*>(menu->childByTag(PartClose));
     if (!initTabs())
         return false;
     initButtons();
@@ -183,10 +185,10 @@ void CalendarSignInLayer::initButtons()
                                                                       false, false, false, MenuBtnStrokeNone))
             caption->setColor({155, 75, 15});
     }
-    if (engine::MenuItem* const button = getCloseButton())
+    if (m_closeButton)
     {
-        button->setTarget({this, &CalendarSignInLayer::menuCallback});
-        button->getParent()->setZOrder(aboveTabs);
+        m_closeButton->setTarget({this, &CalendarSignInLayer::menuCallback});
+        m_closeButton->getParent()->setZOrder(aboveTabs);
     }
 }
 
@@ -230,12 +232,6 @@ engine::MenuItem* CalendarSignInLayer::getTabButton(CDLayerMode mode) const
         if (menu && tab.mode == mode)
             return dynamic_cast<engine::MenuItem*>(menu->childByTag(tab.tag));
     return nullptr;
-}
-
-engine::MenuItem* CalendarSignInLayer::getCloseButton() const
-{
-    const Node* const menu = m_root->childByTag(PartCloseMenu);
-    return menu ? dynamic_cast<engine::MenuItem*>(menu->childByTag(PartClose)) : nullptr;
 }
 
 // Tabs
@@ -323,7 +319,7 @@ void CalendarSignInLayer::menuCallback(engine::Object* sender)
     if (m_isClosing || !sender)
         return;
     playClick();
-    if (sender == getCloseButton())
+    if (sender == m_closeButton.get())
         return close();
     if (m_dailyBonus && sender == m_dailyBonus->getBtnOK())
         return takeDailyBonus();
@@ -369,11 +365,10 @@ void CalendarSignInLayer::setCloseButtonEnabled(bool enabled)
 {
     constexpr engine::Color3B white{255, 255, 255};
     constexpr engine::Color3B grey{127, 127, 127};
-    auto* const button = dynamic_cast<engine::MenuItemSprite*>(getCloseButton());
-    if (!button)
+    if (!m_closeButton)
         return;
-    button->setColor(enabled ? white : grey);
-    button->setEnabled(enabled);
+    m_closeButton->setColor(enabled ? white : grey);
+    m_closeButton->setEnabled(enabled);
 }
 
 // Coming and going

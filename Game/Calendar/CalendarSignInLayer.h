@@ -7,6 +7,7 @@
 namespace engine
 {
 class MenuItem;
+class MenuItemSprite;
 }
 class CNewbiePanel;
 class CalendarLayer;
@@ -55,7 +56,6 @@ private:
     void placeTabButtons();
     engine::Node* getTab(CDLayerMode mode) const;
     engine::MenuItem* getTabButton(CDLayerMode mode) const;
-    engine::MenuItem* getCloseButton() const;
     void menuCallback(engine::Object* sender);
     void takeDailyBonus();
     void startNewbieSeries();
@@ -65,6 +65,7 @@ private:
     void onDailyBonusRequestFinished(bool);
 
     engine::Weak<engine::Node> m_root;
+    engine::Weak<engine::MenuItemSprite> m_closeButton; ///< kept, for the tabs' panels share the tags of other parts
     engine::Ref<engine::AnimationManager> m_animations;
     engine::Ref<DailyBonusLayer> m_dailyBonus; ///< null while the server offers none
     engine::Ref<CalendarLayer> m_calendar;

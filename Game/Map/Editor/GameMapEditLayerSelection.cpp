@@ -445,13 +445,16 @@ void GameMapEditLayer::setBatchSelectChecked(bool checked)
 
 // The buttons around the selection
 
+/// On its tile, to which it may still be sliding.
 Point GameMapEditLayer::getDisplayPoint(AreaBase* object) const
 {
+    MapAreaBase* const area = areaOf(object);
+    const Point place = area ? area->adjustPosition(object->getPosAtServerMap(), object, true) : object->getPosition();
     if (!object->m_baseSprite)
-        return object->getPosition();
+        return place;
     const Point middle =
         object->m_baseSprite->getPosition() + Point(0, object->m_baseSprite->getContentSize().height / 2);
-    return object->getPosition() + (m_map->isFlatMode() ? middle / 2 : middle);
+    return place + (m_map->isFlatMode() ? middle / 2 : middle);
 }
 
 /// Over the middle of the selection, in the main area's space.

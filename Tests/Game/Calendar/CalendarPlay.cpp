@@ -91,6 +91,9 @@ TEST(CalendarPlay, EachDayIsSignedOnce)
     tapDay(player, today);
     player.pass(1s);
     player.look("calendar-signed-already");
+    player.tap(1117, 77); // the cross
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("The whole month"));
 }
 
 TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)

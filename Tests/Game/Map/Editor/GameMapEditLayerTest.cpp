@@ -6,6 +6,7 @@
 #include "Framework/Serialize/IDataReader.h"
 #include "Game/Application/CQMObjectFactory.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapData.h"
@@ -160,6 +161,21 @@ TEST_F(GameMapEditLayerTest, MovesTurnsAndSavesWhatThePlayerChose)
                        R"({"oid":"5","x":"10","y":"30","f":"1"}]})");
     enter(GameMapState_normal);
     EXPECT_EQ(farmText(), "1:10,46 2:20,46 3:30,10 4:40,10 5:10,30f");
+}
+
+TEST_F(GameMapEditLayerTest, TheButtonsGoWhereATapCallsTheSelection)
+{
+    GameMapEditLayer& editor = edit();
+    lift(editor, {1});
+    const auto getPlace = [&] { return map->getMainMapArea()->childByTag(HUDTag::moveSelection)->getPosition(); };
+    const engine::Point before = getPlace();
+    move(editor, 2, 9);
+    const engine::Point there = getPlace();
+    move(editor, -2, -9);
+    editor.moveSelectAreaBase({0, 0}, {2, 9}, true);
+    EXPECT_EQ(getPlace(), before);
+    stage.run(30);
+    EXPECT_EQ(getPlace(), there);
 }
 
 TEST_F(GameMapEditLayerTest, LeavingWithoutSavingLosesNothing)
