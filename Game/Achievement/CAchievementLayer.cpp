@@ -392,13 +392,14 @@ void CAchievementLayer::choose(engine::Weak<Node>& chosen, Node* item)
     selectedCategoryBtn(item, true);
 }
 
-/// A claim has finished an achievement: it leaves the open ones.
-void CAchievementLayer::checkAchievementState()
+/// When a claim has finished an achievement, it leaves the open ones. True when the cells are out of date.
+bool CAchievementLayer::checkAchievementState()
 {
     if (!achievements().getStateChanged())
-        return;
+        return false;
     m_dataSource.setShowingState(m_dataSource.getShowingState());
     achievements().setStateChanged(false);
+    return true;
 }
 
 void CAchievementLayer::onMenuPressed(engine::Object* sender)
@@ -422,10 +423,10 @@ void CAchievementLayer::onMenuPressed(engine::Object* sender)
     }
     else if (tag >= FirstCategoryButton && tag <= LastCategoryButton)
     {
-        checkAchievementState();
+        const bool isOutdated = checkAchievementState();
         const bool isNew = m_categoryButton != item;
         choose(m_categoryButton, item);
-        if (!isNew)
+        if (!isNew && !isOutdated)
             return;
         m_dataSource.setShowingCategory(AchievementCategory(FirstCategory + tag - FirstCategoryButton));
     }

@@ -43,7 +43,7 @@ protected:
     void onMenuPressed(engine::Object* sender);
     void selectedCategoryBtn(engine::Node* item, bool selected);
     void showNoAchievementLabel(const std::string& text, bool show);
-    void checkAchievementState();
+    bool checkAchievementState();
 
 private:
     engine::Node* getPart(int tag) const;

@@ -111,6 +111,8 @@ void announceFinished(int storyId, const TaskData& story)
         controllers()->getNodeQueueManager()->pushNodeToQueue(panel, popupZOrder, 0, true, true);
         panel->setTask(storyId, nullptr);
     }
+    else
+        CTaskService::instance()->addTaskRewards(storyId); // The panel would pay, but its layout is missing.
     introduceRareSeeds(storyId);
 }
 }

@@ -85,6 +85,7 @@ bool LevelupLayer::init()
     if (!Layer::init())
         return false;
     m_level = player().getLevel();
+    payAward(); // first, for without its layout there is no panel
     loadTextureSheet("150levelup.plist");
     gatherUnlockedItems();
     const char* const layout = player().getSeniorLevel() > 0 ? "150LevelupPanel.ccbi" : "LevelupPanel.ccbi";
@@ -108,7 +109,7 @@ bool LevelupLayer::init()
     if (auto* const title = m_nodes.get<Label>("titleLabel"))
         GameUtil::adjustLabelToNodeWidth(m_nodes.get("titleNode"), title, 0);
     addLevel();
-    payAward();
+    addAward();
     addPages();
     controllers()->getTLMissionController()->getContext()->showNewLimiteStory();
     addChild(Fireworks::create(fireworks));
@@ -168,15 +169,18 @@ void LevelupLayer::addLevel()
 
 void LevelupLayer::payAward()
 {
-    constexpr float fontSize = 12;
     GlobalData* const data = GlobalData::instance();
-    const int coins = data->getSavedLevelDiff() * data->levelUpCoinReward;
-    const int premium = data->getSavedLevelDiff() * data->levelUpRcReward;
-    data->addGold(coins);
-    data->addMoney(premium);
+    m_coins = data->getSavedLevelDiff() * data->levelUpCoinReward;
+    m_premium = data->getSavedLevelDiff() * data->levelUpRcReward;
+    data->addGold(m_coins);
+    data->addMoney(m_premium);
+}
 
+void LevelupLayer::addAward()
+{
+    constexpr float fontSize = 12;
     const CFontManager::fontConfig font = fonts().getSubStatNumberFont();
-    const std::pair<const char*, int> amounts[] = {{"coinsCount", coins}, {"rcCount", premium}};
+    const std::pair<const char*, int> amounts[] = {{"coinsCount", m_coins}, {"rcCount", m_premium}};
     for (const auto& [member, amount] : amounts)
     {
         Node* const area = getOfForm(member);

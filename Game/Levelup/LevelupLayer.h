@@ -53,6 +53,7 @@ private:
     void gatherUnlockedItems();
     void addLevel();
     void payAward();
+    void addAward();
     void addPages();
     void twinkle();
 
@@ -65,6 +66,8 @@ private:
     engine::Weak<CPageScrollView> m_pages;
     bool m_isReady = false;
     bool m_isClosing = false;
+    int m_coins = 0;
+    int m_premium = 0;
     int m_level = 0; ///< that this panel tells of; others may follow while it waits
     bool m_isClosed = false;
     bool m_isTouchMoved = false;

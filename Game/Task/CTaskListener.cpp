@@ -243,6 +243,9 @@ void CTaskListener::updateNextTasks(TaskData* finished, Round& round)
     {
         const int id = queue.front();
         TaskData* const task = CTaskService::instance()->getStoryData(id);
+        if (!task)
+            engine::logLine(engine::LogLevel::Error, "Task", "Story %d leads to %d, which doesn't exist",
+                            finished->getId(), id);
         if (!task || !visited.insert(id).second)
             continue;
         StoryData story;

@@ -232,6 +232,8 @@ void CTaskService::onGotTaskData(const std::vector<StoryData>& stories)
     {
         if (const TaskData* const task = getStoryData(story.id))
             story.order = task->getStoryOrder();
+        else
+            engine::logLine(engine::LogLevel::Error, "Task", "There is no story %s", story.id.c_str());
         insertByOrder(m_currStories, story);
     }
 }

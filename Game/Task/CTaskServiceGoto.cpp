@@ -1,3 +1,4 @@
+#include "Engine/Platform/Log.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Beautyshop/BeautyShopController.h"
@@ -245,8 +246,13 @@ int CTaskService::getItemId(SubTaskData* subTask)
     if (filter.empty())
         return -1;
     const StoreData* const item = findItem(*subTask);
+    if (filter == "size_x" && !item)
+        return GlobalData::instance()->getExpandItemId(subTask->getTotal());
+    if (!item && filterItem(*subTask) > 0)
+        engine::logLine(engine::LogLevel::Error, "Task", "Story %d asks for item %s, which doesn't exist",
+                        subTask->getStoryId(), subTask->getFilter());
     if (!item)
-        return filter == "size_x" ? GlobalData::instance()->getExpandItemId(subTask->getTotal()) : filterItem(*subTask);
+        return filterItem(*subTask);
 
     const std::string_view action = subTask->getAction();
     if (action == "add_animal")

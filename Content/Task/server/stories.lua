@@ -36,9 +36,27 @@ function countTowards(progress, id, name, about, count)
     end
 end
 
-watchers[#watchers + 1] = function(name, about, count)
-    for id, progress in pairs(player.story_data) do countTowards(progress, id, name, about, count) end
+--- A mission counts from its level on.
+local function isOpen(id)
+    for _, mission in ipairs((player.limit_story or {}).able or {}) do
+        local rule = mission.setting
+        if rule.story_type == story(id).attributes.story_type then return player.level >= rule.accept_level end
+    end
+    return true
 end
+
+watchers[#watchers + 1] = function(name, about, count)
+    for id, progress in pairs(player.story_data) do
+        if isOpen(id) then countTowards(progress, id, name, about, count) end
+    end
+end
+
+--- A farm may be older than the stories: those that are gone would stop all counting.
+table.insert(catchups, 1, function()
+    for id in pairs(copy(player.story_data or {})) do
+        if not pcall(story, id) then player.story_data[id] = nil end
+    end
+end)
 
 function rewardStory(id)
     for _, each in pairs((story(id).rewards or {}).reward or {}) do

@@ -18,6 +18,7 @@ const std::string allGiftsTaken = R"("onlinegiftpackage": {"onlinegiftpackage_la
     "data": [{"step_num": 1}, {"step_num": 2}, {"step_num": 3}]})";
 
 constexpr int corn = 4;
+constexpr int labButton = 20160321; ///< which the scripts add to each new HUD
 constexpr const char* cornInBarn = "2004";
 
 /// Whether the player sees this farm, and can look around.
@@ -96,6 +97,7 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
 
     findLoads(player);
     goHome(player);
+    player.waitFor(labButton);
     player.look("island-home-again");
     harvest(player, findCorn(before));
     goToIsland(player);

@@ -118,7 +118,8 @@ TEST_F(Stories, RunInTheirOrderAndOnlyOnce)
 
 TEST_F(Stories, CountFinishAndStartTheNext)
 {
-    define(1, 2, {{"collect_product", "2004", 5}, {"sell_items", "2004", 1}}, {2, 3});
+    constexpr int missing = 99;
+    define(1, 2, {{"collect_product", "2004", 5}, {"sell_items", "2004", 1}}, {missing, 2, 3});
     define(2, 0, {{"collect_product", "2111", 3}});
     // Is complete at once and leads back to itself: this must end.
     define(3, 0, {{"", "coins", 1, "", "collect", "user"}}, {3});

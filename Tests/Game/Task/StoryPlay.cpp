@@ -1,4 +1,5 @@
 #include "Game/Common/CControllerManager.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
@@ -191,4 +192,31 @@ TEST(StoryPlay, FillsAMarketThatEndsWithTime)
     player.pass(75h);
     player.pass(1s);
     EXPECT_FALSE(player.sees("Collect eggs")) << "the market is over";
+}
+
+TEST(StoryPlay, PaysAMissionThatEndsUnderItsPanel)
+{
+    // Until 200 seconds after the play's beginning.
+    Player player(R"({"level": 16, "experience": 6100, "story_data": {"411": {"1": 4}}, "limit_story": {"able": [
+        {"finished": false, "setting": {"id": 1, "start_id": 401, "accept_level": 5, "story_type": "fair", "position": 1,
+            "start_time": 1599999000, "end_time": 1600000200}},
+        {"finished": false, "setting": {"id": 2, "start_id": 411, "accept_level": 16, "story_type": "market_week",
+            "position": 0, "start_time": 1599999000, "end_time": 1600000200}}]}})");
+    const auto countGifts = [&]
+    { return player.ask([] { return CGiftService::instance()->getGiftItemCountById(3201, false); }); };
+    player.pass(2s);
+    player.tap("OK"); // a story that asked for level 8
+    const int before = countGifts();
+    player.ask([] { CTaskService::instance()->signalTaskEvent("collect_product", "2004", 1, ""); });
+    player.waitFor("One stall is full.");
+    player.pass(200s);
+    player.tap("OK");
+    player.pass(2s);
+    player.tap("Thank you!");
+    player.back();
+    player.pass(3s);
+    player.look("market-over");
+    EXPECT_EQ(countGifts(), before + 2);
+    player.restart();
+    EXPECT_EQ(countGifts(), before + 2);
 }

@@ -18,3 +18,15 @@ function SkillController_onUseProfessionTicket() end
 function showSkillLayer()
     openSkillLabUI()
 end
+
+-- The farm that the player comes back to has new buttons.
+
+local switchedInto, homeFarm = 10, 1
+
+if onGameMoment then
+    onGameMoment(switchedInto, function(farm)
+        if farm[1] ~= homeFarm then return end
+        require("skill_system/launcher")
+        openPlaySkillUI()
+    end)
+end
