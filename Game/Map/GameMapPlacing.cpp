@@ -153,6 +153,8 @@ void GameMap::findFirstPlace(AreaBase* object)
     constexpr Point windowPart(0.5f, 0.4f);
     constexpr float seconds = 0.5f;
     const engine::Size window = engine::Director::instance()->getWindowSize();
+    // The ring of buttons stands above the object.
+    const engine::Rect inReach(window.width * 0.1f, window.height * 0.1f, window.width * 0.8f, window.height * 0.55f);
     const bool found = findEmptyPlaceByPos({window.width * searchedPart.x, window.height * searchedPart.y}, object);
     const bool hasInitPos = m_floatingInitPos.x > 0 && m_floatingInitPos.y > 0;
     const bool hasGuidePos = m_guideBuyInitPos.x >= 0 && m_guideBuyInitPos.y >= 0;
@@ -173,12 +175,15 @@ void GameMap::findFirstPlace(AreaBase* object)
     MapPosition tile = object->getPosAtLocalMap();
     stardardMapPosition(tile);
     moveObject(tile, object);
-    if (!isCollision(object) || CGameMapHelper::ifGreenHouse(object))
+    if (isCollision(object) && !CGameMapHelper::ifGreenHouse(object))
+    {
+        const MapPosition free = getEmptyPositionForFloatingObj();
+        if (free == MapPosition())
+            return;
+        moveObject(free, object);
+    }
+    else if (inReach.contains(object->convertToWorldSpaceAR({})))
         return;
-    const MapPosition free = getEmptyPositionForFloatingObj();
-    if (free == MapPosition())
-        return;
-    moveObject(free, object);
     sceneMoveToNode(object, windowPart.x, windowPart.y, seconds, 0);
 }
 

@@ -43,6 +43,7 @@ constexpr Kind kinds[] = {
     {"animal", R"({"type": "animals", "kind": "animals", "map_object": true, "old_machine": true, "size_x": 3,
                    "size_y": 3, "storeable": true, "flipable": true})",
      40, &ItemFiles::makeOldMachine},
+    {"flock animal", R"({"type": "animals", "kind": "animals"})", 0, &ItemFiles::makePicture},
     {"hive", R"({"type": "animals", "kind": "hive", "map_object": true, "old_machine": true, "size_x": 3, "size_y": 3,
                  "storeable": true, "flipable": true})",
      50, &ItemFiles::makeBuilding},

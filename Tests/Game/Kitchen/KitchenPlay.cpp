@@ -107,7 +107,7 @@ TEST(KitchenPlay, CooksWithGoodsFromTheBarnAndBuysWhatIsMissing)
 
 TEST(KitchenPlay, PowerComesBackAlsoWhileTheGameIsClosed)
 {
-    Player player(R"({"kitchen": {"userinfo": {"power": 1}}})");
+    Player player(R"({"kitchen": {"userinfo": {"power": 1}, "power_setting": {"power_interval": 60}}})");
     openKitchen(player);
     openCookbook(player, "Pancakes");
     player.tap(ButtonMake);

@@ -96,6 +96,8 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
     const int coinsBefore = player.ask(coins);
     const int pigstiesBefore = player.ask(count, pigsty);
     const int palmsBefore = player.ask(count, palm);
+    for (int i = 0; i < 2; ++i)
+        player.drag({{1000, 600}, {200, 400}}); // the farm leaves the screen, and is shown again for what is placed
     // The list of shelves follows the one that is chosen.
     const std::vector<const char*> toThePigs = {"Supplies", "Trees", "Animals"};
     const std::vector<const char*> toThePalm = {"Machines", "Buildings", "Decorations"};
@@ -121,4 +123,38 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
     EXPECT_EQ(player.ask(coins), coinsBefore - 900 - 120);
     EXPECT_EQ(player.ask(count, pigsty), pigstiesBefore + 1);
     EXPECT_EQ(player.ask(count, palm), palmsBefore + 1);
+}
+
+TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
+{
+    constexpr int henHouse = 11;
+    constexpr const char* priceOfAHen = "60";
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    Player player;
+    player.pass(1s);
+    const int coinsBefore = player.ask(coins);
+    const Json house = player.findObject(henHouse);
+    player.tap(HUDTag::shop);
+    for (const char* const shelf : {"Supplies", "Trees", "Animals"})
+    {
+        player.pass(1s);
+        player.tap(shelf);
+    }
+    player.pass(1s);
+
+    player.expectInLog("Empty reply from server");
+    player.setServer(Player::Server::Away);
+    player.tap(priceOfAHen);
+    player.waitFor("Try again");
+    player.look("shop-not-fetched");
+    EXPECT_EQ(player.ask(coins), coinsBefore);
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.waitFor("Done");
+    player.pass(4s);
+    player.tapObject(static_cast<int>(house["oid"].number()));
+    player.pass(1s);
+    EXPECT_EQ(player.ask(coins), coinsBefore - 60);
+    player.saved("add_animal");
+    EXPECT_EQ(player.findObject(henHouse)["animals"], house["animals"].number() + 1);
 }
