@@ -227,6 +227,9 @@ void CLevelPreviewLayer::initBtn()
     menuItemAddFontAndSelected(caption, font.fontFile, font.size, button, true, false, false,
                                isLocked ? MenuBtnStroke3 : MenuBtnStroke0);
     button->setEnabled(!isLocked);
+    for (Node* const image : {button->getNormalImage(), button->getDisabledImage()})
+        if (image)
+            image->setGrayMode(isLocked);
 }
 
 // Showing the reward
