@@ -252,6 +252,7 @@ void ShopCell::createShopCell()
     if (m_shopData->getType() == "decorations" &&
         controllers()->getCollectableDecorationManager()->checkIsCollectableDecorationByItemId(m_shopData->getId()))
         showPart(TagCollectableMark, &m_anchorPoints[3]);
+    addPreviewButton();
     addInstanceCount();
     if (!m_isMapLimitReached)
         createBuyBtn();
@@ -292,6 +293,16 @@ void ShopCell::addDescription()
     sign->setScale(signScale);
     sign->setPosition(isFlipIconNeeded(m_shopData) ? m_anchorPoints[0] : Point(size.width * 0.35f, size.height * 0.7f));
     m_body->addChild(sign, 1);
+}
+
+/// Some decorations do more when they stand together. The scripts know which, and show it.
+void ShopCell::addPreviewButton()
+{
+    if (!isSaid("discountdata/controller.lua", "checkIsCombineDecorationWithAnimation", m_shopData->getId()))
+        return;
+    const Node* const holder = showPart(TagInfoButton, &m_anchorPoints[1]);
+    if (auto* const button = holder ? dynamic_cast<engine::MenuItem*>(holder->childByTag(1)) : nullptr)
+        button->setTarget({this, &ShopCell::onBtnTips});
 }
 
 /// How many of those that the player may have.
@@ -478,6 +489,8 @@ void ShopCell::addLockFeature()
         return;
     if (m_buyBtn)
         m_buyBtn->setEnabled(false);
+    if (Node* const preview = m_body->childByTag(TagInfoButton))
+        preview->setVisible(false);
     Node* const panel = showCellLock(m_body);
     if (!panel)
         return;

@@ -127,6 +127,7 @@ protected:
     bool findOutIfSoldOut();
     void addOwnedCount();
     void addDescription();
+    void addPreviewButton();
     void addInstanceCount();
     void addLandmarkPoints();
     void addBookQuality();
