@@ -230,7 +230,8 @@ function showGallery()
         local levelText = getEngine():getLocalizationManager():getStringWithInt("gallery_level", level)
         frame:addChild(window.label(levelText, 24, size.width / 2 - 250, 76))
         frame:addChild(window.label(pointsText(isVisiting() and visited.points or gallery.points), 24, size.width / 2 - 60, 76))
-        if not isVisiting() then
+        -- Its things are among the home farm's objects.
+        if not isVisiting() and CControllerManager:instance():getSceneManager():getCurrentScene() == SceneTypeDefault then
             menu:addChild(window.button(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
         end
     end, "GalleryLayer")
