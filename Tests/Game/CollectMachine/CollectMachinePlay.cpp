@@ -57,7 +57,7 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     player.tap("OK");
     player.pass(1s);
     player.tap("One for a gem");
-    player.waitFor("Spend 1 gems");
+    player.waitFor("This costs gems: 1");
     player.tap("OK");
     player.pass(1s);
     player.tap(buttonOf(collectMachine::bigReward));
