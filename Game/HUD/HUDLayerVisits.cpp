@@ -368,9 +368,8 @@ void HUDLayer::backHomeFromNeighborOrFishing()
         return CFishingScene::exit();
     if (!session.isNeighbor() && !session.isStranger())
         return;
-    if (CTaskGuideLayer* const guide = CTaskGuideLayer::instance();
-        guide && CTaskGuideLayer::getNeedShowFertilizeNeighbourGuide())
-        guide->updateToNextStep();
+    if (CTaskGuideLayer::isInProgress(TaskGuideNeighborFertilize))
+        CTaskGuideLayer::instance()->updateToNextStep();
     if (session.isNeighbor() && neighbors()->getClickingVistNextNeighbor())
         return;
     if (neighbors()->getToPrevSceneWhenBackFromNeighbor() &&

@@ -94,6 +94,8 @@ void GameMap::onMapStateChanged(int state)
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->removeStatusUI();
     removeFloatingObj();
+    if (state == GameMapState_normal)
+        resetFloatingAreaBaseInitPos(); // which a guide may have set
     CGiftService::instance()->cancelUsingGiftToGrand();
     CMysteryStoreController::getInstance()->cancelPlaceMysterItem();
 

@@ -105,7 +105,10 @@ void CTaskGuideLayer::updateShowBarnPanel()
     if (m_nStep != 0)
         return;
     if (!isKnown(barnShownKey))
+    {
+        remember(barnShownKey); // now, since the barn ends all guides when it opens
         return pointAtPanelButton(HUDTag::barn, &CTaskGuideLayer::scheduleForBarnLayerOpen);
+    }
     const int item = m_nItemId;
     const int count = m_nItemCount;
     dismiss();
@@ -268,6 +271,7 @@ bool CTaskGuideLayer::openGallery()
         ++m_nStep;
         hideArrow();
         remember(galleryShownKey);
+        m_bInGalleryTaskGuide = false;
         launchGallery();
         return true;
     default:
@@ -325,6 +329,7 @@ void CTaskGuideLayer::updateGalleryFinishSet()
     CLuaHelper::executeGlobalFunction(galleryScript, "showArrowIfNeedGuide", {}, results, 1);
     if (results.empty() || CLuaHelper::getIntValue(results.front()) == 0)
         CLuaHelper::executeGlobalFunction(galleryScript, "showArrowToSet", {m_nItemId});
+    dismiss();
 }
 
 // The garden, and panels of scripts

@@ -373,7 +373,8 @@ void Tree::explainWoodTrees()
         CGameMapHelper::getArea(oak))
         return;
     CTaskGuideLayer::show(TaskGuideWoodTrees, 0, 0, 0, 0, 0, 0, "", 1);
-    notes->setBoolForKey(explained, true);
+    if (CTaskGuideLayer::isInProgress(TaskGuideWoodTrees))
+        notes->setBoolForKey(explained, true);
 }
 
 // Trees for a limited time

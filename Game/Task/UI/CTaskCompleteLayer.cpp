@@ -429,7 +429,7 @@ void CTaskCompleteLayer::close()
     else
         removeFromParent();
     showMissionReward();
-    if (CTaskGuideLayer::instance() && CTaskGuideLayer::getNeedShowFertilizeNeighbourGuide())
+    if (CTaskGuideLayer::isInProgress(TaskGuideNeighborFertilize))
         CTaskGuideLayer::instance()->updateToNextStep(nullptr);
 }
 
