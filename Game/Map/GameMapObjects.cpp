@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Geometry.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/AreaCombine/CombineController.h"
 #include "Game/BatchProduction/CBatchProducingContext.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/BatchProduction/CBatchProducingState.h"
@@ -154,8 +155,12 @@ void GameMap::addObjectToMapArea(AreaBase* object)
 
 void GameMap::removeObjectFromMapArea(AreaBase* object)
 {
-    if (auto* const area = object ? dynamic_cast<MapAreaBase*>(object->getParent()) : nullptr)
+    if (!object)
+        return;
+    if (auto* const area = dynamic_cast<MapAreaBase*>(object->getParent()))
         area->removeObject(object);
+    else if (object->getParent() == this)
+        object->removeFromParent(); // it hovers
 }
 
 void GameMap::updateAllObjectPosition()
@@ -260,6 +265,15 @@ void GameMap::forgetObject(AreaBase* object)
     m_slidObjects.erase(object);
     std::erase_if(m_slideDeque, [object](const SlideActionItem& step) { return step.object == object; });
     std::erase_if(m_batch, [object](const BatchPlot& plot) { return plot.object == object; });
+    if (m_movingObj != object)
+        return;
+    // A tree was felled, or a borrowed thing's time is over, while the player moved it.
+    object->removeMoveSelectionPopup();
+    controllers()->getCombineController()->highlightAllCombinables(object, false);
+    showCollidingObjects(false);
+    m_collidingObjects.clear();
+    m_movingObj = nullptr;
+    m_moveStartArea = nullptr;
 }
 
 void GameMap::removePartsOf(AreaBase* base)

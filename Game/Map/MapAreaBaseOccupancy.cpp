@@ -358,11 +358,12 @@ private:
         if (!m_isFence || !isFence(other) || !m_tiles.isCorner(x, y))
             return false;
         const MapPosition near = other->getPosAtServerMap();
+        const MapPosition far = other->getPosAtLocalMap();
         if (near == m_object->getPosAtServerMap() &&
-            other->m_areaData->getFlipped() == m_object->m_areaData->getFlipped())
+            (far == m_object->getPosAtLocalMap() ||
+             other->m_areaData->getFlipped() == m_object->m_areaData->getFlipped()))
             return false;
         const MapPosition tile(x + m_area->m_mapXBase, y + m_area->m_mapYBase);
-        const MapPosition far = other->getPosAtLocalMap();
         return tile == near || tile == MapPosition(far.x - 1, far.y - 1);
     }
 

@@ -1,6 +1,7 @@
 #include "Game/MapObject/AreaBase.h"
 
 #include "Engine/Render/Sprite.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/FarmScene/GameScene.h"
@@ -25,6 +26,19 @@ constexpr float followInterval = 0.01f;
 Node* hudOf(AreaBase* object)
 {
     return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
+}
+
+/// All buttons can be pressed as long as the object is on the screen.
+void keepInSight(MoveSelectionPopup& ring, const Point& object)
+{
+    const Node* const background = ring.getBgSprite();
+    const engine::Size window = engine::Director::instance()->getWindowSize();
+    if (!background || !engine::Rect({}, window).contains(object))
+        return;
+    const engine::Size size = background->getBoundingBox().size;
+    const Point place = ring.getPosition();
+    ring.setPosition(std::clamp(place.x, size.width / 2, std::max(size.width / 2, window.width - size.width / 2)),
+                     std::min(place.y, window.height - size.height));
 }
 }
 
@@ -58,10 +72,9 @@ void AreaBase::adjustMovePopupPosition(float)
     if (ring && m_baseSprite)
     {
         ring->setVisible(true);
-        const float height = m_baseSprite->getContentSize().height;
-        Point place = getPosition() + Point(0, height / 2);
-        if (!ring->isNew())
-            place += m_baseSprite->getPosition();
+        const engine::Rect picture = m_baseSprite->getBoundingBox();
+        Point place =
+            getPosition() + (ring->isNew() ? Point(0, picture.size.height / 2) : Point(picture.midX(), picture.maxY()));
         if (camera && ring->getBgSprite())
         {
             // It never leaves the upper end of the land.
@@ -71,6 +84,7 @@ void AreaBase::adjustMovePopupPosition(float)
             place.y = std::min(place.y, top - (ringHeight + lift));
         }
         ring->setPosition(getParent() ? getParent()->convertToWorldSpace(place) : place);
+        keepInSight(*ring, convertToWorldSpace({}));
     }
     if (Node* const own = m_baseSprite ? childByTag(MapObjectTag::moveRing) : nullptr)
     {

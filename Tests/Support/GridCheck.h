@@ -1,18 +1,19 @@
 #pragma once
 
 #include "Game/Map/AreaItem.h"
+#include "Game/Map/BuildingArea.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapAreaBase.h"
+#include "Game/Map/WaterMapArea.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 
 #include <string>
 #include <vector>
 
-/// Compares the main area's grid with one that is made anew from what stands on the map. The first difference, or "".
-inline std::string findGridFault(GameMap& map)
+/// Compares the grid of an area with one that is made anew from what stands there. The first difference, or "".
+inline std::string findGridFault(GameMap& map, MapAreaBase& land)
 {
-    MapAreaBase& land = *map.getMainMapArea();
     const int width = land.getMapWidth() + land.getExpandWidth();
     const int depth = land.getMapHeight() + land.getExpandHeight();
     const auto copyGrid = [&]
@@ -20,7 +21,7 @@ inline std::string findGridFault(GameMap& map)
         std::vector<AreaItem> cells;
         for (int x = 0; x < width; ++x)
             for (int y = 0; y < depth; ++y)
-                cells.push_back(*land.getAreaItemInHashMap(x, y));
+                cells.push_back(*land.getAreaItemInHashMap(land.getMapXBase() + x, land.getMapYBase() + y));
         return cells;
     };
     const std::vector<AreaItem> found = copyGrid();
@@ -44,5 +45,15 @@ inline std::string findGridFault(GameMap& map)
             return "At " + std::to_string(static_cast<int>(i) / depth) + "," +
                    std::to_string(static_cast<int>(i) % depth) + " the grid has \"" + describe(found[i]) + "\" for \"" +
                    describe(right[i]) + "\"";
+    return "";
+}
+
+/// The same for all areas of the map.
+inline std::string findGridFault(GameMap& map)
+{
+    for (MapAreaBase* const land : {map.getMainMapArea(), static_cast<MapAreaBase*>(map.getBuildingArea()),
+                                    static_cast<MapAreaBase*>(map.getWaterMapArea())})
+        if (const std::string fault = land ? findGridFault(map, *land) : ""; !fault.empty())
+            return fault;
     return "";
 }

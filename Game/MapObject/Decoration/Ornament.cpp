@@ -581,6 +581,29 @@ void Ornament::onExit()
 
 // Taps
 
+bool Ornament::isAreaBaseTouched(engine::Touch* touch)
+{
+    return isAreaBaseTouched(touch->getLocation());
+}
+
+/// The picture rises above the tiles. It counts, too, where it hides nothing but ground.
+bool Ornament::isAreaBaseTouched(const engine::Point& point)
+{
+    if (isTouched(point))
+        return true;
+    GameMap* const map = mapOf(this);
+    if (!map || !m_baseSprite || isRoad(m_areaData) ||
+        (map->isTallObjectTranparent() && m_areaData->getBoolValue("tall_object")))
+        return false;
+    const AreaBase* const hidden = map->getMapObjByPos(point);
+    if (hidden && !isRoad(hidden->m_areaData) && hidden->m_areaData->getType() != "water")
+        return false;
+    // Pictures seldom fill their corners.
+    const engine::Rect box = m_baseSprite->getBoundingBox();
+    const engine::Point local = convertToNodeSpaceAR(point);
+    return std::hypot((local.x - box.midX()) / box.size.width, (local.y - box.midY()) / box.size.height) < 0.5f;
+}
+
 bool Ornament::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
     if (!AreaBase::ccTouchBegan(touch, event))
@@ -605,7 +628,7 @@ void Ornament::ccTouchEnded(engine::Touch* touch, engine::Event* event)
     const GameMap* const map = mapOf(this);
     if (map && map->isBatchActionEnabled())
         return;
-    if (!touchMoved && isTouched(touch))
+    if (!touchMoved && isAreaBaseTouched(touch))
         AreaOnClicked(touch);
     AreaBase::ccTouchEnded(touch, event);
 }

@@ -81,6 +81,8 @@ public:
     void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
     using AreaBase::setObjectHighlight;
     void setObjectHighlight(bool highlight) override;
+    bool isAreaBaseTouched(engine::Touch* touch) override;
+    bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

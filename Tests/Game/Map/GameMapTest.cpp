@@ -127,6 +127,25 @@ TEST_F(GameMapTest, BuysMovesTurnsAndSells)
     EXPECT_EQ(farm.getAreaDataCountByID(benchId), 0);
 }
 
+TEST_F(GameMapTest, WhatIsRemovedWhileItIsMovedLeavesNothingBehind)
+{
+    map->setSelectedItemId(benchId);
+    enter(GameMapState_ornament);
+    map->moveObject(MapPosition(12, 12), map->getFloatingObj());
+    ASSERT_TRUE(confirm());
+    enter(GameMapState_move);
+    const Ref<AreaBase> bench(at(10, 10));
+    map->onMapObjSelected(bench);
+    map->removeObject(bench); // its time is over
+    EXPECT_FALSE(bench->getParent());
+    EXPECT_FALSE(map->getMovingObj());
+    saved();
+    EXPECT_FALSE(confirm());
+    enter(GameMapState_normal);
+    EXPECT_FALSE(at(10, 10));
+    EXPECT_EQ(saved(), "");
+}
+
 TEST_F(GameMapTest, LoadsWhatItCanOfADamagedFarm)
 {
     config.setLoadCountPerFrame(2);

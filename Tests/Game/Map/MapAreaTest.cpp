@@ -120,6 +120,12 @@ TEST_F(MapAreaTest, WhatStandsInTheWay)
     area->removeObjFromHashMap(objects[4]);
     EXPECT_EQ(area->getObjInHashMap(32, 0), next);
     EXPECT_EQ(area->getObjInHashMap(31, 0), nullptr);
+
+    constexpr MapItem post{1003, "decorations", 1, 1, 0, "fence"};
+    const Ref<AreaBase> first = put(post, 40, 0, 8);
+    const Ref<AreaBase> turned = makeObject(post, 40, 0, 999);
+    turned->m_areaData->setFlipped(1);
+    EXPECT_TRUE(area->isCollision(turned, nullptr)) << "a post would cover the other one";
 }
 
 TEST_F(MapAreaTest, HoldsExactlyTheFootprintsAfterAnySequence)

@@ -1,3 +1,6 @@
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -19,4 +22,16 @@ TEST(DecorationPlay, HandsOutWhatItGathers)
     EXPECT_EQ(collected["oid"], coin);
     EXPECT_GE(collected["random_num"].number(), 10);
     EXPECT_LE(collected["random_num"].number(), 30);
+}
+
+TEST(DecorationPlay, IsTappedWhereItIsSeen)
+{
+    constexpr int ferrisWheel = 2410;
+    constexpr float hub = 60; // above its tiles, in front of a path
+    Player player;
+    player.pass(1s);
+    const engine::Point foot = player.getPlace(static_cast<int>(player.findObject(ferrisWheel)["oid"].number()));
+    player.tap(foot.x, foot.y - hub);
+    EXPECT_EQ(player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getLastTapedItem()->getId(); }),
+              ferrisWheel);
 }
