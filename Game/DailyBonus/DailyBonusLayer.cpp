@@ -389,7 +389,7 @@ void DailyBonusLayer::renew()
         if (owned < price.getAmount())
         {
             (GameScene::sharedInstance()->*tellShortage)(price.getAmount() - owned);
-            return GameScene::sharedInstance()->closeCalendarLayer();
+            return GameScene::sharedInstance()->closePanel("CalendarSignInLayer");
         }
         controller().renewContinueDays(true);
         refreshLayer();

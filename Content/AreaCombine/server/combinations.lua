@@ -13,6 +13,7 @@ local function put(part, p, time)
     local slots = parts(p.base_oid)
     for _, oid in pairs { slots[1] or 0, p.component_oid } do workUntil(oid, time) end
     slots[p.index] = part
+    resumeWork(slots[1] or 0, time)
 end
 
 local function place(oid, p)

@@ -2,7 +2,7 @@
 local function renew(time)
     local wheel, day = player.lucky_wheel, math.floor(time / 86400)
     if not wheel or not wheel.setting or (wheel.deadline or 0) > time then return end
-    if wheel.stages and (wheel.spin_time or 0) > 0 then action.getWheelReward() end -- a prize that still waits
+    if wheel.stages and (wheel.spin_time or 0) > 0 then pcall(action.getWheelReward) end -- a prize that still waits
     wheel.deadline = (day + 1) * 86400
     wheel.spin_time, wheel.rewarded, wheel.bought = 0, false, true
     wheel.stages = list{}

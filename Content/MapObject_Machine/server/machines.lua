@@ -100,6 +100,14 @@ function workUntil(oid, time)
     if machine and machine.raw_materials and not isBeesHouse(machine) then goOn(machine, time) end
 end
 
+--- A full machine goes on when it gets more room.
+function resumeWork(oid, time)
+    local machine = find(oid)
+    if machine and machine.raw_materials and not isBeesHouse(machine) and (machine.start_time or 0) == 0 then
+        start(machine, time)
+    end
+end
+
 --- Bees bring enough for one product at a time.
 local function ripen(house, time)
     if (house.store_time or 0) > 0 then time = house.store_time end
@@ -128,7 +136,9 @@ local function changedByParts(machine, p)
     local upgrades, parts = upgradesOf(machine)
     local recipe, tub = upgrades[3] or {}, upgrades[5]
     local isOther, leavesMore = recipe[1] == p.raw_material, tub and p.hasExtraProducts == 1
-    if not isOther and not leavesMore then return p.raw_material end
+    -- The game takes a plain number after a table for more of the same.
+    local waiting = machine.raw_materials[1]
+    if not isOther and not leavesMore and type(waiting[#waiting]) ~= "table" then return p.raw_material end
     local fed = { material = p.raw_material, product = isOther and recipe[2] or productOf(machine, p.raw_material) }
     if leavesMore then fed.extra_product, fed.extra_oid = tub.id > 0 and tub.id or fed.product, parts[5] end
     return fed

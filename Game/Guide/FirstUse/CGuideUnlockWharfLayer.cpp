@@ -55,7 +55,10 @@ void CGuideUnlockWharfLayer::onEnter()
     FarmSpotGuide::onEnter();
     const engine::Node* const wharf = getWharf();
     if (!wharf)
+    {
+        runAction(engine::RemoveSelf::create());
         return;
+    }
     const bool isPad = getApp()->getGraphicsContext()->getResolutionType() == Zentik::ResolutionTypeiPad;
     LayerPanZoom* const camera = getCamera();
     camera->lockTouch();

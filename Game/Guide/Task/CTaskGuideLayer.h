@@ -127,7 +127,7 @@ class CTaskGuideLayer : public engine::Layer, public CGuideLayerDelegate, public
 {
 public:
     /// Starts a guide; it begins to point at (x, y). 0: it runs, or has ended. 1: the object belongs to another farm.
-    /// 2: not on the second farm. 3: the garden is locked.
+    /// 2: only the home farm has it. 3: the garden is locked.
     static int show(TaskGuide guide, int subTaskId, int storyId, int producerId, int itemId, int x, int y,
                     const std::string& text, int count);
     static void showArrowToNodeOnMap(engine::Node* node);
@@ -202,7 +202,7 @@ protected:
     void moveOn();
     void moveOnIf(bool hasCome);
 
-    // The conditions. Their order numbers them
+    // The conditions
 
     void scheduleForSettingLayer();
     void scheduleForHUDToolsFolding();

@@ -121,7 +121,9 @@ void CTaskGuideLayer::showPlotToHelp()
 {
     constexpr int subTasksOfHelp = 2;
     constexpr float radius = 30;
-    static std::set<int> shown; // none is shown twice
+    static std::set<int> shown; // none is shown twice at a visit
+    if (m_nStep == 0)
+        shown.clear();
     int count = 0;
     Seed* const plot = CTaskService::instance()->getFinishedSubTaskNum(helpingStory, count) < subTasksOfHelp
                            ? findPlotToHelp(shown)
@@ -141,7 +143,6 @@ void CTaskGuideLayer::showPlotToHelp()
     {
         ++m_nStep;
         const Point place = plot->convertToWorldSpaceAR({});
-        m_pLightSpot->setVisible(true);
         lightUp(place, radius);
         showArrow(place, true, false);
         plot->setGuideTarget(true);

@@ -294,7 +294,8 @@ void CTaskGuideLayer::launchGallery()
     {
         Zentik::CFeatureManager* const features = getApp()->getFeatureManager();
         const Zentik::CFeature* const gallery = features->getFeature(galleryFeature);
-        if (gallery && GlobalData::instance()->getPlayerData()->getLevel() < gallery->getUnlcoklevel())
+        if (!gallery || !gallery->getEnabled() ||
+            GlobalData::instance()->getPlayerData()->getLevel() < gallery->getUnlcoklevel())
             return dismiss();
         features->launch(galleryFeature, "panel_open.mp3");
     }

@@ -234,7 +234,7 @@ void GameMapEditLayer::rectFloating()
     if (isTurned)
         std::swap(step.x, step.y);
     // The fences of a line share the tiles at which they meet.
-    if (m_floatingItemId == fenceItemId)
+    if (m_floatingItemId == fenceItemId && std::max(step.x, step.y) > 1)
         --(step.x > step.y ? step.x : step.y);
 
     clearCurrentSelect(true);

@@ -92,7 +92,8 @@ end
 local function count(test)
     local found = 0
     for _, id in ipairs(stored) do
-        if test(record(id)) then found = found + 1 end
+        local object = record(id) -- nil on the island
+        if object and test(object) then found = found + 1 end
     end
     return found
 end
