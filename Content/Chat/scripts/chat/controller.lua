@@ -36,7 +36,7 @@ end
 local function shorten(text)
     local longest = 200
     if #text <= longest then return text end
-    while text:byte(longest + 1) >= 0x80 and text:byte(longest + 1) < 0xc0 do longest = longest - 1 end
+    while longest > 0 and text:byte(longest + 1) >= 0x80 and text:byte(longest + 1) < 0xc0 do longest = longest - 1 end
     return text:sub(1, longest) .. "..."
 end
 
