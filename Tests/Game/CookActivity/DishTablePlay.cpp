@@ -17,7 +17,7 @@ TEST(DishTablePlay, AGuestEatsOnceAndTakesADishHome)
     player.ask([] { sceneMoveToNode(CDishTable::getInstanceIfExist(), 0.5f, 0.5f, 0, 0); });
     player.pass(1s);
     player.look("dish-table-visit");
-    const engine::Point table{640, 445};
+    const engine::Point table{640, 360};
     player.tap(table.x, table.y);
     player.pass(2s);
     player.look("dish-table-eaten");

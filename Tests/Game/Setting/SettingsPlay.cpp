@@ -133,7 +133,7 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     rename("a", "The first time is free");
     EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
     EXPECT_EQ(getGems(), before);
-    rename("b", "Spend 5 gems");
+    rename("b", "gems: 5");
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosalieab");
     EXPECT_EQ(getGems(), before - 5);
 }
