@@ -1,6 +1,7 @@
 -- The house of collections keeps things to collect until the player wants them on the farm again.
 -- The server sends {"items": {object id: 1}}; the objects stay among those of the farm.
 
+require("common/stored")
 require("common/window")
 
 local places = 8
@@ -9,16 +10,6 @@ local stored = {}
 
 local function record(id) return GlobalData:instance():getAreaData(id) end
 local function map() return GameScene:sharedInstance():getGameMapLayer() end
-
-local function save(method, id, object)
-    local parameters = Dictionary:create()
-    parameters:setObject(String:create(tostring(id)), "oid")
-    if object then
-        parameters:setObject(String:create(tostring(object:getPosX())), "x")
-        parameters:setObject(String:create(tostring(object:getPosY())), "y")
-    end
-    QMGameStateController:instance():saveAction(nil, "genericAction", method, parameters, 0, 1, true)
-end
 
 function parseDataLua_collectable_house(text)
     stored = {}
@@ -40,7 +31,7 @@ function finishPushMapItem(id)
     if #stored >= places or not object then return false end
     object:setPlaceType(storeInCollectableHouse)
     table.insert(stored, id)
-    save("collectableHouseMoveIn", id)
+    saveStoredObject("collectableHouseMoveIn", id)
     GameUtil:changeMapStatus(GameMap.GameMapState_normal)
     return true
 end
@@ -51,7 +42,7 @@ function finishPopMapItem(object)
         if id == object:getObjectId() then
             table.remove(stored, place)
             object:setPlaceType(placeOnGround)
-            save("collectableHouseMoveOut", id, object)
+            saveStoredObject("collectableHouseMoveOut", id, object)
             return true
         end
     end

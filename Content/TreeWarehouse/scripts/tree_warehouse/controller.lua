@@ -1,6 +1,7 @@
 -- The tree nursery of the sample farm: one room, whose trees go on growing and are harvested there.
 -- The server sends {"level", "upgrading", "setting": {"upgrade"}, "collected", "trees": {object id: 1}}.
 
+require("common/stored")
 require("common/window")
 
 local text, sprite, label, button, close = window.text, window.sprite, window.label, window.button, window.close
@@ -15,16 +16,6 @@ end
 
 local function record(id)
     return GlobalData:instance():getAreaData(id)
-end
-
-local function save(method, id, tree)
-    local parameters = Dictionary:create()
-    parameters:setObject(String:create(tostring(id)), "oid")
-    if tree then
-        parameters:setObject(String:create(tostring(tree:getPosX())), "x")
-        parameters:setObject(String:create(tostring(tree:getPosY())), "y")
-    end
-    QMGameStateController:instance():saveAction(nil, "genericAction", method, parameters, 0, 1, true)
 end
 
 local function building()
@@ -75,7 +66,7 @@ local function collect(id)
     CControllerManager:instance():getBarnController():addProductToStore(product, 1)
     tree:setStartTime(QMGameStateController:getServerTime())
     collected = collected + 1
-    save("treeNurseryCollect", id)
+    saveStoredObject("treeNurseryCollect", id)
     TreeWarehouseController_checkStatus()
     showTreeWarehouseLayer()
 end
@@ -124,7 +115,7 @@ function addTree(id)
     table.insert(trees, id)
     record(id):setPlaceType(storeInTreeWarehouse)
     map():removeAreaBase(tree)
-    save("treeNurseryMoveIn", id)
+    saveStoredObject("treeNurseryMoveIn", id)
     TreeWarehouseController_checkStatus()
     GameUtil:changeMapStatus(GameMap.GameMapState_normal)
 end
@@ -138,7 +129,7 @@ function onTreeTakenOut(id)
     tree:setPlaceType(placeOnGround)
     if takingOut and takingOut.id == id then tree:setStartTime(takingOut.started) end
     takingOut = nil
-    save("treeNurseryMoveOut", id, tree)
+    saveStoredObject("treeNurseryMoveOut", id, tree)
     TreeWarehouseController_checkStatus()
 end
 
