@@ -2,6 +2,7 @@
 
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Random.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/CollectMachine/CCollectController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -146,3 +147,13 @@ void CollectSurpriseData::saveCurrRateToServer(const CollectSurpriseInfo& info)
 {
     ServerStoredData::instance()->setIntegerForKey(keyOf(info).c_str(), info.currentRate);
 }
+
+static const auto binding =
+    engine::ScriptClass<CollectSurpriseData>("Game", "CollectSurpriseData")
+        .function("sharedInstance", &CollectSurpriseData::sharedInstance)
+        .method("infoNum", &CollectSurpriseData::infoNum)
+        .method("clearCollectSurpriseInfo", &CollectSurpriseData::clearCollectSurpriseInfo)
+        .method("match", &CollectSurpriseData::match)
+        .method("randomDrop", engine::overload<int, int, bool>(&CollectSurpriseData::randomDrop))
+        .method("randomDrop", engine::overload<int, int, int>(&CollectSurpriseData::randomDrop))
+        .method("randomItemDrop", &CollectSurpriseData::randomItemDrop);

@@ -11,6 +11,7 @@ using engine::ScriptClass;
 
 namespace
 {
+using Cleaner = CleanDecorationPlayerData;
 using Config = CollectableDecorationConfig;
 using Controller = CollectableDecorationController;
 using Data = CollectableDecorationData;
@@ -34,6 +35,16 @@ const auto data = ScriptClass<Data>("Game", "CollectableDecorationData")
                       .method("setMd5Key", &Data::setMd5Key)
                       .method("getCleanPlayerSnsid", &Data::getCleanPlayerSnsid)
                       .method("getDecorationState", &Data::getDecorationState);
+
+const auto cleaner = ScriptClass<Cleaner>("Game", "CleanDecorationPlayerData")
+                         .constructor<>()
+                         .method("isLessData", &Cleaner::isLessData)
+                         .field("uid", &Cleaner::uid)
+                         .field("name", &Cleaner::name)
+                         .field("picture", &Cleaner::picture)
+                         .field("level", &Cleaner::level)
+                         .field("avatar", &Cleaner::avatar)
+                         .field("avatarFrame", &Cleaner::avatarFrame);
 
 const auto decoration = ScriptClass<Decoration, Ornament>("Game", "CollectableDecoration")
                             .method("getDecoState", &Decoration::getDecoState)
@@ -68,6 +79,7 @@ const auto controller =
                 { decorations.addMapDecorationData(objectId, new Data); })
         .method("getMapDecorationData", &Controller::getMapDecorationData)
         .method("removeMapDecorationData", &Controller::removeMapDecorationData)
+        .method("getCleanDecorationPlayerData", &Controller::getCleanDecorationPlayerData)
         .method("getTodayCleanerName", &Controller::getTodayCleanerName)
         .method("getYesterdayCleanerName", &Controller::getYesterdayCleanerName)
         .method("getPlayerSnsidCleanedDecoYesterday", &Controller::getPlayerSnsidCleanedDecoYesterday)

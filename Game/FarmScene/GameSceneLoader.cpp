@@ -1,6 +1,7 @@
 #include "Game/FarmScene/GameSceneLoader.h"
 
 #include "Engine/Render/TextureCache.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
@@ -173,3 +174,6 @@ void GameSceneLoader::startDisplayForFastSwitchScene()
     stage->addChild(farm);
     farm->setVisible(true);
 }
+
+static const auto binding = engine::ScriptClass<GameSceneLoader, engine::Layer>("Game", "GameSceneLoader")
+                                .method("startDisplayGame", &GameSceneLoader::startDisplayGame);

@@ -2,6 +2,7 @@
 
 #include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CUIContext.h"
@@ -79,3 +80,7 @@ void CSearchHistoryItem::setOpacity(unsigned char opacity)
     else
         ColorNode::setOpacity(opacity);
 }
+
+static const auto binding = engine::ScriptClass<CSearchHistoryItem, engine::Node>("Game", "CSearchHistoryItem")
+                                .function("create", &CSearchHistoryItem::create, true)
+                                .method("getKeyword", &CSearchHistoryItem::getKeyword);

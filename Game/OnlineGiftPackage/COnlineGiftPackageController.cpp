@@ -3,6 +3,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
@@ -127,3 +128,15 @@ void COnlineGiftPackageController::doCloseReturn()
     const engine::ScriptHandler handler = std::move(m_closeReturnHandler); // it may set another one
     handler.call();
 }
+
+static const auto binding =
+    engine::ScriptClass<COnlineGiftPackageController, engine::Object>("Game", "COnlineGiftPackageController")
+        .function("getInstance", &COnlineGiftPackageController::getInstance)
+        .method("getShowRatingPanel", &COnlineGiftPackageController::getShowRatingPanel)
+        .method("setShowRatingPanel", &COnlineGiftPackageController::setShowRatingPanel)
+        .method("hasGiftToGet", &COnlineGiftPackageController::hasGiftToGet)
+        .method("isPrepared", &COnlineGiftPackageController::isPrepared)
+        .method("hasGotLastReward", &COnlineGiftPackageController::hasGotLastReward)
+        .method("getReward", &COnlineGiftPackageController::getReward)
+        .method("saveStatus", &COnlineGiftPackageController::saveStatus)
+        .method("setCloseReturnHandler", &COnlineGiftPackageController::setCloseReturnHandler);

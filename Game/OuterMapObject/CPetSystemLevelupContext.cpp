@@ -1,6 +1,7 @@
 #include "Game/OuterMapObject/CPetSystemLevelupContext.h"
 
 #include "Engine/Base/Values.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -76,3 +77,9 @@ UpgradeCond CPetSystemLevelupContext::makeCondition(const std::string& key, cons
     }
     return condition;
 }
+
+static const auto binding =
+    engine::ScriptClass<CPetSystemLevelupContext, CLevelupContext>("Game", "CPetSystemLevelupContext")
+        .method("addLevelupData", &CPetSystemLevelupContext::addLevelupData)
+        .method("getLevelupRewardDesc", &CPetSystemLevelupContext::getLevelupRewardDesc)
+        .method("updateObtainedInfo", &CPetSystemLevelupContext::updateObtainedInfo);

@@ -13,8 +13,23 @@
 #include "Game/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Promotion/CStoreItemPromotionContext.h"
 #include "Game/Promotion/PromotionPage.h"
+#include "Game/RcTree/RcTreeData.h"
+#include "Game/RcTree/RcTreeSetting.h"
 
 #include <tuple>
+
+static const auto part = engine::ScriptClass<PackageItem>("Game", "PackageItem")
+                             .constructor<>()
+                             .field("storeId", &PackageItem::storeId)
+                             .field("count", &PackageItem::count);
+
+static const auto payment = engine::ScriptClass<PaymentInfo>("Game", "PaymentInfo")
+                                .method("getPayType", &PaymentInfo::getPayType)
+                                .method("setPayType", &PaymentInfo::setPayType)
+                                .method("getRCPrice", &PaymentInfo::getRCPrice)
+                                .method("setRCPrice", &PaymentInfo::setRCPrice)
+                                .method("getShopData", &PaymentInfo::getShopData)
+                                .method("setShopData", &PaymentInfo::setShopData);
 
 static const auto package =
     engine::ScriptClass<CSalePackage, engine::Object>("Game", "CSalePackage")
@@ -28,6 +43,9 @@ static const auto package =
                     const PackageItem* const item = offer.getItem(index);
                     return item ? std::tuple(item->storeId, item->count) : std::tuple(0, 0);
                 })
+        .method("getItemVec", &CSalePackage::getItemVec)
+        .method("addPackageItem", &CSalePackage::addPackageItem)
+        .method("getPaymentInfoPtr", &CSalePackage::getPaymentInfoPtr)
         .method("getRCPrice", [](const CSalePackage& offer) { return offer.getPaymentInfo().getRCPrice(); })
         .method("isOnlyForFirstPayUser", &CSalePackage::isOnlyForFirstPayUser)
         .method("isOnlyForPayedUser", &CSalePackage::isOnlyForPayedUser)
@@ -44,6 +62,63 @@ static const auto packages = engine::ScriptClass<CSalePackageContext>("Game", "C
 static const auto luckyPackages = engine::ScriptClass<CAllLuckyPackageContexts>("Game", "CAllLuckyPackageContexts")
                                       .method("isValid", &CAllLuckyPackageContexts::isValid)
                                       .method("getLongestEndTime", &CAllLuckyPackageContexts::getLongestEndTime);
+
+static const auto offer = engine::ScriptClass<CPromotionBaseContext>("Game", "CPromotionBaseContext")
+                              .method("isValid", &CPromotionBaseContext::isValid)
+                              .method("isPurchaseTimeLimited", &CPromotionBaseContext::isPurchaseTimeLimited)
+                              .method("getPurchaseableTimes", &CPromotionBaseContext::getPurchaseableTimes)
+                              .method("getPurchasedTimes", &CPromotionBaseContext::getPurchasedTimes);
+
+static const auto cheaperItems =
+    engine::ScriptClass<CStoreItemPromotionContext, CPromotionBaseContext>("Game", "CStoreItemPromotionContext")
+        .method("clear", &CStoreItemPromotionContext::clear);
+
+static const auto firstPurchases =
+    engine::ScriptClass<CFirstTimesPurchasePromotionContext, CPromotionBaseContext>(
+        "Game", "CFirstTimesPurchasePromotionContext")
+        .method("getPromotionCount", &CFirstTimesPurchasePromotionContext::getPromotionCount)
+        .method("getCurrentPromotion", &CFirstTimesPurchasePromotionContext::getCurrentPromotion)
+        .method("isFirstTimesPurchase", &CFirstTimesPurchasePromotionContext::isFirstTimesPurchase);
+
+static const auto singleItem =
+    engine::ScriptClass<CSingleItemPromotionContext, CPromotionBaseContext>("Game", "CSingleItemPromotionContext")
+        .method("getPromotionId", &CSingleItemPromotionContext::getPromotionId)
+        .method("getItemStoreId", &CSingleItemPromotionContext::getItemStoreId)
+        .method("getEndTime", &CSingleItemPromotionContext::getEndTime)
+        .method("getDiscountRate", &CSingleItemPromotionContext::getDiscountRate)
+        .method("isValidPromotion", &CSingleItemPromotionContext::isValidPromotion);
+
+static const auto treeSetting = engine::ScriptClass<RcTreeSetting>("Game", "RcTreeSetting")
+                                    .constructor<>()
+                                    .method("getCollectTimes", &RcTreeSetting::getCollectTimes)
+                                    .method("setCollectTimes", &RcTreeSetting::setCollectTimes)
+                                    .method("getCollectInterval", &RcTreeSetting::getCollectInterval)
+                                    .method("setCollectInterval", &RcTreeSetting::setCollectInterval)
+                                    .method("getCollectRCEveryTime", &RcTreeSetting::getCollectRCEveryTime)
+                                    .method("setCollectRCEveryTime", &RcTreeSetting::setCollectRCEveryTime)
+                                    .method("getStartTime", &RcTreeSetting::getStartTime)
+                                    .method("setStartTime", &RcTreeSetting::setStartTime)
+                                    .method("getDuration", &RcTreeSetting::getDuration)
+                                    .method("setDuration", &RcTreeSetting::setDuration)
+                                    .method("getLevelNeeded", &RcTreeSetting::getLevelNeeded)
+                                    .method("setLevelNeeded", &RcTreeSetting::setLevelNeeded)
+                                    .method("getProductId", &RcTreeSetting::getProductId)
+                                    .method("setProductId", &RcTreeSetting::setProductId)
+                                    .method("getStoreIAP", &RcTreeSetting::getStoreIAP)
+                                    .method("setStoreIAP", &RcTreeSetting::setStoreIAP)
+                                    .method("getOriginRcNum", &RcTreeSetting::getOriginRcNum)
+                                    .method("setOriginRcNum", &RcTreeSetting::setOriginRcNum)
+                                    .method("getRCReward", &RcTreeSetting::getRCReward)
+                                    .method("setRCReward", &RcTreeSetting::setRCReward);
+
+static const auto treeData = engine::ScriptClass<RcTreeData>("Game", "RcTreeData")
+                                 .constructor<>()
+                                 .method("getProductId", &RcTreeData::getProductId)
+                                 .method("setProductId", &RcTreeData::setProductId)
+                                 .method("getHaveCollectTimes", &RcTreeData::getHaveCollectTimes)
+                                 .method("setHaveCollectTimes", &RcTreeData::setHaveCollectTimes)
+                                 .method("getCollectDeadline", &RcTreeData::getCollectDeadline)
+                                 .method("setCollectDeadline", &RcTreeData::setCollectDeadline);
 
 static const auto promotions =
     engine::ScriptClass<CPromotionController, engine::Object>("Game", "CPromotionController")
@@ -72,6 +147,9 @@ static const auto promotions =
         .method("setPromotionNotifyInterval", &CPromotionController::setPromotionNotifyInterval)
         .method("getSalePackageContext", &CPromotionController::getSalePackageContext)
         .method("getLuckyPackageContexts", &CPromotionController::getLuckyPackageContexts)
+        .method("getStoreItemPromotionContext", &CPromotionController::getStoreItemPromotionContext)
+        .method("getFirstTimesPurchasePromotionContext", &CPromotionController::getFirstTimesPurchasePromotionContext)
+        .method("getSingleItemPromotionContext", &CPromotionController::getSingleItemPromotionContext)
         .method("getRCPromotionWillPopup", &CPromotionController::getRCPromotionWillPopup)
         .method("getRCPromotionWillShowIcon", &CPromotionController::getRCPromotionWillShowIcon)
         .method("autoChoosePromotion",
@@ -110,6 +188,10 @@ static const auto promotions =
         .method("getSalePackageIapId", &CPromotionController::getSalePackageIapId)
         .method("tipGetPackage", &CPromotionController::tipGetPackage)
         .method("onPurchasedDiySuccessfully", &CPromotionController::onPurchasedDiySuccessfully)
+        .method("addRcTreeSetting", &CPromotionController::addRcTreeSetting)
+        .method("getRcTreeSetting", &CPromotionController::getRcTreeSetting)
+        .method("setRcTreeData", &CPromotionController::setRcTreeData)
+        .method("getRcTreeData", &CPromotionController::getRcTreeData)
         .method("clearRcTreeData", &CPromotionController::clearRcTreeData)
         .method("collectRcTree", &CPromotionController::collectRcTree)
         .method("IsRcTreeDataValid", &CPromotionController::IsRcTreeDataValid)

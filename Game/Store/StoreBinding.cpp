@@ -1,16 +1,21 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/Store/CDynamicPriceContext.h"
+#include "Game/Store/CLimitedShopItemContext.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/LimitConfig.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopConfigImp.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
+#include <map>
+#include <string>
 #include <tuple>
+#include <vector>
 
 using engine::ScriptClass;
 
@@ -25,11 +30,39 @@ static const auto record = ScriptClass<ShopData, StoreData>("Game", "ShopData")
                                .method("getCurrencyCode", &ShopData::getCurrencyCode)
                                .method("getCurrencySymbol", &ShopData::getCurrencySymbol);
 
+static const auto limitedItems =
+    ScriptClass<CLimitedShopItemContext>("Game", "CLimitedShopItemContext")
+        .method("getLimitedList", [](CLimitedShopItemContext& items) { return std::vector(items.getLimitedList()); })
+        .method("getLimitConfig", &CLimitedShopItemContext::getLimitConfig);
+
 static const auto shop =
     ScriptClass<CShopController, engine::Object>("Game", "CShopController")
         .method("fillShopData", &CShopController::fillShopData)
         .method("willItemShowInShop", &CShopController::willItemShowInShop)
         .method("countUnlockedShopData", &CShopController::countUnlockedShopData)
+        .method("countUnlockItemsByType", // a text with the count, by the number of the type
+                [](CShopController& controller)
+                {
+                    std::map<int, int> counts;
+                    controller.countUnlockItemsByType(counts);
+                    auto* const result = engine::Dictionary::create();
+                    for (const auto& [type, count] : counts)
+                        result->setObject(engine::String::create(std::to_string(count)), type);
+                    return result;
+                })
+        .method("getLevel2UnlockItemMap", // arrays of items, by level
+                [](CShopController& controller)
+                {
+                    auto* const result = engine::Dictionary::create();
+                    for (const auto& [level, items] : controller.getLevel2UnlockItemMap())
+                    {
+                        auto* const array = engine::Array::create();
+                        for (StoreData* const item : items)
+                            array->addObject(item);
+                        result->setObject(array, level);
+                    }
+                    return result;
+                })
         .method("removeUnlockItemsTip", &CShopController::removeUnlockItemsTip)
         .method("isShowUnlockItemTip", &CShopController::isShowUnlockItemTip)
         .method("getUnlockItemsNum", &CShopController::getUnlockItemsNum)
@@ -49,6 +82,7 @@ static const auto shop =
         .method("getRemainingDays", &CShopController::getRemainingDays)
         .method("getStoreList", [](CShopController& controller) { return controller.getStoreList(); })
         .method("getShopDict", &CShopController::getShopDict)
+        .method("getLimitedShopItemContext", &CShopController::getLimitedShopItemContext)
         .function("getDynamicPriceContext", &CShopController::getDynamicPriceContext)
         .method("getShopData", &CShopController::getShopData)
         .method("getShopDataForRC", &CShopController::getShopDataForRC)
@@ -77,6 +111,14 @@ static const auto classes =
         .method("getIndexOfClassName", &ShopConfigImp::getIndexOfClassName)
         .method("getCount", &ShopConfigImp::getCount)
         .method("getForeCount", &ShopConfigImp::getForeCount)
+        .method("getTabNumAndKeyAtIndex",
+                [](ShopConfigImp& config, int classIndex, ShopType type)
+                {
+                    const char* keys[3] = {};
+                    int count = 0;
+                    config.getTabNumAndKeyAtIndex(classIndex, keys[0], keys[1], keys[2], count, type);
+                    return std::tuple(keys[0], keys[1], keys[2], count);
+                })
         .method("getKindAtIndex",
                 [](ShopConfigImp& config, int classIndex, int tab, const char* kind, ShopType type)
                 {

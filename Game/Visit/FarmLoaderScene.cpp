@@ -75,5 +75,5 @@ void FarmLoaderScene::onGameMapLoaderCompleted()
         removeFromParent();
 }
 
-static const auto binding = engine::ScriptClass<FarmLoaderScene, engine::Layer>("Game", "FarmLoaderScene")
+static const auto binding = engine::ScriptClass<FarmLoaderScene, GameSceneLoader>("Game", "FarmLoaderScene")
                                 .function("create", &FarmLoaderScene::create);

@@ -52,6 +52,31 @@ const auto building = ScriptClass<BuildingUI, AreaBase>("Game", "BuildingUI")
                           .method("collectCollectableDecoration", &BuildingUI::collectCollectableDecoration)
                           .method("setShowId", &BuildingUI::setShowId);
 
+const auto levels = ScriptClass<DecorationWarehouseLevelSetting>("Game", "DecorationWarehouseLevelSetting")
+                        .method("getCapacity", &DecorationWarehouseLevelSetting::getCapacity)
+                        .method("getMaxLevel", &DecorationWarehouseLevelSetting::getMaxLevel)
+                        .method("getCurrentLevel", &DecorationWarehouseLevelSetting::getCurrentLevel)
+                        .method("getLevelupContext", &DecorationWarehouseLevelSetting::getLevelupContext);
+
+const auto decorations =
+    ScriptClass<DecorationWarehouseContext>("Game", "DecorationWarehouseContext")
+        .method("getStorageNum", &DecorationWarehouseContext::getStorageNum)
+        .method("getStorageNumByItemId", &DecorationWarehouseContext::getStorageNumByItemId)
+        .method("getAvailableObjectIdByItemId", &DecorationWarehouseContext::getAvailableObjectIdByItemId)
+        .method("getStoredData", &DecorationWarehouseContext::getStoredData)
+        .method("getCurrentStorageNum", &DecorationWarehouseContext::getCurrentStorageNum)
+        .method("getCurItemStackCount", &DecorationWarehouseContext::getCurItemStackCount)
+        .method("getCurrentCapacity", &DecorationWarehouseContext::getCurrentCapacity)
+        .method("getNextLevelCapacity", &DecorationWarehouseContext::getNextLevelCapacity)
+        .method("isMaxLevel", &DecorationWarehouseContext::isMaxLevel)
+        .method("getDummyAreabase", &DecorationWarehouseContext::getDummyAreabase);
+
+const auto payment =
+    ScriptClass<DecorationWarhouseLevelUpCallBack>("Game", "DecorationWarhouseLevelUpCallBack")
+        .function("getDecorationWarhouseCallback", &DecorationWarhouseLevelUpCallBack::getDecorationWarhouseCallback)
+        .function("purgeDecorationWarhouseCallback",
+                  &DecorationWarhouseLevelUpCallBack::purgeDecorationWarhouseCallback);
+
 const auto controller =
     ScriptClass<WarehouseController>("Game", "WarehouseController")
         .method("getStorehouseItems", &WarehouseController::getStorehouseItems)
@@ -65,6 +90,7 @@ const auto controller =
         .method("setWarehouseInvitedNum", &WarehouseController::setWarehouseInvitedNum)
         .method("getIsUseTableView", &WarehouseController::getIsUseTableView)
         .method("setIsUseTableView", &WarehouseController::setIsUseTableView)
+        .method("getDecorationWarehouseContext", &WarehouseController::getDecorationWarehouseContext)
         .method("getWarehouseTab", &WarehouseController::getWarehouseTab)
         .method("setWarehouseTab", &WarehouseController::setWarehouseTab)
         .method("getCurrentWarehouseType", &WarehouseController::getCurrentWarehouseType)

@@ -450,6 +450,11 @@ bool IncompleteLevelUpUI::checkIsNeedShowCollectMachine(int itemId)
                        [itemId](const CollectReward& reward) { return reward.getRewardId() == itemId; });
 }
 
+static const auto tipsBinding = engine::ScriptClass<UpgradeTips>("Game", "UpgradeTips")
+                                    .constructor<>()
+                                    .field("text", &UpgradeTips::text)
+                                    .field("title", &UpgradeTips::title);
+
 static const auto binding =
     engine::ScriptClass<IncompleteLevelUpUI, CBaseLayer>("Game", "IncompleteLevelUpUI")
         .constructor<AreaBase*, bool>()

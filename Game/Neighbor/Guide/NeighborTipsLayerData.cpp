@@ -1,6 +1,7 @@
 #include "Game/Neighbor/Guide/NeighborTipsLayerData.h"
 
 #include "Engine/Render/Sprite.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
@@ -84,3 +85,11 @@ float BuddyTipsLayerData::scrollCellHeight() const
 {
     return 1.5f * getIconHeight(*this, -1);
 }
+
+static const auto neighborBinding =
+    engine::ScriptClass<NeighborTipsLayerData, CScrollTipsLayerData>("Game", "NeighborTipsLayerData")
+        .function("create", &NeighborTipsLayerData::create);
+
+static const auto buddyBinding =
+    engine::ScriptClass<BuddyTipsLayerData, CScrollTipsLayerData>("Game", "BuddyTipsLayerData")
+        .function("create", &BuddyTipsLayerData::create);

@@ -3,6 +3,8 @@
 #include "Game/Task/UI/CTaskCompleteLayer.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
 #include "Game/Task/UI/CTaskIntroductionLayer.h"
+#include "Game/Task/UI/CTaskTableLayer.h"
+#include "Game/Task/UI/CTaskTableViewCell.h"
 
 using engine::ScriptClass;
 
@@ -28,3 +30,10 @@ static const auto completionBinding =
         .function("create", &CTaskCompleteLayer::create)
         .method("setTask", [](CTaskCompleteLayer& panel, int storyId) { panel.setTask(storyId, nullptr); })
         .method("setShowInQueue", &CTaskCompleteLayer::setShowInQueue);
+
+static const auto cellBinding = ScriptClass<CTaskTableViewCell, engine::Layer>("Game", "CTaskTableViewCell")
+                                    .function("create", &CTaskTableViewCell::create)
+                                    .method("getTaskIndex", &CTaskTableViewCell::getTaskIndex)
+                                    .method("setTaskIndex", &CTaskTableViewCell::setTaskIndex)
+                                    .method("setTableLayer", &CTaskTableViewCell::setTableLayer)
+                                    .method("setIsLimitedStoryCell", &CTaskTableViewCell::setIsLimitedStoryCell);

@@ -304,8 +304,12 @@ void CLuaTextFieldDelegate::onTouchShowKeyboard(CDelegatableTextField*)
     engine::askScript(m_touchShowKeyboard, {""});
 }
 
+static const auto listenerBinding =
+    engine::ScriptClass<CDelegatableTextFieldDelegate>("Game", "CDelegatableTextFieldDelegate");
+
 static const auto delegateBinding =
     engine::ScriptClass<CLuaTextFieldDelegate, engine::Object>("Game", "CLuaTextFieldDelegate")
+        .part<CDelegatableTextFieldDelegate>("CDelegatableTextFieldDelegate")
         .function("create", &CLuaTextFieldDelegate::create)
         .method("setPreInsertTextHandler", &CLuaTextFieldDelegate::setPreInsertTextHandler)
         .method("setTextChangeHandler", &CLuaTextFieldDelegate::setTextChangeHandler)

@@ -21,6 +21,7 @@ const auto plain =
         .method("setCloseTime", &CMaterialTapTipsLayer::setCloseTime)
         .method("setTodoData", &CMaterialTapTipsLayer::setTodoData)
         .method("addMaskLayer", &CMaterialTapTipsLayer::addMaskLayer)
+        .method("setMessageFont", &CMaterialTapTipsLayer::setMessageFont)
         .method("setExitHandler", &CMaterialTapTipsLayer::setExitHandler)
         .method("getMiddle", &CMaterialTapTipsLayer::getMiddle)
         .method("getNameLabel", &CMaterialTapTipsLayer::getNameLabel)

@@ -1,6 +1,7 @@
 #include "Game/Task/CTaskService.h"
 
 #include "Engine/Base/Dictionary.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/PlayerData.h"
@@ -10,6 +11,7 @@
 #include "Game/Task/Story/CLevelStoryController.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Tests/Support/ActionQueue.h"
+#include "Tests/Support/Scripts.h"
 
 #include <tuple>
 
@@ -174,6 +176,29 @@ TEST_F(Stories, SkipForTheMissingShare)
         EXPECT_EQ(service.getStory(1)->getCollected(1), one.after);
         EXPECT_EQ(GlobalData::instance()->getPlayerData()->getMoney(), one.money - (one.isDone ? one.cost : 0));
     }
+}
+
+TEST_F(Stories, AreReadCountedAndSkippedByScripts)
+{
+    define(1, 1, {{"collect_product", "2004", 10}, {"sell_items", "2004", 3}});
+    service.insertToCurrentStories(1, false);
+    happen("collect_product", "2004", 3);
+
+    const Scripts scripts{*services->getLuaService()};
+    engine::openScriptModule(scripts.stack.getState(), "Game");
+    scripts.run(R"(
+        local tasks = CTaskService:instance()
+        local story = tasks:getStoryData('1')
+        local progress = CStoryDataSubTaskProgressHandler(tasks:getCurrStories()[1])
+        collectgarbage()
+        local isSold = tasks:getListener():updateSubTaskProgress(progress, story:getSubTaskData(1),
+                                                                 QMEvent('sell_items', '2004', 2))
+        note(progress:getData():getId(), progress:getCollected(1), progress:getCollected(2), tostring(isSold))
+        local isDone, cost, isFinished = tasks:requestSkipTaskWithRP(progress, story:getSubTaskData(0), '1')
+        note(tostring(isDone), cost, tostring(isFinished), progress:getCollected(1), progress:getCollected(2))
+        note(tasks:getFinishedSubTaskNum(1)))");
+    EXPECT_EQ(scripts.takeNotes(), "1 3 2 false;true 4 false 10 0;1 2;");
+    EXPECT_EQ(service.getStory(1)->getCollected(1), 10);
 }
 
 TEST_F(Stories, CountEventsByTheirRules)
