@@ -179,7 +179,8 @@ void Chat::endCheckOfflineMessages(Zentik::MessageView* view)
     if (!view || !m_offLineAutoSave)
     {
         m_isChecking = false;
-        m_passedBy.clear();
+        if (m_missedCount == 0)
+            m_passedBy.clear();
         m_liveCount = 0;
         return;
     }
@@ -189,7 +190,7 @@ void Chat::endCheckOfflineMessages(Zentik::MessageView* view)
 
 void Chat::passBy(MessageEntry* message)
 {
-    if (m_isChecking)
+    if (m_isChecking || m_missedCount > 0)
         m_passedBy.emplace_back(message);
 }
 
@@ -227,11 +228,13 @@ void Chat::leaveMissed(Array& answer)
     for (engine::Object* const member : answer)
         messages.emplace_back(static_cast<MessageEntry*>(member));
     dropKept(messages);
-    dropKnown(messages, std::exchange(m_passedBy, {}));
+    dropKnown(messages, m_passedBy);
     if (messages.size() > static_cast<size_t>(m_missedCount))
         messages.resize(static_cast<size_t>(m_missedCount));
     // A later request may bring the rest.
     m_missedCount = m_fetchCount == 0 ? 0 : m_missedCount - static_cast<int>(messages.size());
+    if (m_missedCount == 0)
+        m_passedBy.clear();
     answer.removeAll();
     for (MessageEntry* const message : messages)
         answer.addObject(message);

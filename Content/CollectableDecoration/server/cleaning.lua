@@ -1,7 +1,5 @@
 --- Visitors clean some decorations, and a day later their owner collects from them. On this farm a neighbour comes by each day.
 
-local function today() return math.floor(now() / 86400) end
-
 local function rules() return player.collectable_decoration.setting end
 
 --- What each decoration of the player's farms has gone through: the day of its last collection, and how many there were. One

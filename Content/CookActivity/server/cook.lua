@@ -3,9 +3,8 @@ local limit = 10
 local served = 2601
 
 local function eatenToday()
-    local today = math.floor(now() / 86400)
     local eaten = player.server.eaten
-    if not eaten or eaten.day ~= today then eaten = { day = today, count = 0, at = {} } end
+    if not eaten or eaten.day ~= today() then eaten = { day = today(), count = 0, at = {} } end
     return eaten
 end
 

@@ -1,21 +1,26 @@
 --- Once a day, and the more the longer the player comes each day.
 catchups[#catchups + 1] = function(time)
-    local bonus, today = player.daily_gift, math.floor(time / 86400)
-    local last = player.server.bonus_day or today - 1
-    if not bonus or last == today then return end
-    bonus.is_rewarded, bonus.first_login = false, true
-    bonus.login_gap_days = today - last - 1
+    local bonus, day = player.daily_gift, dayOf(time)
+    if not bonus then return end
+    local last = player.server.bonus_day or day - 1
+    bonus.first_login = last ~= day
+    if last == day then return end
+    bonus.is_rewarded = false
+    bonus.login_gap_days = day - math.max(last, player.server.last_played or 0) - 1
     if bonus.login_gap_days > 0 then
         bonus.last_continuous_day, bonus.continuous_day = bonus.continuous_day or 0, 0
     end
     bonus.continuous_day = (bonus.continuous_day or 0) + 1
     bonus.max_continuous_day = math.max(bonus.max_continuous_day or 0, bonus.continuous_day)
     bonus.new_bonus_left_days = math.max(0, (bonus.new_bonus_left_days or 0) - 1)
-    player.server.bonus_day = today
+    player.server.bonus_day = day
 end
 
+--- Who plays over midnight comes that day, too.
+watchers[#watchers + 1] = function() player.server.last_played = today() end
+
 --- What today's claim brings; nothing when it is a package, which the game asks for. The game finds it by the same rules.
-local function today(bonus)
+local function gainOf(bonus)
     local setting, day, left = bonus.setting, bonus.continuous_day, bonus.new_bonus_left_days or 0
     local special = (setting.special_reward or {})[day]
     if special or left < 1 then return special or day % 5 ~= 0 and setting.reward[day % 5 + 1] end
@@ -24,7 +29,7 @@ end
 
 function action.getDailyBonusReward()
     local bonus = player.daily_gift
-    local gain = today(bonus)
+    local gain = gainOf(bonus)
     if bonus.is_rewarded or not gain then return end
     bonus.is_rewarded = true
     reward(gain.item_type, gain.num)
@@ -33,7 +38,7 @@ end
 --- Every fifth day brings a package, which the game opens.
 function request.getDailyBonusReward()
     local bonus = player.daily_gift
-    if bonus.is_rewarded or today(bonus) then return { error = "there is no package today" } end
+    if bonus.is_rewarded or gainOf(bonus) then return { error = "there is no package today" } end
     bonus.is_rewarded = true
     local packages = bonus.setting.reward[1]
     local package = packages[math.min(bonus.continuous_day / 5, #packages)]

@@ -1,9 +1,9 @@
 --- A new wheel each day, with the reward of each turn: the game only shows how the wheel comes to rest on it.
 local function renew(time)
-    local wheel, day = player.lucky_wheel, math.floor(time / 86400)
+    local wheel, day = player.lucky_wheel, dayOf(time)
     if not wheel or not wheel.setting or (wheel.deadline or 0) > time then return end
     if wheel.stages and (wheel.spin_time or 0) > 0 then pcall(action.getWheelReward) end -- a prize that still waits
-    wheel.deadline = (day + 1) * 86400
+    wheel.deadline = nextDay(time)
     wheel.spin_time, wheel.rewarded, wheel.bought = 0, false, true
     wheel.stages = list{}
     for number, setting in ipairs(wheel.setting.stages) do

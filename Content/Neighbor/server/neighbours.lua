@@ -19,9 +19,8 @@ end
 
 --- What the player has done for a neighbour today. Whoever changes it keeps it.
 local function helpedToday(id)
-    local today = math.floor(now() / 86400)
     local helped = recall("helped", id)
-    return helped and helped.day == today and helped or { day = today, times = 0 }
+    return helped and helped.day == today() and helped or { day = today(), times = 0 }
 end
 
 local function countHelp(id)

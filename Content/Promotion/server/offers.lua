@@ -1,15 +1,13 @@
-local day = 86400
-
 --- Offers last until midnight, and come back the next day.
 catchups[#catchups + 1] = function(time)
-    local offers, today = player.discountdata, math.floor(time / day)
-    if not offers or player.server.offers_day == today then return end
-    player.server.offers_day = today
+    local offers, day = player.discountdata, dayOf(time)
+    if not offers or player.server.offers_day == day then return end
+    player.server.offers_day = day
     for _, package in pairs(offers.onsalepackage or {}) do
-        package.deadline, package.buyed_times = (today + 1) * day, 0
+        package.deadline, package.buyed_times = nextDay(time), 0
     end
     local function renew(offer)
-        offer.start_time, offer.end_time, offer.buyed_times = today * day, (today + 1) * day, 0
+        offer.start_time, offer.end_time, offer.buyed_times = time, nextDay(time), 0
     end
     if offers.singleItem then renew(offers.singleItem) end
     for _, offer in ipairs(offers.luckypackage or {}) do renew(offer) end

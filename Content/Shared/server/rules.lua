@@ -143,6 +143,21 @@ function upgrade(state, paid, levels, p)
     state.level, state[paid] = level + 1, {}
 end
 
+--- The number of the day, which begins at midnight where the server stands, and the time when the next one begins.
+function dayOf(time)
+    local date = os.date("*t", time)
+    local noon = os.time { year = date.year, month = date.month, day = date.day, hour = 12 }
+    return math.floor((noon - os.time { year = 1970, month = 1, day = 1, hour = 12 }) / 86400 + 0.5)
+end
+function nextDay(time)
+    local date = os.date("*t", time)
+    return os.time { year = date.year, month = date.month, day = date.day + 1, hour = 0 }
+end
+
+--- The day on which the player does what a rule is about, whenever it is saved.
+local doneAt
+function today() return dayOf(doneAt or now()) end
+
 --- Takes a value out of a list once. False when it isn't there.
 function removeValue(values, value)
     for place, each in ipairs(values) do
@@ -301,7 +316,9 @@ function request.execute_batch(p)
     local answered, answers = player.server.answered, {}
     for _, entry in ipairs(p.queue) do
         if answered[entry.method_id] == nil then
+            doneAt = entry.timestamp
             local isDone, reply = pcall(act, entry)
+            doneAt = nil
             if not isDone then
                 note(tostring(entry.method) .. ": " .. tostring(reply))
                 player = remembered()

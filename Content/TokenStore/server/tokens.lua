@@ -1,5 +1,5 @@
 --- The token store shows a few offers of each kind, others each day. What they are stands in the settings that the game has too.
-local day, shown = 86400, 4
+local shown = 4
 
 local function offersOf(kind)
     offered = offered or read("settings/mysterystore.json")
@@ -23,7 +23,7 @@ local function renewStore(time)
     local data = player.mystery_store and player.mystery_store.data
     if not data or (data.deadline or 0) > time then return end
     data.is_update = data.deadline ~= nil
-    data.deadline = (math.floor(time / day) + 1) * day
+    data.deadline = nextDay(time)
     data.turn = data.turn and data.turn + 1 or 0
     for _, kind in ipairs { "general", "green", "yellow", "blue", "purple", "red", "vip" } do
         renewKind(data, kind)

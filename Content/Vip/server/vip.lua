@@ -20,9 +20,8 @@ end
 
 --- Each day has its points and packs.
 catchups[#catchups + 1] = function(time)
-    local today = math.floor(time / 86400)
-    if not player.vip or player.server.vip_day == today then return end
-    player.server.vip_day = today
+    if not player.vip or player.server.vip_day == dayOf(time) then return end
+    player.server.vip_day = dayOf(time)
     local data = player.vip.data
     data.get_login_point, data.pack_used_count, data.transfer_used_chance = false, 0, 0
 end

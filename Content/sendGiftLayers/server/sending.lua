@@ -1,17 +1,16 @@
 --- To whom the player has sent gifts and wishes today.
 
-local function today()
+local function sentToday()
     local sent = player.server.sent
-    local day = math.floor(now() / 86400)
-    if not sent or sent.day ~= day then
-        sent = { day = day, gifts = list(), wishes = list(), special_gifts = list(), special_wishes = list() }
+    if not sent or sent.day ~= today() then
+        sent = { day = today(), gifts = list(), wishes = list(), special_gifts = list(), special_wishes = list() }
         player.server.sent = sent
     end
     return sent
 end
 
 local function remember(kind, p)
-    local ids = today()[(p.gift_type == "cf_custom_gift" and "special_" or "") .. kind]
+    local ids = sentToday()[(p.gift_type == "cf_custom_gift" and "special_" or "") .. kind]
     for _, id in ipairs(p.ids or {}) do ids:insert(id) end
 end
 
@@ -23,7 +22,7 @@ function request.sendwish(p)
 end
 
 function request.getHistoryIds()
-    local sent = today()
+    local sent = sentToday()
     return { giftHistoryIds = sent.gifts, wishHistoryIds = sent.wishes,
         cfCustomGiftHistory = { cf_gift_history = sent.special_gifts, cf_wish_history = sent.special_wishes } }
 end

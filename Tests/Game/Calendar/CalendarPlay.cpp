@@ -144,8 +144,7 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
 
 TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
 {
-    Player player(R"({"daily_gift": {"newbie_user": true, "setting": {"duration": 864000, "newbie_rewards":
-        {"1": 3201, "2": 3202, "3": 3203, "4": 3204, "5": 3205, "6": 46, "7": 3301}}}})");
+    Player player(R"({"daily_gift": {"newbie_user": true}})");
     const Json gifts = player.getFarm()["gifts"];
     player.pass(2s);
     player.tap(HUDTag::menu);

@@ -186,6 +186,9 @@ TEST_F(ChatSessionTest, FetchesAgainWhatABrokenLineHasHeldBack)
     ASSERT_TRUE(comesTrue([&] { return hub.getConnectionState() == ConnectionState_Connected; }));
     hub.authorize();
     ASSERT_TRUE(comesTrue([&] { return hub.isReady(); }));
+    // This one stands before the missed one in what the server answers.
+    server.sendMessage(anna, ben, ChatMessageOrdinary, R"({"type":3})");
+    EXPECT_TRUE(hears(R"({"type":3})"));
     Scripts::run("session:checkOfflineMessage()"); // The service has told of the message before.
     EXPECT_TRUE(hears("missed 1 107 1"));
     EXPECT_EQ(read(1, anna), "107 one 0;");
