@@ -112,6 +112,7 @@ void CSettingChangeNameLayer::saveName(const std::string& name)
 {
     std::string masked;
     m_censor.censor(name.c_str(), masked);
+    m_field->setText(masked); // another tap while the panel closes must not pay again
     PlayerData& player = *GlobalData::instance()->getPlayerData();
     player.setName(masked);
     if (CQMLuaService* const scripts = getApp()->getLuaService())

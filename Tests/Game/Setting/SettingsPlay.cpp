@@ -8,6 +8,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Setting/CSettingLangLayer.h"
 #include "Game/Setting/NewSettingLayer.h"
+#include "Game/Setting/SettingSwitches.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -71,6 +72,32 @@ TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
     player.pass(1s);
     EXPECT_FALSE(isMusicOn(player));
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
+}
+
+TEST(SettingsPlay, EachSwitchStaysAsItWasPut)
+{
+    const auto getState = []
+    {
+        std::string state;
+        for (const SettingSwitch& row : getSettingSwitches())
+            if (row.isOn)
+                state += std::string(row.isOn() ? "+ " : "- ") + row.text + "\n";
+        return state;
+    };
+    Player player;
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            for (const SettingSwitch& row : getSettingSwitches())
+                if (row.isOn && std::string_view(row.text) != "setting_nofification_halloween") // this loads the farm
+                    row.turn(!row.isOn());
+            engine::UserDefaults::instance()->flush();
+        });
+    const std::string state = player.ask(getState);
+    player.pass(15s);
+    player.restart();
+    EXPECT_EQ(player.ask(getState), state);
 }
 
 TEST(SettingsPlay, HelpIsNearAndKnowsWhoAsks)
