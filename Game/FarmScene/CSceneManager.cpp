@@ -11,6 +11,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/ScreenPicture.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
@@ -163,6 +164,7 @@ bool CSceneManager::fastSwitchScene()
 {
     getApp()->getCrashHandler()->reportCrashDebugMessage(
         LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
+    CTaskGuideLayer::dismiss();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (m_currentScene == SceneTypeDefault || m_currentScene == SceneTypeSecondFarm)
     {
@@ -177,6 +179,7 @@ bool CSceneManager::fastSwitchScene()
 
 void CSceneManager::fastSwitchSceneTo(SceneType scene)
 {
+    CTaskGuideLayer::dismiss();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (scene == m_currentScene)
         return;

@@ -32,6 +32,7 @@ public:
     int getPriority() const { return m_priority; }
     void setLockTouch(bool lock) { m_lockTouch = lock; }
     void setLockAllTouch(bool lock) { m_lockAllTouch = lock; }
+    bool isLockingTouch() const { return isVisible() && (m_lockTouch || m_lockAllTouch); }
 
     /// The hole has one scale for both directions; only this and setScaleX() change it.
     void setScale(float scale) override;

@@ -125,6 +125,7 @@ void CFastProduceGuideLayerStep::onEnter()
     if (m_curStep == Starting)
     {
         addSign("chicken_coop_time.png", OnlyTimerSign);
+        show(OnlyTimerSign, false); // until the tap
         showCorn(most);
     }
     else if (m_curStep == Finishing)

@@ -144,6 +144,7 @@ void CTaskGuideLayer::dismiss()
     isNeedFocusPlowMenu = false;
     guide->removeFromParent();
     GameScene::sharedInstance()->removeChildByTag(GuideTag::taskGuideMask);
+    GameScene::sharedInstance()->removeChildByTag(GuideTag::secondFarmLetter);
 }
 
 CTaskGuideLayer::CTaskGuideLayer() = default;
@@ -217,6 +218,11 @@ void CTaskGuideLayer::onExit()
 bool CTaskGuideLayer::isInProgress(TaskGuide guide)
 {
     return m_spInstance && m_spInstance->m_eGuide == guide;
+}
+
+bool CTaskGuideLayer::isLockingTouch()
+{
+    return m_spInstance && m_spInstance->m_pLightSpot && m_spInstance->m_pLightSpot->isLockingTouch();
 }
 
 void CTaskGuideLayer::gotoNextStep()

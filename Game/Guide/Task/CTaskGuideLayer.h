@@ -134,6 +134,8 @@ public:
     /// Null while none is shown.
     static CTaskGuideLayer* instance();
     static bool isInProgress(TaskGuide guide);
+    /// Only what the hand points at takes touches: nothing else may ask for one meanwhile.
+    static bool isLockingTouch();
     static void dismiss();
     static void gotoNextStep();
 
@@ -221,6 +223,7 @@ protected:
     void scheduleForExpandButtonShown();
     void scheduleForExpandDetailShown();
     void scheduleForFinishSecondSubTask();
+    void scheduleForPurchase();
     void scheduleForFinishFirstSubTask();
     void scheduleForOpenTransferPanel();
     void scheduleForOpenBatchProductionLayer();
@@ -426,6 +429,7 @@ private:
     void leadHomeAfterHelp();
     bool pointAtWayHome();
     void moveOnWithRing();
+    void moveOnWhenCounted(int subTasks);
     bool checkSecondFarm();
     void guideToPlant();
     void guideToFirst(std::initializer_list<const char*> types, int shopClass);

@@ -329,8 +329,10 @@ void CTaskGuideLayer::updateGuideToLightHouse()
     }
     else if (m_nStep == 2)
     {
-        const engine::Size size = lighthouse->getContentSize();
-        showArrow(lighthouse->convertToWorldSpace({0.5f * size.width, 0.5f * size.height}), true, false);
+        // It is taller than the window, and the hand stays below the HUD's upper rows.
+        const float highest = 0.65f * engine::Director::instance()->getWindowSize().height;
+        const Point middle = middleOf(*lighthouse);
+        showArrow({middle.x, std::min(middle.y, highest)}, true, false);
     }
 }
 

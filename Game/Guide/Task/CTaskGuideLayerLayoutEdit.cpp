@@ -4,6 +4,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
@@ -238,6 +239,7 @@ void CTaskGuideLayer::updateMoveItemStep(int itemId)
         removeSelectBox();
         hideArrow();
         lightUp({}, 0);
+        m_nStartMs = QMUtils::getMilliCount();
         return scheduleWait(&CTaskGuideLayer::scheduleForFinishFirstSubTask);
     default:
         dismiss();
@@ -341,7 +343,7 @@ void CTaskGuideLayer::updateAutoShowDetail()
     {
     case 0:
         GameScene::sharedInstance()->showShopLayer(bench, 0, 0, true, false, false, nullptr, false);
-        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+        return scheduleWait(&CTaskGuideLayer::scheduleForPurchase);
     case 2:
         return scheduleWait(&CTaskGuideLayer::scheduleForIfHaveMoveAndSelection);
     case 4:

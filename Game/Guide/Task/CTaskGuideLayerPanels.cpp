@@ -70,7 +70,7 @@ void CTaskGuideLayer::updateShowShopPanel()
     if (m_nStep != 0)
         return;
     if (checkIfInWareHouse(m_nItemId))
-        return dismiss();
+        return updateGoToStoreAndCheckWareHouse();
     checkGuideAreabaseInitServerPos();
     if (!CTaskService::instance()->getStory(lessonStory) && !isKnown(shopShownKey))
     {
@@ -220,7 +220,7 @@ void CTaskGuideLayer::updateBatchProduction()
         return scheduleWait(&CTaskGuideLayer::scheduleForOpenBatchProductionLayer);
     }
     if (m_nStep == 0)
-        m_nStep = 2;
+        m_nStep = 3;
     if (m_nStep >= 2 && !drawer->isShowing())
         return dismiss();
     if (m_nStep == 3)

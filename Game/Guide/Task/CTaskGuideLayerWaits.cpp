@@ -1,6 +1,7 @@
 #include "Game/BatchProduction/CBatchProducingLayer.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -48,10 +49,25 @@ void CTaskGuideLayer::scheduleForHUDToolsFolding()
         moveOnIf(hud->isToolMenuUnfolded());
 }
 
+/// By a button among the tools.
 void CTaskGuideLayer::scheduleForChangeMapStatus()
 {
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    moveOnIf(map && map->getState() != GameMapState_normal);
+    if (map && map->getState() != GameMapState_normal)
+        moveOn();
+    else if (!findHud() || !findHud()->isToolMenuUnfolded())
+        dismiss();
+}
+
+/// The shop opens soon, and closes when the player has bought something, or doesn't want to.
+void CTaskGuideLayer::scheduleForPurchase()
+{
+    constexpr int timeToOpen = 1000; // milliseconds
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (map && map->getState() != GameMapState_normal)
+        moveOn();
+    else if (!findPanel("ShopLayer") && QMUtils::getMilliSpan(m_nStartMs) > timeToOpen)
+        dismiss();
 }
 
 void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
@@ -185,14 +201,23 @@ void CTaskGuideLayer::scheduleForOpenBatchProductionLayer()
 
 void CTaskGuideLayer::scheduleForFinishFirstSubTask()
 {
-    int count = 0;
-    moveOnIf(CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 1);
+    moveOnWhenCounted(1);
 }
 
 void CTaskGuideLayer::scheduleForFinishSecondSubTask()
 {
+    moveOnWhenCounted(2);
+}
+
+/// Or when what the player did hasn't counted: some guides ignore touches, and the task tells what is left to do.
+void CTaskGuideLayer::moveOnWhenCounted(int subTasks)
+{
+    constexpr int patience = 3000; // milliseconds
     int count = 0;
-    moveOnIf(CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= 2);
+    if (m_eGuide == TaskGuideFeedCow || isOnHud({HUDTag::moveSelection}))
+        m_nStartMs = QMUtils::getMilliCount();
+    moveOnIf(CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= subTasks ||
+             QMUtils::getMilliSpan(m_nStartMs) > patience);
 }
 
 // New land

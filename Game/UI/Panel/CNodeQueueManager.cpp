@@ -10,6 +10,7 @@
 #include "Game/FacebookRelatedLayers/FacebookConnectingLayer.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/ConstLayer.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/RandomDrop/RandomItemWindow.h"
@@ -30,11 +31,12 @@ RandomItemWindow* asRandomItem(const CNodeQueueManager::PN& entry)
     return dynamic_cast<RandomItemWindow*>(entry.node.get());
 }
 
-/// The farm, a skill or a notice has the player's whole attention.
+/// The farm, a guide, a skill or a notice has the player's whole attention.
 bool isPlayerBusy()
 {
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    return (map && map->getState() == GameMapState_mapEdit) || SkillManager::sharedInstance()->isRunningSkill() ||
+    return (map && map->getState() == GameMapState_mapEdit) || CTaskGuideLayer::isLockingTouch() ||
+           SkillManager::sharedInstance()->isRunningSkill() ||
            ConstLayer::sharedInstance()->childByTag(ConstLayer::noticeBoardTag);
 }
 
