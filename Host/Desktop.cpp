@@ -36,7 +36,12 @@ jint ask(JNIEnv* environment, jclass, jstring title, jstring message, jobjectArr
                                     buttons.data(),
                                     nullptr};
     int pressed = -1;
-    if (SDL_ShowMessageBox(&box, &pressed) == 0)
+    const bool isShown = SDL_ShowMessageBox(&box, &pressed) == 0;
+    // What was tapped meanwhile wasn't meant for the game.
+    SDL_PumpEvents();
+    SDL_FlushEvent(SDL_MOUSEBUTTONDOWN);
+    SDL_FlushEvent(SDL_FINGERDOWN);
+    if (isShown)
         return pressed;
     logLine(LogLevel::Error, "desktop", "no dialog for \"%s\": %s", messageText.c_str(), SDL_GetError());
     return -1;

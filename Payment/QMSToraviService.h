@@ -129,6 +129,8 @@ public:
     void updateOrderVerification();
     void onTransactionFinished(bool success, const std::string& sdkOrderId);
     void showPurchaseFailedTips(const std::string& code);
+    /// Tells the player when a paid order of the item still waits for the game server. False when none does.
+    bool tellOfOpenOrder(int itemId);
     /// Goes on with an order that an earlier start left unfinished.
     void checkIssueOrder();
     /// The player has paid: the game server is asked whether that counts.

@@ -18,6 +18,7 @@
 #include "Payment/StorePurchase.h"
 #include "Payment/VerifyPaymentOrder.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 namespace
@@ -297,6 +298,17 @@ bool QMSToraviService::deliver(const QMSPurchaseOrder& order)
 void QMSToraviService::showPurchaseFailedTips(const std::string& code)
 {
     showAlert(getRefusal(code).c_str(), nullptr, nullptr, alertTag);
+}
+
+bool QMSToraviService::tellOfOpenOrder(int itemId)
+{
+    const auto isOpen = [id = std::to_string(itemId)](const QMSPurchaseOrder& order)
+    { return !order.sdkOrderId.empty() && order.iapId == id; };
+    if (std::ranges::none_of(m_orders, isOpen, &std::pair<const std::string, QMSPurchaseOrder>::second) &&
+        std::ranges::none_of(m_issueOrders, isOpen))
+        return false;
+    showAlert(laterText, nullptr, nullptr, alertTag);
+    return true;
 }
 
 void QMSToraviService::checkIssueOrder()

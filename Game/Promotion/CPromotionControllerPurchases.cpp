@@ -18,6 +18,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Map/CGameMapHelper.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"
 #include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
 #include "Game/Promotion/CLuckyPackageContext.h"
@@ -32,6 +33,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Library/Tracking/CTrackingService.h"
+#include "Payment/QMSToraviService.h"
 
 #include <algorithm>
 #include <cmath>
@@ -150,7 +152,8 @@ std::map<int, int> readPackage(std::string_view text, int storeId)
 
 void CPromotionController::purchaseSpecialRC(ShopData* pack)
 {
-    if (pack)
+    // Until the server has answered, nobody knows whether the offer is sold out.
+    if (pack && !QMSToraviService::getInstance()->tellOfOpenOrder(pack->getId()))
         GameUtil::buyProduct(pack);
 }
 
@@ -158,11 +161,13 @@ void CPromotionController::purchaseSalePackage(CSalePackage* package)
 {
     if (!package)
         return;
+    // The panel may still show a package that is sold out or over.
+    if (!package->isValid() || package->isNovicePackageExpired())
+        return CGameMapHelper::showTopTipMessage(localized("promotion_expired"));
     const PaymentInfo& payment = package->getPaymentInfo();
     if (payment.getPayType() == PayTypeCurrency)
         return purchaseSpecialRC(payment.getShopData());
-    // The panel may still show a package that is sold out.
-    if (!package->isValid() || !GlobalData::instance()->deductMoney(payment.getRCPrice(), true))
+    if (!GlobalData::instance()->deductMoney(payment.getRCPrice(), true))
         return;
     package->setPurchased();
     requestPurchaseSalePackage(package);

@@ -13,6 +13,7 @@
 #include "Game/Promotion/CLuckyPackageContext.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Store/CShopController.h"
+#include "Payment/QMSToraviService.h"
 
 #include <cstdio>
 
@@ -172,6 +173,8 @@ bool CSingleItemPromotionContext::buyPromotionItem(int* paid)
     const ItemPayType type = getPayType();
     if (type == ItemPayMoney)
     {
+        if (QMSToraviService::getInstance()->tellOfOpenOrder(item->getId()))
+            return false;
         if (isLuckyPackage)
             GameUtil::buyMultipleProduct(item, ("luckypackage-" + std::to_string(m_promotionId)).c_str());
         else

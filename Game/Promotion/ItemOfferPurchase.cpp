@@ -1,5 +1,6 @@
 #include "Game/Promotion/ItemOfferPurchase.h"
 
+#include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Animation/QMAnimation.h"
@@ -10,6 +11,7 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Map/CGameMapHelper.h"
 #include "Game/Promotion/CSingleItemPromotionContext.h"
 
 using Offer = CSingleItemPromotionContext;
@@ -33,6 +35,11 @@ OfferIcons getOfferIcons(Offer& offer)
 
 bool buyOffer(Offer& offer)
 {
+    if (!offer.isValid() || offer.hasPromotionExpired())
+    {
+        CGameMapHelper::showTopTipMessage(Zentik::localized("promotion_expired"));
+        return false;
+    }
     const Offer::ItemPayType type = offer.getPayType();
     int price = 0;
     if (offer.buyPromotionItem(&price))

@@ -41,7 +41,7 @@ function request.useLuckypackage(p)
     local rewards = {}
     for name, number in pairs(packages[p.luckypackage_id]) do
         rewards[name] = number * count
-        reward(name, number * count)
+        credit(name, number * count)
     end
     return { luckypackage_reward = rewards }
 end

@@ -9,6 +9,6 @@ function request.bonusid(p)
     if not codes[code] then return { key = "gift_code_invalid" } end
     if player.server.codes[code] then return { key = "gift_code_used" } end
     player.server.codes[code] = true
-    for name, count in pairs(codes[code].reward) do reward(name, count) end
+    for name, count in pairs(codes[code].reward) do credit(name, count) end
     return { key = "ok", name = codes[code].name, num = 1, time = now() + 86400, reward = codes[code].reward }
 end

@@ -118,6 +118,13 @@ function reward(name, count)
     end
 end
 
+--- Like reward(), for what a request brings. The game counts currency itself, but tells it with its next action only, and the
+--- player may leave before.
+function credit(name, count)
+    local counted = ({ rc = "reward_points", coins = "coins", op = "op" })[name]
+    if counted then add(player, counted, count) else reward(name, count) end
+end
+
 --- What comes back with time: `gain` in each interval up to a limit. The time since the last one stays counted.
 function regain(state, name, gain, interval, limit, time)
     state.last_recover_time = state.last_recover_time or time

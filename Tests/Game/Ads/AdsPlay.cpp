@@ -91,6 +91,8 @@ TEST(AdsPlay, ABalloonBringsAPresent)
     player.pass(2s);
     EXPECT_EQ(player.ask(getGems), before + 2);
     EXPECT_EQ(player.getFarm()["rc_balloon"]["has_got"], "true");
+    player.restart();
+    EXPECT_EQ(player.ask(getGems), before + 2) << "also when the player did nothing more";
 }
 
 TEST(AdsPlay, AnAdvertisedPictureOpensItsPage)

@@ -7,6 +7,8 @@
 #include "Tests/Game/Store/Catalogue.h"
 #include "Tests/Support/JavaMachine.h"
 
+#include <algorithm>
+
 namespace
 {
 /// What the publisher answers.
@@ -116,6 +118,28 @@ TEST_F(PurchaseOrders, ThatArentPaidBringNothing)
     EXPECT_EQ(buy(), "");
     java.answer("QMSToraviSDK.doPurchase", static_cast<int>(Paid));
     EXPECT_NE(buy(), "") << "one that never began keeps nothing from being bought";
+    answerStatus(0);
+}
+
+TEST_F(PurchaseOrders, KeepAnOfferFromBeingPaidTwice)
+{
+    CPromotionController& offers = *controllers()->getPromotionController();
+    ShopData* const pack = shop.getShopData(20);
+    const auto countOrders = [&]
+    {
+        java.takeNotes();
+        offers.purchaseSpecialRC(pack);
+        runFrame();
+        runFrame();
+        return std::ranges::count_if(java.takeNotes(),
+                                     [](const std::string& note) { return note.find("doPurchase") != note.npos; });
+    };
+    EXPECT_EQ(countOrders(), 1);
+    EXPECT_EQ(countOrders(), 0) << "the server hasn't said yet whether it was paid";
+    answerStatus(0);
+    EXPECT_EQ(player.getMoney(), 110);
+    EXPECT_EQ(countOrders(), 1);
+    answerStatus(0);
 }
 
 TEST_F(PurchaseOrders, LeftOverFromAnEarlierStartAreAllPaidOutToTheirBuyer)

@@ -1,5 +1,7 @@
 -- The panel of offers: a frame around one page at a time. The game fills the pages and sells what they show.
 
+require("discountdata/controller")
+
 local tag = 20260102
 local above = 1000
 local white = Color3B(255, 255, 255)
@@ -9,8 +11,14 @@ local ink = Color3B(90, 54, 22)
 local part = { title = 1, page = 2, time = 3, times = 4, buttons = 5 }
 local button = { buy = 1, next = 2, close = 3 }
 
+--- The page of the day's package would be empty once that is sold.
+local function isPackageOfDayLeft()
+    local offers = CControllerManager:instance():getPromotionController()
+    return offers:isPackagePromotionAvailable(PromotionController_getTaggedPackageId())
+end
+
 local kinds = {
-    { offer = CPackagePromotionLayer, layout = "promotionPackage.ccbi" },
+    { offer = CPackagePromotionLayer, layout = "promotionPackage.ccbi", isThere = isPackageOfDayLeft },
     { offer = CNovicePromotionPackageLayer, layout = "promotionNovice.ccbi" },
     { offer = CLuckyPackagePromotionLayer, layout = "promotionLucky.ccbi" },
     { offer = CRcTreePromotionLayer, layout = "promotionTree.ccbi" },
@@ -74,7 +82,7 @@ end
 local function fill(place, host, cameByItself)
     pages = {}
     for _, kind in ipairs(kinds) do
-        local offer = kind.offer:getInstance()
+        local offer = (not kind.isThere or kind.isThere()) and kind.offer:getInstance()
         local root = offer and load(kind.layout)
         if root and offer:initWithRootNode(root, host, cameByItself) then
             place:addChild(root)
