@@ -2,6 +2,7 @@
 
 #include "Engine/Map/MapInfo.h"
 #include "Engine/Render/GL.h"
+#include "Engine/Render/Renderer.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
@@ -48,7 +49,8 @@ void QuadAtlas::draw() const
         glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), &corner.color);
         glVertexAttribPointer(2, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), &corner.uv);
         const int quads = std::min(count() - first, mostQuadsADraw);
-        glDrawElements(GL_TRIANGLES, quads * 6, GL_UNSIGNED_SHORT, quadIndices().data());
+        if (Renderer::isPainting())
+            glDrawElements(GL_TRIANGLES, quads * 6, GL_UNSIGNED_SHORT, quadIndices().data());
         ++g_uNumberOfDraws;
     }
 }

@@ -32,8 +32,9 @@ bool hasTransparency(SDL_Surface* surface)
 void multiplyByAlpha(std::vector<uint8_t>& rgba)
 {
     for (size_t i = 0; i < rgba.size(); i += 4)
-        for (size_t channel = 0; channel < 3; ++channel)
-            rgba[i + channel] = static_cast<uint8_t>((rgba[i + channel] * rgba[i + 3] + 127) / 255);
+        if (const int alpha = rgba[i + 3]; alpha != 255)
+            for (size_t channel = 0; channel < 3; ++channel)
+                rgba[i + channel] = static_cast<uint8_t>((rgba[i + channel] * alpha + 127) / 255);
 }
 
 void divideByAlpha(std::vector<uint8_t>& rgba)
@@ -77,25 +78,28 @@ Image* Image::createWithPixels(const void* rgba, int width, int height, bool pre
 bool Image::decode(std::string_view file, const std::string& name)
 {
     SDL_RWops* const stream = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
-    const Surface decoded(stream ? IMG_Load_RW(stream, 1) : nullptr);
-    if (!decoded)
+    Surface surface(stream ? IMG_Load_RW(stream, 1) : nullptr);
+    if (!surface)
     {
         logLine(LogLevel::Error, "Image", "cannot read %s: %s", name.c_str(), SDL_GetError());
         return false;
     }
-    m_alpha = hasTransparency(decoded.get());
-    const Surface surface(
-        SDL_ConvertSurfaceFormat(decoded.get(), m_alpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24, 0));
+    m_alpha = hasTransparency(surface.get());
+    const uint32_t format = m_alpha ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24;
+    if (surface->format->format != format)
+        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), format, 0));
     if (!surface)
         return false;
 
     m_width = surface->w;
     m_height = surface->h;
     const size_t rowBytes = static_cast<size_t>(m_width) * (m_alpha ? 4 : 3);
-    m_pixels.resize(rowBytes * static_cast<size_t>(m_height));
-    const auto* const rows = static_cast<const uint8_t*>(surface->pixels);
+    m_pixels.reserve(rowBytes * static_cast<size_t>(m_height));
     for (int y = 0; y < m_height; ++y)
-        std::copy_n(rows + static_cast<ptrdiff_t>(y) * surface->pitch, rowBytes, &m_pixels[rowBytes * size_t(y)]);
+    {
+        const auto* const row = static_cast<const uint8_t*>(surface->pixels) + ptrdiff_t{y} * surface->pitch;
+        m_pixels.insert(m_pixels.end(), row, row + rowBytes);
+    }
     if (m_alpha)
         multiplyByAlpha(m_pixels);
     m_premultiplied = m_alpha;

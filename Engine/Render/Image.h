@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace engine
@@ -24,6 +25,8 @@ public:
     bool hasAlpha() const { return m_alpha; }
     bool isPremultiplied() const { return m_premultiplied; }
     const uint8_t* getPixels() const { return m_pixels.data(); }
+    /// Leaves the picture without pixels.
+    std::vector<uint8_t> takePixels() { return std::move(m_pixels); }
 
     /// PNG, or JPEG for a path that ends in ".jpg".
     bool saveToFile(const std::string& path, bool rgbOnly = false) const;

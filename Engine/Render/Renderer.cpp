@@ -92,7 +92,7 @@ Mat4 project(const RenderTarget& target)
 
 void applyScissor()
 {
-    if (!state().isPainting && !Renderer::isInsideTarget())
+    if (!Renderer::isPainting())
     {
         glEnable(GL_SCISSOR_TEST);
         glScissor(0, 0, 1, 1);
@@ -259,6 +259,11 @@ void Renderer::endFrame()
 void Renderer::setPainting(bool painting)
 {
     state().isPainting = painting;
+}
+
+bool Renderer::isPainting()
+{
+    return state().isPainting || isInsideTarget();
 }
 
 void Renderer::pushTarget(const RenderTarget& target)

@@ -23,6 +23,8 @@ public:
     static void endFrame();
     /// Off: frames take their whole way but colour hardly a pixel, for tests that look at few of them.
     static void setPainting(bool painting);
+    /// Whether a draw call colours anything now: it does inside a pushed target, too.
+    static bool isPainting();
 
     /// Draws into another target until the matching pop: framebuffer, viewport, matrices, scissors and stencils are
     /// restored.

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Render/GL.h"
+#include "Engine/Render/Renderer.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
@@ -150,7 +151,8 @@ void SpriteBatcher::flush()
     glVertexAttribPointer(0, 3, GL_FLOAT, false, sizeof(Vertex), at(vertices, offsetof(Vertex, position)));
     glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, true, sizeof(Vertex), at(vertices, offsetof(Vertex, color)));
     glVertexAttribPointer(2, 2, GL_FLOAT, false, sizeof(Vertex), at(vertices, offsetof(Vertex, uv)));
-    glDrawElements(GL_TRIANGLES, m_indexCount, GL_UNSIGNED_SHORT, m_indices.data());
+    if (Renderer::isPainting())
+        glDrawElements(GL_TRIANGLES, m_indexCount, GL_UNSIGNED_SHORT, m_indices.data());
     ++g_uNumberOfDraws;
 
     m_flushing = false;

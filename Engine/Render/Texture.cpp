@@ -143,21 +143,26 @@ bool Texture::initWithPixels(const void* pixels, PixelFormat format, int width, 
     return true;
 }
 
-bool Texture::initWithImage(Image* image)
+bool Texture::initWithImage(Image* image, bool isLastUse)
 {
     if (!image || image->getWidth() <= 0 || image->getHeight() <= 0)
         return false;
     const int width = image->getWidth();
     const int height = image->getHeight();
-    const Size content(static_cast<float>(width), static_cast<float>(height));
-    if (!image->hasAlpha())
-        return initWithPixels(image->getPixels(), PixelFormat::RGB888, width, height, content);
-
     const bool reduced = forceConvert8888To4444 && defaultFormat == PixelFormat::RGBA8888;
-    const PixelFormat format = reduced ? PixelFormat::RGBA4444 : defaultFormat;
-    const size_t pixels = static_cast<size_t>(width) * static_cast<size_t>(height);
-    fill(converted(image->getPixels(), pixels, format), format, width, height, content);
-    m_premultiplied = image->isPremultiplied();
+    const PixelFormat own = image->hasAlpha() ? PixelFormat::RGBA8888 : PixelFormat::RGB888;
+    const PixelFormat format = !image->hasAlpha() ? own : reduced ? PixelFormat::RGBA4444 : defaultFormat;
+    const bool isPremultiplied = image->hasAlpha() && image->isPremultiplied();
+
+    std::vector<uint8_t> pixels;
+    if (format != own)
+        pixels = converted(image->getPixels(), static_cast<size_t>(width) * static_cast<size_t>(height), format);
+    else if (isLastUse)
+        pixels = image->takePixels();
+    else
+        pixels.assign(image->getPixels(), image->getPixels() + bytesOf(format, width, height));
+    fill(std::move(pixels), format, width, height, Size(static_cast<float>(width), static_cast<float>(height)));
+    m_premultiplied = isPremultiplied;
     return true;
 }
 

@@ -45,7 +45,8 @@ public:
 
     /// The content size is in pixels.
     bool initWithPixels(const void* pixels, PixelFormat format, int width, int height, const Size& contentPixels);
-    bool initWithImage(Image* image);
+    /// On its last use the image loses its pixels, which saves a copy.
+    bool initWithImage(Image* image, bool isLastUse = false);
     /// One empty pixel that reports the given size, until the real picture comes.
     bool initPlaceholder(PixelFormat format, int width, int height);
     /// Replaces the pixels of a part by others in the same format. False outside the picture, and for a placeholder.

@@ -100,7 +100,7 @@ bool TextureCache::read(const std::string& resolved, Texture& into, const std::s
     Image* const image = Image::create(resolved);
     if (!image)
         return false;
-    return (sharedName && m_extension->insertImage(*sharedName, *image)) || into.initWithImage(image);
+    return (sharedName && m_extension->insertImage(*sharedName, *image)) || into.initWithImage(image, true);
 }
 
 Image* TextureCache::loadImage(const std::string& path)

@@ -2,6 +2,7 @@
 
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Layout/LayoutReader.h"
+#include "Engine/Platform/Clock.h"
 #include "Engine/Render/SpriteBatcher.h"
 #include "Engine/Render/SpriteFrameCache.h"
 #include "Engine/Render/TextureCache.h"
@@ -32,6 +33,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 using engine::Point;
 using engine::TextureCache;
@@ -135,6 +137,11 @@ void GameScene::initTextureSet()
 
 void GameScene::refresh()
 {
+    // The phone takes its time to answer, so it isn't asked in every frame.
+    static int64_t askedAt = 0;
+    const int64_t now = engine::Clock::seconds();
+    if (now == std::exchange(askedAt, now))
+        return;
     TextureCache::instance()->setMemoryLeft(QMUtils::getTotalSystemAvailableMemorySize());
 }
 

@@ -4,6 +4,11 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/GuideTag.h"
+#include "Tests/Play/Hands.h"
+
+#include <utility>
 
 using engine::Node;
 using engine::Point;
@@ -37,4 +42,44 @@ Point getHandTarget(Node& hand)
     const Point tip = hand.getParent()->convertToWorldSpace(hand.getPosition());
     const Point middle = hand.convertToWorldSpace({size.width / 2, size.height / 2});
     return tip + (tip - middle) * 0.3f;
+}
+
+std::vector<Point> watchHand()
+{
+    constexpr int demoTag = 78;
+    constexpr double seconds = 4.5;
+    constexpr double secondsToRest = 1;
+    constexpr double step = 0.05;
+    constexpr int hidden = 40;
+    std::vector<Point> seen;
+    std::vector<Point> way;
+    bool hasBegun = false;
+    GameScene* const farm = GameScene::sharedInstance();
+    for (double time = 0; time < seconds; time += step)
+    {
+        Hands::get().runFrame(step);
+        Node* const lessons = farm->childByTag(GuideTag::lessons);
+        auto* const demo = lessons ? dynamic_cast<Sprite*>(lessons->childByTag(demoTag)) : nullptr;
+        Node* const hand = demo ? demo : findHand(farm);
+        const auto place = !hand  ? std::nullopt
+                           : demo ? Hands::toSurface(hand->getParent()->convertToWorldSpace(hand->getPosition()))
+                                  : Hands::toSurface(getHandTarget(*hand));
+        if (!demo && time > secondsToRest)
+            return way;
+        if (!demo)
+        {
+            way.clear();
+            if (place)
+                way.push_back(*place);
+        }
+        else if (demo->getOpacity() > hidden && place && hasBegun)
+            seen.push_back(*place);
+        else if (demo->getOpacity() <= hidden)
+        {
+            hasBegun = true;
+            if (!seen.empty())
+                way = std::exchange(seen, {});
+        }
+    }
+    return way;
 }

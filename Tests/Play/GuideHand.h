@@ -2,6 +2,8 @@
 
 #include "Engine/Base/Geometry.h"
 
+#include <vector>
+
 namespace engine
 {
 class Node;
@@ -11,3 +13,6 @@ class Node;
 engine::Node* findHand(engine::Node* node);
 /// What the finger points at, a little beyond its tip, in the window.
 engine::Point getHandTarget(engine::Node& hand);
+/// Watches the farm for a while: where the hand's tip is on the surface. Several places when it shows a way; none
+/// without a hand.
+std::vector<engine::Point> watchHand();

@@ -302,6 +302,18 @@ std::vector<Point> Hands::getButtons() const
     return buttons;
 }
 
+std::vector<Point> Hands::getPlaces() const
+{
+    std::vector<Point> places;
+    forEachShown(
+        [&](Node* node)
+        {
+            if (const std::optional<Point> place = find(*node))
+                places.push_back(*place);
+        });
+    return places;
+}
+
 void Hands::reportRawKeys()
 {
     for (const std::string& text : getTexts())

@@ -74,6 +74,8 @@ public:
     std::vector<std::string> getTexts() const;
     /// The middle of each button.
     std::vector<engine::Point> getButtons() const;
+    /// The middle of everything that was drawn, from the lowest to the topmost.
+    std::vector<engine::Point> getPlaces() const;
     /// Of the last frame, as PNG.
     void savePicture(const std::string& path);
 

@@ -2,11 +2,24 @@
 
 #include "Engine/Platform/Log.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/Building/FishingWharf.h"
 #include "Host/Phone.h"
+#include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
+#include <gtest/gtest.h>
+
 #include <algorithm>
+#include <exception>
+#include <functional>
 #include <random>
+#include <utility>
 
 using engine::Point;
 
@@ -14,21 +27,28 @@ namespace
 {
 constexpr int stepsAtOnce = 100;
 constexpr int mostBacks = 60; ///< that lead out of any screen
+constexpr double frameSeconds = 0.1;
 
 enum class Step
 {
     TapButton,
+    TapAnything,
     TapAnywhere,
+    TapObject,
+    FollowHand,
+    Travel,
     DoubleTap,
+    Hold,
     Drag,
     Pinch,
+    Type,
     Back,
     Wait,
     Leave,
     LoseSurface,
     Count
 };
-constexpr int weights[] = {45, 20, 5, 12, 3, 5, 8, 1, 1}; ///< of each
+constexpr double weights[] = {34, 20, 8, 5, 1, 1, 3, 2, 8, 2, 3, 4, 8, 0.7, 0.3}; ///< of each
 static_assert(std::size(weights) == static_cast<size_t>(Step::Count));
 
 bool hasCalled(const char* method)
@@ -38,34 +58,52 @@ bool hasCalled(const char* method)
                        [&](const std::string& call) { return call.find(method) != call.npos; });
 }
 
+void runFrames(int count, double seconds = frameSeconds)
+{
+    for (int i = 0; i < count; ++i)
+        Hands::get().runFrame(seconds);
+}
+
 /// In the game's process.
 class Fingers
 {
 public:
     explicit Fingers(unsigned seed) : m_random(seed) {}
 
-    void doSomething()
+    void doSomething(int number)
     {
         const auto step =
             static_cast<Step>(std::discrete_distribution<>(std::begin(weights), std::end(weights))(m_random));
-        const Point at = step == Step::TapButton ? someButton() : anywhere();
-        engine::logLine(engine::LogLevel::Info, "monkey", "step %d at %.0f, %.0f", static_cast<int>(step), at.x, at.y);
+        const Point at = choosePlace(step);
+        engine::logLine(engine::LogLevel::Info, "monkey", "step %d: %d at %.0f, %.0f", number, static_cast<int>(step),
+                        at.x, at.y);
         switch (step)
         {
+        case Step::FollowHand:
+            return followHand();
         case Step::DoubleTap:
             m_hands.tap(at);
             return m_hands.tap(at);
+        case Step::Hold:
+            phone::touch(phone::TouchPhase::Began, 0, at.x, at.y);
+            runFrames(10);
+            phone::touch(phone::TouchPhase::Ended, 0, at.x, at.y);
+            return m_hands.runFrame();
         case Step::Drag:
             return m_hands.drag({at, anywhere()});
         case Step::Pinch:
             return m_hands.pinch(at, below(2) ? 1.5f : 0.7f);
+        case Step::Type:
+            phone::type(
+                std::vector{"12", "Rosa", "\n", "🌽 \"'<&%s", "0123456789012345678901234567890123456789"}[below(5)]);
+            return m_hands.runFrame();
         case Step::Back:
             phone::pressBack();
             return m_hands.runFrame();
         case Step::Wait:
-            return m_hands.pass(below(10) ? 1 : 600);
+            return runFrames(10, below(4) ? frameSeconds : 6);
         case Step::Leave:
-            return m_hands.leaveGame(below(7200));
+            return m_hands.leaveGame(below(3) ? below(60) : below(100'000));
         case Step::LoseSurface:
             return m_hands.loseSurface();
         default:
@@ -79,47 +117,151 @@ private:
 
     int below(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(m_random); }
     Point anywhere() { return {static_cast<float>(below(width)), static_cast<float>(below(height))}; }
-    Point someButton()
+
+    Point choosePlace(Step step)
     {
-        const std::vector<Point> buttons = m_hands.getButtons();
-        return buttons.empty() ? anywhere() : buttons[static_cast<size_t>(below(static_cast<int>(buttons.size())))];
+        switch (step)
+        {
+        case Step::TapButton:
+            return oneOf(m_hands.getButtons());
+        case Step::TapAnything:
+        case Step::Hold:
+            return oneOf(m_hands.getPlaces());
+        case Step::TapObject:
+            return showObject();
+        case Step::Travel:
+            for (const int way : {HUDTag::secondFarm, HUDTag::switchFarm, HUDTag::backHomeItem, HUDTag::neighbor})
+                if (const std::optional<Point> place = m_hands.find(way); place && below(2))
+                    return *place;
+            return anywhere();
+        default:
+            return anywhere();
+        }
+    }
+
+    /// Every other time what lies in front, such as a panel's buttons.
+    Point oneOf(const std::vector<Point>& places)
+    {
+        constexpr int inFront = 12;
+        const int count = static_cast<int>(places.size());
+        if (!count)
+            return anywhere();
+        return places[static_cast<size_t>(below(2) ? below(count) : count - 1 - below(std::min(count, inFront)))];
+    }
+
+    /// Moves the farm until one of its objects, or the wharf, stands in the middle.
+    Point showObject()
+    {
+        GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+        if (!map || map->getObjects().empty() || !GameScene::sharedInstance()->isOnStage())
+            return anywhere();
+        const int chosen = below(static_cast<int>(map->getObjects().size()) + 5);
+        engine::Node* const wharf = FishingWharf::sharedInstance();
+        engine::Node* const object = chosen < static_cast<int>(map->getObjects().size())
+                                         ? map->getObjects()[static_cast<size_t>(chosen)]
+                                         : wharf;
+        if (!object || !object->isRunning())
+            return anywhere();
+        sceneMoveToNode(object, 0.5f, 0.5f, 0, 0);
+        m_hands.runFrame();
+        return {width / 2 + 40, height / 2 - 30};
+    }
+
+    void followHand()
+    {
+        const std::vector<Point> way = watchHand();
+        if (way.size() > 1)
+            m_hands.drag(way);
+        else if (!way.empty())
+            m_hands.tap(way.front());
     }
 
     Hands& m_hands = Hands::get();
     std::mt19937 m_random;
 };
+
+/// False when the game has ended itself.
+bool takeSteps(unsigned seed, int first)
+{
+    Fingers fingers(seed * 1'000'003 + static_cast<unsigned>(first));
+    for (int i = 0; i < stepsAtOnce; ++i)
+    {
+        fingers.doSomething(first + i);
+        if (hasCalled("exitGame"))
+            return false;
+    }
+    return true;
+}
+
+/// By the back key. What is wrong then, or "".
+std::string leaveScreens()
+{
+    const auto isLesson = [] { return Hands::get().find(Zentik::localized("back_button_disabled")).has_value(); };
+    bool isOut = false;
+    for (int i = 0; i < mostBacks && !isOut; ++i)
+    {
+        phone::pressBack();
+        runFrames(10);
+        if (isLesson())
+            return ""; // it says that it doesn't let go
+        isOut = hasCalled("showHomeScreen");
+    }
+    if (!isOut)
+        return "a screen can't be left";
+
+    // The farm follows the fingers.
+    GameScene* const farm = GameScene::sharedInstance();
+    GameMap* const map = farm->getGameMapLayer();
+    if (!farm->isOnStage() || !map || farm->isFishing())
+        return "";
+    constexpr Point middle(640, 300);
+    const std::pair places(map->convertToWorldSpace({}), map->convertToWorldSpace({1000, 1000}));
+    const std::function<void()> moves[] = {[&] {
+                                               Hands::get().drag({middle, {400, 200}});
+                                           },
+                                           [&] {
+                                               Hands::get().drag({middle, {880, 400}});
+                                           },
+                                           [&] { Hands::get().pinch(middle, 1.3f); },
+                                           [&] { Hands::get().pinch(middle, 0.7f); }};
+    for (const auto& move : moves)
+    {
+        move();
+        if (places != std::pair(map->convertToWorldSpace({}), map->convertToWorldSpace({1000, 1000})))
+            return "";
+    }
+    return "the farm takes no touches, in state " + std::to_string(map->getState()) +
+           (farm->getPanZoomLayer()->isTouchLocked() ? " and with its camera locked," : "");
+}
 }
 
 void Monkey::play() const
 {
     Player player(m_plan.farmChanges);
-    const auto doSteps = [](unsigned seed)
-    {
-        Fingers fingers(seed);
-        for (int i = 0; i < stepsAtOnce; ++i)
-        {
-            fingers.doSomething();
-            if (hasCalled("exitGame"))
-                return false;
-        }
-        return true;
-    };
-    const auto goBack = []
-    {
-        for (int i = 0; i < mostBacks; ++i)
-        {
-            phone::pressBack();
-            Hands::get().pass(1);
-            // Lessons say that they don't let go.
-            const bool isRefused = Hands::get().find(Zentik::localized("back_button_disabled")).has_value();
-            if (isRefused || hasCalled("onKeyBackDown"))
-                return true;
-        }
-        return false;
-    };
     for (int done = 0; done < m_plan.steps; done += stepsAtOnce)
-        if (!player.ask(doSteps, m_plan.seed * 1'000'003 + static_cast<unsigned>(done)))
-            player.restart(Player::Start::AtOnce); // the game has ended itself
-        else if (!player.ask(goBack))
-            throw std::runtime_error("a screen can't be left after step " + std::to_string(done + stepsAtOnce));
+    {
+        const std::string place = "after step " + std::to_string(done + stepsAtOnce - 1);
+        try
+        {
+            if (!player.ask([](unsigned seed, int first) { return takeSteps(seed, first); }, m_plan.seed, done))
+            {
+                player.restart(Player::Start::AtOnce);
+                continue;
+            }
+            const std::string fault = player.ask([] { return leaveScreens(); });
+            if (fault.empty())
+                player.checkFarm();
+            else
+            {
+                ADD_FAILURE() << fault << ' ' << place;
+                player.look("monkey-" + std::to_string(m_plan.seed) + "-" + std::to_string(done));
+                player.restart();
+            }
+        }
+        catch (const std::exception& problem)
+        {
+            ADD_FAILURE() << problem.what() << ' ' << place;
+            player.kill();
+        }
+    }
 }

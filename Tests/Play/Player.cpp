@@ -147,7 +147,7 @@ void Player::waitForFarm()
 
 void Player::end()
 {
-    EXPECT_EQ(ask([] { return findFarmFault(); }), "");
+    checkFarm();
     ask([] { Hands::get().endGame(); });
     const std::string problem = m_game->waitForEnd();
     if (!problem.empty())
@@ -313,6 +313,11 @@ void Player::setServer(Server state)
 GameServer& Player::getServer()
 {
     return m->server;
+}
+
+void Player::checkFarm()
+{
+    EXPECT_EQ(ask([] { return findFarmFault(); }), "");
 }
 
 std::vector<std::string> Player::takeCalls()

@@ -110,6 +110,9 @@ public:
     /// For answers of its own.
     GameServer& getServer();
 
+    /// The farm's grid holds exactly what stands there. Every play ends with this.
+    void checkFarm();
+
     /// What the game has asked of its Java side since the last time, as "NQMUtils.openURL(https://…)".
     std::vector<std::string> takeCalls();
 

@@ -291,7 +291,7 @@ end
 --- These kinds of action come wrapped: {"objects": [{the parameters}]}.
 local wraps = {}
 for kind in ("achievement automation batchproduct_levelup buyoneitem fertilize finishItem inviteObject items objects " ..
-    "quickFinishItem seeds soils sprinkler"):gmatch("%a+") do wraps[kind] = true end
+    "quickFinishItem seeds soils sprinkler"):gmatch("[%a_]+") do wraps[kind] = true end
 
 local function unwrap(data)
     local kind, parameters = next(data)

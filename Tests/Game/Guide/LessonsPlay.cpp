@@ -1,8 +1,6 @@
-#include "Engine/Render/Sprite.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
-#include "Game/Guide/GuideTag.h"
 #include "Game/HUD/HUDTag.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
@@ -12,54 +10,11 @@
 #include <vector>
 
 using namespace std::chrono_literals;
-using engine::Node;
 using engine::Point;
-using engine::Sprite;
 
 namespace
 {
 constexpr const char* newcomer = R"({"server": {"newcomer": true}})";
-
-/// Where the hand's tip is, on the surface. Several places when it shows a way; none without a hand.
-std::vector<Point> watchHand()
-{
-    constexpr int demoTag = 78;
-    constexpr double seconds = 4.5;
-    constexpr double secondsToRest = 1;
-    constexpr double step = 0.05;
-    constexpr int hidden = 40;
-    std::vector<Point> seen;
-    std::vector<Point> way;
-    bool hasBegun = false;
-    GameScene* const farm = GameScene::sharedInstance();
-    for (double time = 0; time < seconds; time += step)
-    {
-        Hands::get().runFrame(step);
-        Node* const lessons = farm->childByTag(GuideTag::lessons);
-        auto* const demo = lessons ? dynamic_cast<Sprite*>(lessons->childByTag(demoTag)) : nullptr;
-        Node* const hand = demo ? demo : findHand(farm);
-        const auto place = !hand  ? std::nullopt
-                           : demo ? Hands::toSurface(hand->getParent()->convertToWorldSpace(hand->getPosition()))
-                                  : Hands::toSurface(getHandTarget(*hand));
-        if (!demo && time > secondsToRest)
-            return way;
-        if (!demo)
-        {
-            way.clear();
-            if (place)
-                way.push_back(*place);
-        }
-        else if (demo->getOpacity() > hidden && place && hasBegun)
-            seen.push_back(*place);
-        else if (demo->getOpacity() <= hidden)
-        {
-            hasBegun = true;
-            if (!seen.empty())
-                way = std::exchange(seen, {});
-        }
-    }
-    return way;
-}
 
 /// Does what the hand shows. False when there is none.
 bool follow(Player& player)

@@ -1,3 +1,5 @@
+require("common/note")
+
 -- The house where new levels are celebrated. A parcel hangs above it until the player has looked.
 
 local function showParcel()

@@ -383,7 +383,13 @@ public final class NQMUtils {
 
     public static void onKeyBackDown() {
         Calls.note();
-        if (!Meadowrun.passBack()) quit();
+        if (!Meadowrun.passBack()) showHomeScreen();
+    }
+
+    /** Nothing in the game wanted the back key, so it is the phone's. */
+    private static void showHomeScreen() {
+        Calls.note();
+        quit();
     }
 
     // Services that a desktop doesn't have
