@@ -3,7 +3,6 @@
 window = {}
 
 local closeTag = 650000
-local windowTag = 20270101
 
 function window.text(key)
     return getEngine():getLocalizationManager():getString(key)
@@ -55,11 +54,10 @@ end
 function window.close()
     if panelName then GameScene:sharedInstance():closePanel(panelName) end
     panelName = nil
-    GameScene:sharedInstance():removeChildByTag(windowTag)
 end
 
 --- Opens a window with the frame `name`_window.png of the sheet `name`.plist. `fill(frame, menu, size)` gets what it shows.
---- With the name of a panel the game knows that it is open.
+--- The game knows that it is open as a panel with this name, or with `panel`.
 function window.show(name, title, fill, panel)
     window.close()
     getEngine():getTextureManager():loadTextureSheet(name .. ".plist")
@@ -78,10 +76,6 @@ function window.show(name, title, fill, panel)
     frame:setPosition(room.width / 2, room.height / 2)
     local mask = MaskLayer:create()
     mask:addChild(frame)
-    panelName = panel
-    if panel then
-        GameScene:sharedInstance():showPanel(mask, panel)
-    else
-        GameScene:sharedInstance():addChild(mask, 100, windowTag)
-    end
+    panelName = panel or name
+    GameScene:sharedInstance():showPanel(mask, panelName)
 end
