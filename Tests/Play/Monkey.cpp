@@ -48,7 +48,7 @@ enum class Step
     LoseSurface,
     Count
 };
-constexpr double weights[] = {34, 20, 8, 5, 1, 1, 3, 2, 8, 2, 3, 4, 8, 0.7, 0.3}; ///< of each
+constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 3, 2, 8, 2, 3, 4, 8, 0.6, 0.1}; ///< of each
 static_assert(std::size(weights) == static_cast<size_t>(Step::Count));
 
 bool hasCalled(const char* method)
@@ -103,7 +103,7 @@ public:
         case Step::Wait:
             return runFrames(10, below(4) ? frameSeconds : 6);
         case Step::Leave:
-            return m_hands.leaveGame(below(3) ? below(60) : below(100'000));
+            return m_hands.leaveGame(below(4) ? below(60) : below(100'000));
         case Step::LoseSurface:
             return m_hands.loseSurface();
         default:
