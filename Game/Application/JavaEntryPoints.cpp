@@ -14,6 +14,7 @@
 #include "Game/Common/CDeepLinkHandler.h"
 #include "Game/Common/Notification/CNotificationCenter.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/GameState/QMGameStateManager.h"
 #include "Library/Debugging/Logging.h"
 
@@ -31,8 +32,8 @@ template <class... A> void log(int category, const char* format, A... arguments)
     getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, category, format, arguments...);
 }
 
-/// Some panels have no answer of their own: they close. On the way to another farm the key does nothing. False leaves
-/// the game.
+/// Some panels have no answer of their own: they close. The sea is left as by its house. On the way to another farm the
+/// key does nothing. False leaves the game.
 bool passBackToFarm()
 {
     if (!GameScene::hasInstance())
@@ -40,9 +41,15 @@ bool passBackToFarm()
     if (getApp()->isOnLoading())
         return true;
     GameScene* const farm = GameScene::sharedInstance();
-    const bool hasPanel = farm->hasLayer();
-    farm->closeCurrentLayer();
-    return hasPanel;
+    if (farm->hasLayer())
+    {
+        farm->closeCurrentLayer();
+        return true;
+    }
+    CFishingScene* const sea = CFishingScene::getInstance();
+    if (sea)
+        sea->onBackKey();
+    return sea;
 }
 }
 

@@ -193,7 +193,9 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
                     "cookbook": {"111": {"materials": [{"id": 101, "qty": 2}, {"id": 102, "qty": 1}], "product": 111,
                                          "power": 3}}},
         "fish_data": {"setting": {"fchance_interval": 60, "fchance_increment": 1, "max_fishing_chance": 5,
-                                  "bait_exchange": {"101": 2}}, "data": {"bait": 4, "chance": 5}},
+                                  "bait_exchange": {"101": 2}},
+                      "data": {"bait": 4, "chance": 5, "fish_pool": {"1": {"102": 5}}}},
+        "gold_fish_farm": {"fishing": {}, "period": {"play_times": 9, "fish_got": 30, "refresh_time": 1000}},
         "seafood": {"setting": {"process": {"101": {"process_time": 60, "products": {"basic": {"id": 102, "num": 2}}}}}},
         "sterile_box": {"setting": {"upgrade": {"2": {"102": 3}}}, "data": {"level": 1}},
         "calendar": {"data": {"1": 30}, "history": []}})");
@@ -218,6 +220,10 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
         {1250, "", "sterileBoxUpgrade", R"({"type": "use_barn", "item_id": "102", "item_num": "3"})",
          "/sterile_box/data/level", "2"},
         {1370, "", "end_batch_product", R"({"batch_id": "7", "oid": "3", "last_product": "110"})", "/storage/110", "2"},
+        {1370, "", "beginNetFish", R"({"netid": "1", "baitCost": "1"})", "/fish_data/data/bait", "2"},
+        {1490, "", "claimFish", "{}", "/gold_fish_farm/period",
+         R"({"fish_got":3,"play_times":1,"refresh_time":86400})"},
+        {1490, "", "claimFish", "{}", "/fish_data/history/0/caught", "4"},
     });
 }
 

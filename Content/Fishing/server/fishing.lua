@@ -1,8 +1,13 @@
+--- Very important players fish more often.
+local function getMaxChances()
+    return player.fish_data.setting.max_fishing_chance + vipPerk("fish_chance_increase")
+end
+
 local function regainChances(time)
     local fishing = player.fish_data
     if not (fishing and fishing.data and fishing.setting) then return end
     local setting = fishing.setting
-    regain(fishing.data, "chance", setting.fchance_increment, setting.fchance_interval, setting.max_fishing_chance, time)
+    regain(fishing.data, "chance", setting.fchance_increment, setting.fchance_interval, getMaxChances(), time)
 end
 catchups[#catchups + 1] = regainChances
 
@@ -15,28 +20,30 @@ function action.beginFish(p)
     return p.fishingHook
 end
 
---- A species' record keeps the fewest taps and the heaviest catch.
-local function remember(fish, taps, weight)
-    local fishing = player.fish_data
+--- A species' record keeps the fewest taps and the heaviest catch. A net tells neither.
+local function remember(fish, count, taps, weight)
+    local fishing, record = player.fish_data, nil
     fishing.history = fishing.history or list()
-    for _, record in ipairs(fishing.history) do
-        if record.fishid == fish then
-            record.caught = record.caught + 1
-            record.best_catch = math.min(record.best_catch, taps)
-            record.biggest_catch = math.max(record.biggest_catch, weight)
-            return
-        end
+    for _, each in ipairs(fishing.history) do
+        if each.fishid == fish then record = each end
     end
-    fishing.history:insert { fishid = fish, caught = 1, best_catch = taps, biggest_catch = weight, getReward = false }
+    if not record then
+        record = { fishid = fish, caught = 0, best_catch = 0, biggest_catch = 0, getReward = false }
+        fishing.history:insert(record)
+    end
+    record.caught = record.caught + count
+    if taps and (record.best_catch == 0 or taps < record.best_catch) then record.best_catch = taps end
+    record.biggest_catch = math.max(record.biggest_catch, weight or 0)
 end
 
 function action.fish(p, time)
     regainChances(time)
     local data, setting = player.fish_data.data, player.fish_data.setting
-    if data.chance >= setting.max_fishing_chance then data.last_recover_time = time end
-    data.chance = math.max(0, data.chance - 1)
-    remember(p.fishid, p.taps, tonumber(p.size))
+    if data.chance >= getMaxChances() then data.last_recover_time = time end
+    local boost = p.fish_type == "boost" and (setting.fish_boost or {})[p.fishingHook]
+    data.chance = math.max(0, data.chance - (boost and boost.chance or 1))
     local count = p.randhit == 1 and 2 or 1
+    remember(p.fishid, count, p.taps, tonumber(p.size))
     store(p.fishid, count)
     return p.fishid, count
 end
@@ -80,7 +87,19 @@ local function castNet(p, time)
     local _, all = nets()
     all.fishing = { net = p.netid, start_time = time, type = p.fishid and "boost" or "normal", boost_fish_id = p.fishid, reward = {} }
 end
-action.beginNetFish, action.beginBoostNetFish = castNet, castNet
+action.beginNetFish = castNet
+
+--- The dough is what the game's own script asks for.
+function action.beginBoostNetFish(p, time)
+    castNet(p, time)
+    consume(2604, 1)
+end
+
+--- The net is full from now on, also when the player comes back for it another day.
+function action.skipNetFishTime(_, time)
+    local fishing = player.gold_fish_farm.fishing
+    if (fishing.start_time or 0) ~= 0 then fishing.start_time = time - item(fishing.net).time end
+end
 
 --- What is in the net: the fish that was lured, or one of the pool.
 local function haul()
@@ -93,15 +112,30 @@ local function haul()
     return fishing.reward
 end
 
+--- Each day has a season of its own.
+local secondsInDay = 86400
+local function getSeason(time)
+    local farm = player.gold_fish_farm
+    if not farm.period or time >= (farm.period.refresh_time or 0) then
+        farm.period = { play_times = 0, fish_got = 0, refresh_time = time - time % secondsInDay + secondsInDay }
+    end
+    return farm.period
+end
+catchups[#catchups + 1] = function(time)
+    if player.gold_fish_farm then getSeason(time) end
+end
+
 --- Only once: the game may ask again before it has the answer.
 local function emptyNet()
-    local farm = player.gold_fish_farm
-    if (farm.fishing.start_time or 0) == 0 then return end
-    farm.period = farm.period or {}
-    add(farm.period, "play_times", 1)
+    local farm, season = player.gold_fish_farm, getSeason(now())
+    local start = farm.fishing.start_time or 0
+    if start == 0 then return end
+    local isOfToday = start >= season.refresh_time - secondsInDay
+    if isOfToday then add(season, "play_times", 1) end
     for fish, count in pairs(haul()) do
         store(fish, count)
-        add(farm.period, "fish_got", count)
+        remember(fish, count)
+        if isOfToday then add(season, "fish_got", count) end
     end
     farm.fishing = { start_time = 0 }
 end

@@ -16,6 +16,7 @@
 #include "Game/Barn/ProduceData.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
@@ -392,7 +393,7 @@ void CFishingBaitTradeLayer::createFishBaitTradeCell(bool searching)
         fishing().getTrader()->getTradeItemList()->count() > 0 || CFishingGuideLayer::isInFishGuide();
     hud::show(getPart({PartNoProduct}), !hasProducts);
     if (!hasProducts)
-        return;
+        return updateSliderPosition();
     m_pages->removeAllChildren();
     const std::vector<CBaitTradeItem*> items = getChosenItems(searching);
     for (size_t i = 0; i < items.size(); ++i)
@@ -734,6 +735,7 @@ void CFishingBaitTradeLayer::onEnter()
 {
     CBaseLayer::onEnter();
     getDispatcher().addTargetedDelegate(this, touchPriority, true);
+    getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CFishingBaitTradeLayer::onProductChanged);
     // The field takes its own events when it comes on stage.
     if (m_searchField)
         m_searchField->setDelegate(this);
@@ -741,6 +743,7 @@ void CFishingBaitTradeLayer::onEnter()
 
 void CFishingBaitTradeLayer::onExit()
 {
+    getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getDispatcher().removeDelegate(this);
     CBaseLayer::onExit();
 }
@@ -796,6 +799,17 @@ void CFishingBaitTradeLayer::menuCallback(engine::Object* sender)
 void CFishingBaitTradeLayer::openKitchen()
 {
     GameScene::sharedInstance()->showKitchenLayer(0, -1, false, false, nullptr);
+}
+
+/// The kitchen, to which the panel leads, may have made goods that bring bait.
+void CFishingBaitTradeLayer::onProductChanged(int, SceneType)
+{
+    CFishingBaitTrader& trader = *fishing().getTrader();
+    const bool isChoosing = trader.getTradedBaitCount() > 0 || childByTag(numberSelectTag);
+    if (!m_isTrading || isChoosing || CFishingGuideLayer::isInFishGuide())
+        return;
+    trader.beginTrade();
+    createFishBaitTradeCell(!m_searchKey.empty());
 }
 
 // Closing

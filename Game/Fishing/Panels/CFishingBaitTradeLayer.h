@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/TextField.h"
@@ -20,6 +21,7 @@ class CBaitTradeItem;
 class CFishingBaitTradeCell;
 class CPageScrollView;
 class CursorTextField;
+enum SceneType : int;
 
 /// Panel in which products are found and traded for bait. The trade is done when the panel goes.
 class CFishingBaitTradeLayer : public CBaseLayer,
@@ -28,7 +30,8 @@ class CFishingBaitTradeLayer : public CBaseLayer,
                                public QMAlertWindowDelegate,
                                public engine::TextFieldDelegate,
                                public CDropdownMenuDelegate,
-                               public CGiftSliderDelegate
+                               public CGiftSliderDelegate,
+                               public engine::has_slots
 {
 public:
     static CFishingBaitTradeLayer* create();
@@ -114,6 +117,7 @@ private:
     void updatePageLabel();
     void updateBaitLabel(float);
     void openKitchen();
+    void onProductChanged(int item, SceneType scene);
 
     // Search
 

@@ -181,6 +181,12 @@ void CFishingScene::exit()
         ms_pInstance->fadeOutToExit();
 }
 
+void CFishingScene::onBackKey()
+{
+    if (m_hud->isVisible() && !CTaskGuideLayer::instance())
+        exit();
+}
+
 void CFishingScene::fadeOutToExit()
 {
     constexpr float untilItIsGone = 1;

@@ -59,6 +59,8 @@ public:
     /// Null while the player is elsewhere.
     static CFishingScene* getInstance() { return ms_pInstance; }
     static CFishingScene* create();
+    /// Leads home wherever the button with the house does.
+    void onBackKey();
 
     CFishingScene();
     ~CFishingScene() override;

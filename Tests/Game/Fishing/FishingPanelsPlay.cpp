@@ -2,6 +2,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
+#include "Game/Kitchen/CookingPanelParts.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Player.h"
 
@@ -125,6 +126,28 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     EXPECT_EQ(player.getFarm()["storage"]["700051"], 6 - 2);
     EXPECT_EQ(player.getFarm()["storage"]["669999"], 3 - 1);
     EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 + 2 * 5 + 8);
+}
+
+TEST(FishingPanelsPlay, TheKitchenMakesWhatBringsBait)
+{
+    Player player;
+    goFishing(player);
+    player.tap(FishingSceneTagBaitButton);
+    player.waitFor("nothing that makes bait");
+    player.look("fishing-trade-nothing");
+    player.tap("Make");
+    player.pass(2s);
+    player.tap("Worm jar");
+    player.pass(1s);
+    for (int jars = 0; jars < 2; ++jars)
+    {
+        player.tap(ButtonMake);
+        player.pass(4s);
+    }
+    player.back();
+    player.pass(2s);
+    player.look("fishing-trade-first");
+    EXPECT_TRUE(player.sees("x2"));
 }
 
 TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)

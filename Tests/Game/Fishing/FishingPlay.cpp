@@ -42,6 +42,11 @@ void cast(Player& player)
     player.pass(0.5s);
 }
 
+bool isFishing(Player& player)
+{
+    return player.ask([] { return CFishingScene::getInstance() != nullptr; });
+}
+
 bool hasCaught(Player& player)
 {
     return player.ask(
@@ -124,6 +129,8 @@ TEST(FishingPlay, LeavesAtAnyMoment)
     goFishing(player);
     player.tap(seaX, seaY);
     player.pass(3s);
+    player.back();
+    EXPECT_TRUE(isFishing(player)) << "the back key gives up no fish";
     player.ask([] { GameUtil::exitFishing(); });
     player.pass(2s);
     player.look("fishing-left");
@@ -132,17 +139,18 @@ TEST(FishingPlay, LeavesAtAnyMoment)
     player.back();
     player.pass(1s);
     player.ask([] { controllers()->getFishingController()->getContext()->setIsFishBoosting(false); });
-    player.tap(680, 330);
-    player.pass(2s);
+    tapWharf(player);
     // A boost can be repeated, also after another visit.
     player.ask([] { CFishingScene::getInstance()->boostStartFishing(700013); });
     player.pass(5s);
     player.look("fishing-boost");
     player.ask([] { GameUtil::exitFishing(); });
     player.pass(2s);
-    player.tap(680, 330);
-    player.pass(2s);
+    tapWharf(player);
     player.look("fishing-boost-again");
+    player.back();
+    player.pass(2s);
+    EXPECT_FALSE(isFishing(player));
 }
 
 TEST(FishingPlay, OffersWhatACastLacks)

@@ -4,12 +4,18 @@
 #include "Game/MapObject/Building/FishingWharf.h"
 #include "Tests/Play/Player.h"
 
+/// While it is in the middle of the screen.
+inline void tapWharf(Player& player)
+{
+    player.tap(680, 290);
+    player.pass(std::chrono::seconds(2));
+}
+
 /// From the farm to the sea, by a tap on the wharf.
 inline void goFishing(Player& player)
 {
-    using namespace std::chrono_literals;
     player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
-    player.pass(2s);
-    player.tap(680, 330);
-    player.pass(2s);
+    player.pass(std::chrono::seconds(2));
+    player.look("fishing-wharf");
+    tapWharf(player);
 }
