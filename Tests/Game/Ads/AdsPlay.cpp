@@ -69,6 +69,9 @@ TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
     player.waitFor("OK");
     player.pass(1s);
     player.look("film-reward");
+    // The player gets what the film was watched for at the next start.
+    player.pass(15s);
+    player.kill();
     player.tap("OK");
     player.back();
     player.pass(0.2s);

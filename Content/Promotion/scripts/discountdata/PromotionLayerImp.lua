@@ -5,7 +5,7 @@ require("discountdata/controller")
 local tag = 20260102
 local above = 1000
 local white = Color3B(255, 255, 255)
-local ink = Color3B(90, 54, 22)
+local font = "ProximaNovaSoft-Bold.ttf"
 
 --- Parts of the frame.
 local part = { title = 1, page = 2, time = 3, times = 4, buttons = 5 }
@@ -34,11 +34,11 @@ local function load(file)
     return getEngine():getLayoutManager():loadCCBILayout(file, nil, true)
 end
 
-local function write(frame, name, size, color)
+local function write(frame, name, size)
     local area = frame:childByTag(part[name])
     local box = area:getContentSize()
-    local label = Label:create("", "", size, Size(0, 0), 0, 0)
-    label:setColor(color)
+    local label = Label:create("", font, size, Size(0, 0), 0, 0)
+    label:setColor(white)
     label:setPosition(box.width / 2, box.height / 2)
     area:addChild(label)
     labels[name] = label
@@ -104,13 +104,13 @@ function showPromotionPanel(cameByItself)
         return showPaper(paperLabel(text("offer_none"), 24, 420), 3)
     end
     panel, labels = layer, {}
-    write(frame, "title", 30, white)
-    write(frame, "time", 24, ink)
-    write(frame, "times", 24, ink)
+    write(frame, "title", 30)
+    write(frame, "time", 24)
+    write(frame, "times", 24)
 
     local buttons = frame:childByTag(part.buttons)
     local buy = buttons:childByTag(button.buy)
-    local caption = Label:create(text("4TimePaymentPanel_btn"), "", 28, Size(0, 0), 0, 0)
+    local caption = Label:create(text("4TimePaymentPanel_btn"), font, 28, Size(0, 0), 0, 0)
     caption:setPosition(buy:getContentSize().width / 2, buy:getContentSize().height / 2)
     buy:addChild(caption)
     buy:setScriptHandler(function() pages[current].offer:buy() end)
