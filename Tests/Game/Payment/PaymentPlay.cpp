@@ -1,8 +1,12 @@
+#include "Engine/Platform/Java.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Vip/VipData.h"
 #include "Host/GameServer.h"
+#include "Library/Util/Base64.h"
+#include "Payment/CGoogleInAppHandler.h"
+#include "Payment/CPaymentService.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -52,6 +56,36 @@ TEST(PaymentPlay, PaidGemsComeOnceAndEarnVipPoints)
 
     player.kill();
     player.pass(5s);
+    EXPECT_EQ(player.ask(getGems), before + gemsInIt);
+}
+
+TEST(PaymentPlay, AStoreThatRepeatsAnOrderAfterAKillPaysOnce)
+{
+    // As at each start, until the store has taken note that the goods are there.
+    const auto tellOfOrder = []
+    {
+        const auto store = engine::Ref<CGoogleInAppHandler>::adopt(new CGoogleInAppHandler);
+        store->init();
+        CPaymentService::instance()->setPayment(store);
+        const std::string cargo = R"({"client_productInStoreId":"3101","snsid":")" +
+                                  GlobalData::instance()->getPlayerData()->getUid() + "\"}";
+        engine::java::run(
+            "com/zentik/meadowrun/googleInapp/GoogleIabHelper", "CAwardCurrencyToUser", "3101", 1, true, "order", "",
+            base64_encode(reinterpret_cast<const unsigned char*>(cargo.data()), static_cast<unsigned>(cargo.size())));
+    };
+    Player player;
+    const int before = player.ask(getGems);
+    player.ask(tellOfOrder);
+    player.pass(0.1s);
+    EXPECT_EQ(player.ask(getGems), before + gemsInIt);
+    player.kill();
+    EXPECT_EQ(player.ask(getGems), before) << "nothing was saved yet";
+    player.ask(tellOfOrder);
+    player.pass(30s);
+    EXPECT_EQ(player.ask(getGems), before + gemsInIt);
+    player.kill();
+    player.ask(tellOfOrder);
+    player.pass(1s);
     EXPECT_EQ(player.ask(getGems), before + gemsInIt);
 }
 

@@ -115,6 +115,15 @@ TEST_F(Stores, LetTheServerCheckAmazonsReceipts)
     answer(R"({"status": true})");
     EXPECT_EQ(player.getMoney(), 110);
     EXPECT_NE(java.takeNotes().at(0).find("recordPurchaseHistory"), std::string::npos) << "the store may forget it";
+
+    for (int time = 0; time < 2; ++time)
+    {
+        engine::java::run("com/zentik/meadowrun/amazoniap/AmzIapManager", "CAwardCurrencyToUser", "sku20", true, "user",
+                          "receipt");
+        pass();
+        answer(R"({"status": true})");
+    }
+    EXPECT_EQ(player.getMoney(), 210) << "the store didn't hear that it may forget the receipt";
 }
 
 TEST_F(Stores, WriteTheirPricesIntoThePacks)
