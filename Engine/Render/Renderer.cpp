@@ -238,7 +238,8 @@ void Renderer::beginFrame()
     level.target = {frame.name, view->getViewport(), view->getDesignResolution()};
     level.projection = project(level.target);
     applyTarget();
-    gl::clear(0, 0, 0, 1);
+    if (isPainting())
+        gl::clear(0, 0, 0, 1);
     gl::enableServerState(gl::blendingFlag);
 }
 

@@ -172,6 +172,9 @@ void CRemoteResourceTable::saveLocalVersionInfo()
         if (!version.empty())
             versions->setObject(engine::Ref<engine::String>::adopt(new engine::String(version)), name);
     }
+    // Who has cleared all that was downloaded has removed the folder, too.
+    getEngine()->getFileManager()->createDirectoryAtPath(
+        getEngine()->getConfigurationManager()->getCacheRootPath().c_str());
     std::string path;
     engine::writePropertyList(versions, getLocalVersionInfoPath(path));
 }

@@ -16,24 +16,27 @@ using engine::Sprite;
 
 namespace
 {
-bool isHand(const Node* node)
+/// The topmost one that shows this picture.
+Node* findPicture(Node* node, const engine::SpriteFrame& picture)
 {
+    if (!node->isVisible())
+        return nullptr;
     const auto* const sprite = dynamic_cast<const Sprite*>(node);
-    const engine::SpriteFrame* const hand = engine::SpriteFrameCache::instance()->frame("noviceguide_hand.png");
-    return sprite && hand && sprite->getTexture() == hand->getTexture() && sprite->getTextureRect() == hand->getRect();
+    const bool showsIt =
+        sprite && sprite->getTexture() == picture.getTexture() && sprite->getTextureRect() == picture.getRect();
+    Node* found = showsIt ? node : nullptr;
+    if (const engine::Array* const children = node->getChildren())
+        for (engine::Object* const child : *children)
+            if (Node* const shown = findPicture(static_cast<Node*>(child), picture))
+                found = shown;
+    return found;
 }
 }
 
 Node* findHand(Node* node)
 {
-    if (!node->isVisible())
-        return nullptr;
-    Node* found = isHand(node) ? node : nullptr;
-    if (const engine::Array* const children = node->getChildren())
-        for (engine::Object* const child : *children)
-            if (Node* const hand = findHand(static_cast<Node*>(child)))
-                found = hand;
-    return found;
+    const engine::SpriteFrame* const hand = engine::SpriteFrameCache::instance()->frame("noviceguide_hand.png");
+    return hand ? findPicture(node, *hand) : nullptr;
 }
 
 Point getHandTarget(Node& hand)

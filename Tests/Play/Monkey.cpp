@@ -1,9 +1,12 @@
 #include "Tests/Play/Monkey.h"
 
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Log.h"
+#include "Engine/Scene/Director.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Guide/CGuideService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
@@ -17,7 +20,6 @@
 
 #include <algorithm>
 #include <exception>
-#include <functional>
 #include <random>
 #include <utility>
 
@@ -72,8 +74,9 @@ public:
 
     void doSomething(int number)
     {
-        const auto step =
-            static_cast<Step>(std::discrete_distribution<>(std::begin(weights), std::end(weights))(m_random));
+        auto step = static_cast<Step>(std::discrete_distribution<>(std::begin(weights), std::end(weights))(m_random));
+        if (CGuideService::instance()->isInGuideMode() && !below(6))
+            step = Step::FollowHand;
         const Point at = choosePlace(step);
         engine::logLine(engine::LogLevel::Info, "monkey", "step %d: %d at %.0f, %.0f", number, static_cast<int>(step),
                         at.x, at.y);
@@ -197,41 +200,41 @@ bool takeSteps(unsigned seed, int first)
 std::string leaveScreens()
 {
     const auto isLesson = [] { return Hands::get().find(Zentik::localized("back_button_disabled")).has_value(); };
-    bool isOut = false;
-    for (int i = 0; i < mostBacks && !isOut; ++i)
+    constexpr Point middle(640, 300);
+    // Twice, since what was tapped last may need a while to open.
+    int timesOut = 0;
+    for (int i = 0; i < mostBacks && timesOut < 2; ++i)
     {
+        // A fish on the line wants a tap.
+        if (i % 10 == 9)
+            Hands::get().tap(middle);
         phone::pressBack();
         runFrames(10);
         if (isLesson())
             return ""; // it says that it doesn't let go
-        isOut = hasCalled("showHomeScreen");
+        timesOut = hasCalled("showHomeScreen") ? timesOut + 1 : 0;
     }
-    if (!isOut)
+    if (timesOut < 2)
         return "a screen can't be left";
 
-    // The farm follows the fingers.
+    // The farm follows the fingers, unless a guide holds it.
     GameScene* const farm = GameScene::sharedInstance();
     GameMap* const map = farm->getGameMapLayer();
-    if (!farm->isOnStage() || !map || farm->isFishing())
+    if (!farm->isOnStage() || !map || farm->isFishing() || findHand(farm))
         return "";
-    constexpr Point middle(640, 300);
-    const std::pair places(map->convertToWorldSpace({}), map->convertToWorldSpace({1000, 1000}));
-    const std::function<void()> moves[] = {[&] {
-                                               Hands::get().drag({middle, {400, 200}});
-                                           },
-                                           [&] {
-                                               Hands::get().drag({middle, {880, 400}});
-                                           },
-                                           [&] { Hands::get().pinch(middle, 1.3f); },
-                                           [&] { Hands::get().pinch(middle, 0.7f); }};
-    for (const auto& move : moves)
-    {
-        move();
-        if (places != std::pair(map->convertToWorldSpace({}), map->convertToWorldSpace({1000, 1000})))
+    const auto look = [map] { return std::pair(map->convertToWorldSpace({}), map->convertToWorldSpace({1000, 1000})); };
+    const auto before = look();
+    for (const Point& to : {Point(400, 200), Point(880, 400)})
+        if (Hands::get().drag({middle, to}); look() != before)
             return "";
-    }
-    return "the farm takes no touches, in state " + std::to_string(map->getState()) +
-           (farm->getPanZoomLayer()->isTouchLocked() ? " and with its camera locked," : "");
+    for (const float factor : {1.3f, 0.7f})
+        if (Hands::get().pinch(middle, factor); look() != before)
+            return "";
+    const engine::TouchDispatcher* const touches = engine::Director::instance()->getTouchDispatcher();
+    return "the farm in state " + std::to_string(map->getState()) + " takes no touches" +
+           (farm->getPanZoomLayer()->isTouchLocked() ? ": its camera is locked" : "") +
+           (touches->isDispatchEvents() ? "" : ": they are off") +
+           (touches->isPrivilegeMode() ? ": others come first" : "");
 }
 }
 
@@ -240,7 +243,7 @@ void Monkey::play() const
     Player player(m_plan.farmChanges);
     for (int done = 0; done < m_plan.steps; done += stepsAtOnce)
     {
-        const std::string place = "after step " + std::to_string(done + stepsAtOnce - 1);
+        SCOPED_TRACE("up to step " + std::to_string(done + stepsAtOnce - 1));
         try
         {
             if (!player.ask([](unsigned seed, int first) { return takeSteps(seed, first); }, m_plan.seed, done))
@@ -253,14 +256,14 @@ void Monkey::play() const
                 player.checkFarm();
             else
             {
-                ADD_FAILURE() << fault << ' ' << place;
+                ADD_FAILURE() << fault;
                 player.look("monkey-" + std::to_string(m_plan.seed) + "-" + std::to_string(done));
                 player.restart();
             }
         }
         catch (const std::exception& problem)
         {
-            ADD_FAILURE() << problem.what() << ' ' << place;
+            ADD_FAILURE() << problem.what();
             player.kill();
         }
     }

@@ -34,6 +34,8 @@ Json LayoutSketch::spellOut(const Json& node)
                 children.add(spellOut(child));
             result.set(key, children);
         }
+        else if (key == "sheet")
+            result.set(key, std::filesystem::path(value.toText()).replace_extension(".plist").string());
         else if (key != "look")
             result.set(key, value);
     }
