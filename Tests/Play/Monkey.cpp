@@ -75,7 +75,7 @@ public:
     void doSomething(int number)
     {
         auto step = static_cast<Step>(std::discrete_distribution<>(std::begin(weights), std::end(weights))(m_random));
-        if (CGuideService::instance()->isInGuideMode() && !below(6))
+        if (CGuideService::instance()->isInGuideMode() && !below(20))
             step = Step::FollowHand;
         const Point at = choosePlace(step);
         engine::logLine(engine::LogLevel::Info, "monkey", "step %d: %d at %.0f, %.0f", number, static_cast<int>(step),
