@@ -13,6 +13,7 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageController.h"
 #include "Game/GiftBoxLayers/LuckyPackage/CLuckyPackageLayer.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/Editor/MapEditPanel.h"
@@ -230,6 +231,7 @@ bool GameMap::enterState(int state)
     case GameMapState_mapEdit:
         if (m_mapEditLayer)
             break;
+        CTaskGuideLayer::dismiss(); // it points at what the editor hides
         m_mapEditLayer = GameMapEditLayer::create(false);
         if (m_mapEditLayer)
             m_mapEditLayer->liftHiddenObjects();

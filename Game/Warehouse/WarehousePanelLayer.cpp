@@ -282,7 +282,6 @@ void WarehousePanelLayer::initList()
         area->addChild(table);
         m_table = table;
     }
-    resetTableView();
 }
 
 void WarehousePanelLayer::onEnter()
@@ -314,7 +313,7 @@ void WarehousePanelLayer::initTab()
 {
     StoreData* const item = m_focusId != 0 ? GlobalData::instance()->getStoreData(m_focusId) : nullptr;
     if (!item)
-        return;
+        return resetTableView();
     WarehouseController* const controller = getController();
     if (getBuilding() && getBuilding()->isWareHouseContain(m_focusId))
         initWarhouseTabs(WarehouseTypeMain);

@@ -123,6 +123,7 @@ void CFishingScene::enter()
     // The scene before may still be fading out.
     if (context().getIsInFishingScene() || ms_pInstance)
         return;
+    CTaskGuideLayer::dismiss();
     context().reorderFishingHookList();
     context().reorderFishingRodList();
     fishing().preFishing();

@@ -113,6 +113,11 @@ void CTaskGuideLayer::updatePlow()
     switch (m_nStep)
     {
     case 0:
+        if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+        {
+            m_nStep = 2; // these places are at home
+            return updatePlow();
+        }
         ++m_nStep;
         if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
             hud && m_nStoryId == firstPlotStory && m_iSubTaskId == 1)

@@ -1,3 +1,4 @@
+#include "Game/Application/CQMAppContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
@@ -5,6 +6,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/Rating/ReviewLayer.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
@@ -121,6 +123,40 @@ TEST(TaskGuidePlay, LeadsThroughMovingFlippingAndSelling)
     EXPECT_FALSE(isGuided(player));
     player.pass(10s);
     EXPECT_FALSE(player.findObject(100));
+}
+
+TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
+{
+    Player player(R"({"map": {"map": [{"itemid": 48, "oid": 1, "x": 27, "y": 36}, {"itemid": 1001, "oid": 2}],
+                              "house": {"decoration": {"2": 1}}}})");
+    player.pass(2s);
+
+    // The warehouse has a bench already, and another one is not wanted after all
+    show(player, TaskGuideShop, 1001);
+    player.waitFor("Take out");
+    player.waitFor("x1");
+    player.look("guide-warehouse");
+    EXPECT_FALSE(isGuided(player));
+    player.back();
+    player.pass(1s);
+    show(player, TaskGuidePlaceBought);
+    EXPECT_TRUE(isGuided(player));
+    player.tap(1140, 46); // closes the shop
+    player.pass(2s);
+    EXPECT_FALSE(isGuided(player));
+
+    // What wants an answer waits until the player can give one
+    show(player, TaskGuidePlow);
+    player.ask(
+        []
+        {
+            getApp()->getAppContext()->setAppCategory("qms.dev.android");
+            ReviewLayer::showReviewLayer();
+        });
+    player.pass(2s);
+    EXPECT_FALSE(player.sees("Do you like your farm?"));
+    follow(player, 2);
+    player.waitFor("Do you like your farm?");
 }
 
 TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
