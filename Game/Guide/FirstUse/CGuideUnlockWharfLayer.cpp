@@ -34,6 +34,13 @@ engine::Node* getWharf()
 {
     return getCamera() ? getCamera()->childByTag(kFishingWharfTag) : nullptr;
 }
+
+/// Of its picture, in the window.
+Point middleOf(const engine::Node& node)
+{
+    const engine::Size& size = node.getContentSize();
+    return node.convertToWorldSpace({size.width / 2, size.height / 2});
+}
 }
 
 CGuideUnlockWharfLayer* CGuideUnlockWharfLayer::create()
@@ -64,13 +71,9 @@ void CGuideUnlockWharfLayer::onEnter()
     camera->lockTouch();
     camera->setScale(isPad ? 1.6f : 0.8f);
     const engine::Size& window = getContentSize();
-    const engine::Size& size = wharf->getContentSize();
-    const float part = isPad ? 1 : 0.5f;
-    const Point place =
-        camera->convertToWorldSpace(wharf->getPosition()) + Point(part * size.width, part * size.height);
-    camera->runAction(
-        engine::Sequence::create({engine::MoveBy::create(1, Point(window.width / 2, window.height / 2) - place),
-                                  engine::CallFunction::create({this, &CGuideUnlockWharfLayer::light})}));
+    camera->runAction(engine::Sequence::create(
+        {engine::MoveBy::create(1, Point(window.width / 2, window.height / 2) - middleOf(*wharf)),
+         engine::CallFunction::create({this, &CGuideUnlockWharfLayer::light})}));
 }
 
 void CGuideUnlockWharfLayer::onExit()
@@ -82,8 +85,8 @@ void CGuideUnlockWharfLayer::onExit()
 
 void CGuideUnlockWharfLayer::light()
 {
-    const engine::Size& size = getContentSize();
-    lightSpot({0.56f * size.width, 0.56f * size.height}, 50, {0.55f * size.width, 0.55f * size.height}, 50);
+    if (const engine::Node* const wharf = getWharf())
+        lightSpot(middleOf(*wharf), 50, middleOf(*wharf), 50);
 }
 
 void CGuideUnlockWharfLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)

@@ -13,7 +13,7 @@ using namespace std::chrono_literals;
 TEST(FirstUseGuidesPlay, TheWharfIsCelebratedAndLeadsIntoFishing)
 {
     Player player(R"({"server": {"newcomer": true}, "level": 5, "story_data": []})");
-    const auto tapWharf = [&] { player.tap(720, 316); };
+    const auto tapWharf = [&] { player.tap(640, 360); };
     player.pass(3s);
     player.look("wharf-guide");
     player.tap(1225, 660);
