@@ -4,6 +4,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/UI/Panel/FindNode.h"
 
 CHUDLayoutManager::CHUDLayoutManager(HUDLayer* layer) : hud(layer) {}
 
@@ -49,10 +50,21 @@ bool CHUDLayoutManager::removeHUDItem(engine::Node* node)
     return true;
 }
 
+/// For the counter that may stand below the experience.
+float CHUDLayoutManager::getIndent() const
+{
+    const engine::Node* const counter = findNode(hud, {HUDTag::root, HUDTag::statusPanel, HUDTag::landscapeBar});
+    if (rowsUpward || !counter || !counter->isVisible())
+        return 0;
+    const float end = counter->convertToWorldSpace({counter->getContentSize().width, 0}).x;
+    return std::max(0.f, end + cellSize.width / 2 - origin.x);
+}
+
 void CHUDLayoutManager::layout()
 {
     if (!updateLayerInfo())
         return;
+    const engine::Point start = origin + engine::Point(getIndent(), 0);
     const auto corner = static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
     for (int i = 0; i < static_cast<int>(hudItems.size()); ++i)
     {
@@ -63,7 +75,7 @@ void CHUDLayoutManager::layout()
         const int row = columns ? i / columns : 0;
         const float height = cellSize.height * static_cast<float>(row);
         const engine::Point place =
-            origin + engine::Point(cellSize.width * static_cast<float>(column), rowsUpward ? height : -height);
+            start + engine::Point(cellSize.width * static_cast<float>(column), rowsUpward ? height : -height);
         if (stopActions)
             node->stopAllActions();
         if (const engine::Node* const parent = node->getParent())

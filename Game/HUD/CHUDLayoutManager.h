@@ -41,6 +41,8 @@ public:
     const std::vector<HUDItem>& getHudItems() const { return hudItems; }
 
 protected:
+    float getIndent() const;
+
     std::vector<HUDItem> hudItems;
     HUDLayer* hud;
     engine::Point origin; ///< of the first cell, in the world

@@ -14,6 +14,7 @@
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fx/FX.h"
+#include "Game/HUD/CHUDLayoutManager.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/Neighbor/CNeighborList.h"
@@ -136,6 +137,7 @@ void HUDLayer::showLandscapeBar()
         isShown = true;
     }
     bar->setVisible(isShown && isLandscapeUnlocked());
+    layoutManager->layout();
 }
 
 // Friendship with the visited neighbour
