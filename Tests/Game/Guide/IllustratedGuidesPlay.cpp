@@ -4,6 +4,7 @@
 #include "Game/Guide/CFastProduceGuideLayer.h"
 #include "Game/Guide/CFertilizerGuideLayer.h"
 #include "Game/Guide/CWateringGuideLayer.h"
+#include "Game/Guide/Task/CPlantDemoPanel.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Tests/Play/Player.h"
 
@@ -55,6 +56,14 @@ TEST(IllustratedGuidesPlay, AHandShowsHowPlantsAreCaredFor)
     player.pass(4s);
     player.look("pond-guide-2");
     player.tap("OK");
+    player.pass(1s);
+
+    player.ask([] { GameScene::sharedInstance()->addChild(CPlantDemoPanel::create(), 100); });
+    player.pass(2s);
+    player.look("plant-guide");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("OK"));
 }
 
 TEST(IllustratedGuidesPlay, WhoBuysAPondLearnsWhoLivesThere)

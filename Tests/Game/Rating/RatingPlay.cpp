@@ -29,6 +29,7 @@ TEST(RatingPlay, StarsAreAskedForOnce)
     player.tap("Later");
     player.pass(2s);
 
+    player.restart();
     player.ask(ask);
     player.pass(2s);
     EXPECT_FALSE(player.sees("Do you like your farm?"));

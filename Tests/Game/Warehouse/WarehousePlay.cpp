@@ -91,6 +91,8 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     player.look("warehouse-empty");
     player.tap("Decorations");
     player.pass(1s);
+    player.tap("All");
+    player.pass(1s);
     player.look("warehouse-decorations");
     player.tap("Sell");
     player.pass(1s);
