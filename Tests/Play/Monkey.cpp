@@ -4,6 +4,10 @@
 #include "Engine/Platform/Log.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Common/BackKey/CActionToSysBar.h"
+#include "Game/Common/BackKey/Inspector.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
@@ -21,6 +25,7 @@
 #include <algorithm>
 #include <exception>
 #include <random>
+#include <typeinfo>
 #include <utility>
 
 using engine::Point;
@@ -114,6 +119,8 @@ public:
         }
     }
 
+    void tapButton() { m_hands.tap(choosePlace(Step::TapButton)); }
+
 private:
     static constexpr int width = 1280;
     static constexpr int height = 720;
@@ -187,6 +194,10 @@ private:
 bool takeSteps(unsigned seed, int first)
 {
     Fingers fingers(seed * 1'000'003 + static_cast<unsigned>(first));
+    CGuideService* const guide = CGuideService::instance();
+    engine::logLine(engine::LogLevel::Info, "monkey", "at level %d, lesson %d",
+                    GlobalData::instance()->getPlayerData()->getLevel(),
+                    guide->isInGuideMode() ? guide->getGuideStep() : -1);
     for (int i = 0; i < stepsAtOnce; ++i)
     {
         fingers.doSomething(first + i);
@@ -196,18 +207,25 @@ bool takeSteps(unsigned seed, int first)
     return true;
 }
 
-/// By the back key. What is wrong then, or "".
+/// By the back key, and by a button here and there. What is wrong then, or "".
 std::string leaveScreens()
 {
+    Fingers fingers(1);
     const auto isLesson = [] { return Hands::get().find(Zentik::localized("back_button_disabled")).has_value(); };
     constexpr Point middle(640, 300);
     // Twice, since what was tapped last may need a while to open.
     int timesOut = 0;
     for (int i = 0; i < mostBacks && timesOut < 2; ++i)
     {
-        // A fish on the line wants a tap.
-        if (i % 10 == 9)
-            Hands::get().tap(middle);
+        // Some ask back, and a fish on the line wants to be caught.
+        if (i % 4 == 3)
+        {
+            std::string answering;
+            for (const CActionToSysBar* const object : Inspector::instance()->getInstVec())
+                answering += std::string(" ") + typeid(*object).name();
+            engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", answering.c_str());
+            i % 8 == 3 ? fingers.tapButton() : Hands::get().tap(middle);
+        }
         phone::pressBack();
         runFrames(10);
         if (isLesson())

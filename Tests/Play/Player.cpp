@@ -34,7 +34,8 @@ std::string getPlayName()
 
 /// What is logged as an error in every play, and is none.
 constexpr const char* harmless[] = {
-    "Failed on try to load localizations", // nothing is in the cache on the first start
+    "Failed on try to load localizations",  // nothing is in the cache on the first start
+    "startLightLoad meet ongoing loader 1", // back after a long time, while a farm loads anyway
 };
 
 /// Whether a line of the log tells of a fault.
