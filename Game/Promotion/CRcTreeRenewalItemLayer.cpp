@@ -10,11 +10,13 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/CRcTreeRenewalLayer.h"
 #include "Game/Promotion/PromotionParts.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Text/Captions.h"
+#include "Payment/QMSToraviService.h"
 
 #include <cstdlib>
 #include <string_view>
@@ -156,6 +158,11 @@ void CRcTreeRenewalItemLayer::onBuyRenewalItem(engine::Object*)
 {
     if (QMUtils::isParentScrollLayerMoved(this))
         return;
+    // A second renewal would only take the place of the first.
+    if (const RcTreeSetting* const tree = controllers()->getPromotionController()->getRcTreeSetting())
+        for (const auto& [pack, harvests] : tree->getRenew())
+            if (QMSToraviService::getInstance()->tellOfOpenOrder(pack))
+                return;
     if (ShopData* const pack = getPack(m_iapId, "rctree_renew"))
         GameUtil::buyProduct(pack);
 }

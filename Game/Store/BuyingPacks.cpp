@@ -6,6 +6,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/Store/ShopCell.h"
+#include "Payment/QMSToraviService.h"
 
 #include <string>
 
@@ -52,6 +53,9 @@ void CBuyingFarmTheme::buyItem(ShopData* item)
         payForItem(item);
         return farm->changeTheme(theme, "rc");
     }
-    if (ShopCell::dispatch("getIAP", {theme}, results, 1) == 1)
-        buyThroughPack(CLuaHelper::getIntValue(results[0]), theme);
+    if (ShopCell::dispatch("getIAP", {theme}, results, 1) != 1)
+        return;
+    const int pack = CLuaHelper::getIntValue(results[0]);
+    if (!QMSToraviService::getInstance()->tellOfOpenOrder(pack))
+        buyThroughPack(pack, theme);
 }
