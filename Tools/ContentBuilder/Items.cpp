@@ -99,7 +99,7 @@ constexpr Kind kinds[] = {
      &ItemFiles::makeLuckyBox},
     {"material", R"({"type": "materials", "kind": "materials"})", 0, nullptr},
     {"fishing", R"({"type": "fishing", "buyable": false})", 0, nullptr},
-    {"currency", R"({"type": "currency"})", 0, nullptr},
+    {"currency", R"({"type": "currency", "scene": 3})", 0, nullptr},
     {"thing", R"({"buyable": false})", 0, nullptr},
 };
 
