@@ -189,6 +189,7 @@ struct GameServer::State
     const std::string folder;
     const std::string messaging;
     const std::function<int64_t()> clock;
+    const std::function<void(const std::string&, std::string&)> edit;
     std::string url;
     std::string secureUrl;
     std::unique_ptr<FarmKeeper> farm; ///< asked by the thread only
@@ -205,7 +206,7 @@ struct GameServer::State
 };
 
 GameServer::State::State(const Options& options)
-    : folder(options.folder), messaging(options.messaging), clock(options.clock)
+    : folder(options.folder), messaging(options.messaging), clock(options.clock), edit(options.edit)
 {
     std::signal(SIGPIPE, SIG_IGN); // clients may hang up
     evthread_use_pthreads();
@@ -283,7 +284,10 @@ void GameServer::State::handle(evhttp_request* request)
     const Request asked = {method == methods.end() ? "?" : method->second, withoutHost(evhttp_request_get_uri(request)),
                            readHeaders(request), takeBody(request)};
 
-    Reply reply = choose(asked, path.get(), readForm(evhttp_uri_get_query(uri)));
+    const FarmKeeper::Form query = readForm(evhttp_uri_get_query(uri));
+    Reply reply = choose(asked, path.get(), query);
+    if (edit)
+        edit(path.get() + (" " + readTask(query, asked.body).name), reply.body);
     const int64_t due = now() + reply.delay;
     pending.push_back({this, request, std::move(reply), due});
     hold(pending.back());

@@ -52,7 +52,10 @@ double IDataObject::tryGetDouble()
     if (isDouble())
         return getDouble(0);
     if (isString())
-        return std::atof(getString());
+    {
+        const double number = std::atof(getString());
+        return std::isfinite(number) ? number : 0; // "nan" is a number to atof
+    }
     return isInt64() ? static_cast<double>(getInt64(0)) : 0;
 }
 

@@ -100,8 +100,9 @@ void GlobalData::setObjectMaxNumber(int number)
 void GlobalData::setCurrentMapSize(const engine::Size& size)
 {
     constexpr float tilesInBlock = 4;
-    m_currentMapSize = size;
-    m_mapBlockCount = static_cast<int>(size.width / tilesInBlock);
+    constexpr float longest = 1000; ///< tiles; the grid has room for them
+    m_currentMapSize = {std::clamp(size.width, 0.0f, longest), std::clamp(size.height, 0.0f, longest)};
+    m_mapBlockCount = static_cast<int>(m_currentMapSize.width / tilesInBlock);
 }
 
 void GlobalData::swapMapSizes()

@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 // All in seconds.
 static double s_offset = 0;    ///< the server's clock before the device's
@@ -24,8 +25,8 @@ double QMGameStateController::getServerTime()
 
 bool QMGameStateController::syncServerTime(double time)
 {
-    // A reply without a time says 0.
-    if (!(time > 0))
+    // A reply without a time says 0. One that the game's records can't hold is no time either.
+    if (!(time > 0 && time < std::numeric_limits<int>::max()))
         return true;
     const double current = getServerTime();
     if (s_loginTime > 0)

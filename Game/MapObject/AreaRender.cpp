@@ -1,6 +1,7 @@
 #include "Game/MapObject/AreaRender.h"
 
 #include "Engine/Render/GL.h"
+#include "Engine/Render/Renderer.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
@@ -85,7 +86,8 @@ void drawTriangles(const renderItem& item, const std::vector<uint8_t>& colors)
     glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, 0, item.vertices.data());
     glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, GL_TRUE, 0, colors.data());
     glVertexAttribPointer(2, 2, GL_FLOAT, GL_FALSE, 0, item.texCoords.data());
-    glDrawElements(GL_TRIANGLES, item.count * 6, GL_UNSIGNED_SHORT, item.indices.data());
+    if (engine::Renderer::isPainting())
+        glDrawElements(GL_TRIANGLES, item.count * 6, GL_UNSIGNED_SHORT, item.indices.data());
     ++engine::g_uNumberOfDraws;
 }
 

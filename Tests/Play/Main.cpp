@@ -1,5 +1,7 @@
 #include "Tests/Play/GameProcess.h"
+#include "Tests/Play/Liar.h"
 #include "Tests/Play/Monkey.h"
+#include "Tests/Play/Reloads.h"
 
 #include <gtest/gtest.h>
 #include <jni.h>
@@ -16,20 +18,18 @@ extern "C" JNIEXPORT jint JNICALL JNI_OnLoad_meadowrun(JavaVM*, void*)
 
 namespace
 {
-/// "--monkey SEED STEPS [CHANGES]" is a play of its own.
-void addMonkey(int argc, char** argv)
+/// A play that is run by hand, and then alone.
+template <class T> void addPlay(const std::string& suite, const std::string& name, const T& play)
 {
-    const Monkey monkey({static_cast<unsigned>(std::atoi(argv[2])), std::atoi(argv[3]), argc > 4 ? argv[4] : ""});
     struct Play : testing::Test
     {
-        explicit Play(const Monkey& who) : monkey(who) {}
-        void TestBody() override { monkey.play(); }
-        const Monkey monkey;
+        explicit Play(const T& toPlay) : play(toPlay) {}
+        void TestBody() override { play.play(); }
+        const T play;
     };
-    const std::string name = std::string("Seed") + argv[2];
-    testing::RegisterTest("Monkey", name.c_str(), nullptr, nullptr, __FILE__, __LINE__,
-                          [monkey]() -> testing::Test* { return new Play(monkey); });
-    testing::GTEST_FLAG(filter) = "Monkey.*";
+    testing::RegisterTest(suite.c_str(), name.c_str(), nullptr, nullptr, __FILE__, __LINE__,
+                          [play]() -> testing::Test* { return new Play(play); });
+    testing::GTEST_FLAG(filter) = suite + ".*";
 }
 }
 
@@ -39,7 +39,14 @@ int main(int argc, char** argv)
     if (argc > 1 && std::string_view(argv[1]) == "--game")
         return GameProcess::serve(argc, argv);
     testing::InitGoogleTest(&argc, argv);
-    if (argc > 3 && std::string_view(argv[1]) == "--monkey")
-        addMonkey(argc, argv);
+    const std::string_view kind = argc > 2 ? argv[1] : "";
+    if (kind == "--monkey" && argc > 3)
+        addPlay("Monkey", std::string("Seed") + argv[2],
+                Monkey({static_cast<unsigned>(std::atoi(argv[2])), std::atoi(argv[3]), argc > 4 ? argv[4] : ""}));
+    if (kind == "--liar" && argc > 3)
+        addPlay("Liar", std::string("Seed") + argv[2],
+                Liar{static_cast<unsigned>(std::atoi(argv[2])), std::atoi(argv[3])});
+    if (kind == "--reloads")
+        addPlay("Reloads", "LeaveNothingBehind", Reloads{std::atoi(argv[2]), argc > 3 ? argv[3] : ""});
     return RUN_ALL_TESTS();
 }

@@ -1,6 +1,7 @@
 #include "Game/Fishing/Scene/FishingSeaEffectLayer.h"
 
 #include "Engine/Render/GL.h"
+#include "Engine/Render/Renderer.h"
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/SpriteFrame.h"
@@ -117,7 +118,8 @@ void FishingSeaEffectLayer::draw()
         glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, stride, &quad.bl.position);
         glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride, &quad.bl.color);
         glVertexAttribPointer(2, 2, GL_FLOAT, GL_FALSE, stride, &quad.bl.uv);
-        glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
+        if (engine::Renderer::isPainting())
+            glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
         ++engine::g_uNumberOfDraws;
     }
     m_time += static_cast<float>(milliseconds) * pace;

@@ -22,6 +22,7 @@
 #include "Game/Neighbor/NeighborData.h"
 #include "Library/Util/CSingleton.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -71,7 +72,8 @@ void Seed::growByPercent(float percent)
     if (getId() == emptySoil)
         return;
     const auto whole = static_cast<float>(m_areaData->getCalculatedCollectIn());
-    m_areaData->setStartTime(m_areaData->getStartTime() - static_cast<int64_t>(std::ceil(whole * percent)));
+    const float gained = std::ceil(whole * std::clamp(percent, 0.0f, 1.0f));
+    m_areaData->setStartTime(m_areaData->getStartTime() - static_cast<int64_t>(gained));
     if (remainingProcessingTimeInPercentage() >= complete)
         unschedule({this, &Seed::changeState});
 }

@@ -20,6 +20,7 @@
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborData.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -44,7 +45,8 @@ bool isSamePart(float a, float b)
 void Tree::growByPercent(float percent)
 {
     const float whole = std::trunc((1 - m_fGreenHousePercent) * static_cast<float>(m_areaData->getCollectIn()));
-    m_areaData->setStartTime(m_areaData->getStartTime() - static_cast<int64_t>(std::ceil(whole * percent)));
+    const float gained = std::ceil(whole * std::clamp(percent, 0.0f, 1.0f));
+    m_areaData->setStartTime(m_areaData->getStartTime() - static_cast<int64_t>(gained));
 }
 
 void Tree::ripening(float percent)

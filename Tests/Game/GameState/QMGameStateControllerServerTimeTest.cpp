@@ -19,6 +19,8 @@ TEST(ServerTime, FollowsTheServerAndNeverRunsBackwards)
     EXPECT_EQ(getTime(), start + 100);
     EXPECT_EQ(QMGameStateController::getLoginServerTime(), start + 100);
     EXPECT_TRUE(sync(0)) << "a reply without a time";
+    EXPECT_TRUE(sync(1e300)) << "nonsense";
+    EXPECT_EQ(getTime(), start + 100);
 
     EXPECT_TRUE(sync(start + 95));
     setClock(4);

@@ -12,6 +12,7 @@
 #include "Game/WebService/InitData/Sections/ConfigValue.h"
 #include "Library/Debugging/Logging.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 using Zentik::DataElements;
@@ -131,7 +132,8 @@ void readLogSwitches(IDataObject* section)
 void readFeatureValues(IDataObject* section)
 {
     GlobalData& global = *GlobalData::instance();
-    global.setMaxMapGridSize(section->getInt32("max_map_grid_size", 30));
+    constexpr int mostBlocks = 250; ///< in a row
+    global.setMaxMapGridSize(std::clamp(section->getInt32("max_map_grid_size", 30), 0, mostBlocks));
     global.setDiffBetweenTwoAlert(section->tryGetInt32("lightload_interval", 300));
 
     CNeighborController* const neighbors = controllers()->getNeighborController();

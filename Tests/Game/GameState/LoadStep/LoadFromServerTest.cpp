@@ -5,7 +5,6 @@
 #include "Framework/Configuration/CConfiguration.h"
 #include "Framework/Configuration/CConfigurationManager.h"
 #include "Framework/Configuration/CSettingManager.h"
-#include "Framework/Cryptor/CXXTeaEncryptor.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Common/CControllerManager.h"
@@ -17,7 +16,6 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Host/GameServer.h"
-#include "Library/Files/CCompressUtil.h"
 #include "Library/Global/CIocContainer.h"
 #include "Library/Net/HTTP/CWebRequestBase.h"
 #include "Library/Net/HTTP/CWebServiceProxy.h"
@@ -25,6 +23,7 @@
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
 #include "Tests/Support/Archive.h"
+#include "Tests/Support/CatalogueFile.h"
 #include "Tests/Support/Frames.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/JavaMachine.h"
@@ -43,24 +42,6 @@ constexpr const char* notOffered = "_0";
 constexpr const char* skills = "lua_scripts/lua_conf/skill.zip";
 constexpr const char* rules = "conf_data/i18n/common/storeorig.zip";
 constexpr const char* corn = "assets/seeds/7.zip";
-
-/// In the form in which servers send rules.
-std::string encipher(const std::string& text, const char* key = CATALOGUE_KEY)
-{
-    std::string plain(4 + Zentik::CCompressUtil::CalczBound(static_cast<unsigned>(text.size())), '\0');
-    unsigned long length = plain.size() - 4;
-    Zentik::CCompressUtil::Compress(plain.data() + 4, length, text.data(), text.size());
-    plain.resize(4 + length);
-    const auto size = static_cast<int32_t>(text.size());
-    std::memcpy(plain.data(), &size, sizeof(size));
-    Zentik::CXXTeaEncryptor cipher;
-    cipher.setKey(key);
-    cipher.processBuffer(plain.data(), plain.size());
-    const int32_t mark = 1111;
-    std::string file(reinterpret_cast<const char*>(&mark), sizeof(mark));
-    file.append(reinterpret_cast<const char*>(cipher.getProcessedBuffData()), cipher.getProcessedBuffSize());
-    return file;
-}
 
 /// The game's servers, with as little as a farm can load from.
 class Site

@@ -1,0 +1,65 @@
+#include "Tests/Play/Reloads.h"
+
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/LayerPanZoom.h"
+#include "Tests/Play/Growth.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+template <SceneType type, bool isVisit> bool isOn()
+{
+    GameScene* const farm = GameScene::sharedInstance();
+    return controllers()->getSceneManager()->getCurrentScene() == type &&
+           GlobalData::instance()->isNeighbor() == isVisit && !getApp()->isOnLoading() && farm->isOnStage() &&
+           farm->isVisible() && !farm->getPanZoomLayer()->isTouchLocked();
+}
+
+void goAround(Player& player)
+{
+    player.ask([] { getApp()->startLightLoad(false); });
+    player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
+    player.pass(2s);
+    player.ask([] { GameUtil::visitNeighbor("juniper", false); });
+    player.waitFor([] { return isOn<SceneTypeDefault, true>(); });
+    player.pass(2s);
+    player.tap(HUDTag::backHomeItem);
+    player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
+    player.pass(2s);
+    player.tap(HUDTag::secondFarm);
+    player.waitFor([] { return isOn<SceneTypeSecondFarm, false>(); });
+    player.pass(2s);
+    player.tap(HUDTag::switchFarm);
+    player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
+    player.pass(2s);
+}
+}
+
+void Reloads::play() const
+{
+    constexpr int firstRounds = 10;
+    constexpr int lastRounds = 2;        ///< let go what belongs to the ones before
+    constexpr size_t tolerated = 50'000; ///< bytes of each round
+    Player player(farmChanges);
+    player.pass(2s);
+    for (int round = 0; round < firstRounds; ++round)
+        goAround(player);
+    player.ask([] { growth::startNoting(); });
+    for (int round = 0; round < rounds; ++round)
+        goAround(player);
+    player.ask([] { growth::stopNoting(); });
+    for (int round = 0; round < lastRounds; ++round)
+        goAround(player);
+    const auto bytes = player.ask([] { return growth::findKept().bytes; });
+    EXPECT_LT(bytes / static_cast<size_t>(rounds), tolerated) << player.ask([] { return growth::findKept().places; });
+}
