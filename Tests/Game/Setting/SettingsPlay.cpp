@@ -160,8 +160,8 @@ TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
     rename("a", "The first time is free");
     EXPECT_EQ(player.saved("setPlayerName")["name"], "Rosaliea");
     EXPECT_EQ(getGems(), before);
-    rename("b", "gems: 5");
-    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosalieab");
+    rename(" porn", "gems: 5");
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getName(); }), "Rosaliea ****");
     EXPECT_EQ(getGems(), before - 5);
 }
 
