@@ -123,7 +123,7 @@ void CTaskGuideLayer::start()
     dismiss();
     m_spInstance = this;
     m_nRetID = 0;
-    m_nStartMs = QMUtils::getMilliCount();
+    m_nStartMs = m_shownAt = QMUtils::getMilliCount();
     m_bMoveSelectionPopupPressCross = false;
     GameScene::sharedInstance()->addChild(this, GuideTag::taskGuideZOrder, GuideTag::taskGuide);
 }

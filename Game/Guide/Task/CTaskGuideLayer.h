@@ -477,6 +477,7 @@ private:
     int m_nItemId = 0;
     int m_nItemCount = 0;
     int m_nOptionIndex = 0; ///< of the wanted product or material
+    int m_shownAt = 0;      ///< by the milliseconds count, as the next one
     int m_nStartMs = 0;
     int m_nTimeLimit = 999999999; ///< seconds
     TaskGuide m_eGuide = TaskGuideNone;

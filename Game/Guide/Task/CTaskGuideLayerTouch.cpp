@@ -3,6 +3,8 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -25,6 +27,12 @@ bool isNear(const engine::Point& way, float reach)
 /// Every touch reaches the game too. Most end the guide: the player goes on alone.
 bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
+    // A second tap on the button that started the guide isn't meant for the farm.
+    constexpr int timeForSecondTap = 400; // milliseconds
+    const bool isSecondTap = QMUtils::getMilliSpan(m_shownAt) < timeForSecondTap;
+    GameUtil::setSwallowTouchEventEnabled(static_cast<engine::TouchDelegate*>(this), isSecondTap);
+    if (isSecondTap)
+        return true;
     const engine::Ref<CTaskGuideLayer> alive(this);
     m_ptArrowStart = touch->getLocation();
     m_bTouching = true;

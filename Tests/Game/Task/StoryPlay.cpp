@@ -1,5 +1,6 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
@@ -44,9 +45,11 @@ TEST(StoryPlay, IntroducesAStoryAndTellsWhatToDo)
     player.waitFor("Fertilize plots");
     player.pass(1s);
     player.look("story-details");
-    player.tap(789, 281); // go there
+    for (int i = 0; i < 2; ++i)
+        player.tap(789, 281); // go there
     player.pass(2s);
     player.look("story-guide-plot");
+    EXPECT_TRUE(player.ask([] { return CTaskGuideLayer::instance() != nullptr; }));
     player.tap(640, 396); // the plot
     player.pass(3s);
     player.look("story-guide-fertilizer");
