@@ -32,15 +32,15 @@ template <class... A> void log(int category, const char* format, A... arguments)
     getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, category, format, arguments...);
 }
 
-/// Some panels have no answer of their own: they close. The sea is left as by its house. On the way to another farm the
-/// key does nothing. False leaves the game.
+/// Some panels have no answer of their own: they close. The sea is left as by its house. On the way to another farm, or
+/// to a panel that takes its time, the key does nothing. False leaves the game.
 bool passBackToFarm()
 {
     if (!GameScene::hasInstance())
         return false;
-    if (getApp()->isOnLoading())
-        return true;
     GameScene* const farm = GameScene::sharedInstance();
+    if (getApp()->isOnLoading() || farm->loadingScene_)
+        return true;
     if (farm->hasLayer())
     {
         farm->closeCurrentLayer();

@@ -218,7 +218,7 @@ std::string leaveScreens()
     for (int i = 0; i < mostBacks && timesOut < 2; ++i)
     {
         // Some ask back, and a fish on the line wants to be caught.
-        if (i % 4 == 3)
+        if (i % 4 == 3 && !timesOut)
         {
             std::string answering;
             for (const CActionToSysBar* const object : Inspector::instance()->getInstVec())
@@ -276,7 +276,7 @@ void Monkey::play() const
             {
                 ADD_FAILURE() << fault;
                 player.look("monkey-" + std::to_string(m_plan.seed) + "-" + std::to_string(done));
-                player.restart();
+                player.kill();
             }
         }
         catch (const std::exception& problem)
