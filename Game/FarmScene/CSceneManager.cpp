@@ -42,17 +42,18 @@ void saveBeforeLoad()
     QMGameStateController::instance()->postActions(true);
 }
 
-void loadFarm(SceneType scene)
+/// False when the player's level is too low for it.
+bool loadFarm(SceneType scene)
 {
     if (scene != SceneTypeDefault && scene != SceneTypeSecondFarm && scene != SceneTypeThirdFarm)
-        return;
+        return true;
     saveBeforeLoad();
-    if (scene == SceneTypeDefault)
-        getApp()->startLightLoad(false);
-    else if (scene == SceneTypeSecondFarm)
-        GameScene::sharedInstance()->tryOpenSecondFarm();
-    else
-        GameScene::sharedInstance()->tryOpenThirdFarm();
+    if (scene == SceneTypeSecondFarm)
+        return GameScene::sharedInstance()->tryOpenSecondFarm();
+    if (scene == SceneTypeThirdFarm)
+        return GameScene::sharedInstance()->tryOpenThirdFarm();
+    getApp()->startLightLoad(false);
+    return true;
 }
 
 /// Two farms that stand side by side need no load.
@@ -140,10 +141,8 @@ bool CSceneManager::switchScene()
         fastSwitchScene();
         onSceneSwitched();
     }
-    else if (m_currentScene == SceneTypeSecondFarm)
-        loadFarm(SceneTypeDefault);
-    else if (isLeavingHome)
-        loadFarm(SceneTypeSecondFarm);
+    else if (m_currentScene == SceneTypeSecondFarm || isLeavingHome)
+        return loadFarm(isLeavingHome ? SceneTypeSecondFarm : SceneTypeDefault);
     return true;
 }
 
@@ -164,7 +163,7 @@ bool CSceneManager::fastSwitchScene()
 {
     getApp()->getCrashHandler()->reportCrashDebugMessage(
         LogCategory::CrashDebug, "======= fastSwitchScene current scene=%d: ========", m_currentScene);
-    CTaskGuideLayer::dismiss();
+    CTaskGuideLayer::dismissAtOnce();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (m_currentScene == SceneTypeDefault || m_currentScene == SceneTypeSecondFarm)
     {
@@ -179,7 +178,7 @@ bool CSceneManager::fastSwitchScene()
 
 void CSceneManager::fastSwitchSceneTo(SceneType scene)
 {
-    CTaskGuideLayer::dismiss();
+    CTaskGuideLayer::dismissAtOnce();
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (scene == m_currentScene)
         return;

@@ -235,10 +235,11 @@ void CGuideLayer::storeStep()
 
 // Waiting
 
-CGuideLayer::Outcome CGuideLayer::scheduleWait(Condition condition)
+CGuideLayer::Outcome CGuideLayer::scheduleWait(Condition condition, Condition holdsTool)
 {
     unscheduleWait();
     m_condition = condition;
+    m_holdsTool = holdsTool;
     ++m_nInnerStep;
     runAction(engine::RepeatForever::create(engine::Sequence::create(
         {engine::Delay::create(0), engine::CallFunction::create({this, &CGuideLayer::checkCondition})})));
@@ -258,12 +259,15 @@ void CGuideLayer::unscheduleWait()
 {
     stopAllActions();
     m_condition = nullptr;
+    m_holdsTool = nullptr;
 }
 
 void CGuideLayer::checkCondition()
 {
     if (m_condition && (this->*m_condition)())
         goOn();
+    else if (m_holdsTool && !(this->*m_holdsTool)())
+        updateStep();
 }
 
 void CGuideLayer::goOn()

@@ -66,7 +66,7 @@ private:
     // Waiting for the player. Then the next inner step follows.
 
     /// Tests a condition in every frame.
-    Outcome scheduleWait(Condition condition);
+    Outcome scheduleWait(Condition condition, Condition holdsTool = nullptr);
     Outcome waitWhile(float seconds);
     void unscheduleWait();
     void checkCondition();
@@ -136,6 +136,7 @@ private:
     int m_nInnerStep = 0;
     CGuideTips m_tips;
     Condition m_condition = nullptr; ///< that the lesson waits for
+    Condition m_holdsTool = nullptr; ///< while it shows how to slide; who lets go sees the hand again
     bool m_bLessonCameraDone[4] = {};
     bool m_bCameraMoving = false;
     engine::Weak<engine::Node> m_pSummary;

@@ -109,26 +109,25 @@ bool CGuideLayer::isPlanting()
     return map && map->getState() == GameMapState_seed;
 }
 
-/// Until it is, the hand shows how to be quicker.
+/// Until it is, the hand shows how to be quicker. Then it doesn't ask for more, even if the next one is being made.
 bool CGuideLayer::isProductReady()
 {
     AreaBase* const object = getLessonObject();
-    if (!object)
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!object || !hud)
         return false;
-    if (object->remainingProcessingTimeInPercentage() < complete)
+    if (object->isCanCollect() || isStoryDone())
     {
-        const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-        if (hud && !hud->childByTag(HUDTag::statusUI))
-        {
-            object->showStatusUI(false);
-            pointAtSpeedUpButton();
-        }
-        return false;
+        hud->removeStatusUI();
+        removeArrow();
+        return true;
     }
-    if (!object->isUsing())
-        return false;
-    removeArrow();
-    return true;
+    if (object->remainingProcessingTimeInPercentage() < complete && !hud->childByTag(HUDTag::statusUI))
+    {
+        object->showStatusUI(false);
+        pointAtSpeedUpButton();
+    }
+    return false;
 }
 
 /// Who hesitates for long finds the shop open.
@@ -230,7 +229,7 @@ CGuideLayer::Outcome CGuideLayer::teachSlide(int firstStep, int itemId, bool rea
         track();
         removeArrow();
         (this->*demo)();
-        return scheduleWait(done);
+        return scheduleWait(done, &CGuideLayer::hasSlideStarted);
     default:
         return Outcome::Waits;
     }
@@ -366,7 +365,7 @@ CGuideLayer::Outcome CGuideLayer::teachSowing(int firstStep, Condition done)
         removeArrow();
         setFindAreaId(plot, false);
         showPlantDemo();
-        return scheduleWait(done);
+        return scheduleWait(done, &CGuideLayer::isPlanting);
     default:
         return Outcome::Waits;
     }
@@ -377,7 +376,7 @@ CGuideLayer::Outcome CGuideLayer::fertilizePlots()
     allowOnly(Slide::Fertilize);
     if (hasDone(2))
         return goToNextSubStep();
-    if (!isCornGrowing())
+    if (!isCornGrowing() || (m_nInnerStep >= firstStepOfNewSeeds && !isFieldSown()))
         return growNewCorn();
     if (m_nInnerStep >= firstStepOfNewCorn)
     {

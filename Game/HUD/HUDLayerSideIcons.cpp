@@ -551,6 +551,12 @@ void HUDLayer::updateHelpMsgStatus(float)
 
 void HUDLayer::progressBarAction()
 {
+    // A new player has no button yet that would open it.
+    if (hud::playerLevel() <= 1 && !hud::isInGuide() && !GlobalData::instance()->isNeighbor())
+    {
+        setTaskExpand(true);
+        hud::show(taskCountBadge, false);
+    }
     if (taskTableLayer)
         taskTableLayer->allCellProgressBarAction();
 }

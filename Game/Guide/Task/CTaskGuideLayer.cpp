@@ -118,14 +118,19 @@ void CTaskGuideLayer::showArrowToNodeOnMap(engine::Node* node)
 void CTaskGuideLayer::start()
 {
     RareSeedsController::getInstance()->hideBigPanel();
-    if (m_spInstance)
-        m_spInstance->m_bDismissLocked = false;
-    dismiss();
+    dismissAtOnce();
     m_spInstance = this;
     m_nRetID = 0;
     m_nStartMs = m_shownAt = QMUtils::getMilliCount();
     m_bMoveSelectionPopupPressCross = false;
     GameScene::sharedInstance()->addChild(this, GuideTag::taskGuideZOrder, GuideTag::taskGuide);
+}
+
+void CTaskGuideLayer::dismissAtOnce()
+{
+    if (m_spInstance)
+        m_spInstance->m_bDismissLocked = false;
+    dismiss();
 }
 
 void CTaskGuideLayer::dismiss()

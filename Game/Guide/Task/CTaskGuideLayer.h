@@ -136,7 +136,10 @@ public:
     static bool isInProgress(TaskGuide guide);
     /// Only what the hand points at takes touches: nothing else may ask for one meanwhile.
     static bool isLockingTouch();
+    /// Unless it holds the player for a moment.
     static void dismiss();
+    /// Whatever it does.
+    static void dismissAtOnce();
     static void gotoNextStep();
 
     CTaskGuideLayer();
@@ -258,6 +261,7 @@ protected:
     void scheduleForExpandDetailTipShownTodo();
     void scheduleForExpandDetailTodoBtnShownTodo();
     void scheduleForSelectNetMode();
+    void scheduleForPlot();
 
     // Pointing
 

@@ -133,11 +133,25 @@ void CTaskGuideLayer::updatePlow()
         focusToolsMenu();
         return scheduleWait(&CTaskGuideLayer::scheduleForHUDToolsFolding);
     case 4:
+        ++m_nStep;
         focusPlowMenu();
         if (m_nStoryId == firstPlotStory)
             setFocusPlowConfirmBtn(true);
-        // The hand stays until the player touches anything.
-        return closeGuide();
+        return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
+    case 6:
+        ++m_nStep;
+        hideArrow();
+        lightUp({}, 0);
+        return delayTime(0.5f); // The buttons below come to their place.
+    case 8:
+        // At home there are paths and ponds beside the plots.
+        ++m_nStep;
+        pointAtNode(findNode(GameScene::sharedInstance()->getHUDLayer2(),
+                             {HUDTag::root, HUDTag::roadEditorTopBar, HUDTag::roadsSelect}),
+                    buttonRadius);
+        return scheduleWait(&CTaskGuideLayer::scheduleForPlot);
+    case 10:
+        return dismiss();
     default:
         return;
     }

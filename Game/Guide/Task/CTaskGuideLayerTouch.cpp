@@ -18,6 +18,8 @@
 
 namespace
 {
+constexpr int firstPlowStepToLeave = 5; ///< the tools lie open, and the hand points among them
+
 bool isNear(const engine::Point& way, float reach)
 {
     return std::abs(way.x) <= reach && std::abs(way.y) <= reach;
@@ -43,6 +45,8 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     switch (m_eGuide)
     {
     case TaskGuidePlow:
+        goesOn = isInLight || m_litRadius == 0 || m_nStep < firstPlowStepToLeave;
+        break;
     case TaskGuideVisitVavuzu:
     case TaskGuideFarmName:
     case TaskGuideRemoveItem:

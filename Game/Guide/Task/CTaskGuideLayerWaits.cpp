@@ -70,6 +70,15 @@ void CTaskGuideLayer::scheduleForPurchase()
         dismiss();
 }
 
+void CTaskGuideLayer::scheduleForPlot()
+{
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (!map || map->getState() == GameMapState_normal)
+        dismiss();
+    else
+        moveOnIf(map->getFloatingObj());
+}
+
 void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
 {
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
@@ -214,10 +223,11 @@ void CTaskGuideLayer::moveOnWhenCounted(int subTasks)
 {
     constexpr int patience = 3000; // milliseconds
     int count = 0;
+    CTaskService* const stories = CTaskService::instance();
     if (m_eGuide == TaskGuideFeedCow || isOnHud({HUDTag::moveSelection}))
         m_nStartMs = QMUtils::getMilliCount();
-    moveOnIf(CTaskService::instance()->getFinishedSubTaskNum(m_nStoryId, count) >= subTasks ||
-             QMUtils::getMilliSpan(m_nStartMs) > patience);
+    moveOnIf(stories->getFinishedSubTaskNum(m_nStoryId, count) >= subTasks ||
+             (m_nStoryId && stories->isTaskFinished(m_nStoryId)) || QMUtils::getMilliSpan(m_nStartMs) > patience);
 }
 
 // New land

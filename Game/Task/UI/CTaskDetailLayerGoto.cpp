@@ -53,6 +53,11 @@ constexpr int firstScriptedGuide = 21001;
 constexpr int lastScriptedGuide = 21010;
 constexpr int tilesThatNeedAPlan = 6;
 
+// A new player buys a bench, which goes where there is room
+constexpr int storyOfBench = 90004;
+constexpr int subTaskOfBench = 2;
+constexpr Point placeForBench(34, 10);
+
 struct ScriptedEnd
 {
     int tag;
@@ -245,9 +250,12 @@ void CTaskDetailLayer::closeAndGoto(Node* button)
         return;
     }
     const int producer = record ? record->getProducer() : 0;
-    const int answer = CTaskGuideLayer::show(static_cast<TaskGuide>(tag - kTagShowMe - 1), subTask->getId(), m_id,
-                                             producer, item, static_cast<int>(m_lastTouch.x),
-                                             static_cast<int>(m_lastTouch.y), subTask->getProperties(), 1);
+    const bool isBench = m_id == storyOfBench && subTask->getId() == subTaskOfBench;
+    if (isBench)
+        GameUtil::gameSceneMoveToMapPos(placeForBench, {0.5f, 0.5f}, 0, 0.5f);
+    const int answer = CTaskGuideLayer::show(
+        isBench ? TaskGuidePlaceBought : static_cast<TaskGuide>(tag - kTagShowMe - 1), subTask->getId(), m_id, producer,
+        item, static_cast<int>(m_lastTouch.x), static_cast<int>(m_lastTouch.y), subTask->getProperties(), 1);
     enum Answer
     {
         Runs = 0,

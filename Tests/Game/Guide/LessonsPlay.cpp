@@ -44,12 +44,12 @@ void takeStep(Player& player)
     if (player.ask([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); }))
     {
         player.pass(1s);
-        player.tap(player.sees("Bakery") ? "900" : "6");
+        player.tap(player.sees("Bakery") ? "900" : player.sees("Bench") ? "80" : "6");
     }
     else if (player.sees("OK") && !player.sees("Go there"))
         player.tap("OK");
     else if (!follow(player))
-        player.tap(640, 400);
+        player.tap(50, 325); // the first task in its column
     player.pass(1s);
 }
 
@@ -103,16 +103,16 @@ TEST(LessonsPlay, LeadFromTheOpeningStoryToAFreeFarm)
     learn(player);
     EXPECT_TRUE(player.findObject(10)) << "the bakery";
     EXPECT_EQ(player.saved("finish_task")["id"], 90001);
-    // The next story leads to the spade. Then all buttons are there.
-    for (int i = 0; i < 12 && !player.sees("Done"); ++i)
-        takeStep(player);
-    player.tap(HUDTag::roadsSelect);
-    player.pass(2s);
-    player.look("lessons-plow");
-    for (int i = 0; i < 6 && !player.sees("A larger field"); ++i)
-        takeStep(player);
-    player.tap("OK");
-    player.pass(2s);
+    // The next stories lead to the spade, to an apple tree and to a bench. Then all is free.
+    for (const char* const story : {"Your own field", "A larger field", "A place to rest"})
+    {
+        for (int i = 0; i < 30 && !player.sees("Well done!"); ++i)
+            takeStep(player);
+        player.waitFor(story);
+        player.look(std::string("lessons-") + story);
+        player.tap("OK");
+        player.pass(2s);
+    }
     player.look("lessons-over");
     player.tap(HUDTag::setting);
     player.waitFor("Settings");

@@ -145,6 +145,15 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
     player.pass(2s);
     EXPECT_FALSE(isGuided(player));
 
+    // The hand still points at the barn when the player leaves for the island
+    show(player, TaskGuideBarn, 2004);
+    EXPECT_TRUE(isGuided(player));
+    player.tap(HUDTag::secondFarm);
+    player.pass(5s);
+    EXPECT_FALSE(isGuided(player));
+    player.tap(HUDTag::switchFarm);
+    player.pass(5s);
+
     // What wants an answer waits until the player can give one
     show(player, TaskGuidePlow);
     player.ask(

@@ -99,6 +99,22 @@ TEST(StoryPlay, LeadsToATreeAndToTheWateringCan)
     player.waitFor("Your plants stand in the best of soil.");
 }
 
+TEST(StoryPlay, ShowsHowPlotsAreFertilized)
+{
+    Player player(R"({"story_data": {"110012": {}}})");
+    player.pass(2s);
+    openStory(player, "110012");
+    player.tap("Go there");
+    player.waitFor("Choose fertilizer");
+    player.pass(1s);
+    player.look("story-fertilizer");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Choose fertilizer"));
+    player.tap(HUDTag::shop); // nothing is left in the way
+    player.waitFor("Farming");
+}
+
 TEST(StoryPlay, LeadsToTheChoiceOfAProduct)
 {
     Player player(R"({"story_data": {"122": {}}})");

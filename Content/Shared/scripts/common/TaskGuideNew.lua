@@ -2,6 +2,10 @@ require("common/note")
 
 --- "Show me" in a task. Native code moves the camera to what it knows; this names the thing.
 function task_guide_common(_, _, _, _, item, action)
+    if action == "fertilize" then
+        GameScene:sharedInstance():addChild(CPlantDemoPanel:create(), 100)
+        return
+    end
     local text = getEngine():getLocalizationManager():getString("task_guide_" .. tostring(action))
     showPaper(paperLabel(text, 22, 420), 3)
 end
