@@ -125,19 +125,9 @@ void ActivityMailBox::openUI()
 
 // Taps
 
-bool ActivityMailBox::isInBoardBoundingBox(engine::Touch* touch)
-{
-    return isInBoardBoundingBox(touch->getLocation());
-}
-
 bool ActivityMailBox::isInBoardBoundingBox(const engine::Point& point)
 {
     return m_layout && isOnHouse(*this, m_layout->getBoundingBox(), point);
-}
-
-bool ActivityMailBox::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool ActivityMailBox::isAreaBaseTouched(const engine::Point& point)
@@ -151,7 +141,7 @@ bool ActivityMailBox::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     if (!AreaBase::ccTouchBegan(touch, event))
         return false;
     touchMoved = false;
-    if (!isTouched(touch) && !isInBoardBoundingBox(touch))
+    if (!isTouched(touch) && !isInBoardBoundingBox(touch->getLocation()))
         if (GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::getInstance())
             longPress->cancelPressedAreaBase(touch, this);
     GameScene::sharedInstance()->getGameMapLayer()->setAreaBaseHandledTouch(true);

@@ -23,9 +23,8 @@ public:
     void hideBunny();
     void openUI();
 
-    bool isInBoardBoundingBox(engine::Touch* touch);
     bool isInBoardBoundingBox(const engine::Point& point);
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

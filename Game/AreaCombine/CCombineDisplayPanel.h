@@ -56,7 +56,6 @@ public:
 
     /// Null when it is gone.
     AreaBase* getBase() const;
-    int getBaseItemId() const { return m_baseItemId; }
     /// Empties the slot for 0.
     void showItemOnSlot(int itemId, int slot);
     bool isSlotAvailable(int slot) const;
@@ -113,7 +112,6 @@ private:
     bool saveParts();
     bool storeOldPart(int slot);
     bool takeNewPart(int itemId);
-    void leave();
 
     engine::Weak<AreaBase> m_base;
     int m_baseItemId;

@@ -120,7 +120,6 @@ private:
     void initPlace();
     void initList();
     void menuCallBack(engine::Object* sender);
-    void showGuide();
     void tryLevelup();
     void tryQuickFinishState();
     void quickFinish(QMAlertWindow* window);

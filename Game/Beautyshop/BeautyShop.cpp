@@ -11,6 +11,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Library/Util/Text.h"
 
 #include <cstdlib>
@@ -58,8 +59,8 @@ void BeautyShop::openStatisticUI()
 {
     CLuaHelper::executeGlobalFunction("beauty_shop/beautyShopStatistic.lua", "showStatisticLayer");
     getApp()->getAudioService()->playEffect("panel_open.mp3");
-    getMap()->setLastTapedItem(this);
-    getMap()->onMapObjSelected(this);
+    mapOf(this)->setLastTapedItem(this);
+    mapOf(this)->onMapObjSelected(this);
 }
 
 // The bubble

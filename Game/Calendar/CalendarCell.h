@@ -64,7 +64,6 @@ private:
 
     engine::Weak<CalendarLayer> m_panel;
     engine::Weak<engine::Sprite> m_picture; ///< of the reward; null while it is on its way
-    std::string m_picturePath;
     DailyGiftStatus m_status = DailyGiftStatusLocked;
     int m_day = 0;
     int m_rewardId = 0;

@@ -13,6 +13,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/UI/Widget/ActivityBubble.h"
 
 using engine::Point;
@@ -30,11 +31,6 @@ std::string openPicture(int id)
 std::string closedPicture(int id)
 {
     return std::to_string(id) + "_close.png";
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 }
 
@@ -149,11 +145,6 @@ bool CCoffeeHouse::isOnBubble(engine::Touch* touch)
 bool CCoffeeHouse::isInBoardBoundingBox(const Point& point)
 {
     return m_baseSprite && isOnHouse(*this, m_baseSprite->getBoundingBox(), point);
-}
-
-bool CCoffeeHouse::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool CCoffeeHouse::isAreaBaseTouched(const Point& point)

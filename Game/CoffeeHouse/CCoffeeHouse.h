@@ -27,7 +27,7 @@ public:
     using ConstructableBuilding::setObjectHighlight;
     void setObjectHighlight(bool highlight) override;
     void rotateObject() override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

@@ -21,6 +21,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 
 #include <algorithm>
@@ -38,11 +39,6 @@ CollectableDecorationController& decorations()
 bool isVisiting()
 {
     return GlobalData::instance()->isNeighbor();
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 }
 

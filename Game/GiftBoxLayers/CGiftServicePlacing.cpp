@@ -25,7 +25,7 @@
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Plants/Plant.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
@@ -374,7 +374,7 @@ void CGiftService::combineWithOneOf(const std::vector<AreaBase*>& bases, int gif
     }
     center(bases.front());
     GameScene* const farm = GameScene::sharedInstance();
-    farm->showIncompleteUI(engine::autoreleased(new IncompleteBuilding(bases.front())), "IncompleteBuilding");
+    showMaterialPanel(bases.front());
     farm->closeGiftBoxLayer();
 }
 

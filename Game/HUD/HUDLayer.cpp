@@ -566,6 +566,7 @@ void HUDLayer::onEnter()
         showMessageBtn();
         showNextReward();
         showDailyQuestBtn();
+        getApp()->getSupportService()->getUnreadMessagesCount(&HUDLayer::updateUnreadSupportMessagesCount);
         engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     }
     CLuaHelper::executeGlobalFunction("family/familyAchController.lua", "Ach_InitTask");

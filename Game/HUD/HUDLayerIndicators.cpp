@@ -281,7 +281,8 @@ void HUDLayer::updateEnhanceHudStatus()
 void HUDLayer::updateUnreadSupportMessagesCount(int count)
 {
     s_unreadMsgCount = count;
-    if (HUDLayer* const layer = GameScene::sharedInstance()->getHUDLayer2())
+    // The answer may come after the farm has gone.
+    if (HUDLayer* const layer = GameScene::hasInstance() ? GameScene::sharedInstance()->getHUDLayer2() : nullptr)
         layer->scheduleOnce({layer, &HUDLayer::updateHelpMsgStatus}, 0);
 }
 

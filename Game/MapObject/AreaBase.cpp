@@ -29,6 +29,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/ConnectedAreaRender.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Plant.h"
 #include "Game/MapObject/Popups/AreaBaseLimitDurationDelegate.h"
 #include "Game/MapObject/Popups/MoveSelectionPopup.h"
@@ -74,12 +75,6 @@ engine::Node* hudOf(AreaBase* object)
 {
     GameScene* const scene = sceneOf(object);
     return scene ? scene->getHUDLayer() : nullptr;
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    GameScene* const scene = sceneOf(object);
-    return scene ? scene->getGameMapLayer() : nullptr;
 }
 
 Zentik::CObjectTracker* tracker()

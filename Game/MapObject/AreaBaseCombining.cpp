@@ -8,10 +8,10 @@
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 
 #include <algorithm>
 #include <limits>
@@ -25,11 +25,6 @@ namespace
 CombineController* combining()
 {
     return controllers()->getCombineController();
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
 /// The partner on which the object lies, or null.

@@ -22,6 +22,7 @@
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Library/Debugging/CCrashHandler.h"
@@ -67,11 +68,6 @@ engine::Vertex corner(const Point& point, const Color4F& color)
 {
     const auto part = [&color](float value) { return static_cast<uint8_t>(std::lround(255 * value * color.a)); };
     return {{point.x, point.y, 0}, {part(color.r), part(color.g), part(color.b), part(1)}, {}};
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
 /// Marks keep their size on the map, however small the object is drawn.

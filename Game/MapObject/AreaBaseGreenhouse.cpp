@@ -1,13 +1,13 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Plants/Plant.h"
 #include "Library/Util/CSingleton.h"
@@ -17,11 +17,6 @@ namespace
 // The water map's first tile
 constexpr int waterMapX = 2976;
 constexpr int waterMapY = 3000;
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 /// Puts the plant into the greenhouse, or out of any. It keeps the progress that it has made.
 void setGreenHouse(Plant* plant, GreenHouse* house)

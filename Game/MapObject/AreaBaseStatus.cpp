@@ -8,6 +8,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/AreaBaseStatusUI.h"
 #include "Game/MapObject/TaskQueue.h"
 
@@ -127,7 +128,7 @@ void AreaBase::adjustAreaBasePopupPosition(float)
 
 Point AreaBase::getProgressViewBottomPosition()
 {
-    const Node* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    const Node* const map = mapOf(this);
     const Point middle = getPosition() + (m_baseSprite ? m_baseSprite->getPosition() : Point());
     const Point half(0, pictureHeight(m_baseSprite) / 2);
     return toWorld(map, middle - half) - toWorld(map, middle + half);

@@ -15,6 +15,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/AreaBaseLimitedDurationUI.h"
 #include "Game/Store/CLimitedShopItemContext.h"
 #include "Game/Store/CShopController.h"
@@ -109,7 +110,7 @@ void AreaBase::showTimeLimitedStatusUI()
     auto* const badge = engine::autoreleased(new AreaBaseLimitedDurationUI(this));
     badge->createView();
 
-    const Node* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    const Node* const map = mapOf(this);
     Point top = getPosition();
     if (m_baseSprite)
         top += m_baseSprite->getPosition() +
@@ -173,7 +174,7 @@ void AreaBase::removeLimitedDurationItemFromMap()
     engine::Dictionary* const parameters = engine::Dictionary::create();
     parameters->setObject(engine::String::create("0"), "is_sell");
     QMGameStateController::instance()->saveAction(m_areaData, "objects", "remove_object", parameters, 0, 1, true);
-    if (GameMap* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer())
+    if (GameMap* const map = mapOf(this))
         map->sellLimitedDurationObjectConfirm(this);
 }
 

@@ -26,6 +26,7 @@
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/OuterMapObject/AchievementHouse.h"
@@ -49,11 +50,6 @@ namespace
 {
 constexpr engine::Color3B charmGiver{255, 246, 0};
 constexpr int opaque = 255;
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 void showMoveRing(AreaBase* object, bool show)
 {
@@ -123,7 +119,7 @@ bool AreaBase::isTouched(const Point& point)
 
 bool AreaBase::isAreaBaseTouched(Touch* touch)
 {
-    return isTouched(touch);
+    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool AreaBase::isAreaBaseTouched(const Point& point)

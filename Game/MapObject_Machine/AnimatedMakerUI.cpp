@@ -7,9 +7,9 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/Skill/SkillManager.h"
 
 namespace
@@ -86,7 +86,7 @@ void AnimatedMakerUI::addMoveSelectionPopup(bool isNew, bool isPlacing)
 
 void AnimatedMakerUI::setObjectHighlight(bool highlight)
 {
-    const GameMap* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    const GameMap* const map = mapOf(this);
     if (!highlight && isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
         !SkillManager::sharedInstance()->isRunningSkill())
         playMoveDownAnimation();

@@ -18,6 +18,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/MachineProductSelector.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 
@@ -49,7 +50,7 @@ Point MachineGoods::getProgressBarPlace(const MakerUI* producer)
 
 void MachineGoods::addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer)
 {
-    GameMap* const map = GameScene::getSceneByType(producer->getOwnerScene())->getGameMapLayer();
+    GameMap* const map = mapOf(producer);
     if (!producer->isAutomationEnabled() || !map || map->getMovingObj() != producer)
         return;
     const MapPosition place = producer->getPosAtServerMap();

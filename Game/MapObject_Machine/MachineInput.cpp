@@ -32,6 +32,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/TaskQueue.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/MapObject_Machine/MachineGoods.h"
@@ -59,11 +60,6 @@ constexpr int complete = 100;
 constexpr engine::Color3B beingLoaded{0, 255, 0};
 constexpr engine::Color3B loaded{255, 255, 255};
 constexpr const char* gearIcon = "machineGearIcon";
-
-GameMap* mapOf(MakerUI* producer)
-{
-    return GameScene::getSceneByType(producer->getOwnerScene())->getGameMapLayer();
-}
 
 void tell(MakerUI* producer, const char* key, int materialId)
 {

@@ -27,6 +27,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/TaskQueue.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/MapObject_Machine/MachineGoods.h"
@@ -45,11 +46,6 @@ namespace
 constexpr engine::Color3B beingCollected{0, 255, 0};
 constexpr engine::Color3B waiting{255, 255, 255};
 constexpr int withoutEffect = 6; ///< an item
-
-GameMap* mapOf(MakerUI* producer)
-{
-    return GameScene::getSceneByType(producer->getOwnerScene())->getGameMapLayer();
-}
 }
 
 MachineOutput::MachineOutput() = default;

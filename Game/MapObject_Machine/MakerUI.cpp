@@ -25,7 +25,8 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/BeesSprite.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
@@ -54,11 +55,6 @@ constexpr int pictureLevel = 10;
 int now()
 {
     return static_cast<int>(QMGameStateController::getServerTime());
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
 bool isInBatch(const MakerUI* producer)
@@ -461,7 +457,7 @@ int MakerUI::canUseMaterial(int itemId)
 
 void MakerUI::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     if (!checkIfComplete())
         return;
     UIFactory::assembleAreaBase(this);
@@ -523,8 +519,7 @@ void MakerUI::onSiteTapped()
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (state != GameMapState_normal && state != GameMapState_seed)
         return;
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    showMaterialPanel(this);
 }
 
 void MakerUI::onTapped()

@@ -92,7 +92,6 @@ public:
     bool canAnimalBeAdded(int animalId);
 
     /// An input or the tray has taken the present touch.
-    bool isSlotTouched() const { return m_isSlotTouched; }
     void setSlotTouched(bool touched) { m_isSlotTouched = touched; }
     void playSpecificAudio();
 

@@ -12,12 +12,13 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/GearTokenDataManager.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/MapObject_Machine/AutomationSwitch.h"
 #include "Game/MapObject_NewMachine/INewMachineView.h"
@@ -32,11 +33,6 @@ namespace
 {
 constexpr int complete = 100;
 constexpr int pictureLevel = 10;
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 /// Neither the layout of the farm is edited, nor a skill cast.
 bool canReact(AreaBase* object)
@@ -307,8 +303,7 @@ void NewMachine::useMaterial(int itemId, int count)
     const bool wasSite = m_areaData->isUnderConstruction();
     m_controller->useMaterial(itemId, count);
     if (wasSite && !m_areaData->isUnderConstruction())
-        QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                      true);
+        saveFinishedLevel(m_areaData);
 }
 
 void NewMachine::assembleIncompleteUI()

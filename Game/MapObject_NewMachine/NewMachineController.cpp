@@ -15,7 +15,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/MapObject_Machine/MachineGoods.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
@@ -383,8 +383,7 @@ void NewMachineController::onSiteTapped(int mapState)
         return;
     if (mapState == GameMapState_seed)
         backToNormal();
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(m_owner));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    showMaterialPanel(m_owner);
 }
 
 /// The player gives out large orders. What the machine still holds is in the way.

@@ -21,6 +21,7 @@
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/Skill/SkillDataForAreaBase.h"
 #include "Game/Skill/SkillManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
@@ -283,7 +284,7 @@ bool NewMachineModel::useMaterial(int materialId, int count)
     const int answer = getCanUseMaterial(materialId, remaining);
     const bool isUsed = answer == NewMachineEvent::CanUseMaterial;
     if (isUsed)
-        m_record->setCurrObtainedMaterialCount(materialId, m_record->getCurrObtainedMaterialCount(materialId) + count);
+        addMaterial(*m_record, materialId, count);
     notifyObservers(isUsed ? static_cast<int>(NewMachineEvent::MaterialDelivered) : answer);
     if (std::all_of(m_requiredMaterials.begin(), m_requiredMaterials.end(),
                     [this](const auto& required)

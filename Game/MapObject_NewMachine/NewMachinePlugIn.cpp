@@ -6,10 +6,10 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/Skill/SkillManager.h"
@@ -19,14 +19,6 @@
 using engine::Node;
 using engine::Point;
 using engine::Size;
-
-namespace
-{
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
-}
 
 NewMachinePlugIn::NewMachinePlugIn(AreaData* record) : AreaBase(record) {}
 

@@ -93,19 +93,9 @@ void OrderBoard::openUI()
 
 // Taps
 
-bool OrderBoard::isInBoardBoundingBox(engine::Touch* touch)
-{
-    return isInBoardBoundingBox(touch->getLocation());
-}
-
 bool OrderBoard::isInBoardBoundingBox(const engine::Point& point)
 {
     return m_layout && isOnHouse(*this, m_layout->getBoundingBox(), point);
-}
-
-bool OrderBoard::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool OrderBoard::isAreaBaseTouched(const engine::Point& point)

@@ -14,6 +14,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
 #include <algorithm>
@@ -23,11 +24,6 @@
 namespace
 {
 constexpr int alertTag = 9999;
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 }
 
 ProductionHouse* ProductionHouse::create(AreaData* record)

@@ -61,7 +61,6 @@ protected:
 
 private:
     void play(const char* sequence);
-    void setTouchable();
     /// Where the picture stands in the world; it must be on the screen.
     engine::Point getRewardPlace() const;
 

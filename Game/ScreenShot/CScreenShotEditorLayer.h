@@ -144,7 +144,6 @@ private:
     void place(engine::Node* node);
     void frameNode(const engine::Node& node);
     void paint(const engine::Point& from, const engine::Point& to);
-    void dropFloatingEmoji(const engine::Point& at);
     void endTyping();
 
     LayoutMembers m_nodes;

@@ -11,6 +11,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Upgrade/IncompleteLevelUpUI.h"
 #include "Game/SeafoodHouse/CSeafoodHouseController.h"
 #include "Library/Debugging/CCrashHandler.h"
@@ -37,7 +38,7 @@ bool SeafoodHouse::isAreaBaseTouched(const engine::Point& point)
 void SeafoodHouse::openUI()
 {
     showPanel();
-    getMap()->onMapObjSelected(this);
+    mapOf(this)->onMapObjSelected(this);
 }
 
 void SeafoodHouse::showPanel()

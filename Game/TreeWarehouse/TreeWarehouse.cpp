@@ -253,11 +253,6 @@ bool TreeWarehouse::isInBoardBoundingBox(const Point& point)
     return baseNode && isOnHouse(*this, baseNode->getBoundingBox(), point);
 }
 
-bool TreeWarehouse::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
-}
-
 bool TreeWarehouse::isAreaBaseTouched(const Point& point)
 {
     return AreaBase::isAreaBaseTouched(point) || isInBoardBoundingBox(point) || isOnBubble(point);

@@ -34,7 +34,7 @@ public:
     using AreaBase::setObjectHighlight;
     void setObjectHighlight(bool highlight) override;
     void rotateObject() override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool isInBoardBoundingBox(const engine::Point& point);
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;

@@ -19,10 +19,10 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/IncompleteWarehouse.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/Warehouse/WarehouseController.h"
@@ -463,7 +463,7 @@ int BuildingUI::canUseMaterial(int itemId)
 
 void BuildingUI::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkIfComplete();
 }
 
@@ -473,8 +473,7 @@ bool BuildingUI::checkIfComplete()
         return false;
     setUnderConstruction(false);
     performCustomActions(1);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
+    saveFinishedLevel(m_areaData);
     return true;
 }
 

@@ -12,7 +12,6 @@ public:
     CCutPaperSprite();
 
     void setCutPaperMode(bool on);
-    bool getCutPaperMode() const { return m_isCutPaper; }
     /// The paper's; the sprite keeps its own.
     void setColor(const engine::Color3B& color) override;
     const engine::Color3B& getCutPaperColor() const { return m_cutPaperColor; }

@@ -44,9 +44,7 @@ public:
     // Stars of the fishing book: 0 to 3 for each of three records. The next values are -1 when none is left.
 
     /// Index 0 to 2. Fewer taps are better.
-    int getBestCatchThreshold(int index) const { return m_bestCatch[index]; }
     void setBestCatchThreshold(int index, int taps) { m_bestCatch[index] = taps; }
-    int getCaughtThreshold(int index) const { return m_caught[index]; }
     void setCaughtThreshold(int index, int count) { m_caught[index] = count; }
 
     int getBestCatchLevel(int taps) const;

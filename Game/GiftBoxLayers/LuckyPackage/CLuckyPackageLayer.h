@@ -105,7 +105,6 @@ private:
     engine::Node* makeFlightTarget(IconType type);
     /// Opens the lab barn's own animation. Where it shows, in the world.
     engine::Point flyToLabBarn(int itemId, int stored);
-    CLuckyPackageRewardViewCell* getCell(int tag) const;
 
     int m_packageId = 0;
     int m_packageCount = 0;

@@ -18,10 +18,11 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapOf.h"
 
 #include <algorithm>
 
@@ -37,11 +38,6 @@ constexpr int starCount = 5;
 constexpr int starLevel = -100;
 constexpr int treeTag = 88888;
 constexpr const char* filledStar = "panelui_image_star0.png";
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 /// What the script of the surprise trees answers. Empty when it has no answer.
 CLuaHelper::Values askTree(const char* command, const CLuaHelper::Values& arguments, int count)
@@ -249,7 +245,7 @@ int CollectMachine::canUseMaterial(int itemId)
 
 void CollectMachine::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkIfComplete();
 }
 
@@ -258,8 +254,7 @@ bool CollectMachine::checkIfComplete()
     if (!AreaBase::checkIfComplete())
         return false;
     performCustomActions(levelComplete);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
+    saveFinishedLevel(m_areaData);
     return true;
 }
 

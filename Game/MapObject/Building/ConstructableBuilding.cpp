@@ -15,13 +15,11 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
-#include "Game/MapObject/UIFactory.h"
+#include "Game/MapObject/MapOf.h"
 
 #include <cstdlib>
 
@@ -32,11 +30,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int pictureLevel = 2;
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 /// The item's file, empty where there is none.
 std::string findFile(int itemId, const std::string& name)
@@ -264,20 +257,13 @@ int ConstructableBuilding::canUseMaterial(int itemId)
 
 void ConstructableBuilding::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkIfComplete();
 }
 
 bool ConstructableBuilding::checkIfComplete()
 {
-    if (!AreaBase::checkIfComplete())
-        return false;
-    UIFactory::assembleAreaBase(this);
-    setUnderConstruction(false);
-    performCustomActions(1);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
-    return true;
+    return finishConstruction(this);
 }
 
 void ConstructableBuilding::assembleIncompleteUI()
@@ -287,27 +273,16 @@ void ConstructableBuilding::assembleIncompleteUI()
 
 void ConstructableBuilding::openIncompleteUI()
 {
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    showMaterialPanel(this);
     if (GameMap* const map = mapOf(this))
         map->setLastTapedItem(this);
 }
 
 // Taps
 
-bool ConstructableBuilding::isInScaledBoundingBox(engine::Touch* touch)
-{
-    return isInScaledBoundingBox(touch->getLocation());
-}
-
 bool ConstructableBuilding::isInScaledBoundingBox(const Point& point)
 {
     return isOnMiddleOfPicture(*this, point);
-}
-
-bool ConstructableBuilding::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool ConstructableBuilding::isAreaBaseTouched(const Point& point)

@@ -42,8 +42,7 @@ public:
 
     /// The panel with the materials.
     void openIncompleteUI();
-    /// On the middle of the picture. Points are the world's.
-    bool isInScaledBoundingBox(engine::Touch* touch);
+    /// On the middle of the picture. The point is the world's.
     bool isInScaledBoundingBox(const engine::Point& point);
 
     void onEnter() override;
@@ -53,7 +52,7 @@ public:
     using AreaBase::setObjectHighlight;
     void setObjectHighlight(bool highlight) override;
     void rotateObject() override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

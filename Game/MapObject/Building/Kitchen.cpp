@@ -13,24 +13,15 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
-#include "Game/MapObject/UIFactory.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/Skill/SkillManager.h"
 
 using engine::Point;
 using engine::Sprite;
-
-namespace
-{
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
-}
 
 Kitchen::Kitchen(AreaData* record) : ContructableAreaBase(record)
 {
@@ -153,38 +144,23 @@ int Kitchen::canUseMaterial(int itemId)
 
 void Kitchen::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkIfComplete();
 }
 
 bool Kitchen::checkIfComplete()
 {
-    if (!AreaBase::checkIfComplete())
+    if (!finishConstruction(this))
         return false;
-    UIFactory::assembleAreaBase(this);
     FX::showBuildingUpgradeAnimation(this, m_baseSprite, 0, 0, 1);
-    setUnderConstruction(false);
-    performCustomActions(1);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
     return true;
 }
 
 // Taps
 
-bool Kitchen::isInScaledBoundingBox(engine::Touch* touch)
-{
-    return isInScaledBoundingBox(touch->getLocation());
-}
-
 bool Kitchen::isInScaledBoundingBox(const Point& point)
 {
     return isOnMiddleOfPicture(*this, point);
-}
-
-bool Kitchen::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool Kitchen::isAreaBaseTouched(const Point& point)
@@ -236,8 +212,7 @@ void Kitchen::ccTouchEnded(engine::Touch*, engine::Event*)
 
 void Kitchen::openIncompleteUI()
 {
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    showMaterialPanel(this);
     mapOf(this)->setLastTapedItem(this);
 }
 

@@ -16,8 +16,7 @@ public:
     void playMoveUpAnimation();
     void playMoveDownAnimation();
     void playUpgradeAnimation();
-    /// On the middle of the picture. Points are the world's.
-    bool isInScaledBoundingBox(engine::Touch* touch);
+    /// On the middle of the picture. The point is the world's.
     bool isInScaledBoundingBox(const engine::Point& point);
 
     bool loadBuildingSkin() override;
@@ -25,7 +24,7 @@ public:
     using AreaBase::setObjectHighlight;
     void setObjectHighlight(bool highlight) override;
     void rotateObject() override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

@@ -10,14 +10,12 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
-#include "Game/MapObject/UIFactory.h"
+#include "Game/MapObject/MapOf.h"
 
 using engine::Point;
 
@@ -35,11 +33,6 @@ ProcessingHouse::~ProcessingHouse()
 {
     if (m_bubble)
         m_bubble->setDelegate(nullptr);
-}
-
-GameMap* ProcessingHouse::getMap()
-{
-    return GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
 }
 
 // The display
@@ -107,19 +100,9 @@ void ProcessingHouse::onExit()
 
 // Taps
 
-bool ProcessingHouse::isInScaledBoundingBox(engine::Touch* touch)
-{
-    return isInScaledBoundingBox(touch->getLocation());
-}
-
 bool ProcessingHouse::isInScaledBoundingBox(const Point& point)
 {
     return isOnMiddleOfPicture(*this, point);
-}
-
-bool ProcessingHouse::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool ProcessingHouse::isAreaBaseTouched(const Point& point)
@@ -132,7 +115,7 @@ bool ProcessingHouse::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     if (!AreaBase::ccTouchBegan(touch, event))
         return false;
     touchMoved = false;
-    getMap()->setAreaBaseHandledTouch(true);
+    mapOf(this)->setAreaBaseHandledTouch(true);
     return true;
 }
 
@@ -145,7 +128,7 @@ void ProcessingHouse::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     if (touchMoved || !isAreaBaseTouched(touch))
         return;
-    GameMap* const map = getMap();
+    GameMap* const map = mapOf(this);
     const int state = map->getState();
     if (state != GameMapState_normal && state != GameMapState_seed)
         return map->onMapObjSelected(this);
@@ -167,9 +150,8 @@ void ProcessingHouse::ccTouchEnded(engine::Touch* touch, engine::Event*)
 
 void ProcessingHouse::openIncompleteUI()
 {
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
-    getMap()->setLastTapedItem(this);
+    showMaterialPanel(this);
+    mapOf(this)->setLastTapedItem(this);
 }
 
 // Construction and upgrades
@@ -181,20 +163,13 @@ int ProcessingHouse::canUseMaterial(int itemId)
 
 void ProcessingHouse::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkIfComplete();
 }
 
 bool ProcessingHouse::checkIfComplete()
 {
-    if (!AreaBase::checkIfComplete())
-        return false;
-    UIFactory::assembleAreaBase(this);
-    setUnderConstruction(false);
-    performCustomActions(1);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
-    return true;
+    return finishConstruction(this);
 }
 
 void ProcessingHouse::performCustomActions(int action)

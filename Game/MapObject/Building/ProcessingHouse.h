@@ -17,13 +17,12 @@ public:
     void openIncompleteUI();
     /// Made at the first call.
     BubbleAboveArea* getBubble();
-    /// On the middle of the picture. Points are the world's.
-    bool isInScaledBoundingBox(engine::Touch* touch);
+    /// On the middle of the picture. The point is the world's.
     bool isInScaledBoundingBox(const engine::Point& point);
 
     void onEnter() override;
     void onExit() override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
@@ -40,7 +39,6 @@ protected:
     using ContructableAreaBase::ContructableAreaBase;
     /// What a house's own constructor calls.
     void build();
-    GameMap* getMap();
     /// The bubble starts anew.
     virtual void onBubbleRemoved() {}
     virtual void onBubbleClicked(engine::Object* sender) = 0;

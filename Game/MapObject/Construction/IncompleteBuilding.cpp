@@ -22,6 +22,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/IncompleteBuildingCell.h"
 #include "Game/MapObject/Construction/MaterialSupply.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/ActMsgLayer.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/MapObject_Machine/MakerUI.h"
@@ -335,7 +336,7 @@ void IncompleteBuilding::buildingCompletedAction()
         UIFactory::assembleAreaBase(object);
     const int itemId = object->getId();
     CTaskService::instance()->onMachineFinishBuilding(std::to_string(itemId));
-    if (GameMap* const map = GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer())
+    if (GameMap* const map = mapOf(object))
         map->setObjectOpacity(object);
     object->performCustomActions(1);
     object->setUnderConstruction(false);

@@ -16,9 +16,9 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Construction/IncompleteWarehouseCell.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/Warehouse/BuildingUI.h"
 #include "Game/Warehouse/WarehouseController.h"
@@ -146,8 +146,7 @@ void IncompleteWarehouse::menuCallBack(engine::Object* sender)
     {
         warehouse->setUnderConstruction(false);
         warehouse->finishWarehouse();
-        QMGameStateController::instance()->saveAction(warehouse->m_areaData, "inviteObject", "finish_invite_object",
-                                                      nullptr, 0, 1, true);
+        saveFinishedLevel(warehouse->m_areaData);
     }
     willClose(0);
 }

@@ -10,11 +10,13 @@
 #include "Game/Common/StoreData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/UIFactory.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
@@ -176,6 +178,33 @@ void deliverAll(AreaData& record)
     for (const UpgradeCond& condition : record.getCurrRequiredMaterials()->getConditions())
         if (condition.type == kRequireConsumeItem)
             record.setCurrObtainedMaterialCount(condition.item_id, condition.qty);
+}
+
+void showMaterialPanel(AreaBase* object)
+{
+    GameScene::sharedInstance()->showIncompleteBuildLayer(object, {});
+}
+
+void addMaterial(AreaData& record, int itemId, int count)
+{
+    record.setCurrObtainedMaterialCount(itemId, record.getCurrObtainedMaterialCount(itemId) + count);
+}
+
+bool finishConstruction(AreaBase* object)
+{
+    constexpr int levelReached = 1;
+    if (!object->AreaBase::checkIfComplete())
+        return false;
+    UIFactory::assembleAreaBase(object);
+    object->setUnderConstruction(false);
+    object->performCustomActions(levelReached);
+    saveFinishedLevel(object->m_areaData);
+    return true;
+}
+
+void saveFinishedLevel(AreaData* record)
+{
+    QMGameStateController::instance()->saveAction(record, "inviteObject", "finish_invite_object", nullptr, 0, 1, true);
 }
 
 bool goToProducer(int itemId, const std::function<void()>& leavePanels)

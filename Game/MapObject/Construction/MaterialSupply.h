@@ -65,6 +65,14 @@ void payAll(int price, bool isTrade);
 /// Puts all items that the object's level asks for into it.
 void deliverAll(AreaData& record);
 
+/// The panel in which an object under construction gets its materials.
+void showMaterialPanel(AreaBase* object);
+void addMaterial(AreaData& record, int itemId, int count);
+/// Opens an object for use when it has all materials of its construction. False while some are missing.
+bool finishConstruction(AreaBase* object);
+/// Tells the server that an object has all materials of its level.
+void saveFinishedLevel(AreaData* record);
+
 /// Leads to what makes the item: on the farm, in the warehouse or in the shop. Panels are left before a window opens.
 /// False when it is nowhere.
 bool goToProducer(int itemId, const std::function<void()>& leavePanels);

@@ -12,6 +12,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/CropHarvester/CDuzovazereController.h"
 #include "Game/MapObject/CropHarvester/DuzovazereUI.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Library/Util/CSingleton.h"
 
@@ -89,11 +90,6 @@ bool Duzovazere::isTouchingBuild(const engine::Point& point)
     return lower.contains(place) || upper.contains(place);
 }
 
-bool Duzovazere::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
-}
-
 bool Duzovazere::isAreaBaseTouched(const engine::Point& point)
 {
     return isTouched(point) || isTouchingBuild(point);
@@ -113,7 +109,7 @@ void Duzovazere::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 
 void Duzovazere::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    GameMap* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    GameMap* const map = mapOf(this);
     if (map && !touchMoved && isAreaBaseTouched(touch))
     {
         if (GlobalData::instance()->isNeighbor())

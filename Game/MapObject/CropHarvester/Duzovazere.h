@@ -15,7 +15,7 @@ public:
     bool isTouchingBuild(engine::Touch* touch);
     bool isTouchingBuild(const engine::Point& point);
 
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

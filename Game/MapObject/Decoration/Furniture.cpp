@@ -13,10 +13,10 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Skill/SkillManager.h"
@@ -31,11 +31,6 @@ namespace
 {
 constexpr int directions = 4;
 constexpr int firstBackDirection = 2; ///< every other one is mirrored
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 /// Seen from outside, nothing in the house can be touched.
 bool isHouseClosed()

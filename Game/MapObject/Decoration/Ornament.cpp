@@ -19,14 +19,14 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
@@ -48,11 +48,6 @@ constexpr int stageRootTag = 1;
 std::string folderOf(int itemId)
 {
     return QMUtils::getDocumentResourcePath(false, itemId) + "/" + std::to_string(itemId) + "/";
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
 bool isAmong(std::string_view text, std::initializer_list<std::string_view> others)
@@ -581,11 +576,6 @@ void Ornament::onExit()
 
 // Taps
 
-bool Ornament::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
-}
-
 /// The picture rises above the tiles. It counts, too, where it hides nothing but ground.
 bool Ornament::isAreaBaseTouched(const engine::Point& point)
 {
@@ -689,8 +679,7 @@ void Ornament::AreaOnClickedAtHome()
 
 void Ornament::openIncompleteUI()
 {
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    showMaterialPanel(this);
 }
 
 // Construction
@@ -702,7 +691,7 @@ int Ornament::canUseMaterial(int itemId)
 
 void Ornament::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     if (!checkIfComplete())
         return;
     if (m_areaData->isUnderConstruction())

@@ -81,7 +81,7 @@ public:
     void addMoveSelectionPopup(bool isNew, bool isPlacing) override;
     using AreaBase::setObjectHighlight;
     void setObjectHighlight(bool highlight) override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

@@ -18,7 +18,6 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/Expansion/GameMapExpandBlock.h"
@@ -26,6 +25,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 
 #include <algorithm>
@@ -95,7 +95,7 @@ bool Ornament::canCollectItem()
 
 void Ornament::checkAndAddItemIcon()
 {
-    GameMap* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    GameMap* const map = mapOf(this);
     if (map && map->isMapPositionInLockTile(m_areaData->getPosX(), m_areaData->getPosY()))
         return;
     const int seconds = remainingProcessingTime();

@@ -31,8 +31,10 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Decoration/Ornament.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/MapObject_NewMachine/NewMachineByproductPlugIn.h"
@@ -60,11 +62,6 @@ constexpr int storageQuestion = 123;
 CombineController& combining()
 {
     return *controllers()->getCombineController();
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
 AreaBase* findPart(const CombineData& parts, int slot)
@@ -206,8 +203,7 @@ void Ornament::performCustomActions(int action)
 
 void Ornament::saveLevel(float)
 {
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
+    saveFinishedLevel(m_areaData);
 }
 
 void Ornament::postUpgradeOfSuperMachineBase()

@@ -16,11 +16,11 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Plant.h"
 #include "Game/MapObject_Machine/MachineOutput.h"
 #include "Game/MapObject_Machine/MakerUI.h"
@@ -199,7 +199,7 @@ void BeesSprite::checkForNextPollination(float)
         (production && production->isScheduled()) || SkillManager::sharedInstance()->isRunningSkill())
         return searchIn(searchInterval);
 
-    GameMap* const map = GameScene::getSceneByType(m_pMaker->getOwnerScene())->getGameMapLayer();
+    GameMap* const map = mapOf(m_pMaker);
     Plant* const flower = map ? findFlower(map) : nullptr;
     if (!flower)
         return searchIn(searchInterval);
@@ -392,7 +392,7 @@ void BeesSprite::comeOutOfHive()
         toggleFlipX();
         return animateSprite1();
     }
-    moveTo(GameScene::getSceneByType(m_pMaker->getOwnerScene())->getGameMapLayer(), flightZOrder);
+    moveTo(mapOf(m_pMaker), flightZOrder);
     moveToClover();
 }
 

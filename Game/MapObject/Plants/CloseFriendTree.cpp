@@ -15,11 +15,10 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/UI/Widget/ActivityBubble.h"
 
@@ -30,11 +29,6 @@ using engine::Sprite;
 namespace
 {
 constexpr const char* commonSheet = "friend_tree_common/Trees_fx.plist";
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 /// A number that the scripts know of the tree, 0 without an answer.
 int ask(const char* question, const CLuaHelper::Values& parameters)
@@ -259,7 +253,7 @@ void CloseFriendTree::useMaterial(int itemId, int count)
                                               CLuaHelper::Values{getObjectId(), count * item->getIntValue("exp")});
         return;
     }
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkIfComplete();
 }
 
@@ -269,8 +263,7 @@ bool CloseFriendTree::checkIfComplete()
         return false;
     UIFactory::assembleAreaBase(this);
     setUnderConstruction(false);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
+    saveFinishedLevel(m_areaData);
     if (!m_areaData->isUnderConstruction())
         playAnimation("upgrade");
     refreshTreeState();
@@ -288,11 +281,6 @@ void CloseFriendTree::assembleIncompleteUI()
 }
 
 // Touches
-
-bool CloseFriendTree::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isTouched(touch) || isInBoundingBox(touch);
-}
 
 bool CloseFriendTree::isAreaBaseTouched(const engine::Point& point)
 {
@@ -343,8 +331,7 @@ void CloseFriendTree::openUI()
 
 void CloseFriendTree::openIncompleteUI()
 {
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    showMaterialPanel(this);
     if (GameMap* const map = mapOf(this))
         map->setLastTapedItem(this);
 }

@@ -31,7 +31,7 @@ public:
     int remainingProcessingTime() override;
     int remainingProcessingTimeInPercentage() override;
     void rotateObject() override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

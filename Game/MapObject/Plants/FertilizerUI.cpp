@@ -11,6 +11,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 
@@ -100,11 +101,6 @@ void FertilizerUI::showRespectiveTips()
 
 // Touches: a tapped one is what the player uses next
 
-bool FertilizerUI::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
-}
-
 bool FertilizerUI::isAreaBaseTouched(const engine::Point& point)
 {
     return isTouched(point) || isInBoundingBox(point);
@@ -115,7 +111,7 @@ bool FertilizerUI::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     if (!AreaBase::ccTouchBegan(touch, event) || AutomationManager::instance()->isAutomationPanelVisible())
         return false;
     touchMoved = false;
-    GameScene::getSceneByType(getOwnerScene())->getGameMapLayer()->setAreaBaseHandledTouch(true);
+    mapOf(this)->setAreaBaseHandledTouch(true);
     return true;
 }
 
@@ -127,7 +123,7 @@ void FertilizerUI::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 
 void FertilizerUI::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    GameMap* const map = GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    GameMap* const map = mapOf(this);
     if (!touchMoved && GlobalData::instance()->isNeighbor())
         return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
     if (!touchMoved && map)

@@ -19,7 +19,7 @@ public:
     void consumeItemByCount(int count);
     void showRespectiveTips();
 
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

@@ -11,15 +11,14 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/FX.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/BuildingArea.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Plant.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
@@ -44,11 +43,6 @@ enum Look
     LookOpen,
     Looks
 };
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 float contentScale()
 {
@@ -326,7 +320,7 @@ int GreenHouse::canUseMaterial(int itemId)
 
 void GreenHouse::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkForCompleteBuilding();
 }
 
@@ -337,8 +331,7 @@ void GreenHouse::checkForCompleteBuilding()
     UIFactory::assembleAreaBase(this);
     setUnderConstruction(false);
     performCustomActions(construction);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
+    saveFinishedLevel(m_areaData);
 }
 
 void GreenHouse::assembleIncompleteUI()
@@ -420,8 +413,7 @@ void GreenHouse::ccTouchEnded(engine::Touch* touch, engine::Event* event)
         {
             if (state == GameMapState_seed)
                 getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-            const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-            return GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+            return showMaterialPanel(this);
         }
         if (state == GameMapState_plow)
             return;

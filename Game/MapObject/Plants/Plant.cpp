@@ -16,6 +16,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Game/Neighbor/CNeighborController.h"
@@ -65,7 +66,7 @@ Plant::~Plant() = default;
 
 GameMap* Plant::getGameMap()
 {
-    return GameScene::getSceneByType(getOwnerScene())->getGameMapLayer();
+    return mapOf(this);
 }
 
 HUDLayer* Plant::getHUD()

@@ -301,11 +301,6 @@ void Tree::setVisible(bool visible)
 
 // Touches
 
-bool Tree::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
-}
-
 /// A tall tree that is see-through lets touches through, too.
 bool Tree::isAreaBaseTouched(const Point& point)
 {

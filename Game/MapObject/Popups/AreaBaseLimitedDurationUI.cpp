@@ -14,6 +14,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/UI/Text/CFontManager.h"
 
 using engine::Point;
@@ -129,7 +130,7 @@ void AreaBaseLimitedDurationUI::updateStatusUI(float)
     m_pFrame->setVisible(!object->collectItemIconShowed());
     if (!object->isLastTaped())
         return hideTimePanel(this);
-    const GameMap* const map = GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+    const GameMap* const map = mapOf(object);
     if (!m_bShowsTimePanel && !m_bTimePanelShow && map && map->getState() == GameMapState_normal)
     {
         showTimePanel();

@@ -19,6 +19,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/NewFertilizeUI.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Game/MapObject/Plants/Tree.h"
@@ -85,11 +86,6 @@ Label* outlined(Label* label)
 std::string countText(int count)
 {
     return std::to_string(std::min(count, mostShown));
-}
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
 }
 
 /// The saws are for trees that have been cut, the watering cans for those that grow.

@@ -44,7 +44,6 @@ public:
     /// Goes on to the next crop or tree that grows.
     void openNextStatusUI();
     void openFertilizerStore();
-    FertilizeKind getFertilizeKind() const { return m_nFertilizeKind; }
     AreaBase* getAreaBase() const { return m_pAreaBase; }
 
     void onEnter() override;

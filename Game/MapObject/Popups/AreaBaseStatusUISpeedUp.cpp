@@ -21,6 +21,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Decoration/Ornament.h"
 #include "Game/MapObject/MapObjectTags.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject_Machine/MachineOutput.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
@@ -184,7 +185,7 @@ void AreaBaseStatusUI::lightningTapped(engine::Object*)
 
 void AreaBaseStatusUI::showStarDust()
 {
-    GameMap* const map = GameScene::getSceneByType(m_pAreaBase->getOwnerScene())->getGameMapLayer();
+    GameMap* const map = mapOf(m_pAreaBase);
     if (!map)
         return;
     auto* const dust = engine::autoreleased(new StarDustContainer);

@@ -9,12 +9,11 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
-#include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
-#include "Game/MapObject/Construction/IncompleteBuilding.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
+#include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
 
@@ -27,11 +26,6 @@ enum CustomAction
     LevelComplete = 1,
     CountSprinklers = 2
 };
-
-GameMap* mapOf(AreaBase* object)
-{
-    return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
-}
 
 /// How many sprinklers the well serves on its level.
 int getDepth(AreaData* record)
@@ -197,7 +191,7 @@ void WaterWell::useMaterial(int itemId, int count)
         PlayerData* const player = GlobalData::instance()->getPlayerData();
         player->setsprinklersCount(player->getsprinklersCount(getOwnerScene()) + count, getOwnerScene());
     }
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
     checkForCompleteBuilding();
 }
 
@@ -211,8 +205,7 @@ void WaterWell::checkForCompleteBuilding()
             return;
     performCustomActions(LevelComplete);
     setUnderConstruction(false);
-    QMGameStateController::instance()->saveAction(m_areaData, "inviteObject", "finish_invite_object", nullptr, 0, 1,
-                                                  true);
+    saveFinishedLevel(m_areaData);
 }
 
 void WaterWell::performCustomActions(int action)
@@ -245,11 +238,6 @@ bool WaterWell::isTouchingBuild(engine::Touch* touch)
 bool WaterWell::isTouchingBuild(const engine::Point& point)
 {
     return isOnHouse(*this, m_baseSprite->getBoundingBox(), point);
-}
-
-bool WaterWell::isAreaBaseTouched(engine::Touch* touch)
-{
-    return isAreaBaseTouched(touch->getLocation());
 }
 
 bool WaterWell::isAreaBaseTouched(const engine::Point& point)
@@ -289,8 +277,7 @@ void WaterWell::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (state != GameMapState_normal)
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     setupIncompleteDictionary();
-    const auto panel = engine::Ref<IncompleteBuilding>::adopt(new IncompleteBuilding(this));
-    GameScene::sharedInstance()->showIncompleteUI(panel, "IncompleteBuilding");
+    showMaterialPanel(this);
     map->setLastTapedItem(this);
 }
 

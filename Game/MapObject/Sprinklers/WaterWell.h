@@ -31,7 +31,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    bool isAreaBaseTouched(engine::Touch* touch) override;
+    using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
     void completedAnimationSequenceNamed(const char* name) override;
 

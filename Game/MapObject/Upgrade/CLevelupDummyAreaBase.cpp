@@ -1,6 +1,7 @@
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 #include "Game/MapObject/UpgradeMaterials.h"
 
@@ -17,7 +18,7 @@ int CLevelupDummyAreaBase::canUseMaterial(int itemId)
 
 void CLevelupDummyAreaBase::useMaterial(int itemId, int count)
 {
-    m_areaData->setCurrObtainedMaterialCount(itemId, m_areaData->getCurrObtainedMaterialCount(itemId) + count);
+    addMaterial(*m_areaData, itemId, count);
 }
 
 bool CLevelupDummyAreaBase::checkLevelup()

@@ -17,9 +17,7 @@ public:
     explicit SendPaidItemToUser(PAYMENT_TYPE type);
 
     void setPurchaseId(int id) { m_purchaseId = id; }
-    int getPurchaseId() const { return m_purchaseId; }
     void setPaymentType(PAYMENT_TYPE type) { m_paymentType = type; }
-    PAYMENT_TYPE getPaymentType() const { return m_paymentType; }
     /// The number under which CWebCachePayment keeps the delivery.
     void setContract(int number) { m_contract = number; }
     void addCommonEntry();
