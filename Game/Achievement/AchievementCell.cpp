@@ -31,6 +31,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -55,11 +56,6 @@ constexpr engine::Color3B red{180, 20, 20};
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 }
 

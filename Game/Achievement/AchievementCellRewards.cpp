@@ -20,6 +20,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -70,11 +71,6 @@ constexpr RewardLook rewardLooks[] = {
     {[](const RewardsData& r) { return r.getNormalSaw(); }, "panelui_sort_saw.png"},
     {[](const RewardsData& r) { return r.getSuperSaw(); }, "panelui_sort_supersaw.png"},
 };
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 
 /// Comes in larger than it is, and settles.
 void popUp(Node* node, float from, float delay, float largest, float final)

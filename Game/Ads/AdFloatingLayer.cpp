@@ -5,7 +5,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Engine/Skeleton/SkeletonAnimation.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Ads/AdCenter.h"
 #include "Game/Ads/AdContext.h"
@@ -22,6 +21,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/RCBalloon/RCBalloonController.h"
 #include "Game/RCBalloon/RCBalloonRewardLayer.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -37,16 +37,6 @@ constexpr int touchPriority = -127;
 constexpr float speed = 2;          ///< points in a frame
 constexpr float flightLevel = 0.7f; ///< part of the screen's height
 constexpr float pressedScale = 0.9f;
-
-engine::Size getWindow()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 /// While the player changes the farm, a balloon would be in the way.
 bool isFarmFree()

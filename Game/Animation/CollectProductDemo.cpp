@@ -10,8 +10,8 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/ResourceFile.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fx/FX.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/LayerPanZoom.h"
@@ -32,11 +32,6 @@ constexpr int neighborBarnZ = 100;
 constexpr int pictureTag = 0;
 constexpr float mostPixels = 60; ///< of a picture's height
 constexpr float flightSeconds = 0.7f;
-
-SceneType currentScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
-}
 
 /// The neighbour's barn on the HUD, or null.
 NeighborBarnLayer* getNeighborBarn()

@@ -7,7 +7,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/Math/cgMath.h"
 #include "Game/Application/GameApplication.h"
@@ -15,6 +14,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/LabBarn/LabBarnController.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -32,11 +32,6 @@ IntervalAction* ease(IntervalAction* action, float rate)
     return engine::Ease::create(action, engine::Curve::InOut, rate);
 }
 
-float adjustedScale(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
 Sprite* makeStar(const Point& place, float scale)
 {
     Sprite* const star = getApp()->getTextureManager()->spriteWithFrameNameSafe("star_ani0.png");
@@ -48,7 +43,7 @@ Sprite* makeStar(const Point& place, float scale)
 /// What shrinks the node to the size of an icon. Small ones stay as they are.
 float fitToIcon(const engine::Size& size)
 {
-    const float icon = 35 * adjustedScale(1);
+    const float icon = 35 * adjusted(1);
     if (size.width <= 0 || size.height <= 0)
         return 1;
     return std::min({1.0f, icon / size.width, icon / size.height});
@@ -88,7 +83,7 @@ void FlyExplosion::addSmallStar(const Point& centre)
     Sprite* const star = makeStar(centre + way, 0.3f);
     GameScene::sharedInstance()->addChild(star, m_zOrder);
     IntervalAction* const flight =
-        Parallel::create({engine::MoveBy::create(0.6f, Point(adjustedScale(3 * way.x), adjustedScale(3 * way.y))),
+        Parallel::create({engine::MoveBy::create(0.6f, Point(adjusted(3 * way.x), adjusted(3 * way.y))),
                           ScaleTo::create(0.6f, cgMath::Rand(0.5f, 1))});
     star->runAction(Sequence::create({engine::Delay::create(0.1f), ease(flight, 0.3f), engine::RemoveSelf::create()}));
 }
@@ -138,7 +133,7 @@ void FlyExplosion::launch(engine::Node* node, const Point& target, engine::CallF
 
     const engine::Size window = engine::Director::instance()->getWindowSize();
     const Point bend = wide ? Point(0.9f * window.width, 0.2f * window.height) : Point(window.width, window.height) / 2;
-    const float full = size * std::max(engine::Director::instance()->getContentScaleFactor(), adjustedScale(1));
+    const float full = size * std::max(engine::Director::instance()->getContentScaleFactor(), adjusted(1));
     const float time = m_timeRatio;
     flying->stopAllActions();
     flying->runAction(Sequence::create(

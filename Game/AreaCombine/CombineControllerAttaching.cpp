@@ -16,6 +16,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
@@ -43,11 +44,6 @@ namespace
 {
 constexpr int none = -1;
 constexpr const char* replacePanel = "CPartReplacePanel";
-
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 
 void changeState(int state)
 {
@@ -152,7 +148,7 @@ void CombineController::refuseLockedSlot(AreaBase* base, int slot)
         Zentik::getFilledText("machine_upgrade_upgrade_tips", {base->m_areaData->getName(), std::to_string(slot)}));
     if (parkHubObject())
         return;
-    if (GameMap* const map = getMap())
+    if (GameMap* const map = mapOnScreen())
         map->removeFloatingObj();
     changeState(GameMapState_normal);
     GameScene::sharedInstance()->showPanel(MachineBaseUpgradeGuideLayer::create(base), "MachineBaseUpgradeGuideLayer");
@@ -175,7 +171,7 @@ bool CombineController::askToReplace(AreaBase* part, int slot, int presentItemId
 /// It was being taken out of this very slot.
 void CombineController::returnToBase(AreaBase* base, AreaBase* part, int slot)
 {
-    if (GameMap* const map = getMap())
+    if (GameMap* const map = mapOnScreen())
     {
         if (map->getState() == GameMapState_move)
             part->removeMoveSelectionPopup();
@@ -203,7 +199,7 @@ void CombineController::confirmCombineObject()
 {
     const Ref<AreaBase> base(m_targetBase.get());
     const Ref<AreaBase> part(m_attachingPart.get());
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     const int slot = base && part && map ? getSlotFor(*this, *base, part->getId()) : 0;
     if (slot == 0)
         return resetCombining();
@@ -238,7 +234,7 @@ void CombineController::takeOutOccupant(AreaBase* base, int occupantOid)
 /// The map makes a bought object anew, and tells by setAttachingComponent(). False when it couldn't be paid for.
 bool CombineController::putDownMovedObject()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     const Ref<AreaBase> moved(getMovedObject());
     const bool isHovering = map->getFloatingObj() == moved;
     if (map->getState() == GameMapState_move)
@@ -251,7 +247,7 @@ bool CombineController::putDownMovedObject()
 
 void CombineController::fillSlot(AreaBase* base, AreaBase* part, int slot)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!base || !part)
         return;
     if (auto* const area = dynamic_cast<MapAreaBase*>(part->getParent()))
@@ -287,7 +283,7 @@ AreaBase* CombineController::registerNewPart(AreaBase* base, AreaBase* part)
     if (!farm || !farm->addObject(record))
         return nullptr;
     AreaBase* const placed = AreaBaseManager::sharedInstance(SceneTypeDefault)->getAreaBase(record);
-    getMap()->tryAdd(placed);
+    mapOnScreen()->tryAdd(placed);
     return placed;
 }
 
@@ -295,7 +291,7 @@ AreaBase* CombineController::registerNewPart(AreaBase* base, AreaBase* part)
 void CombineController::handOverHubObject(AreaBase* base)
 {
     constexpr engine::Point aside(-50, 50);
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     const Ref<AreaBase> object(m_hubObject.get());
     const engine::Node* const area = base->getParent();
     const engine::Node* const parent = object ? object->getParent() : nullptr;
@@ -370,7 +366,7 @@ void CombineController::attachComponentWithCharmIncrease(int baseOid, AreaBase* 
 void CombineController::highlightAllCombinables(AreaBase* object, bool on)
 {
     clearCombineList();
-    const GameMap* const map = getMap();
+    const GameMap* const map = mapOnScreen();
     if (!on || !object || !map)
         return;
     const CombineConfig* const config = object->isCombinableBase() ? getCombineConfig(object->getId()) : nullptr;

@@ -10,6 +10,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/QMGameStateManager.h"
@@ -27,11 +28,6 @@ using engine::Ref;
 namespace
 {
 constexpr int none = -1;
-
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 
 void changeState(int state)
 {
@@ -80,7 +76,7 @@ bool CombineController::confirmDetachObject(AreaBase* object)
 {
     const Ref<AreaBase> part(object);
     const Ref<AreaBase> base(m_detachBase.get());
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!part || !base || !map)
         return false;
     if (part == m_hubObject)
@@ -114,7 +110,7 @@ bool CombineController::cancelDetachObject(AreaBase* object)
 {
     const Ref<AreaBase> part(object);
     const Ref<AreaBase> base(m_detachBase.get());
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!part || !base || !map)
         return false;
     if (parkHubObject())
@@ -134,7 +130,7 @@ bool CombineController::takeBack(AreaBase* object)
 {
     const Ref<AreaBase> part(object);
     const Ref<AreaBase> base(m_detachBase.get());
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!part || !map || !part->isDetachingFromBase())
         return false;
     if (part == m_hubObject)
@@ -241,7 +237,7 @@ void CombineController::waitInHub(AreaBase* object)
 /// What another part has pushed out can't go back. It waits in the editor.
 bool CombineController::parkHubObject()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     const Ref<AreaBase> moving(map && map->getState() == GameMapState_move ? map->getMovingObj() : nullptr);
     if (!moving || moving != m_hubObject)
         return false;
@@ -262,7 +258,7 @@ bool CombineController::checkAndGotoMapEdit()
 {
     if (parkHubObject())
         return true;
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (m_detachingPart && map && map->getState() == GameMapState_move && map->getMovingObj() == m_detachingPart)
         cancelDetachObject(m_detachingPart);
     return false;

@@ -9,7 +9,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Library/Files/IFileManager.h"
 
@@ -25,11 +25,6 @@ constexpr int beautyShop = 32000;
 constexpr int kitchen = 600000;
 constexpr int cookbook = 650007;
 constexpr int workshop = 610000;
-
-SceneType currentScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
-}
 
 /// All farms share one file.
 std::string orderPath()

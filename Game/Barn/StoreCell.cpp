@@ -6,7 +6,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
@@ -22,6 +21,7 @@
 #include "Game/Fx/FX.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -49,16 +49,6 @@ constexpr float sellButtonScale = 0.72f; ///< the button stays within the cell, 
 constexpr Color3B brown{204, 102, 51};
 constexpr Color3B darkBrown{153, 51, 0};
 constexpr Color3B green{0, 102, 0};
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 }
 
 StoreCell* StoreCell::create(StoreLayer* window)

@@ -5,13 +5,13 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ProduceData.h"
 #include "Game/Barn/StoreLayer.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Color3B;
 using engine::Label;
@@ -25,16 +25,6 @@ namespace
 constexpr int backgroundTag = 1;
 constexpr int countTag = 2045;
 constexpr Color3B darkBrown{153, 51, 0};
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 
 Point iconPlace(const Size& tile)
 {

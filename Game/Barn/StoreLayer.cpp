@@ -25,8 +25,8 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/LabBarn/LabBarnController.h"
@@ -59,11 +59,6 @@ constexpr const char* guideShownFlag = "barn_view2_totorial_showed";
 Zentik::CGraphicsContext& graphics()
 {
     return *getApp()->getGraphicsContext();
-}
-
-bool isOnHomeFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 
 void tint(Node* node, const engine::Color3B& color)

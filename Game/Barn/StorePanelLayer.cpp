@@ -11,7 +11,6 @@
 #include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
@@ -24,6 +23,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdint>
@@ -38,11 +38,6 @@ using engine::Sprite;
 namespace
 {
 constexpr int touchPriority = -228;
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 }
 
 StorePanelLayer* StorePanelLayer::create(ProduceData* goods, int max, int value, const char* buttonText,

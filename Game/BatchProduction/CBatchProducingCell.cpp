@@ -7,7 +7,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/BatchProduction/CBatchProducingLayer.h"
@@ -18,6 +17,7 @@
 #include "Game/MapObject_NewMachine/NewMachine.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -29,14 +29,9 @@ namespace
 {
 constexpr int markLevel = 2;
 
-Sprite* frame(const char* name)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
-}
-
 Sprite* addAt(engine::Node* parent, const char* name, float x, float y)
 {
-    Sprite* const sprite = frame(name);
+    Sprite* const sprite = makeSprite(name);
     const Size& size = parent->getContentSize();
     sprite->setPosition(x * size.width, y * size.height);
     parent->addChild(sprite);
@@ -123,7 +118,7 @@ void CBatchProducingCell::addBatchProduceStatusUI()
     const auto addPart = [this, &size](const char* name, float x)
     {
         constexpr float height = 0.28f;
-        Sprite* const part = frame(name);
+        Sprite* const part = makeSprite(name);
         part->setAnchorPoint({0, 0});
         part->setPosition(x, height * size.height);
         m_bar->addChild(part);
@@ -178,7 +173,7 @@ void CBatchProducingCell::addCheckMark(bool animated)
     if (m_checkMark || !m_bar)
         return;
     constexpr float size = 0.4f;
-    m_checkMark = frame("icon_greenri.png");
+    m_checkMark = makeSprite("icon_greenri.png");
     m_checkMark->setPosition(m_bar->getPosition() + Point(m_bar->getContentSize().width * m_bar->getScaleX() / 2, 0));
     m_checkMark->setScale(size);
     addChild(m_checkMark, markLevel);

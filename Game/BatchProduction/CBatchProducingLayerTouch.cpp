@@ -28,6 +28,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Guide/CArrowGuideLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -38,11 +39,6 @@ using engine::Touch;
 namespace
 {
 constexpr float slideSeconds = 0.2f;
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 }
 
 // Sliding

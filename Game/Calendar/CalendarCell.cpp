@@ -9,7 +9,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/FlyExplosion.h"
@@ -27,6 +26,7 @@
 #include "Game/Store/CellParts.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -54,11 +54,6 @@ constexpr float pulseSeconds = 0.5f;
 CalendarController* calendar()
 {
     return controllers()->getCalendarController();
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 /// The picture is half as wide as the cell, and today's pulses below that.

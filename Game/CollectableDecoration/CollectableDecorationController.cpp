@@ -13,7 +13,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -38,11 +38,6 @@ template <class Map, class Key> auto* findIn(Map& map, const Key& key)
 {
     const auto found = map.find(key);
     return found == map.end() ? nullptr : &found->second;
-}
-
-int currentScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
 }
 
 const std::string& ownUid()

@@ -6,7 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 
 namespace
 {
@@ -51,11 +51,6 @@ std::string haveEnterNeighbourKey()
 std::string keyOfPlayer(const char* name)
 {
     return GlobalData::instance()->getPlayerData()->getDisplayId() + "_" + name;
-}
-
-bool isHomeFarmShown()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 }
 
@@ -164,12 +159,12 @@ bool GlobalData::isMainFarmHalloweenThemeOn() const
 
 bool GlobalData::isPopConfirmHalloween() const
 {
-    return isHomeFarmShown() && getHalloweenThemeEnabled() && getMainFarmHalloweenThemeFlag() == 2;
+    return isOnHomeFarm() && getHalloweenThemeEnabled() && getMainFarmHalloweenThemeFlag() == 2;
 }
 
 bool GlobalData::updateMainFarmHalloweenThemeStatus()
 {
-    if (!isHomeFarmShown() || m_playerData->getLevel() < halloweenLevel)
+    if (!isOnHomeFarm() || m_playerData->getLevel() < halloweenLevel)
         return false;
     const int flag = getMainFarmHalloweenThemeFlag();
     if (flag != 0 && flag != 1)

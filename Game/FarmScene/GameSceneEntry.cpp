@@ -29,7 +29,7 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/DailyBonus/DailyBonusContext.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fx/Ambient/FxSnowLayer.h"
@@ -102,11 +102,6 @@ bool showDailyOffer()
 bool isShownOnServer(const char* guide)
 {
     return ServerStoredData::instance()->getBoolForKey(guide, false);
-}
-
-bool isOnHomeFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
 }
 
 /// "2.3.1" and "2.3.4" tell of the same news when small versions don't count.

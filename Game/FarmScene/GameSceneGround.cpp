@@ -20,6 +20,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/Ground/GameMapBorderLayer.h"
@@ -42,11 +43,6 @@ namespace
 {
 constexpr int groundOfHome = 6000001;
 constexpr int groundOfSecondFarm = 6000003;
-
-bool isOnSecondFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
-}
 
 ConfigData* config()
 {

@@ -8,14 +8,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
-
-namespace
-{
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
-}
+#include "Game/Fishing/Fishing.h"
 
 CBaitTradeItem::CBaitTradeItem(ProduceData* product) : m_productData(product)
 {

@@ -6,7 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/FishingActions.h"
 #include "Game/Fishing/Items/CFishConfig.h"
@@ -32,11 +32,6 @@ bool pay(const StoreData& item)
 std::string getLocalizedWordFolder()
 {
     return "fishing_" + getApp()->getLocalizationManager()->getCurrentLanguage();
-}
-
-bool isOnIsland()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
 }
 }
 
@@ -176,12 +171,12 @@ void CFishingController::unloadFishWordRes()
 
 void CFishingController::showMarineLabUI()
 {
-    if (isOnIsland())
+    if (isOnSecondFarm())
         CLuaHelper::executeGlobalFunction(marineLab, "showMarineLabMainLayer");
 }
 
 void CFishingController::showMarineLabSkillIntroLayer(const char* skill)
 {
-    if (skill && isOnIsland())
+    if (skill && isOnSecondFarm())
         CLuaHelper::executeGlobalFunction(marineLab, "showMarineLabSkillIntroLayer", {skill});
 }

@@ -13,7 +13,7 @@
 #include "Framework/Graphics/FadeToEx.h"
 #include "Framework/Graphics/Math/cgMath.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fx/AnimationCallback.h"
 #include "Game/HUD/HUDLayer.h"
 
@@ -62,11 +62,6 @@ Zentik::CGraphicsContext& graphics()
     return *getApp()->getGraphicsContext();
 }
 
-HUDLayer* getHUD()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
-
 /// Keeps a counter from counting until the reward has arrived, or has gone with its scene.
 class Arrival : public engine::Object
 {
@@ -82,7 +77,7 @@ public:
     void arrive(engine::Node* node)
     {
         releaseCounter();
-        HUDLayer* const hud = getHUD();
+        HUDLayer* const hud = hudOnScreen();
         if (hud && m_pulse)
             hud->runEffectAnimation(node, reinterpret_cast<void*>(static_cast<intptr_t>(m_pulse)));
         if (hud && m_sound)
@@ -179,7 +174,7 @@ Sprite* flyToCounter(const Flight& flight, const Point& target, float duration, 
 /// The counter that the HUD shows there waits for the reward.
 Sprite* flyToHUD(const Flight& flight, Point (HUDLayer::*getPlace)(), Property property, Counter counter, bool sound)
 {
-    HUDLayer* const hud = getHUD();
+    HUDLayer* const hud = hudOnScreen();
     return hud ? flyToCounter(flight, (hud->*getPlace)(), 1,
                               arrival(property, true, counter, sound ? counter : CounterNone))
                : nullptr;
@@ -268,7 +263,7 @@ Sprite* FX::moveToCharmIcon(Sprite* sprite, float x, float y, float startOpacity
 Sprite* FX::moveToFriendXPIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                                float show, bool)
 {
-    HUDLayer* const hud = getHUD();
+    HUDLayer* const hud = hudOnScreen();
     const engine::Node* const friendship = hud ? hud->getCloseReteNode() : nullptr;
     if (!friendship)
         return nullptr;
@@ -297,7 +292,7 @@ Sprite* FX::moveToPosCharmIcon(Sprite* sprite, const Point& target, float x, flo
 Sprite* FX::moveToResortPoint(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                               float show)
 {
-    HUDLayer* const hud = getHUD();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return nullptr;
     return flyToCounter({sprite, {x, y}, startOpacity, endOpacity, delay, show},
@@ -313,7 +308,7 @@ Sprite* FX::moveToDp(Sprite* sprite, float x, float y, float startOpacity, float
 Sprite* FX::moveToOPIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                          float show, const char* kind, bool sound)
 {
-    HUDLayer* const hud = getHUD();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return nullptr;
     const Flight flight{sprite, {x, y}, startOpacity, endOpacity, delay, show};
@@ -330,7 +325,7 @@ Sprite* FX::moveToOPIcon(Sprite* sprite, float x, float y, float startOpacity, f
 Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                          float show, const char* kind, bool sound)
 {
-    HUDLayer* const hud = getHUD();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return nullptr;
     const bool isRC = kind && !std::strcmp(kind, "RC");
@@ -357,7 +352,7 @@ Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float, float, float, 
 
 Sprite* FX::moveToBarn(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay, float show)
 {
-    HUDLayer* const hud = getHUD();
+    HUDLayer* const hud = hudOnScreen();
     return hud ? flyToStar({sprite, {x, y}, startOpacity, endOpacity, delay, show}, hud->getBarnPosition(false), "BARN",
                            nullptr)
                : nullptr;
@@ -366,7 +361,7 @@ Sprite* FX::moveToBarn(Sprite* sprite, float x, float y, float startOpacity, flo
 Sprite* FX::moveToGiftBox(Sprite* sprite, float x, float y, float startOpacity, float endOpacity, float delay,
                           float show)
 {
-    HUDLayer* const hud = getHUD();
+    HUDLayer* const hud = hudOnScreen();
     return hud ? flyToStar({sprite, {x, y}, startOpacity, endOpacity, delay, show}, hud->getGiftBoxPosition(),
                            "GIFTBOX", nullptr)
                : nullptr;

@@ -10,9 +10,8 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <utility>
@@ -31,11 +30,6 @@ enum State
     StateChecked = 0,
     StateUnchecked = 1
 };
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 
 /// The label stands beside the knob.
 MenuItemSprite* makeState(const char* image, engine::Node* label, float labelPart)

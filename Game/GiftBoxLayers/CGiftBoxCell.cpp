@@ -27,6 +27,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -60,16 +61,6 @@ constexpr float titleBesideMark = 0.68f;
 CGiftService& gifts()
 {
     return *CGiftService::instance();
-}
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 bool isAvatar(const std::string& type)
@@ -206,7 +197,7 @@ void CGiftBoxCell::setIcon(const char* path)
     const Size& picture = icon->getContentSize();
     const StoreData* const gift = gifts().getGift(m_id);
     const float part = gift && isAvatar(gift->getType()) ? 0.75f : 1;
-    icon->setScale(part * scaled(40) / std::max(picture.width, picture.height));
+    icon->setScale(part * adjusted(40) / std::max(picture.width, picture.height));
     icon->setPosition(0.5f * size.width, 0.55f * size.height);
     m_background->addChild(icon, 1, TagIcon);
 }
@@ -381,7 +372,7 @@ void CGiftBoxCell::showOutGlow(bool show)
     engine::Node* glow = m_background->childByTag(TagGlow);
     if (!glow && glows && (glow = FX::createOuterGlow("outerglow2.png")))
     {
-        glow->setPosition(0.5f * size.width + scaled(1), 0.5f * size.height + scaled(1));
+        glow->setPosition(0.5f * size.width + adjusted(1), 0.5f * size.height + adjusted(1));
         m_background->addChild(glow, -1, TagGlow);
     }
     if (glow)

@@ -1,14 +1,13 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.h"
 #include "Game/GiftBoxLayers/CGiftBoxLayerImp.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Kitchen/CSearchHistoryItem.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/CustomColumnTableView.h"
 
 using engine::MenuItemSprite;
@@ -24,11 +23,6 @@ constexpr float fieldShare = 0.7f; ///< of the box around it
 CGiftService& gifts()
 {
     return *CGiftService::instance();
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 CFontManager::fontConfig fieldFont()

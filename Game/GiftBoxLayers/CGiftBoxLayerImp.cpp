@@ -5,7 +5,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/StoreData.h"
@@ -20,6 +19,7 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/CustomColumnTableView.h"
 
 #include <algorithm>
@@ -39,11 +39,6 @@ constexpr engine::Color3B white{255, 255, 255};
 CGiftService& gifts()
 {
     return *CGiftService::instance();
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 /// A button of the layout's menu, at a part of the list.

@@ -11,8 +11,8 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GiftBoxLayers/CGiftBoxCell.h"
 #include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.h"
 #include "Game/GiftBoxLayers/CGiftBoxLayerImp.h"
@@ -56,11 +56,6 @@ const char* withName(const char* key, const StoreData& gift)
     return getApp()->getLocalizationManager()->getStringWithString(key, gift.getName().c_str());
 }
 
-SceneType currentFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
-}
-
 /// Scripts of other features take these gifts.
 bool useByScript(const StoreData& gift)
 {
@@ -90,7 +85,7 @@ bool isRefusedNow(const StoreData& gift, int count)
     const GlobalData& data = *GlobalData::instance();
     if (gift.getKind() == "power")
     {
-        if (currentFarm() == SceneTypeDefault && !controllers()->getKitchenController()->isKitchenComplete())
+        if (currentScene() == SceneTypeDefault && !controllers()->getKitchenController()->isKitchenComplete())
         {
             CGameMapHelper::showTopTipMessage(localized("build_kitchen_first"));
             return true;
@@ -131,7 +126,7 @@ bool CGiftBoxLayerImp::useInOwnWay(StoreData& gift, int index)
 {
     const std::string type = gift.getType();
     const std::string kind = gift.getKind();
-    if (currentFarm() == SceneTypeSecondFarm &&
+    if (currentScene() == SceneTypeSecondFarm &&
         gift.getUnlockDevelopPoints() > GlobalData::instance()->getPlayerData()->getDevelopPoints())
     {
         m_pendingCell = nullptr;

@@ -3,7 +3,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -12,6 +11,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.h"
@@ -51,11 +51,6 @@ enum BaseAlert : int
     BaseInGiftBox = 990000,
     BaseInWarehouse = 90000000
 };
-
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 
 /// How the map places gifts of a type. GameMapState_normal when it doesn't.
 int getPlacingState(const StoreData& gift)
@@ -229,7 +224,7 @@ bool CGiftService::offerBases(int itemId)
 
 void CGiftService::useToMayByType(int itemId, int mapState)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     CSceneManager& scenes = *controllers()->getSceneManager();
     const bool isOnWater = scenes.getCurrentMap() == WaterMap;
@@ -355,7 +350,7 @@ void CGiftService::combineWithOneOf(const std::vector<AreaBase*>& bases, int gif
     const auto center = [](AreaBase* base)
     {
         sceneMoveToNode(base, 0.5f, 0.5f, 0.5f, 0);
-        getMap()->onMapObjSelected(base);
+        mapOnScreen()->onMapObjSelected(base);
     };
     AreaBase* chosen = nullptr;
     for (AreaBase* const base : bases)

@@ -27,6 +27,7 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/Store/ShopLayer.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -52,19 +53,9 @@ constexpr int panelPriority = -228;
 constexpr int stripPriority = -229;
 constexpr int cellPriority = -230;
 
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
 float cellSide()
 {
-    return scaled(60);
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
+    return adjusted(60);
 }
 
 /// A cell's picture with a copy of the icon.
@@ -151,7 +142,7 @@ void CGiftUseToGearLayer::onEnter()
     strip->setDirection(engine::ScrollDirection::Horizontal);
     strip->setDelegate(this);
     strip->setAnchorPoint({0, 0});
-    strip->setPosition(scaled(90), scaled(12.5f));
+    strip->setPosition(adjusted(90), adjusted(12.5f));
     strip->setViewSize({cellsInView * cellSide(), cellSide()});
     getPanel()->addChild(strip);
     m_strip = strip;

@@ -5,12 +5,12 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Engine/CEventCenter.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/StoreData.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Label;
 using engine::Size;
@@ -18,11 +18,6 @@ using engine::Sprite;
 
 namespace
 {
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
-
 Label* addLabel(Sprite& background, const CFontManager::fontConfig& font, float size, float height)
 {
     Label* const label = Label::create("", font.fontFile, size);

@@ -4,6 +4,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -30,11 +31,6 @@ constexpr float secondsToSeeTheTool = 0.3f;
 constexpr int firstStepOfNewCorn = 20;
 constexpr int firstStepOfNewSeeds = 30;
 
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 enum class Slide
 {
     Harvest,
@@ -45,7 +41,7 @@ enum class Slide
 /// The only one that the lesson teaches.
 void allowOnly(Slide slide)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     map->enableAllSlideAction();
@@ -77,7 +73,7 @@ bool CGuideLayer::isShowMePressed()
 
 bool CGuideLayer::hasSlideStarted()
 {
-    const GameMap* const map = getMap();
+    const GameMap* const map = mapOnScreen();
     return map && map->isInSlideStatus();
 }
 
@@ -105,7 +101,7 @@ bool CGuideLayer::isOneTaskDone()
 
 bool CGuideLayer::isPlanting()
 {
-    const GameMap* const map = getMap();
+    const GameMap* const map = mapOnScreen();
     return map && map->getState() == GameMapState_seed;
 }
 
@@ -142,7 +138,7 @@ bool CGuideLayer::hasPlacingStarted()
         CGuideService::instance()->showShopLayer();
         m_nShopHintStart = 0;
     }
-    const GameMap* const map = getMap();
+    const GameMap* const map = mapOnScreen();
     if (!map || map->getState() == GameMapState_normal)
         return false;
     removeArrow();
@@ -156,7 +152,7 @@ bool CGuideLayer::isObjectPlaced()
 
 AreaBase* CGuideLayer::getLessonObject()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     return map ? map->getSpecifiedIndexObjects(0, lessonItems[m_nCurrentStep]) : nullptr;
 }
 
@@ -178,7 +174,7 @@ CGuideLayer::Outcome CGuideLayer::finishLesson()
 
 void CGuideLayer::stopShowing()
 {
-    if (GameMap* const map = getMap())
+    if (GameMap* const map = mapOnScreen())
         map->closeSlideAction(false);
     stopDemoAnimation();
     removeArrow();

@@ -7,16 +7,15 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Graphics/CTextureManager.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/Popups/SlideTool.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -37,25 +36,10 @@ constexpr int handZOrder = 2;
 constexpr float angle = 307; ///< of a hand that points from the side
 constexpr float flippedAngle = 217;
 
-HUDLayer* findHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
-
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
-Sprite* frame(const char* name)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
-}
-
 /// Its tip lies at its position.
 Sprite* createHand()
 {
-    Sprite* const hand = frame("noviceguide_hand.png");
+    Sprite* const hand = makeSprite("noviceguide_hand.png");
     hand->setAnchorPoint({0, 1});
     return hand;
 }
@@ -63,7 +47,7 @@ Sprite* createHand()
 /// Below the buttons of the farm. Null when one of the nodes is missing.
 Node* findBelowHud(std::initializer_list<int> tags)
 {
-    Node* node = findHud();
+    Node* node = hudOnScreen();
     for (const int tag : tags)
         node = node ? node->childByTag(tag) : nullptr;
     return node;
@@ -99,7 +83,7 @@ MapPosition CGuideLayer::getSeedMapPos(bool first)
     constexpr int soil = 1;
     constexpr int ripe = 100;
     const MapPosition middleOfPlot(17, 2); // the plots of the lessons stand in one row
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     bool isFound = false;
     int y = 0;
     for (int i = 0; map && i < mostPlots; ++i)
@@ -118,7 +102,7 @@ MapPosition CGuideLayer::getSeedMapPos(bool first)
 
 Point CGuideLayer::getSeedPos(bool first)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     return map ? map->convertToWorldSpace(map->convertToScreen(getSeedMapPos(first))) : Point();
 }
 
@@ -126,7 +110,7 @@ Point CGuideLayer::getSeedPos(bool first)
 
 void CGuideLayer::showArrow(const Point& point, bool flying, bool flipped)
 {
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     m_ptArrowTarget = point;
@@ -159,7 +143,7 @@ void CGuideLayer::onArrowArrived()
 
 void CGuideLayer::removeArrow()
 {
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     hud->removeChildByTag(handTag, true);
@@ -186,11 +170,11 @@ void CGuideLayer::showArrowAt(Node* node, const Point& point, bool flipped)
 void CGuideLayer::showLightWave(const Point& point, float scale)
 {
     constexpr float seconds = 0.4f;
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     hud->removeChildByTag(lightTag, true);
-    Sprite* const wave = frame("noviceguide_wave0.png");
+    Sprite* const wave = makeSprite("noviceguide_wave0.png");
     wave->setPosition(point);
     wave->setScale(scale);
     wave->setColor({255, 255, 0});
@@ -244,7 +228,7 @@ void CGuideLayer::pointAtOutput()
 
 void CGuideLayer::showTasks()
 {
-    if (HUDLayer* const hud = findHud())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->setTaskExpand(true);
     pointAtTasks();
 }
@@ -273,14 +257,14 @@ void CGuideLayer::showPlantDemo()
 void CGuideLayer::showHarvestDemo()
 {
     constexpr float secondsToPlots = 0.3f;
-    SlideTool* const tool = getMap() ? getMap()->getSlideTool() : nullptr;
+    SlideTool* const tool = mapOnScreen() ? mapOnScreen()->getSlideTool() : nullptr;
     showToolDemo("panelui_-sickle.png", tool ? tool->getHarvestNode() : nullptr, secondsToPlots);
 }
 
 void CGuideLayer::showFertilizeDemo()
 {
     constexpr float secondsToPlots = 0.67f;
-    SlideTool* const tool = getMap() ? getMap()->getSlideTool() : nullptr;
+    SlideTool* const tool = mapOnScreen() ? mapOnScreen()->getSlideTool() : nullptr;
     if (Node* const fertilizer = tool ? tool->getSuperFert() : nullptr)
         showToolDemo("panelui_fertilizer1.png", fertilizer, secondsToPlots);
 }
@@ -289,7 +273,7 @@ void CGuideLayer::showFertilizeDemo()
 void CGuideLayer::showToolDemo(const char* frameName, Node* tool, float secondsToPlots)
 {
     const Point start = tool ? getPlaceOf(tool) : Point();
-    Sprite* const picture = frame(frameName);
+    Sprite* const picture = makeSprite(frameName);
     Sprite* const hand = createHand();
     hand->setScale(1.25f);
     hand->setPosition(picture->getContentSize().width / 2, picture->getContentSize().height / 2);

@@ -6,7 +6,6 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/ColorLayer.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -20,6 +19,7 @@
 #include "Game/Guide/CGuideStatistics.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Tracking/CTrackingService.h"
 
 #include <algorithm>
@@ -44,11 +44,6 @@ constexpr int backgroundTag = 149;
 constexpr Point middle(0.5f, 0.5f);
 constexpr float leaveSeconds = 1.5f; ///< of a picture that is skipped
 constexpr float hideDelay = 2;       ///< until the next picture covers the ones before
-
-Size getWindow()
-{
-    return engine::Director::instance()->getWindowSize();
-}
 
 Zentik::CTextureManager* textures()
 {

@@ -19,6 +19,7 @@
 #include "Game/Guide/CGuideStatistics.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>
 #include <string>
@@ -33,11 +34,6 @@ namespace
 {
 constexpr int touchPriority = -128;
 constexpr int pageCount = 3;
-
-Size getWindow()
-{
-    return engine::Director::instance()->getWindowSize();
-}
 
 Zentik::CTextureManager* textures()
 {

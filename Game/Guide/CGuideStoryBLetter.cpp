@@ -5,7 +5,6 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -19,6 +18,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::CallFunction;
 using engine::Delay;
@@ -31,11 +31,6 @@ using engine::Size;
 namespace
 {
 constexpr int letterTextTag = 100;
-
-Size getWindow()
-{
-    return engine::Director::instance()->getWindowSize();
-}
 
 void moveTo(Node* node, Node* parent, const Point& place)
 {

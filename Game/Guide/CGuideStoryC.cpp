@@ -19,6 +19,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/CGuideStatistics.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string>
@@ -35,11 +36,6 @@ constexpr int touchPriority = -128;
 constexpr float pictureSeconds = 0.8f;
 constexpr float lastPictureSeconds = 1.2f;
 constexpr float textSeconds = 0.5f;
-
-Size getWindow()
-{
-    return engine::Director::instance()->getWindowSize();
-}
 }
 
 CGuideStoryC* CGuideStoryC::create()

@@ -4,6 +4,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Scripting/CFeature.h"
+#include "Framework/Support/ISupportService.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Activity/ActivityUtil.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"

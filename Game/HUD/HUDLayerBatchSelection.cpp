@@ -16,6 +16,7 @@
 #include "Game/BatchProduction/CBatchProducingLayer.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -34,11 +35,6 @@ constexpr int offTag = 10;
 constexpr int onTag = 20;
 constexpr int panelTag = 99; ///< also of the menu in it, and of the caption on its button
 constexpr int progressTag = 10001;
-
-GameMap* farmMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 
 MenuItemSprite* findCheckButton(const Node* batchButton)
 {
@@ -89,7 +85,7 @@ void HUDLayer::batchActionBtnClicked()
 
 void HUDLayer::setBatchBtnSelected(bool on)
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     if (!batchActionBtn || !map)
         return;
     batchActionSelected = on;
@@ -152,7 +148,7 @@ void HUDLayer::setSellButtonEnabled(bool enabled)
 
 void HUDLayer::batchActionCheckClicked(MenuItemSprite* check)
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     if (!map || !check)
         return;
     if (map->getState() == GameMapState_sell)
@@ -208,7 +204,7 @@ void HUDLayer::transparentBtnCallBack()
 void HUDLayer::settransparent(bool showTip)
 {
     tranValue = !tranValue;
-    if (GameMap* const map = farmMap())
+    if (GameMap* const map = mapOnScreen())
         map->setTallObjectTranparent(tranValue);
     if (!showTip)
         return;

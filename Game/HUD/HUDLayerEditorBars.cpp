@@ -1,7 +1,6 @@
 #include "Game/HUD/HUDLayer.h"
 
 #include "Engine/Render/SpriteFrameCache.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
@@ -13,8 +12,8 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
@@ -53,14 +52,9 @@ void glide(Node* node, const Point& place)
     node->runAction(engine::Ease::create(engine::MoveTo::create(barSeconds, place), engine::Curve::BackOut));
 }
 
-GameMap* farmMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 GameMapRoadsEditor* roadsEditor()
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     return map ? map->getRoadsEditor() : nullptr;
 }
 
@@ -344,7 +338,7 @@ void HUDLayer::toggleRoadStoring(GameMapRoadsEditor& editor)
 
 void HUDLayer::openRoadEditor(int roadItemId)
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     map->setSelectedItemId(1);
@@ -360,7 +354,7 @@ void HUDLayer::openRoadEditor(int roadItemId)
 /// In the road editor the button changes to moving objects and back; else it lets tall objects be seen through.
 void HUDLayer::pressTransparent(Node* button)
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     GameMapRoadsEditor* const editor = roadsEditor();
     auto* const item = dynamic_cast<MenuItemSprite*>(button);
     if (roadsEditing && map->getState() == GameMapState_plow)
@@ -392,7 +386,7 @@ void HUDLayer::pressTransparent(Node* button)
 
 void HUDLayer::toggleFlatMode(MenuItemSprite* button)
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     map->setFlatMode(!map->isFlatMode(), false);
     if (!button)
         return;

@@ -10,7 +10,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/AvatarUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fx/FX.h"
@@ -29,11 +29,6 @@ namespace
 {
 constexpr int groupZOrder = 1000;
 constexpr float barScale = 0.8f;
-
-bool isOnIsland()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
-}
 
 /// Landscape points belong to the pets, who walk the roads.
 bool isLandscapeUnlocked()
@@ -103,7 +98,7 @@ CInfoBar* HUDLayer::addBelowExperience(USER_PROPERTY_TYPE type, int tag)
 
 void HUDLayer::initCharmBar()
 {
-    if (isOnIsland())
+    if (isOnSecondFarm())
         return;
     if (CInfoBar* const bar = addBelowExperience(kPropertyLandscape, HUDTag::landscapeBar))
         bar->setVisible(isLandscapeUnlocked());
@@ -111,13 +106,13 @@ void HUDLayer::initCharmBar()
 
 void HUDLayer::initDPBar()
 {
-    if (isOnIsland())
+    if (isOnSecondFarm())
         addBelowExperience(kPropertyDpPoint, HUDTag::landscapeBar);
 }
 
 void HUDLayer::initResortPointsBar()
 {
-    if (isOnIsland())
+    if (isOnSecondFarm())
         addBelowExperience(kPropertyResortPoint, HUDTag::resortPointBar);
 }
 
@@ -126,7 +121,7 @@ void HUDLayer::showLandscapeBar()
 {
     constexpr const char* shownKey = "landscape_bar_showed";
     Node* const bar = statusPanel ? statusPanel->childByTag(HUDTag::landscapeBar) : nullptr;
-    if (!bar || GlobalData::instance()->isNeighbor() || isOnIsland())
+    if (!bar || GlobalData::instance()->isNeighbor() || isOnSecondFarm())
         return;
     ServerStoredData* const flags = ServerStoredData::instance();
     RoadController* const roads = RoadController::sharedInstance();

@@ -1,9 +1,7 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
@@ -35,6 +33,7 @@
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/NodeClone.h"
 
 #include <algorithm>
@@ -63,11 +62,6 @@ NeighborData& visited()
 CNeighborController* neighbors()
 {
     return controllers()->getNeighborController();
-}
-
-Size window()
-{
-    return engine::Director::instance()->getWindowSize();
 }
 
 std::string pieText(int given)
@@ -165,7 +159,7 @@ void HUDLayer::addNeighborMenu()
     addChild(menu);
     MenuItemSprite* const list =
         addVisitButton(menu, "panelui_icon1.png", {this, &HUDLayer::neighborListButtonPressed}, 0);
-    list->setPosition(window().width - list->getContentSize().width - 5 - hud::adjusted(hud::roundedCorner()), 0);
+    list->setPosition(getWindow().width - list->getContentSize().width - 5 - hud::adjusted(hud::roundedCorner()), 0);
 
     initInfoArray();
     const PlayerData* const neighbor = neighbors()->getVisitingNeighbor();
@@ -186,8 +180,8 @@ void HUDLayer::addFarmSwitch(Menu* menu)
     MenuItemSprite* const item =
         MenuItemSprite::create(picture(), picture(), picture(), {this, &HUDLayer::switchNeighorFarm});
     const Size size = item->getContentSize();
-    item->setPosition(window().width - size.width / 2 - hud::adjusted(1.3f * hud::roundedCorner()),
-                      window().height - size.height / 2);
+    item->setPosition(getWindow().width - size.width / 2 - hud::adjusted(1.3f * hud::roundedCorner()),
+                      getWindow().height - size.height / 2);
     if (const auto* const bar =
             statusPanel ? dynamic_cast<CInfoBar*>(statusPanel->childByTag(HUDTag::buddyExpBar)) : nullptr)
         item->setPosition(statusPanel->convertToWorldSpace(
@@ -247,7 +241,7 @@ void HUDLayer::addFertilizerMenu()
         MenuItemSprite::create(pie, nullptr, nullptr, {this, &HUDLayer::onNeighborFertilizerPressed});
     item->setIgnoreAnchor(false);
     item->setAnchorPoint({1, 0});
-    item->setPosition(window().width - hud::adjusted(5), static_cast<float>(static_cast<int>(hud::adjusted(50))));
+    item->setPosition(getWindow().width - hud::adjusted(5), static_cast<float>(static_cast<int>(hud::adjusted(50))));
     menu->addChild(item, 0, 1);
     addChild(menu, 0, HUDTag::fertilizerMenu);
 }

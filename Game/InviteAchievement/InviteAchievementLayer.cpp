@@ -8,7 +8,6 @@
 #include "Engine/Scroll/EditBox.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -36,6 +35,7 @@
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string_view>
@@ -79,11 +79,6 @@ InviteAchieveContext& invitations()
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 
 PlayerData& self()

@@ -5,7 +5,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
@@ -23,6 +22,7 @@
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -57,11 +57,6 @@ constexpr int pressTag = 126;
 constexpr int releaseTag = 127;
 constexpr float pressedScale = 0.8f;
 constexpr float pressSeconds = 0.1f; ///< for the whole way
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 
 std::string getTimeText(int64_t seconds)
 {

@@ -9,6 +9,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
@@ -41,11 +42,6 @@ std::string getPackageName(int level)
 std::string getShownKey(int previewedLevel, int playerLevel)
 {
     return "PREVIEW_FOR_LEVEL_" + std::to_string(previewedLevel) + "_DISPLAYED_AT_LEVEL_" + std::to_string(playerLevel);
-}
-
-HUDLayer* getHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
 }
 }
 
@@ -269,13 +265,13 @@ void CLevelPreviewController::updateRewardingVectorAfterLevelup()
 
 void CLevelPreviewController::displayBtnOnHudLayer()
 {
-    if (HUDLayer* const hud = getHud())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->addLevelPreviewBtn(kLevelPreviewBtnTag);
 }
 
 void CLevelPreviewController::removeBtnOnHudLayer()
 {
-    if (HUDLayer* const hud = getHud())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->removeLevelPreviewBtn(kLevelPreviewBtnTag);
 }
 

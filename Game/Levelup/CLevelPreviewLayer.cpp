@@ -5,9 +5,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
@@ -21,6 +19,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -50,11 +49,6 @@ enum Part
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 
 CLevelPreviewController& previews()

@@ -28,6 +28,7 @@
 #include "Game/Loading/LoadingPictures.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -61,16 +62,6 @@ enum Tag
 };
 
 constexpr const char* layoutScript = "game_loading/loading.lua";
-
-Size windowSize()
-{
-    return Director::instance()->getWindowSize();
-}
-
-float adjusted(float designPoints)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
-}
 
 float adjustedFont(float designPoints)
 {
@@ -111,11 +102,6 @@ bool readColor(const std::string& text, engine::Color3B& color)
     const auto part = [&](size_t i) { return static_cast<uint8_t>(std::atoi(parts[i].c_str())); };
     color = {part(0), part(1), part(2)};
     return true;
-}
-
-Sprite* barPart(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 /// A text that is missing shows as its key.
@@ -207,9 +193,9 @@ void NewLoadingSceneV2::addLogo()
 void NewLoadingSceneV2::addBar()
 {
     constexpr float drawnAlpha = 0.05f;
-    const Size window = windowSize();
+    const Size window = getWindow();
     const float overlap = adjusted(1.7f);
-    m_tileSize = barPart("loadingbar_bg.png")->getContentSize();
+    m_tileSize = makeSprite("loadingbar_bg.png")->getContentSize();
     m_barOffset = askLayout<1>("loading_getVerticalOffsetRatio", {0.02f})[0];
 
     const auto makeRow = [&](const char* frame)
@@ -219,7 +205,7 @@ void NewLoadingSceneV2::addBar()
         const int tiles = static_cast<int>(window.width / std::max(1.f, m_tileSize.width - overlap)) + 1;
         for (int i = 0; i < tiles; ++i)
         {
-            Sprite* const tile = barPart(frame);
+            Sprite* const tile = makeSprite(frame);
             tile->setPosition(m_tileSize.width * (i + 0.5f) - overlap * i, (0.5f - m_barOffset) * m_tileSize.height);
             row->addChild(tile);
         }
@@ -228,7 +214,7 @@ void NewLoadingSceneV2::addBar()
     m_barBackground = makeRow("loadingbar_bg.png");
     addChild(m_barBackground, Bar);
 
-    m_fillMask = barPart("loadingbar_fg.png");
+    m_fillMask = makeSprite("loadingbar_fg.png");
     m_fillMask->setAnchorPoint({0, 0});
     m_fillMask->setPosition(0, -m_barOffset * m_tileSize.height);
     engine::ClippingNode* const fill = engine::ClippingNode::create(m_fillMask);
@@ -240,7 +226,7 @@ void NewLoadingSceneV2::addBar()
 void NewLoadingSceneV2::addTips()
 {
     const float height = askLayout<1>("loading_getTipsBgPosRatio", {0.25f})[0];
-    const Size window = windowSize();
+    const Size window = getWindow();
     m_tipsBackground = engine::NineSliceSprite::createWithFrameName("loadingbar_tips_bg.png");
     if (!m_tipsBackground)
         return;
@@ -255,7 +241,7 @@ void NewLoadingSceneV2::showTip()
 {
     if (!m_tipsBackground)
         return;
-    const Size window = windowSize();
+    const Size window = getWindow();
     m_tipsBackground->removeChildByTag(TagTip);
     Label* const tip = Label::create(getRandomTip(), CFontManager::shareFontManager()->getFarmIdFont().fontFile,
                                      adjustedFont(13), {window.width * 0.8f, adjusted(40)},
@@ -304,7 +290,7 @@ void NewLoadingSceneV2::addLabels()
     m_progressShadow = add(m_shadowColor, 1, Progress);
     m_progress = add(m_textColor, 1, Progress);
     m_text->setPosition(adjusted(10), m_lineHeight);
-    m_progress->setPosition(windowSize().width - adjusted(10), m_lineHeight);
+    m_progress->setPosition(getWindow().width - adjusted(10), m_lineHeight);
 }
 
 void NewLoadingSceneV2::addFarmIdLabel()
@@ -318,7 +304,7 @@ void NewLoadingSceneV2::addFarmIdLabel()
         const float corner = static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
         label->enableStroke({120, 110, 160}, 0);
         label->setAnchorPoint({1, 0.5f});
-        label->setPosition(windowSize().width - adjusted(corner + 5), m_tileSize.height * 1.5f);
+        label->setPosition(getWindow().width - adjusted(corner + 5), m_tileSize.height * 1.5f);
         addChild(label, Text, TagFarmId);
     }
     LogService::getInstance()->initSocketService();
@@ -345,7 +331,7 @@ void NewLoadingSceneV2::setProgressText(const char* text)
 
 void NewLoadingSceneV2::setProgress(float fraction)
 {
-    const float x = windowSize().width * fraction;
+    const float x = getWindow().width * fraction;
     m_fillMask->setScaleX(x / m_fillMask->getContentSize().width);
     if (m_barHead)
         m_barHead->setPositionX(x);
@@ -359,7 +345,7 @@ void NewLoadingSceneV2::showPercentage(float fraction, int percentage)
 
 void NewLoadingSceneV2::repositionLabel(bool centred)
 {
-    const float width = windowSize().width;
+    const float width = getWindow().width;
     const Point anchor{centred ? 0.5f : 0.f, 0.5f};
     m_text->setAnchorPoint(anchor);
     m_textShadow->setAnchorPoint(anchor);

@@ -5,7 +5,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapData.h"
@@ -19,11 +19,6 @@
 namespace
 {
 constexpr int roadsAndPonds = 0;
-
-GameMap* mapOnScreen()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 }
 
 AreaBaseManager* AreaBaseManager::sharedInstance(int scene)

@@ -5,7 +5,7 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/MapObject/AreaData.h"
@@ -20,11 +20,6 @@ using engine::Point;
 namespace
 {
 constexpr const char* dontAskKey = "batch_sell_panel_checked";
-
-HUDLayer* hudOnScreen()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
 
 bool overlap(const AreaBaseRect& a, const AreaBaseRect& b)
 {

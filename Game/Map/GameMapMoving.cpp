@@ -12,8 +12,8 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/Editor/GameMapEditLayer.h"
@@ -38,11 +38,6 @@ constexpr int flightTag = 88;
 constexpr float flightSpeed = 2000;     ///< points a second
 constexpr float lastInitialColumn = 35; ///< tiles; the guide's row of plots ends here
 constexpr int alwaysDustyItem = 3004;
-
-bool isSecondFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
-}
 
 Point toPoint(const MapPosition& tile)
 {
@@ -82,7 +77,7 @@ void GameMap::placeInArea(MapAreaBase* area, const MapPosition& farCorner, AreaB
 void GameMap::moveObject(const MapPosition& farCorner, AreaBase* object)
 {
     MapAreaBase* const area = object ? chooseMapArea(farCorner) : nullptr;
-    if (!area || (isSecondFarm() && m_moveStartArea && area != m_moveStartArea))
+    if (!area || (isOnSecondFarm() && m_moveStartArea && area != m_moveStartArea))
         return;
     placeInArea(area, farCorner, object);
 }
@@ -92,7 +87,7 @@ void GameMap::moveObject(const Point& world, AreaBase* object)
     MapAreaBase* const area = object ? chooseMapArea(world) : nullptr;
     if (!area)
         return;
-    const bool mayCross = !isSecondFarm() || !m_moveStartArea || object->m_areaData->getMapType() == "island_resort";
+    const bool mayCross = !isOnSecondFarm() || !m_moveStartArea || object->m_areaData->getMapType() == "island_resort";
     if (area != m_moveStartArea && !mayCross)
         return;
     const MapPosition touched = area->convertToAbsoluteMap(area->convertToNodeSpace(world));
@@ -102,7 +97,7 @@ void GameMap::moveObject(const Point& world, AreaBase* object)
 void GameMap::moveObjectAnimated(const Point& world, AreaBase* object)
 {
     MapAreaBase* const area = object ? chooseMapArea(world) : nullptr;
-    if (!area || (isSecondFarm() && area != m_moveStartArea))
+    if (!area || (isOnSecondFarm() && area != m_moveStartArea))
         return;
     if (!area->canItemBePlaced(object->getId()))
     {

@@ -18,6 +18,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -57,11 +58,6 @@ constexpr int storingTipTag = 201904181;
 
 constexpr int roadAlertOrder = 20;
 constexpr int lifeOver = 99; ///< percent
-
-HUDLayer* hudOnScreen()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
 
 bool isRoadOrPond(AreaBase* object)
 {

@@ -9,6 +9,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fx/ParticlePool.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -36,11 +37,6 @@ using engine::Touch;
 namespace
 {
 constexpr int guidedPan = 1001; ///< what the guide calls the camera
-
-HUDLayer* hudOnScreen()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
 
 LayerPanZoom* cameraOnScreen()
 {

@@ -6,11 +6,11 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Set.h"
 #include "Engine/Input/Touch.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Scene/View.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -26,11 +26,6 @@ namespace
 constexpr size_t maxFingers = 2;
 constexpr float glideFriction = 0.95f;
 constexpr float glideEnd = 1; ///< points in a frame
-
-Size windowSize()
-{
-    return engine::Director::instance()->getWindowSize();
-}
 
 /// A gap between content and bounds, in whole points.
 float gap(float distance)
@@ -241,14 +236,14 @@ Point LayerPanZoom::maxContainerOffset()
 
 Point LayerPanZoom::minContainerOffset()
 {
-    const Size window = windowSize();
+    const Size window = getWindow();
     return {window.width - getContentSize().width * getScaleX(), window.height - getContentSize().height * getScaleY()};
 }
 
 void LayerPanZoom::updateInset()
 {
     constexpr float margin = 0.2f;
-    const Point border(windowSize().width * margin, windowSize().height * margin);
+    const Point border(getWindow().width * margin, getWindow().height * margin);
     m_maxInset = maxContainerOffset() + border;
     m_minInset = minContainerOffset() - border;
 }
@@ -453,7 +448,7 @@ void LayerPanZoom::recoverPositionAndScale()
     }
     m_recovering = true;
 
-    const Size window = windowSize();
+    const Size window = getWindow();
     const Size size = getContentSize() * scale;
     const Point anchor = getAnchorPoint();
     const Point centre(size.width * (anchor.x - 0.5f) + window.width * 0.5f,

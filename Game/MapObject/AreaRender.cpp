@@ -6,10 +6,9 @@
 #include "Engine/Render/ShaderProgram.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Render/TextureCache.h"
-#include "Engine/Scene/Director.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
@@ -35,11 +34,6 @@ constexpr float halfTileWidth = 15;
 constexpr float halfTileHeight = 7;
 constexpr float texturesPerTile = 0.1f;
 constexpr int cornersOfQuad = 4;
-
-GameMap* farmMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 
 bool isFirstPondStyle(int itemId)
 {
@@ -103,7 +97,7 @@ public:
     explicit MainAreaSpace(bool isEntered = true)
     {
         engine::gl::pushMatrix();
-        GameMap* const map = farmMap();
+        GameMap* const map = mapOnScreen();
         if (isEntered && map && map->getMainMapArea())
             map->getMainMapArea()->applyTransform();
     }
@@ -225,7 +219,7 @@ bool AreaRender::isTextureNeedRevese(int itemId) const
 void AreaRender::updateRenderItem()
 {
     m_textureItemIds.clear();
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     std::map<int, std::set<AreaBase*>> roads = AreaBaseManager::sharedInstance(farmOnScreen)->getRoadsAreaBasesMap();
@@ -308,7 +302,7 @@ void AreaRender::updateRoads(const std::vector<AreaBase*>& objects, bool isInMap
 
 void AreaRender::updatePondsRenderItem()
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     std::vector<AreaBase*> lifted;

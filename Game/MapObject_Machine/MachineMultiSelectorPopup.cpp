@@ -30,6 +30,7 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -55,11 +56,6 @@ constexpr engine::Color3B green{6, 85, 0};
 const Zentik::CGraphicsContext& graphics()
 {
     return *getApp()->getGraphicsContext();
-}
-
-Sprite* picture(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 Label* addLabel(Node* parent, const char* text, const Point& position, const engine::Color3B& color)
@@ -114,7 +110,7 @@ MachineMultiSelectorPopup::~MachineMultiSelectorPopup()
 void MachineMultiSelectorPopup::createView()
 {
     loadTextureSheet("multiSelector.plist");
-    Sprite* const panel = picture("select_panel.png");
+    Sprite* const panel = makeSprite("select_panel.png");
     addChild(panel);
     setPanel(panel);
     addContinueButton();
@@ -122,7 +118,7 @@ void MachineMultiSelectorPopup::createView()
     const Size& size = panel->getContentSize();
     const engine::Color3B brown = CFontManager::shareFontManager()->getBodyTextFont(false).color;
     m_name = addLabel(panel, "", {0.5f * size.width - graphics().adjustedX(20), 0.47f * size.height}, brown);
-    m_coin = picture("icon_coins.png");
+    m_coin = makeSprite("icon_coins.png");
     m_coin->setScale(0.7f);
     panel->addChild(m_coin);
     addLabel(panel, Zentik::localized("SELECT_RAW_MATERIAL_LABEL"), {0.5f * size.width, 0.34f * size.height}, brown);
@@ -156,7 +152,7 @@ void MachineMultiSelectorPopup::addContinueButton()
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(textSize);
     auto* const button = MenuItemLabelImage::create(
         Zentik::localized("CONTINUE_BUTTON_TEXT"), font.fontFile, static_cast<float>(font.size),
-        picture("button_green1.png"), nullptr, {this, &MachineMultiSelectorPopup::closePopUp}, MenuBtnStrokeNone);
+        makeSprite("button_green1.png"), nullptr, {this, &MachineMultiSelectorPopup::closePopUp}, MenuBtnStrokeNone);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition(0.5f * size.width, 0.03f * size.height);
     menu->addChild(button);
@@ -189,8 +185,8 @@ MenuItemSprite* MachineMultiSelectorPopup::makeButton(int product)
 {
     constexpr float spinnerSize = 65;
     MenuItemSprite* const button =
-        MenuItemSprite::create(picture("select_panel0.png"), picture("select_panel1.png"), picture("select_panel0.png"),
-                               {this, &MachineMultiSelectorPopup::inputSelected});
+        MenuItemSprite::create(makeSprite("select_panel0.png"), makeSprite("select_panel1.png"),
+                               makeSprite("select_panel0.png"), {this, &MachineMultiSelectorPopup::inputSelected});
     if (m_input && product == m_input->getCurrentInputMaterialIndex())
         button->selected();
     const int id = std::atoi(m_products[static_cast<size_t>(product)].c_str());
@@ -234,7 +230,7 @@ void MachineMultiSelectorPopup::addArrows()
 {
     const auto add = [this](float side)
     {
-        Sprite* const arrow = picture("select_button0.png");
+        Sprite* const arrow = makeSprite("select_button0.png");
         arrow->setScaleX(-side);
         arrow->setPosition(side * graphics().adjustedScale(133), graphics().adjustedScale(50));
         addChild(arrow);

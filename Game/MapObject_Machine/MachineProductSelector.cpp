@@ -8,7 +8,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
@@ -30,6 +29,7 @@
 #include "Game/MapObject_Machine/SelectorTimeline.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string_view>
@@ -69,11 +69,6 @@ int placeOf(int id, const std::vector<int>& ids)
 int at(int index, const std::vector<int>& ids)
 {
     return index >= 0 && static_cast<size_t>(index) < ids.size() ? ids[static_cast<size_t>(index)] : 0;
-}
-
-Sprite* picture(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 const Zentik::CGraphicsContext& graphics()
@@ -183,8 +178,8 @@ void MachineProductSelector::addMachineMasteryOfLockInfo()
 
 Sprite* MachineProductSelector::createStarSprite(float fraction)
 {
-    Sprite* const star = picture("select_panel_lvstar1.png");
-    Sprite* const filled = picture("select_panel_lvstar0.png");
+    Sprite* const star = makeSprite("select_panel_lvstar1.png");
+    Sprite* const filled = makeSprite("select_panel_lvstar0.png");
     const Size& size = star->getContentSize();
     filled->setPosition(size.width / 2, size.height / 2);
     filled->setDisplayRect({0, 0, 1, std::clamp(fraction, 0.f, 1.f)});
@@ -454,7 +449,7 @@ void MachineProductSelector::updateOwnedCount(int productId)
     const float shift = count > mostWithoutShift ? -0.08f : 0;
     if (!m_barnIcon)
     {
-        m_barnIcon = picture("icon_barn.png");
+        m_barnIcon = makeSprite("icon_barn.png");
         m_productName->addChild(m_barnIcon);
     }
     if (!m_countLabel)
@@ -483,7 +478,7 @@ void MachineProductSelector::updateOfferBadge(int productId)
         if (!isOnOffer)
             return;
         const Size& size = m_selectedProduct->getContentSize();
-        badge = picture("select_panel5.png");
+        badge = makeSprite("select_panel5.png");
         badge->setPosition(size.width * 0.49f, size.height * 0.36f);
         m_selectedProduct->addChild(badge, -1, TagBadge);
         const CFontManager::fontConfig font = fonts()->getSubStatNumberFont();

@@ -16,6 +16,7 @@
 #include "Game/MapObject_Machine/IMachineProductSelectorController.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -34,11 +35,6 @@ enum Tag
     TagNews = 102
 };
 constexpr int touchPriority = -131;
-
-Sprite* picture(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 }
 
 MachineProductSelectorCell* MachineProductSelectorCell::create(IMachineProductSelectorController* controller,
@@ -132,7 +128,7 @@ void MachineProductSelectorCell::addProductIcon(const char* path)
 
 void MachineProductSelectorCell::addLock()
 {
-    Sprite* const lock = picture("panelui_lock.png");
+    Sprite* const lock = makeSprite("panelui_lock.png");
     lock->setScale(0.7f);
     lock->setPosition(getContentSize().width * 0.75f, getContentSize().height * 0.3f);
     addChild(lock, 0, TagLock);
@@ -142,7 +138,7 @@ void MachineProductSelectorCell::addNewsMark()
 {
     constexpr engine::Color3B yellow{255, 255, 0};
     constexpr float tilt = 35;
-    Sprite* const mark = picture("select_panel_new.png");
+    Sprite* const mark = makeSprite("select_panel_new.png");
     const Size& size = mark->getContentSize();
     const Size& cell = getContentSize();
     mark->setPosition((cell.width + m_iconSide - size.width) / 2, (cell.height + m_iconSide - size.height) / 2);

@@ -11,7 +11,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
@@ -30,14 +30,9 @@ namespace
 constexpr float complete = 100;
 constexpr int onTheMap = 0;
 
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 int getMapState()
 {
-    const GameMap* const map = getMap();
+    const GameMap* const map = mapOnScreen();
     return map ? map->getState() : GameMapState_normal;
 }
 
@@ -217,7 +212,7 @@ void NewMachineController::onMaterialMissing(int materialId)
         return;
     if (materialId > 0 && m_owner->m_areaData->getPlaceType() == onTheMap)
         showTextAnimation(fill("tip_none_product", materialId).c_str(), false);
-    if (GameMap* const map = getMap())
+    if (GameMap* const map = mapOnScreen())
         map->showMaterialNotEnoughTipArrow(m_owner, materialId);
 }
 
@@ -290,7 +285,7 @@ bool NewMachineController::acceptsTap(bool isOutput)
     onMapObjSelected();
     if (state != GameMapState_normal && state != GameMapState_seed)
     {
-        if (state == GameMapState_move && getMap()->getMovingObj() == m_owner)
+        if (state == GameMapState_move && mapOnScreen()->getMovingObj() == m_owner)
             setEnableInputOutput(false);
         return false;
     }
@@ -346,7 +341,7 @@ void NewMachineController::onTapedWildHunger()
 
 void NewMachineController::onMapObjSelected()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (map && (!m_owner->isObjectAttached() || map->getState() == GameMapState_addAnimal))
         map->onMapObjSelected(m_owner);
 }
@@ -460,13 +455,13 @@ std::vector<float> NewMachineController::getMasteryPercentOfAllLevels() const
 
 bool NewMachineController::isMoving() const
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     return map && map->getMovingObj() == m_owner;
 }
 
 bool NewMachineController::performAutomation()
 {
-    return getMap() && m_model->performAutomation(isMoving());
+    return mapOnScreen() && m_model->performAutomation(isMoving());
 }
 
 // Batches

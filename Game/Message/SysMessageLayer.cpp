@@ -31,6 +31,7 @@
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -51,11 +52,6 @@ constexpr int touchPriority = -128;
 constexpr int aboveAll = 100;
 constexpr engine::Color4B indicatorColor{255, 251, 229, 200};
 constexpr int tagsPerItem = 100; ///< leaves room for rewards that are no items
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 CMessageController* controller()
 {

@@ -31,6 +31,7 @@
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string_view>
@@ -55,11 +56,6 @@ constexpr const char* guideShownKey = "shown_drift_bottle_guide";
 CNeighborController* controller()
 {
     return controllers()->getNeighborController();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 
 Point partOf(const Node& node, float x, float y)

@@ -4,8 +4,6 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
@@ -13,6 +11,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -26,16 +25,6 @@ enum Part
     Parcel = 2
 };
 constexpr int side = 65;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 }
 
 OrderRewardsMapCell* OrderRewardsMapCell::create(int needPoints, int rewardId, int count, bool big, bool reached)
@@ -53,7 +42,7 @@ bool OrderRewardsMapCell::init(int needPoints, int rewardId, int count, bool big
     m_rewardId = rewardId;
     m_rewardCount = count;
     m_isBigReward = big;
-    const engine::Size size(scaled(side), scaled(side));
+    const engine::Size size(adjusted(side), adjusted(side));
     setContentSize(size);
 
     Sprite* const star = makeSprite("do_star.png");
@@ -68,9 +57,9 @@ bool OrderRewardsMapCell::init(int needPoints, int rewardId, int count, bool big
     if (count > 1 && !isHidden())
     {
         const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(13);
-        auto* const label = engine::Label::create("x" + std::to_string(count), font.fontFile, scaled(13));
+        auto* const label = engine::Label::create("x" + std::to_string(count), font.fontFile, adjusted(13));
         label->setColor({13, 117, 0});
-        label->setPosition(scaled(60), scaled(50));
+        label->setPosition(adjusted(60), adjusted(50));
         addChild(label, 2);
     }
     if (big && !reached)

@@ -9,7 +9,6 @@
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
@@ -24,6 +23,7 @@
 #include "Game/OrderSyetem/OrderRewardsMapCell.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -53,11 +53,6 @@ constexpr float gap = 10;
 constexpr float rowHeight = 75;
 constexpr float border = 43;
 constexpr float lineLength = 25;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 /// Adds a piece of text and answers where it ends.
 float addText(Node& node, const std::string& text, const char* font, int size, const engine::Color3B& color,
@@ -165,7 +160,7 @@ bool OrderRewardsMapLayer::fillUpRewardMap()
     const COrderConfig::PointsMap rewards = controllers()->getOrderController()->getOrderConfig()->getOrderPointsMap();
     const int count = static_cast<int>(rewards.size());
     const int rows = (count + cellsInRow - 1) / cellsInRow;
-    const float height = rows > 2 ? 2 * scaled(gap) + scaled(rowHeight) * static_cast<float>(rows) : view.height;
+    const float height = rows > 2 ? 2 * adjusted(gap) + adjusted(rowHeight) * static_cast<float>(rows) : view.height;
     map->setContentSize({view.width, height});
 
     int index = 0;
@@ -179,9 +174,10 @@ bool OrderRewardsMapLayer::fillUpRewardMap()
                                                        index < m_reachedCount);
         const Size& size = cell->getContentSize();
         const int row = index / cellsInRow;
-        const float along = scaled(border) + static_cast<float>(index % cellsInRow) * (size.width + scaled(lineLength));
+        const float along =
+            adjusted(border) + static_cast<float>(index % cellsInRow) * (size.width + adjusted(lineLength));
         const Point place(row % 2 == 0 ? along : view.width - size.width - along,
-                          height - (scaled(gap) + size.height) * static_cast<float>(row + 1));
+                          height - (adjusted(gap) + size.height) * static_cast<float>(row + 1));
         cell->setPosition(place);
         map->addChild(cell, -1, points);
         m_cells.push_back(cell);
@@ -193,7 +189,7 @@ bool OrderRewardsMapLayer::fillUpRewardMap()
     m_map = map;
 
     const int shown = std::min(m_reachedCount, cellsInRow * rows - stepsToBigReward) / cellsInRow;
-    map->setContentOffset({0, scaled(gap) + scaled(rowHeight) * static_cast<float>(shown + 2) - height});
+    map->setContentOffset({0, adjusted(gap) + adjusted(rowHeight) * static_cast<float>(shown + 2) - height});
     map->setTouchPriority(contentPriority, false);
     map->setTouchEnabled(true);
     map->setDirection(engine::ScrollDirection::Vertical);
@@ -208,14 +204,14 @@ void OrderRewardsMapLayer::addLine(const Point& place, const Size& cell, int ind
     engine::Sprite* const line = getApp()->getTextureManager()->spriteWithFrameNameSafe("do_panel_line1.png");
     const bool isRowEnd = index % cellsInRow == cellsInRow - 1;
     const bool goesRight = index / cellsInRow % 2 == 0;
-    const float length = scaled(isRowEnd ? gap : lineLength) / line->getContentSize().width;
+    const float length = adjusted(isRowEnd ? gap : lineLength) / line->getContentSize().width;
     line->setAnchorPoint({0, 0.5f});
     line->setOpacity(opacity);
     line->setScaleX(isRowEnd || goesRight ? length : -length);
     if (isRowEnd)
     {
         line->setRotation(90);
-        line->setPosition(place + Point(0.3f * cell.width, scaled(5)));
+        line->setPosition(place + Point(0.3f * cell.width, adjusted(5)));
     }
     else
         line->setPosition(place + Point(goesRight ? cell.width : 0, 0.3f * cell.height));

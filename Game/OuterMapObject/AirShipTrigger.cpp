@@ -22,8 +22,8 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fx/FX.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/Map/GameMap.h"
@@ -53,14 +53,9 @@ constexpr int tipOrder = 1000000000;
 constexpr int collected = 3; ///< a ship's status
 constexpr const char* controller = "transfer/controller.lua";
 
-SceneType getScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
-}
-
 bool isHomeFarm()
 {
-    return getScene() == SceneTypeDefault;
+    return currentScene() == SceneTypeDefault;
 }
 
 CSecondFarmContext* secondFarm()
@@ -89,7 +84,7 @@ AirShipTrigger* AirShipTrigger::sharedInstance()
 {
     static Zentik::Lasting<AirShipTrigger> home;
     static Zentik::Lasting<AirShipTrigger> island;
-    const bool isOnIsland = getScene() == SceneTypeSecondFarm && GlobalData::instance()->getFastSwitch();
+    const bool isOnIsland = currentScene() == SceneTypeSecondFarm && GlobalData::instance()->getFastSwitch();
     return isOnIsland ? island.get() : home.get();
 }
 
@@ -264,7 +259,7 @@ void AirShipTrigger::onAirTransferArrived(int shipNumber, int itemId, int itemCo
                                           int duration)
 {
     constexpr int quietMilliseconds = 5000;
-    if (scene != getScene())
+    if (scene != currentScene())
     {
         if (m_isEntered)
             showTip(Zentik::getFilledText("sf_airship_pannel_collect",
@@ -305,7 +300,8 @@ void AirShipTrigger::showArrivalTips(float)
 bool AirShipTrigger::hasReceivedProducts()
 {
     const auto farm = [](int scene) { return std::min<int>(scene, SceneTypeSecondFarm); };
-    return m_lastArrival.shipNumber != 0 && (m_lastArrival.scene == 0 || farm(m_lastArrival.scene) == farm(getScene()));
+    return m_lastArrival.shipNumber != 0 &&
+           (m_lastArrival.scene == 0 || farm(m_lastArrival.scene) == farm(currentScene()));
 }
 
 void AirShipTrigger::tryReceive()

@@ -14,8 +14,8 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/GameMap.h"
@@ -47,16 +47,6 @@ int ask(const char* function, const engine::LuaValue::List& arguments = {})
     return stack.executeFunction(static_cast<int>(arguments.size()));
 }
 
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
-bool isHomeFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
-
 MapTileController* getLand()
 {
     return controllers()->getMapTileController(SceneTypeDefault);
@@ -85,12 +75,12 @@ bool CGarden::isTouchedGardenPotNow()
 
 bool CGarden::isGardenUnlocked()
 {
-    return !isHomeFarm() && ask("isGardenUnlocked");
+    return !isOnHomeFarm() && ask("isGardenUnlocked");
 }
 
 void CGarden::onMapStatusToNormal()
 {
-    if (!isHomeFarm())
+    if (!isOnHomeFarm())
         ask("onMapStatusToNormal");
 }
 
@@ -135,7 +125,7 @@ void CGarden::stopGuideLayer()
 
 bool CGarden::buyNewItem(int itemId, int count, int tradeId, int tokenId, const char* storeKind)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!map || !GameScene::sharedInstance()->getGardenLayer())
         return false;
     const Point place = map->convertToWorldSpace(map->convertToScreen(gardenPlace));
@@ -220,7 +210,7 @@ void CGarden::stopUnlockArrow() {}
 
 void CGarden::showArrow()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     engine::Node* arrow = map->childByTag(arrowTag);
@@ -237,14 +227,14 @@ void CGarden::showArrow()
 
 void CGarden::hideArrow()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (engine::Node* const arrow = map ? map->childByTag(arrowTag) : nullptr)
         arrow->setVisible(false);
 }
 
 void CGarden::showArrowGuideToUnlock(float delay, float shown, float pause)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!map || !GlobalData::instance()->isMyFarm())
         return;
     map->removeChildByTag(arrowTag);
@@ -259,7 +249,7 @@ void CGarden::showArrowGuideToUnlock(float delay, float shown, float pause)
 
 void CGarden::moveToAndFocusGarden()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     map->removeChildByTag(arrowTag);

@@ -11,6 +11,7 @@
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/FortuneWheel/CFortuneWheelController.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
@@ -28,11 +29,6 @@ constexpr int unlockLevel = 3;
 CFortuneWheelController* controller()
 {
     return controllers()->getFortuneWheelController();
-}
-
-GameMap* map()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
 }
 
 /// The neighbour whose farm the player visits, or null.
@@ -208,7 +204,7 @@ bool FortuneWheel::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     touchMoved = false;
     if (!AreaBase::ccTouchBegan(touch, event))
         return false;
-    map()->setAreaBaseHandledTouch(true);
+    mapOnScreen()->setAreaBaseHandledTouch(true);
     return true;
 }
 
@@ -238,11 +234,11 @@ void FortuneWheel::ccTouchEnded(engine::Touch* touch, engine::Event*)
         return showTextAnimation(Zentik::localized(refusal), false, false);
     const engine::Ref<FortuneWheel> keep(this);
     runAnimation("click");
-    map()->setLastTapedItem(this);
-    const int state = map()->getState();
+    mapOnScreen()->setLastTapedItem(this);
+    const int state = mapOnScreen()->getState();
     if (state == GameMapState_normal || state == GameMapState_seed)
         tryOpenFortuneWheel();
-    if (GameMap* const farm = map())
+    if (GameMap* const farm = mapOnScreen())
         farm->onMapObjSelected(this);
 }
 

@@ -8,6 +8,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"
@@ -26,11 +27,6 @@ namespace
 engine::Scheduler& scheduler()
 {
     return *engine::Director::instance()->getScheduler();
-}
-
-HUDLayer* getHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
 }
 
 /// When the package that players put together themselves ends, as the scripts know it.
@@ -175,7 +171,7 @@ bool CPromotionController::countPackages()
         stopPromotionCountDown(kPackagePromotion);
         updatePromotionBtnAfterPurchase();
     }
-    if (HUDLayer* const hud = getHud())
+    if (HUDLayer* const hud = hudOnScreen())
         hud->updatePackageDiscountLabel(getDiscountRemainTime(kPackagePromotion));
     return isOver;
 }
@@ -184,7 +180,7 @@ bool CPromotionController::countRCDiscount()
 {
     if (!countDown(m_rcDiscount))
         return false;
-    HUDLayer* const hud = getHud();
+    HUDLayer* const hud = hudOnScreen();
     if (m_rcDiscount.secondsLeft < 1)
     {
         stopPromotionCountDown(kRCPromotion);
@@ -209,7 +205,7 @@ bool CPromotionController::countNoviceOffer(PromotionType type)
     CountDown& count = *getCountDown(type);
     if (!countDown(count))
         return false;
-    HUDLayer* const hud = getHud();
+    HUDLayer* const hud = hudOnScreen();
     if (count.secondsLeft >= 1)
     {
         if (hud)
@@ -227,7 +223,7 @@ void CPromotionController::countSpecialOffer()
 {
     if (!m_isSpecialCounted && !m_isBonusCounted)
         return;
-    HUDLayer* const hud = getHud();
+    HUDLayer* const hud = hudOnScreen();
     const int64_t now = getServerSeconds();
     if (now >= getSpecialEndTime())
     {

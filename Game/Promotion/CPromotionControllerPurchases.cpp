@@ -15,6 +15,7 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
@@ -61,11 +62,6 @@ enum AlertTag : int
 StoreData* getItem(int id)
 {
     return GlobalData::instance()->getStoreData(id);
-}
-
-HUDLayer* getHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
 }
 
 bool contains(const std::string& text, const char* part)
@@ -193,7 +189,7 @@ void CPromotionController::onPurchasedSuccessfully(const std::string& productId,
     onPurchasedSigleItemSuccessfully(productId, quantity, kind, storeId);
     onPurchasedLuckyPackageSuccessfully(productId, quantity, kind, storeId);
 
-    HUDLayer* const hud = getHud();
+    HUDLayer* const hud = hudOnScreen();
     if (m_purchasedTimes == 0)
     {
         DiscountData::sharedInstance()->setIsFirstDiscount(false);
@@ -411,7 +407,7 @@ void CPromotionController::addSalePackageToGiftBox(CSalePackage* package)
 
 void CPromotionController::tipGetPackage(const char* text)
 {
-    HUDLayer* const hud = getHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!text || !hud)
         return;
     const auto tip = engine::Ref<TipUiUtils>::adopt(new TipUiUtils(

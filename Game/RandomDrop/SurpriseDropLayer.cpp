@@ -11,7 +11,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Game/Animation/QMAnimation.h"
@@ -25,6 +24,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -40,11 +40,6 @@ namespace
 constexpr int touchPriority = -138;
 constexpr float dropStep = 30; ///< from one dropped item to the next
 constexpr engine::Color3B white{255, 255, 255};
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 Sprite* makeStar(float scale, const Point& position)
 {

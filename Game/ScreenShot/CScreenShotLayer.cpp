@@ -4,7 +4,6 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/RenderTexture.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -16,6 +15,7 @@
 #include "Game/Fx/FX.h"
 #include "Game/ScreenShot/FarmPicture.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -24,11 +24,6 @@ using engine::Sprite;
 
 namespace
 {
-Size getWindow()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
 engine::Label* addButtonText(engine::MenuItemSprite* button, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);

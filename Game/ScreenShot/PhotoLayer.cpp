@@ -27,6 +27,7 @@
 #include "Game/ScreenShot/CSharePanelDelegate.h"
 #include "Game/ScreenShot/FarmPicture.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Node;
 using engine::Point;
@@ -41,14 +42,9 @@ constexpr int tipOrder = 5;
 constexpr int dialogOrder = 5;
 constexpr int flashOrder = 10;
 
-Size getWindow()
+Sprite* makeIfNamed(const char* frame)
 {
-    return engine::Director::instance()->getWindowSize();
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return frame ? getApp()->getTextureManager()->spriteWithFrameNameSafe(frame) : nullptr;
+    return frame ? makeSprite(frame) : nullptr;
 }
 
 engine::Set* setOf(engine::Touch* touch)
@@ -78,8 +74,8 @@ void addCorners(Node& area, const Point& way, float scale)
 engine::MenuItemSprite* addPhotoButton(engine::Menu& menu, const engine::MenuHandler& handler, int tag,
                                        const char* frame, const char* pressedFrame, const char* disabledFrame)
 {
-    auto* const button =
-        engine::MenuItemSprite::create(makeSprite(frame), makeSprite(pressedFrame), makeSprite(disabledFrame), handler);
+    auto* const button = engine::MenuItemSprite::create(makeSprite(frame), makeIfNamed(pressedFrame),
+                                                        makeIfNamed(disabledFrame), handler);
     button->setTag(tag);
     menu.addChild(button);
     return button;

@@ -5,7 +5,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
@@ -16,6 +15,7 @@
 #include "Game/Setting/SettingFonts.h"
 #include "Game/Setting/SignListCell.h"
 #include "Game/UI/Text/NewCursorTextFiled.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Game/Vip/VipManager.h"
 
 #include <string_view>
@@ -46,11 +46,6 @@ constexpr int menuPriority = -130;
 constexpr int fieldPriority = -1000;
 constexpr int maxNameLength = 60;
 constexpr unsigned signCount = 7;
-
-engine::Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 }
 
 CSettingChangeNameLayer* CSettingChangeNameLayer::create()

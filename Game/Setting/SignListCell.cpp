@@ -6,13 +6,13 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Game/Vip/VipManager.h"
 
 #include <algorithm>
@@ -42,11 +42,6 @@ engine::Ref<Node>& getTemplate()
 {
     static engine::Ref<Node> node;
     return node;
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 }
 

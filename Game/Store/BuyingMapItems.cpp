@@ -10,6 +10,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Guide/CGuideService.h"
@@ -22,11 +23,6 @@
 namespace
 {
 constexpr int tilesPerBlock = 4;
-
-GameMap* gameMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 
 /// What the player does next, unless the guide says it.
 void showPlacingTip(const char* key)
@@ -105,7 +101,7 @@ void CBuyingGear::buyItem(ShopData* item)
     showBuyLoadingScreen();
     if (!canBuy(item))
         return;
-    if (gameMap()->canPutAnotherShopItem(item))
+    if (mapOnScreen()->canPutAnotherShopItem(item))
         return startDownload(item);
     hideBuyLoadingScreen();
     guideFinishConstructionFirst(item);
@@ -116,7 +112,7 @@ void CBuyingBuildings::buyItem(ShopData* item)
     if (item->getType() != "buildings")
         return;
     showBuyLoadingScreen();
-    if (gameMap()->canBuyItem(item))
+    if (mapOnScreen()->canBuyItem(item))
         startDownload(item);
     else
         refuseAsExisting(item, std::max(1, item->getMaximumInstancesAllowed()));
@@ -140,7 +136,7 @@ void CBuyingAnimals::buyItem(ShopData* item)
     showBuyLoadingScreen();
     if (!canBuy(item))
         return;
-    GameMap* const map = gameMap();
+    GameMap* const map = mapOnScreen();
     if (!map->canPutAnotherShopItem(item))
     {
         hideBuyLoadingScreen();
@@ -198,7 +194,7 @@ void CBuyingOthers::buyItem(ShopData* item)
 {
     if (!canBuy(item))
         return;
-    GameMap* const map = gameMap();
+    GameMap* const map = mapOnScreen();
     if (!map->canPutAnotherShopItem(item))
         return guideFinishConstructionFirst(item);
     const bool isSeed = item->getType() == "seeds";

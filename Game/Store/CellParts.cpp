@@ -4,7 +4,6 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/MList/MObjectUtils.h"
@@ -13,6 +12,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Label;
 using engine::Node;
@@ -23,11 +23,6 @@ namespace
 CFontManager* fonts()
 {
     return CFontManager::shareFontManager();
-}
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 }
 
@@ -88,7 +83,7 @@ Label* addOwnedCount(Node* body, int count)
         addCellText(body, getApp()->getLocalizationManager()->getStringWithInt("kitchen_product_number_in_barn", count),
                     font, {0.5f, 0.5f}, {0.9f, 0.1f});
     label->setAnchorPoint({0.5f, 1});
-    label->setPosition(frame->getPosition().x, frame->getBoundingBox().origin.y - scaled(gap));
+    label->setPosition(frame->getPosition().x, frame->getBoundingBox().origin.y - adjusted(gap));
     return label;
 }
 
@@ -126,7 +121,7 @@ MenuItemLabelImage* addBuyButton(Node* body, const BuyButtonFace& face, const en
         MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size), picture(face.picture),
                                    picture(face.picture), picture("button_gray3.png"), handler, MenuBtnStroke0);
     engine::Menu* const menu = engine::Menu::create();
-    menu->setPosition(scaled(41), scaled(12));
+    menu->setPosition(adjusted(41), adjusted(12));
     button->setPosition(0, 0);
     menu->addChild(button);
     body->addChild(menu);

@@ -4,7 +4,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
@@ -12,6 +11,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/Store/MyTapTip.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -20,11 +20,6 @@ namespace
 constexpr int tipTag = 50;
 constexpr int aboveAll = 999999999;
 constexpr float gap = 10;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 int priceOfFirstProduct(StoreData& item)
 {
@@ -46,14 +41,14 @@ MyTapTip* makeItemInfoTip(const std::string& description, StoreData& item, engin
 void addTipRow(MyTapTip& tip, std::initializer_list<std::pair<const char*, std::string>> parts, float iconScale)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
-    float right = scaled(gap);
+    float right = adjusted(gap);
     float height = 0;
     std::vector<engine::Node*> row;
     const auto add = [&](engine::Node* node)
     {
         const engine::Rect box = node->getBoundingBox();
         node->setAnchorPoint({0, 0});
-        node->setPosition(right, scaled(gap));
+        node->setPosition(right, adjusted(gap));
         right += box.size.width;
         height = std::max(height, box.size.height);
         row.push_back(node);
@@ -61,7 +56,7 @@ void addTipRow(MyTapTip& tip, std::initializer_list<std::pair<const char*, std::
     for (const auto& [picture, text] : parts)
     {
         if (!row.empty())
-            right += scaled(gap);
+            right += adjusted(gap);
         engine::Sprite* const icon = getApp()->getTextureManager()->spriteWithFrameNameSafe(picture);
         icon->setScale(iconScale);
         add(icon);
@@ -69,11 +64,11 @@ void addTipRow(MyTapTip& tip, std::initializer_list<std::pair<const char*, std::
         label->setColor(font.color);
         add(label);
     }
-    if (const float missing = right + scaled(gap) - tip.getBGSize().width; missing > 0)
+    if (const float missing = right + adjusted(gap) - tip.getBGSize().width; missing > 0)
         tip.addBgWidth(missing);
-    tip.addBgHeight(height + scaled(gap));
+    tip.addBgHeight(height + adjusted(gap));
     // The row stands in the middle.
-    const float shift = (tip.getBGSize().width - right - scaled(gap)) / 2;
+    const float shift = (tip.getBGSize().width - right - adjusted(gap)) / 2;
     for (engine::Node* const node : row)
         tip.addSprite(node, {node->getPosition().x + shift, node->getPosition().y});
 }
@@ -84,7 +79,7 @@ void showItemInfoTip(engine::Node* window, MyTapTip* tip, const engine::Point& p
     if (!window || !tip)
         return;
     const bool isBelowTop =
-        point.y + scaled(tip->getContentSize().height) <= engine::Director::instance()->getWindowSize().height;
+        point.y + adjusted(tip->getContentSize().height) <= engine::Director::instance()->getWindowSize().height;
     tip->refreshArrowDirection(isBelowTop ? MyTapTip::ArrowBelow : MyTapTip::ArrowAbove);
     tip->setPosition(window->convertToNodeSpace(point));
     window->addChild(tip, aboveAll, tipTag);

@@ -9,6 +9,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 
@@ -82,11 +83,6 @@ const std::vector<ClassRule>& classRules()
         {"stove_store_recipe", {"stovebook"}, {{"stovebook", nullptr}}},
         {"Special", {"special", "luckybox"}, {{"special", nullptr}}}};
     return rules;
-}
-
-SceneType currentScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
 }
 
 bool isOnWaterMap()

@@ -25,6 +25,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Guide/CGuideService.h"
@@ -70,11 +71,6 @@ constexpr const char* sheets[] = {"MysteryStore.plist", "storeUI.plist", "menu.p
 CShopController* shop()
 {
     return controllers()->getShopController();
-}
-
-SceneType currentScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
 }
 }
 

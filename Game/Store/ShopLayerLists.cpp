@@ -19,6 +19,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Map/MapData.h"
 #include "Game/Promotion/LimitPromotionController.h"
@@ -54,11 +55,6 @@ constexpr float snapSeconds = 0.05f;
 CShopController* shop()
 {
     return controllers()->getShopController();
-}
-
-bool isOnSecondFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
 }
 
 /// Their lists show everything, in the catalogue's order.

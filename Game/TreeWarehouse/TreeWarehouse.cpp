@@ -15,6 +15,7 @@
 #include "Game/Common/Util/InputUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/CGameMapHelper.h"
@@ -41,11 +42,6 @@ using Zentik::localized;
 
 namespace
 {
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 bool isVisit()
 {
     return !GlobalData::instance()->isMyFarm();
@@ -271,7 +267,7 @@ bool TreeWarehouse::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     if (!isTouched(touch) && !isInBoardBoundingBox(touch->getLocation()))
         if (GameMapLongPressHandleLayer* const longPress = GameMapLongPressHandleLayer::getInstance())
             longPress->cancelPressedAreaBase(touch, this);
-    getMap()->setAreaBaseHandledTouch(true);
+    mapOnScreen()->setAreaBaseHandledTouch(true);
     return true;
 }
 
@@ -286,7 +282,7 @@ void TreeWarehouse::ccTouchEnded(engine::Touch* touch, engine::Event*)
     const bool isBubbleHit = isOnBubble(point);
     if (touchMoved || (!isTouched(touch) && !isInBoardBoundingBox(point) && !isBubbleHit))
         return;
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (isVisit())
         showTextAnimation(localized("neighbor_is_not_seed"), false, false);
     else
@@ -337,7 +333,7 @@ bool TreeWarehouse::isHaveTree()
 /// Rain ripens trees, and borrowed ones go away by themselves.
 bool TreeWarehouse::canTake(AreaBase* object)
 {
-    if (getMap()->isRaining())
+    if (mapOnScreen()->isRaining())
     {
         showAlert("tip_wait_rain_over");
         return false;
@@ -383,7 +379,7 @@ void TreeWarehouse::addTree(AreaBase*& object)
 
 void TreeWarehouse::removeTree(AreaBase* object)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!map || !object)
         return;
     const engine::Ref<AreaBase> keep(object);
@@ -402,7 +398,7 @@ void TreeWarehouse::removeTree(AreaBase* object)
 
 void TreeWarehouse::addTreeCanceled()
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (AreaBase* const moving = map ? map->getMovingObj() : nullptr)
     {
         moving->setObjectHighlight(false);

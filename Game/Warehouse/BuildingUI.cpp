@@ -18,6 +18,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fx/FX.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
@@ -53,11 +54,6 @@ bool isBothFarmsBuilt()
 WarehouseController* getController()
 {
     return controllers()->getWarehouseController();
-}
-
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
 }
 
 std::string groundPath(int itemId)
@@ -367,7 +363,7 @@ bool BuildingUI::ccTouchBegan(engine::Touch* touch, engine::Event* event)
     if (!AreaBase::ccTouchBegan(touch, event) || AutomationManager::instance()->isAutomationPanelVisible())
         return false;
     touchMoved = false;
-    getMap()->setAreaBaseHandledTouch(true);
+    mapOnScreen()->setAreaBaseHandledTouch(true);
     return true;
 }
 
@@ -384,7 +380,7 @@ void BuildingUI::ccTouchEnded(engine::Touch*, engine::Event*)
         return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
     if (AutomationManager::instance()->isAutomationPanelVisible())
         return;
-    switch (getMap()->getState())
+    switch (mapOnScreen()->getState())
     {
     case GameMapState_storage:
         return storageTip(this, "tip_store_unable");

@@ -13,6 +13,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
@@ -42,15 +43,10 @@ DecorationWarehouseContext* getDecorations()
     return getController()->getDecorationWarehouseContext();
 }
 
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 void takeOffMap(AreaBase* object, AreaDataPlaceType place)
 {
     GlobalData::instance()->setAreaDataPlaceType(object->m_areaData, place);
-    if (GameMap* const map = getMap())
+    if (GameMap* const map = mapOnScreen())
         map->removeAreaBase(object);
 }
 
@@ -146,7 +142,7 @@ bool BuildingUI::canStorageToWareHouse(AreaBase* object)
 
 bool BuildingUI::storageObject(AreaBase* object)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!object || !object->m_areaData || !map || map->getState() != GameMapState_storage)
         return false;
     const Ref<AreaBase> keep(object);
@@ -273,7 +269,7 @@ void BuildingUI::addStoreData(AreaBase* object)
     }
     if (CGameMapHelper::ifGreenHouse(object))
         object->updatePlantsOnSellGreenHouse();
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (map)
         map->setLastTapedItem(nullptr);
     if (!map || !map->getIsMapEditModeNoRequest())
@@ -283,7 +279,7 @@ void BuildingUI::addStoreData(AreaBase* object)
 /// The parts go first, and their charm with them; the base follows when it is empty.
 bool BuildingUI::storageCombineObjs(AreaBase* base)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     CombineController* const combining = controllers()->getCombineController();
     const int baseId = base->getObjectId();
     if (!map)
@@ -343,7 +339,7 @@ bool BuildingUI::storageCombineObjs(AreaBase* base)
 
 void BuildingUI::placeStorage(AreaBase* object, bool confirmed)
 {
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!confirmed || !object || !map || !map->isWareHouseItem())
         return;
     const int objectId = object->getObjectId();

@@ -16,8 +16,8 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -95,11 +95,6 @@ WarehouseController* getController()
 BuildingUI* getBuilding()
 {
     return BuildingUI::sharedInstanceVariable(0);
-}
-
-bool isOnSecondFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
 }
 
 bool isUpgrader(const StoreData& item)

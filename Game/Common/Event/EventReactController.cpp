@@ -4,7 +4,7 @@
 #include "Engine/Script/ScriptEngine.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/Roads/RoadController.h"
 
 #include <algorithm>
@@ -15,11 +15,6 @@ namespace
 {
 /// Special objects that change the landscape as roads do.
 constexpr int landscapeItems[] = {30132, 40003, 650010, 650011};
-
-bool isOnHomeFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
 
 void letGo(int handler)
 {

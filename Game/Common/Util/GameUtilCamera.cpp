@@ -9,6 +9,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapPosition.h"
@@ -33,11 +34,6 @@ struct
 LayerPanZoom* getCamera()
 {
     return GameScene::sharedInstance()->getPanZoomLayer();
-}
-
-GameMap* getMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
 }
 
 /// Where a tile lies for the camera, from its anchor.
@@ -94,7 +90,7 @@ void GameUtil::gameSceneMoveToMapPos(const Point& tile, const Point& windowPart,
                                      const engine::Callback<>& done)
 {
     LayerPanZoom* const camera = getCamera();
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!camera || !map)
         return;
     const MapPosition position(static_cast<int>(tile.x), static_cast<int>(tile.y));
@@ -109,7 +105,7 @@ void GameUtil::gameSceneMoveToMapPos(const Point& tile, const Point& windowPart,
 void GameUtil::gameSceneMoveToMapCenter()
 {
     LayerPanZoom* const camera = getCamera();
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!camera || !map)
         return;
     const engine::Size& farm = GlobalData::instance()->getCurrentMapSize();
@@ -137,7 +133,7 @@ void GameUtil::adjustPanZoomLayerMinScale()
     if (!camera)
         return;
     const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return camera->setMinScale(graphics.adjustedScale(0.3f));
 
@@ -162,7 +158,7 @@ void GameUtil::recoverPanZoomLayerScale()
 void GameUtil::createCaptureImage(const std::string& path, float zoom)
 {
     LayerPanZoom* const camera = getCamera();
-    GameMap* const map = getMap();
+    GameMap* const map = mapOnScreen();
     if (path.empty() || !camera || !map)
         return;
     adjustPanZoomLayerMinScale();

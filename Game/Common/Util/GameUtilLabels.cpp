@@ -7,11 +7,11 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -59,11 +59,6 @@ Sprite* copyOfNormalImage(const MenuItemSprite& item)
 {
     const auto normal = dynamic_cast<const Sprite*>(item.getNormalImage());
     return normal ? Sprite::create(normal->getDisplayFrame()) : nullptr;
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 void setItemsEnabled(engine::Menu* menu, bool enabled)

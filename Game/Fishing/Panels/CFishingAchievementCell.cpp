@@ -12,13 +12,12 @@
 #include "Engine/Render/ShaderCache.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishHistory.h"
@@ -27,6 +26,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -65,11 +65,6 @@ enum RewardTag : int
     RewardButton = 8
 };
 
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
-
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
@@ -78,11 +73,6 @@ CFontManager& fonts()
 int textSize(float size)
 {
     return static_cast<int>(hud::adjusted(size));
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 /// With the largest scale that keeps it within the box.

@@ -12,6 +12,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeCell.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
 #include "Game/Fx/FX.h"
@@ -50,11 +51,6 @@ enum Button : int
     ButtonPlus = 21,
     ButtonOk = 1990
 };
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 }
 
 CFishingBaitNumberSelect* CFishingBaitNumberSelect::create(CFishingBaitTradeLayer* panel, int productId, int barnCount,

@@ -21,6 +21,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fx/FX.h"
@@ -53,11 +54,6 @@ enum Part : int
     PartFavouriteMenu = 7
 };
 constexpr int favouriteButton = 8;
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 }
 
 CFishingBaitTradeCell* CFishingBaitTradeCell::create(CBaitTradeItem* item, const Size& size, CPageScrollView* pageView,

@@ -23,6 +23,7 @@
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
 #include "Game/Fishing/Items/CFishhook.h"
 #include "Game/Fishing/Items/CFishingState.h"
@@ -107,11 +108,6 @@ enum Button : int
 /// From the frame to the sort panel's buttons.
 constexpr int sortBox = 1800;
 constexpr int sortMenu = 18000;
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 
 engine::TouchDispatcher& getDispatcher()
 {

@@ -16,6 +16,7 @@
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
 #include "Game/Fishing/Items/CFishhook.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
@@ -35,11 +36,6 @@ namespace
 {
 constexpr const char* hookChanged = "fishingHookSwitchState";
 constexpr int lockedAlertTag = 20171226;
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 
 struct CastCost
 {

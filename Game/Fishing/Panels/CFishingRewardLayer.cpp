@@ -9,7 +9,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/MaskLayer.h"
@@ -19,6 +18,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishHistory.h"
@@ -30,6 +30,7 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -75,11 +76,6 @@ enum Part : int
     PartOkButton = 1440
 };
 
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
-
 const CFishingState* getCast()
 {
     return fishing().getContext()->getFishingState();
@@ -100,11 +96,6 @@ CFontManager::fontConfig getNumberFont()
     CFontManager::fontConfig font = getCaptionFont();
     font.color = fonts().getSubStatNumberFont().color;
     return font;
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 }
 

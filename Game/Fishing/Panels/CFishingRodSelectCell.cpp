@@ -19,6 +19,7 @@
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
 #include "Game/Fishing/Panels/CFishingRodSelectLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
@@ -42,11 +43,6 @@ enum AlertTag : int
     AlertPurchase = 1801090,
     AlertPurchaseOfBoth = 1801091
 };
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 }
 
 CFishingRodSelectCell* CFishingRodSelectCell::create(StoreData* item, CFishingRodSelectLayer* panel)

@@ -13,6 +13,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishingRod.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
 #include "Game/Fishing/Panels/CFishingRodSelectCell.h"
@@ -27,11 +28,6 @@ using engine::Node;
 namespace
 {
 constexpr int tipsButtonTag = 20171226;
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 }
 
 CFishingRodSelectLayer* CFishingRodSelectLayer::create(CFishingRod* promoted)

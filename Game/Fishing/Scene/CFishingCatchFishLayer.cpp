@@ -26,6 +26,7 @@
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishingRod.h"
@@ -37,6 +38,7 @@
 #include "Game/Fx/FX.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -89,11 +91,6 @@ constexpr float shadowScale = 0.5f;
 constexpr float entranceTime = 1;
 constexpr uint8_t opaque = 255;
 
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
-
 CFishingState* cast()
 {
     return fishing().getContext()->getFishingState();
@@ -102,21 +99,6 @@ CFishingState* cast()
 bool isInTutorial()
 {
     return CFishingGuideLayer::isInFishGuide();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
-Size window()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 float drawFraction()
@@ -181,7 +163,7 @@ bool CFishingCatchFishLayer::init()
 {
     if (!Layer::init() || !cast() || !cast()->getFish())
         return false;
-    m_centre = {window().width / 2, window().height / 2};
+    m_centre = {getWindow().width / 2, getWindow().height / 2};
     fishing().loadFishWordRes();
     for (const char* const sheet :
          {"fishing.plist", "fishWord.plist", "shadowFish.plist", "fishingloading.plist", "fish_blackFish.plist"})
@@ -229,7 +211,8 @@ void CFishingCatchFishLayer::addRings()
             continue; // beside all rings
         Sprite* const ring = makeSprite(("fish_panel_cr" + std::to_string(i) + ".png").c_str());
         ring->setPosition(m_centre);
-        ring->setScale(static_cast<float>(areas[i].size) / ring->getContentSize().width * window().width / designWidth);
+        ring->setScale(static_cast<float>(areas[i].size) / ring->getContentSize().width * getWindow().width /
+                       designWidth);
         ring->setVisible(false);
         addChild(ring, belowFish);
         m_rings.emplace_back(ring);
@@ -307,7 +290,7 @@ void CFishingCatchFishLayer::addBars()
         return;
     m_barBack = makeSprite("fish_panel_pg0.png");
     const Size& size = m_barBack->getContentSize();
-    const Point place = {(window().width - size.width) / 2, window().height - size.height};
+    const Point place = {(getWindow().width - size.width) / 2, getWindow().height - size.height};
     m_bar = engine::ProgressTimer::create(makeSprite("fish_panel_pg1.png"));
     m_bar->setType(engine::ProgressTimer::Type::Bar);
     m_bar->setMidpoint({0, 0});
@@ -323,7 +306,7 @@ void CFishingCatchFishLayer::addBars()
     if (m_rage.root)
     {
         m_rage.root->setAnchorPoint({0, 0});
-        m_rage.root->setPosition(window().width / 2, place.y);
+        m_rage.root->setPosition(getWindow().width / 2, place.y);
         scene->addChild(m_rage.root);
         m_rage.run(calmSequence);
     }
@@ -446,7 +429,7 @@ void CFishingCatchFishLayer::updateBar()
     if (!m_rage.root)
         return;
     const auto shown = static_cast<float>(std::clamp(static_cast<int>(m_stamina), 0, m_fullStamina));
-    m_rage.root->setPosition(window().width / 2 + m_bar->getContentSize().width * ((shown - full / 2) / full),
+    m_rage.root->setPosition(getWindow().width / 2 + m_bar->getContentSize().width * ((shown - full / 2) / full),
                              m_bar->getPositionY());
 }
 
@@ -504,7 +487,7 @@ void CFishingCatchFishLayer::pullOut(int elapsed)
     if (m_species->facesItsWay || isBelowRod)
         shadow.setRotation(directionOf(aim - place));
     shadow.setPosition(place + (aim - place) * std::min(1.0f, pull * static_cast<float>(elapsed)));
-    const float outOfSight = window().height + 30;
+    const float outOfSight = getWindow().height + 30;
     if (isInTutorial() && place.y <= outOfSight && shadow.getPositionY() > outOfSight)
         scheduleOnce({this, &CFishingCatchFishLayer::tellGuide}, 0.1f);
 }
@@ -519,7 +502,7 @@ void CFishingCatchFishLayer::drawLine() const
 
 Point CFishingCatchFishLayer::getLineTop() const
 {
-    return {m_centre.x, window().height};
+    return {m_centre.x, getWindow().height};
 }
 
 // Taps
@@ -578,7 +561,7 @@ void CFishingCatchFishLayer::addTextBelowWord(const char* text)
     constexpr int inFront = 2;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getSpecialTextFont();
     const float zoom = getParent() ? getParent()->getScale() : 1;
-    const Size box = {0.8f * window().width / zoom, 0.4f * window().height / zoom};
+    const Size box = {0.8f * getWindow().width / zoom, 0.4f * getWindow().height / zoom};
     const int size = getApp()->getUIContext()->autofitString(text, box, font.fontFile, static_cast<int>(adjusted(12)));
     const Point place = m_words.root->getPosition() - Point(0, adjusted(45));
     const float shadow = adjusted(0.5f);
@@ -630,11 +613,11 @@ void CFishingCatchFishLayer::planJump()
     const auto shortest = static_cast<float>(fish.getJumpDistanceIntervalMin());
     const auto longest = static_cast<float>(fish.getJumpDistanceIntervalMax());
     const int distance = static_cast<int>(drawFraction() * (longest - shortest) + shortest);
-    const auto length =
-        static_cast<float>(std::max(1, static_cast<int>(window().width * static_cast<float>(distance) / designWidth)));
+    const auto length = static_cast<float>(
+        std::max(1, static_cast<int>(getWindow().width * static_cast<float>(distance) / designWidth)));
 
     const float zoom = getParent() ? getParent()->getScaleX() : 1;
-    const Size seen = window() / zoom;
+    const Size seen = getWindow() / zoom;
     const engine::Rect view({m_centre.x - seen.width / 2, m_centre.y - seen.height / 2}, seen);
     const Point place = m_shadow.root->getPosition();
     const float angle = FishJump::chooseAngle(place, m_centre, view, length, drawFraction());
@@ -644,7 +627,7 @@ void CFishingCatchFishLayer::planJump()
     const float x = drawAround(middlePart * seen.width);
     const float y = drawAround(middlePart * seen.height);
     const Point back = m_centre + Point(x, y) - place;
-    const float pull = zoom * back.length() / window().width * 2;
+    const float pull = zoom * back.length() / getWindow().width * 2;
     const Point way = back * pull + anywhere * (1 - pull);
     const float wayLength = way.length();
     jumpTo(place + (wayLength > 0 ? way * (length / wayLength) : anywhere),

@@ -8,7 +8,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
@@ -19,6 +18,7 @@
 #include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Fishing/Scene/FishingSeaEffectLayer.h"
 #include "Game/Fx/FX.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>
 
@@ -31,15 +31,10 @@ namespace
 constexpr int wharfTag = 10;
 constexpr float rippleSpeed = 0.05f;
 
-Size window()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
 /// A place by its fractions of the window.
 Point at(float x, float y)
 {
-    return {x * window().width, y * window().height};
+    return {x * getWindow().width, y * getWindow().height};
 }
 
 /// A number from 0 to below 1.
@@ -97,8 +92,8 @@ void CFishingLayer::addWater()
     if (Sprite* const sea = Sprite::create(background))
     {
         sea->setPosition(at(0.5f, 0.5f));
-        sea->setScaleX(window().width / sea->getContentSize().width);
-        sea->setScaleY(window().height / sea->getContentSize().height);
+        sea->setScaleX(getWindow().width / sea->getContentSize().width);
+        sea->setScaleY(getWindow().height / sea->getContentSize().height);
         addChild(sea, backgroundOrder);
     }
 
@@ -187,10 +182,10 @@ void CFishingLayer::addFrame()
     frame->setPosition(at(0.5f, 0.5f));
     addChild(frame);
     if (frame->getContentSize().height > 0)
-        frame->setScaleY(overlap * window().height / frame->getContentSize().height);
+        frame->setScaleY(overlap * getWindow().height / frame->getContentSize().height);
     for (const int side : {0, 1})
         if (Node* const edge = frame->childByTag(side))
-            edge->setPositionX(frame->convertToNodeSpace({static_cast<float>(side) * window().width, 0}).x);
+            edge->setPositionX(frame->convertToNodeSpace({static_cast<float>(side) * getWindow().width, 0}).x);
 }
 
 Point CFishingLayer::getRodPos()

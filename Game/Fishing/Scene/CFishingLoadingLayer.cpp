@@ -6,7 +6,6 @@
 #include "Engine/Render/ProgressTimer.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/TextureCache.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ChangeTo.h"
@@ -21,6 +20,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Util/Text.h"
 
@@ -42,11 +42,6 @@ enum Stage
     StageResources = 1,
     StageDone = 2
 };
-
-Size window()
-{
-    return engine::Director::instance()->getWindowSize();
-}
 
 const char* locate(const char* file)
 {
@@ -85,7 +80,7 @@ bool CFishingLoadingLayer::init()
         return false;
     m_animations = animations;
     root->setIgnoreAnchor(false);
-    root->setPosition(window().width / 2, window().height / 2);
+    root->setPosition(getWindow().width / 2, getWindow().height / 2);
     addChild(root);
     m_root = root;
     addTips();
@@ -104,9 +99,9 @@ void CFishingLoadingLayer::addBackground()
     engine::Sprite* const background = engine::Files::exists(picture) ? engine::Sprite::create(picture) : nullptr;
     if (!background)
         return;
-    background->setPosition(window().width / 2, window().height / 2);
-    background->setScaleX(window().width / background->getContentSize().width);
-    background->setScaleY(window().height / background->getContentSize().height);
+    background->setPosition(getWindow().width / 2, getWindow().height / 2);
+    background->setScaleX(getWindow().width / background->getContentSize().width);
+    background->setScaleY(getWindow().height / background->getContentSize().height);
     addChild(background);
 }
 

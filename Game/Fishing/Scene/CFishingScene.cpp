@@ -33,6 +33,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishFloat.h"
@@ -66,6 +67,7 @@
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cstdlib>
 #include <cstring>
@@ -88,19 +90,9 @@ constexpr int touchPriority = -128;
 constexpr float leavingTime = 0.5f;
 constexpr const char* netModeKey = "net_fishing_state";
 
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
-
 CFishingContext& context()
 {
     return *fishing().getContext();
-}
-
-Size window()
-{
-    return engine::Director::instance()->getWindowSize();
 }
 
 Point placeInWorld(Node* node, const Point& part = {})
@@ -295,9 +287,9 @@ bool CFishingScene::init()
     if (!m_hud || !sea)
         return false;
     addChild(m_hud.get(), hudOrder);
-    sea->setContentSize(window());
+    sea->setContentSize(getWindow());
     sea->setAnchorPoint({0.5f, 0.5f});
-    sea->setPosition(window().width / 2, window().height / 2);
+    sea->setPosition(getWindow().width / 2, getWindow().height / 2);
     addChild(sea, 0);
     m_sea = sea;
 
@@ -364,12 +356,12 @@ void CFishingScene::pinPanels()
     const auto margin = static_cast<float>(static_cast<int>(
         hud::adjusted(static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset()))));
     const Point bottomLeft = m_root->convertToNodeSpace({0, 0});
-    const Point topRight = m_root->convertToNodeSpace({window().width, window().height});
+    const Point topRight = m_root->convertToNodeSpace({getWindow().width, getWindow().height});
     m_leftPanel->setPositionX(bottomLeft.x + margin);
     m_rightPanel->setPositionX(topRight.x - margin);
     if (m_seasonPanel)
         m_seasonPanel->setPosition((bottomLeft.x + topRight.x) / 2 - margin, topRight.y);
-    m_chancePanel->setPositionY(m_rightPanel->convertToNodeSpace({0, window().height}).y);
+    m_chancePanel->setPositionY(m_rightPanel->convertToNodeSpace({0, getWindow().height}).y);
 }
 
 void CFishingScene::startTutorials()
@@ -437,7 +429,7 @@ void CFishingScene::onEnter()
     Layer::onEnter();
     for (const int tag : {FishingSceneTagQuickFinishTip, FishingSceneTagCollectLight})
         if (Node* const node = getChild({tag}))
-            node->setPosition(0.57f * window().width, 0.56f * window().height);
+            node->setPosition(0.57f * getWindow().width, 0.56f * getWindow().height);
     CQMEventCenter& events = *getApp()->getEventCenter();
     events.sigFishingChanceChanged.connect(
         this, static_cast<void (CFishingScene::*)(int)>(&CFishingScene::updateFishChanceIcon));
@@ -619,7 +611,7 @@ void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)
 
 bool CFishingScene::isOnSea(const Point& place)
 {
-    const Size size = window();
+    const Size size = getWindow();
     const bool isAtButtons = place.x < size.width / 2 && place.y < size.height / 2;
     return !isAtButtons && place.x >= 0.1f * size.width && place.x <= 0.9f * size.width &&
            place.y >= 0.1f * size.height && place.y <= 0.95f * size.height && !getDisablePullRodArea().contains(place);

@@ -19,6 +19,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
 #include "Game/Fishing/Items/CFishNet.h"
 #include "Game/Fishing/Items/CFishingState.h"
@@ -67,11 +68,6 @@ enum Season
     Normal,
     Closed
 };
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 
 CFishingContext& context()
 {

@@ -19,9 +19,9 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
-#include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishhook.h"
 #include "Game/Fishing/Items/CFishingRod.h"
 #include "Game/Fishing/Items/CFishingState.h"
@@ -56,11 +56,6 @@ constexpr engine::Color3B white = {255, 255, 255};
 constexpr engine::Color3B brown = {153, 51, 0};
 constexpr int fewChances = 2;
 constexpr int inFront = 1000000;
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 
 CFishingContext& context()
 {

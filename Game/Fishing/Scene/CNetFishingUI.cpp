@@ -8,6 +8,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 
@@ -17,11 +18,6 @@ namespace
 {
 constexpr const char* castSequence = "start";
 constexpr const char* restingSequence = "idle";
-
-CFishingController& fishing()
-{
-    return *controllers()->getFishingController();
-}
 }
 
 CNetFishingUI* CNetFishingUI::create()

@@ -7,6 +7,7 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
@@ -43,11 +44,6 @@ constexpr float buttonRadius = 25;
 constexpr int firstPlotStory = 90002;
 constexpr int placeSize = 4; ///< tiles of what is moved, each way
 
-GameMap* findMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
-
 void lockCamera(bool lock)
 {
     LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
@@ -67,7 +63,7 @@ Point toPoint(const MapPosition& position)
 
 bool CTaskGuideLayer::isCollision(int x, int y, int width, int height)
 {
-    GameMap* const map = findMap();
+    GameMap* const map = mapOnScreen();
     for (int i = x; map && i < x + width; ++i)
         for (int j = y; j < y + height; ++j)
             if (const AreaItem* const item = map->getAreaItemInHashMap(i, j); item && item->areaBase)
@@ -79,7 +75,7 @@ bool CTaskGuideLayer::isCollision(int x, int y, int width, int height)
 MapPosition CTaskGuideLayer::getEmptyPlace(const MapPosition& near)
 {
     constexpr int reach = 10;
-    GameMap* const map = findMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return near;
     MapPosition first(near.x - reach, near.y - reach);
@@ -95,7 +91,7 @@ MapPosition CTaskGuideLayer::getEmptyPlace(const MapPosition& near)
 
 bool CTaskGuideLayer::checkGuideAreabaseInitServerPos()
 {
-    GameMap* const map = findMap();
+    GameMap* const map = mapOnScreen();
     const TaskData* const story = CTaskService::instance()->getStoryData(m_nStoryId);
     const SubTaskData* const subTask =
         story && m_iSubTaskId > 0 ? story->getSubTaskData(static_cast<unsigned>(m_iSubTaskId - 1)) : nullptr;
@@ -161,7 +157,7 @@ void CTaskGuideLayer::updatePlow()
 void CTaskGuideLayer::placeNextPlot()
 {
     constexpr int column = 19;
-    GameMap* const map = findMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     for (const int row : {19, 23, 27, 31})
@@ -202,7 +198,7 @@ void CTaskGuideLayer::updateRemoveItemStep(int itemId)
 void CTaskGuideLayer::updateMoveItemStep(int itemId)
 {
     constexpr int firstStepWithRing = 8;
-    GameMap* const map = findMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return dismiss();
     CGuideService::instance()->setTaskGuideEnableObj(itemId);
@@ -308,7 +304,7 @@ void CTaskGuideLayer::focusOnMovePosition()
     // Below it first: the buttons are above.
     constexpr int nearby[][2] = {{7, 0}, {0, 7}, {7, 7}, {0, -7}, {-7, 0}, {-7, -7}};
     const HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    GameMap* const map = findMap();
+    GameMap* const map = mapOnScreen();
     if (!map || !hud || !hud->childByTag(HUDTag::moveSelection))
         return;
     const auto toWindow = [map](const MapPosition& tile)

@@ -14,6 +14,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fx/LightSpot.h"
 #include "Game/Guide/CGranpaGuideTipLayer.h"
 #include "Game/Guide/CGuideIntroductionLayer.h"
@@ -36,17 +37,12 @@ namespace
 {
 constexpr int tipTag = 69632;
 constexpr int selectBoxTag = 299; ///< on the map
-
-HUDLayer* findHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
 }
 
 void CTaskGuideLayer::focusPlowMenu()
 {
     constexpr float radius = 25;
-    if (HUDLayer* const hud = findHud())
+    if (HUDLayer* const hud = hudOnScreen())
         pointAbove(hud->getPlowBtnUnfoldedPos(), radius, true);
 }
 
@@ -143,9 +139,9 @@ void CTaskGuideLayer::showSelectBox(const Point& point, const engine::Size& size
     constexpr engine::Color3B yellow{255, 255, 0};
     constexpr int opacity = 127;
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    engine::Sprite* const box = map && findHud() ? SelectBox::create(static_cast<int>(size.width),
-                                                                     static_cast<int>(size.height), yellow, opacity)
-                                                 : nullptr;
+    engine::Sprite* const box = map && hudOnScreen() ? SelectBox::create(static_cast<int>(size.width),
+                                                                         static_cast<int>(size.height), yellow, opacity)
+                                                     : nullptr;
     if (!box)
         return;
     removeSelectBox();
@@ -164,14 +160,14 @@ void CTaskGuideLayer::removeSelectBox()
 void CTaskGuideLayer::showArrowToHUDBtn(int tag)
 {
     constexpr float radius = 25;
-    if (HUDLayer* const hud = findHud())
+    if (HUDLayer* const hud = hudOnScreen())
         pointAt(hud->getBtnPosition(tag), radius);
 }
 
 void CTaskGuideLayer::focusToolsMenu()
 {
     constexpr float radius = 25;
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     hud->resetMenuFold();
@@ -188,21 +184,21 @@ void CTaskGuideLayer::pointAbove(const Point& point, float radius, bool lockTouc
 void CTaskGuideLayer::focusMenu()
 {
     constexpr float radius = 30;
-    if (HUDLayer* const hud = findHud())
+    if (HUDLayer* const hud = hudOnScreen())
         pointAbove(hud->getBtnPosition(HUDTag::menu), radius, false);
 }
 
 void CTaskGuideLayer::focusMoveButton()
 {
     constexpr float radius = 20;
-    if (HUDLayer* const hud = findHud())
+    if (HUDLayer* const hud = hudOnScreen())
         pointAt(hud->getMoveBtnPosition(), radius, true);
 }
 
 void CTaskGuideLayer::focusSellButton()
 {
     constexpr float radius = 20;
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     hud->resetMenuFold();
@@ -213,7 +209,7 @@ void CTaskGuideLayer::focusSellButton()
 void CTaskGuideLayer::focusOnMoveAndSelectButton(int tag)
 {
     constexpr float radius = 20;
-    if (const engine::Node* const button = findNode(findHud(), {HUDTag::moveSelection, MoveRingTag::menu, tag}))
+    if (const engine::Node* const button = findNode(hudOnScreen(), {HUDTag::moveSelection, MoveRingTag::menu, tag}))
         pointAt(button->convertToWorldSpaceAR({}), radius, true);
 }
 

@@ -3,6 +3,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -16,14 +17,9 @@
 
 namespace
 {
-HUDLayer* findHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
-
 bool isOnHud(std::initializer_list<int> tags)
 {
-    return findNode(findHud(), tags);
+    return findNode(hudOnScreen(), tags);
 }
 
 bool isOpen(const char* panel)
@@ -42,7 +38,7 @@ AreaBase* findMovingObject()
 
 void CTaskGuideLayer::scheduleForHUDToolsFolding()
 {
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         unscheduleWait();
     else
@@ -55,7 +51,7 @@ void CTaskGuideLayer::scheduleForChangeMapStatus()
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (map && map->getState() != GameMapState_normal)
         moveOn();
-    else if (!findHud() || !findHud()->isToolMenuUnfolded())
+    else if (!hudOnScreen() || !hudOnScreen()->isToolMenuUnfolded())
         dismiss();
 }
 
@@ -82,7 +78,7 @@ void CTaskGuideLayer::scheduleForPlot()
 void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
 {
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (!findHud() || !map || map->getState() == GameMapState_normal)
+    if (!hudOnScreen() || !map || map->getState() == GameMapState_normal)
         return dismiss();
     if (isOnHud({HUDTag::moveSelection}))
         moveOnWithRing();
@@ -90,7 +86,7 @@ void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
 
 void CTaskGuideLayer::scheduleForIfMoveAndSelectionHide()
 {
-    if (!findHud())
+    if (!hudOnScreen())
         return dismiss();
     moveOnIf(!isOnHud({HUDTag::moveSelection}));
 }
@@ -182,10 +178,10 @@ void CTaskGuideLayer::scheduleShowStatusUI()
         hideArrow();
         return moveOn();
     }
-    if (!findHud() || isOnHud({HUDTag::statusUI}))
+    if (!hudOnScreen() || isOnHud({HUDTag::statusUI}))
         return;
     machine->showStatusUI();
-    if (const engine::Node* const button = findNode(findHud(), {HUDTag::statusUI, viewTag, speedUpTag}))
+    if (const engine::Node* const button = findNode(hudOnScreen(), {HUDTag::statusUI, viewTag, speedUpTag}))
         pointAt(button->convertToWorldSpaceAR({}), radius);
 }
 

@@ -35,6 +35,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/HudTip.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string_view>
@@ -92,19 +93,9 @@ constexpr ControlButton controls[] = {
 };
 constexpr int controlMenu = 55;
 
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
-engine::Size windowSize()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
 void showOverFarm(const char* key)
 {
-    const engine::Size window = windowSize();
+    const engine::Size window = getWindow();
     QMAnimation::showAnimatedLabel(localized(key), {window.width / 2, window.height / 2}, white,
                                    GameScene::sharedInstance(), false, false, 0);
 }
@@ -141,7 +132,7 @@ bool MapEditPanel::init()
     m_root->setVisible(true);
     animations->setDelegate(this);
     animations->runAnimationsForSequenceNamed("open");
-    const engine::Size window = windowSize();
+    const engine::Size window = getWindow();
     m_root->setAnchorPoint({0.5f, 0});
     m_root->setPosition(0, -window.height / 2);
     addChild(m_root);
@@ -274,7 +265,7 @@ void MapEditPanel::initControllButtons()
 /// Away from the screen, or above what is below them.
 void MapEditPanel::moveControls()
 {
-    const float height = windowSize().height;
+    const float height = getWindow().height;
     m_controls->setPosition(0, m_areControlsShown ? m_lift - height / 2 : -1.5f * height);
 }
 

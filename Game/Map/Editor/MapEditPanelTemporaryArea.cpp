@@ -6,7 +6,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
@@ -24,6 +23,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -64,11 +64,6 @@ constexpr engine::Color3B green{0, 102, 0};
 /// By category. The names are also keys and parts of picture names.
 constexpr const char* tabNames[] = {"All",   "Farming",   "Trees",       "Animals",
                                     "Gears", "Buildings", "Decorations", "Special"};
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 engine::Label* makeLabel(const std::string& text, float size)
 {

@@ -4,7 +4,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
@@ -31,6 +30,7 @@
 #include "Game/UI/Tip/TapTipsUtil.h"
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -61,11 +61,6 @@ enum RowButton : int
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 /// Some conditions are met or not, whatever their number.

@@ -4,7 +4,6 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
@@ -23,6 +22,7 @@
 #include "Game/Task/CTaskListener.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Story/TaskData.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string_view>
@@ -40,14 +40,9 @@ constexpr int iconsInScripts = 3;
 constexpr int guideHandTag = 12256;
 constexpr int aboveAll = 1'000'000'000;
 
-engine::Size windowSize()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
 Point hammerPlace()
 {
-    return {0.2f * windowSize().width, 0.75f * windowSize().height};
+    return {0.2f * getWindow().width, 0.75f * getWindow().height};
 }
 }
 
@@ -117,7 +112,7 @@ void CMapExpandSF::ccTouchEnded(engine::Touch* touch, engine::Event*)
             back->runAction(engine::FadeIn::create(backFade));
         }
     }
-    if (m_isUnlocking && point.y < landBelow * windowSize().height)
+    if (m_isUnlocking && point.y < landBelow * getWindow().height)
         return unlockTile();
     if (m_touchedPart == Hammer)
         abandonUnlock();
@@ -263,7 +258,7 @@ void CMapExpandSF::playGuideAnimation()
         return;
     const Size& size = hammer->getContentSize();
     const Point start = convertToNodeSpace(hammer->convertToWorldSpace({0.7f * size.width, 0.2f * size.height}));
-    const Point end(start.x, convertToNodeSpace({0, windowSize().height / 2}).y);
+    const Point end(start.x, convertToNodeSpace({0, getWindow().height / 2}).y);
     Node* const guide = Node::create();
     addChild(guide, 0, guideHandTag);
     Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");

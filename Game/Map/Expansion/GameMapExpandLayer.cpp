@@ -24,6 +24,7 @@
 #include "Game/MapObject/MapObjectLayout.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -67,11 +68,6 @@ bool isFullyGrown()
 engine::ShaderProgram* pulseProgram()
 {
     return engine::ShaderCache::instance()->get("hsv_texture");
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 float scaleToMap(float scale)

@@ -6,7 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Map/Expansion/GameMapExpandLayer.h"
@@ -31,11 +31,6 @@ enum RingPiece : int
     RightSide = 2,
     Corner = 3
 };
-
-SceneType currentScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
-}
 
 bool isFullyGrown()
 {

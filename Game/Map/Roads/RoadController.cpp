@@ -11,6 +11,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
@@ -37,11 +38,6 @@ constexpr int farmOnScreen = 0;
 
 constexpr const char* petScript = "pet_system/controller.lua";
 constexpr const char* npcScript = "npc_system/controller.lua";
-
-GameMap* farmMap()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
-}
 
 StoreData* itemOf(int itemId)
 {
@@ -235,7 +231,7 @@ void RoadController::clearRoadsObjects()
 
 void RoadController::storeRoadObject(AreaBase* object)
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     if (!object || !object->m_areaData || !map)
         return;
     const engine::Ref<AreaBase> piece(object);
@@ -289,14 +285,14 @@ void RoadController::clearRoadsMap()
 int RoadController::getPondsCountInMap()
 {
     std::set<Pond*> ponds;
-    if (GameMap* const map = farmMap())
+    if (GameMap* const map = mapOnScreen())
         map->getAllPondsSet(ponds);
     return static_cast<int>(ponds.size());
 }
 
 void RoadController::beginRoadEdit()
 {
-    GameMap* const map = farmMap();
+    GameMap* const map = mapOnScreen();
     if (!map)
         return;
     map->setSelectedItemId(1);
@@ -311,7 +307,7 @@ void RoadController::beginRoadEdit()
 
 bool RoadController::isRoadShowingLandscape()
 {
-    const GameMap* const map = farmMap();
+    const GameMap* const map = mapOnScreen();
     return map && map->isRoadCharmInspectMode();
 }
 

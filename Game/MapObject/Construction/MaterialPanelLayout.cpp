@@ -16,6 +16,7 @@
 #include "Game/UI/InfoBar/CInfoBar.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -30,11 +31,6 @@ constexpr int unusedArea = 2;
 constexpr int counterTag = 100;
 constexpr int counterLevel = 100;
 constexpr int scrollPriority = -129;
-
-float adjusted(float designPoints)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
-}
 }
 
 bool MaterialPanelLayout::load(CBaseLayer* panel, const engine::MenuHandler& handler)

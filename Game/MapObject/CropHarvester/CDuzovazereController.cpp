@@ -12,6 +12,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
@@ -55,11 +56,6 @@ void forEachKind(const std::vector<AreaBase*>& objects, const std::function<void
 
 constexpr int gasForOneUse = 10;
 constexpr int complete = 100;
-
-HUDLayer* hudOnScreen()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
 
 /// The objects of one class that the harvester may work on.
 template <class T, class Test> std::vector<T*> findPlants(Test isWanted)

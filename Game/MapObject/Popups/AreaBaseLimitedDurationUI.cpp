@@ -6,16 +6,16 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/MapOf.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Point;
 using engine::Size;
@@ -27,16 +27,6 @@ constexpr engine::Color3B lastHour{251, 30, 25};
 constexpr engine::Color3B relaxed{6, 85, 0};
 constexpr const char* hourglassFrame = "store_hourglass.png";
 constexpr float slideSeconds = 0.5f;
-
-HUDLayer* hudOnScreen()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
-}
-
-Sprite* frame(const char* name)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
-}
 
 /// Beside the barn's button, or below the screen.
 Point panelPlace(HUDLayer* hud, float below)
@@ -82,8 +72,8 @@ AreaBaseLimitedDurationUI::~AreaBaseLimitedDurationUI()
 
 void AreaBaseLimitedDurationUI::createView()
 {
-    Sprite* const badge = frame("panelui_image_collect1.png");
-    Sprite* const hourglass = frame(hourglassFrame);
+    Sprite* const badge = makeSprite("panelui_image_collect1.png");
+    Sprite* const hourglass = makeSprite(hourglassFrame);
     const Size size = badge->getContentSize();
     hourglass->setScale(0.7f);
     hourglass->setPosition(size.width * 0.5f, size.height * 0.6f);
@@ -156,9 +146,9 @@ void AreaBaseLimitedDurationUI::createTimePanel()
     HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
-    Sprite* const panel = frame("panelui_collect_l.png");
+    Sprite* const panel = makeSprite("panelui_collect_l.png");
     const Size size = panel->getContentSize();
-    Sprite* const hourglass = frame(hourglassFrame);
+    Sprite* const hourglass = makeSprite(hourglassFrame);
     hourglass->setPosition(size.width * 0.1f, size.height * 0.6f);
     panel->addChild(hourglass);
 

@@ -30,6 +30,7 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Platform/CDateTime.h"
 
 #include <algorithm>
@@ -70,11 +71,6 @@ float x(float length)
 float y(float length)
 {
     return getApp()->getGraphicsContext()->adjustedY(length);
-}
-
-Sprite* frame(const char* name)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
 }
 
 Label* outlined(Label* label)
@@ -234,7 +230,7 @@ Node* AreaBaseStatusUI::getProgressViewForCollective()
     m_pProgressView = view;
     initProgressViewNameLabel();
     addBar({collectBar[0], collectBar[1], collectBar[2], collectBar[3], 0.23f, 30});
-    Sprite* const place = frame("panelui_image_collect0.png");
+    Sprite* const place = makeSprite("panelui_image_collect0.png");
     place->setPosition(0, m_pProgressBar->getContentSize().height / 2);
     m_pProgressBar->addChild(place);
     m_pCollectFrame = place;
@@ -292,7 +288,7 @@ void AreaBaseStatusUI::initProgressViewNameLabel()
 void AreaBaseStatusUI::addBar(const BarLook& look)
 {
     const Point name = m_pNameLabel->getPosition();
-    auto* const bar = engine::MenuItemSprite::create(frame(look.background));
+    auto* const bar = engine::MenuItemSprite::create(makeSprite(look.background));
     const Size size = bar->getContentSize();
     bar->setPosition(name - Point(0, m_pNameLabel->getContentSize().height / 2));
     m_pProgressView->addChild(bar, 0, TagBar);
@@ -300,7 +296,7 @@ void AreaBaseStatusUI::addBar(const BarLook& look)
 
     const auto addPart = [&](const char* picture, float left)
     {
-        Sprite* const part = frame(picture);
+        Sprite* const part = makeSprite(picture);
         part->setAnchorPoint({});
         part->setPosition(left, size.height * look.fillHeight);
         bar->addChild(part);
@@ -407,7 +403,7 @@ void AreaBaseStatusUI::showCount(Node* place, int badgeTag, int labelTag, int co
     Node* badge = place->childByTag(badgeTag);
     if (!badge)
     {
-        badge = frame("panelui_status_quantity_new.png");
+        badge = makeSprite("panelui_status_quantity_new.png");
         place->addChild(badge, 0, badgeTag);
     }
     auto* label = dynamic_cast<Label*>(badge->childByTag(labelTag));
@@ -501,7 +497,7 @@ void AreaBaseStatusUI::addCollectItemIcon()
     const std::string type = m_pAreaBase->m_areaData->getCollectType();
     const auto known = frames.find(type);
     if (known != frames.end())
-        return showCollectIcon(frame(known->second));
+        return showCollectIcon(makeSprite(known->second));
     if (type != "barn" && type != "gift")
         return;
     m_nCollectItemId = m_pAreaBase->m_areaData->getCollectContent();

@@ -27,6 +27,7 @@
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdarg>
@@ -42,11 +43,6 @@ namespace
 constexpr const char* grey = "";
 constexpr int gap = 10;
 constexpr const char* novicePlotKey = "novice_plot_showed";
-
-Sprite* frame(const char* name)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
-}
 
 bool isShowingName(int state)
 {
@@ -130,18 +126,18 @@ MenuItemLabelImage* MoveSelectionPopup::makeButton(int tag, const char* normalFr
     Sprite* disabled = nullptr;
     if (disabledFrame)
     {
-        disabled = frame(disabledFrame == grey ? normalFrame : disabledFrame);
+        disabled = makeSprite(disabledFrame == grey ? normalFrame : disabledFrame);
         disabled->setGrayMode(disabledFrame == grey);
     }
-    MenuItemLabelImage* const button = MenuItemLabelImage::create("", font.fontFile, static_cast<float>(font.size),
-                                                                  frame(normalFrame), nullptr, disabled, handler, -1);
+    MenuItemLabelImage* const button = MenuItemLabelImage::create(
+        "", font.fontFile, static_cast<float>(font.size), makeSprite(normalFrame), nullptr, disabled, handler, -1);
     button->setTag(tag);
     return button;
 }
 
 void MoveSelectionPopup::createCommonView()
 {
-    Sprite* const background = frame("panelui_moveselection_back.png");
+    Sprite* const background = makeSprite("panelui_moveselection_back.png");
     background->setAnchorPoint({0.5f, 0});
     addChild(background, 0, MoveRingTag::background);
     m_bgSprite = background;
@@ -279,16 +275,16 @@ void MoveSelectionPopup::showName()
 
 void MoveSelectionPopup::createSoilView()
 {
-    Sprite* const background = frame("panelui_moveselection_back1.png");
+    Sprite* const background = makeSprite("panelui_moveselection_back1.png");
     background->setAnchorPoint({0.5f, -0.2f});
     background->setScale(engine::Director::instance()->getContentScaleFactor());
     addChild(background, 0, MoveRingTag::soilBackground);
     m_bgSprite = background;
 
     auto* const button = engine::MenuItemImage::create();
-    button->setNormalImage(frame("panelui_moveselection1.png"));
-    button->setSelectedImage(frame("panelui_moveselection1.png"));
-    button->setDisabledImage(frame("panelui_moveselection1_0.png"));
+    button->setNormalImage(makeSprite("panelui_moveselection1.png"));
+    button->setSelectedImage(makeSprite("panelui_moveselection1.png"));
+    button->setDisabledImage(makeSprite("panelui_moveselection1_0.png"));
     button->setTarget({this, &MoveSelectionPopup::tipPressed});
     menuItemSelected(button);
     m_tickBtn = button;
@@ -321,14 +317,14 @@ void MoveSelectionPopup::setMenuPriority(float)
 
 void MoveSelectionPopup::showArrowAndLightWave(engine::Node* node, const Point& point)
 {
-    Sprite* const wave = frame("noviceguide_wave0.png");
+    Sprite* const wave = makeSprite("noviceguide_wave0.png");
     wave->setScale(3);
     wave->setColor({255, 255, 0});
     wave->setPosition(point);
     wave->runAction(engine::RepeatForever::create(
         engine::Sequence::create({engine::ScaleTo::create(0.4f, 4.5f), engine::ScaleTo::create(0.4f, 2.7f)})));
     node->addChild(wave);
-    Sprite* const hand = frame("noviceguide_hand.png");
+    Sprite* const hand = makeSprite("noviceguide_hand.png");
     hand->setAnchorPoint({0, 1});
     hand->setRotation(217);
     hand->setPosition(point);

@@ -27,6 +27,7 @@
 #include "Game/Common/Util/AvatarUtil.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
@@ -41,6 +42,7 @@
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Label;
 using engine::Point;
@@ -60,16 +62,6 @@ constexpr engine::Color3B black{0, 0, 0};
 RareSeedsController* rareSeeds()
 {
     return RareSeedsController::getInstance();
-}
-
-Sprite* frame(const char* name)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
-}
-
-GameMap* mapOnScreen()
-{
-    return GameScene::sharedInstance()->getGameMapLayer();
 }
 
 Zentik::CGraphicsContext* screen()
@@ -148,7 +140,7 @@ void RareSeedsTakeCareUI::onExit()
 void RareSeedsTakeCareUI::initSmallBack()
 {
     getApp()->getTextureManager()->loadTextureSheet("soilstatusui.plist");
-    m_smallBack = frame("fx_panel.png");
+    m_smallBack = makeSprite("fx_panel.png");
     m_smallBack->setAnchorPoint({0.5f, 0});
     addChild(m_smallBack);
 }
@@ -162,7 +154,7 @@ void RareSeedsTakeCareUI::addForSmallBack()
     menu->setPosition(size.width * 0.5f, size.height * 0.65f);
     m_smallBack->addChild(menu);
     m_menu = menu;
-    auto* const item = engine::MenuItemSprite::create(frame("fx_shuihu.png"), nullptr, nullptr,
+    auto* const item = engine::MenuItemSprite::create(makeSprite("fx_shuihu.png"), nullptr, nullptr,
                                                       {this, &RareSeedsTakeCareUI::menuItemClicked});
     item->setScale(size.height / item->getContentSize().height * 0.7f);
     item->setTag(signTag);
@@ -179,8 +171,8 @@ void RareSeedsTakeCareUI::updateSmallBack()
     PlayerData* const helper = m_helpInfos.empty() ? nullptr : findFriend(m_helpInfos.front().m_uid);
     if (!helper)
     {
-        m_signItem->setNormalImage(frame("fx_shuihu.png"));
-        m_signItem->setSelectedImage(frame("fx_shuihu.png"));
+        m_signItem->setNormalImage(makeSprite("fx_shuihu.png"));
+        m_signItem->setSelectedImage(makeSprite("fx_shuihu.png"));
         return;
     }
     const float side = 0.9f * m_smallBack->getContentSize().height;
@@ -285,12 +277,12 @@ void RareSeedsTakeCareUI::initPanelBack()
     if (m_bigPanel)
         return;
     getApp()->getTextureManager()->loadTextureSheet("soilstatusui.plist");
-    m_bigPanel = frame("panelui_status.png");
+    m_bigPanel = makeSprite("panelui_status.png");
     if (!m_bigPanel)
         return;
     m_bigPanel->setAnchorPoint({0.6f, 0.3f});
     addChild(m_bigPanel);
-    m_potTarget = frame("panelui_cer0.png");
+    m_potTarget = makeSprite("panelui_cer0.png");
     const Size panel = m_bigPanel->getContentSize();
     const Size target = m_potTarget->getContentSize();
     m_potTarget->setAnchorPoint({0.8f, 1});
@@ -304,7 +296,7 @@ void RareSeedsTakeCareUI::initPanelBack()
 
 engine::Node* RareSeedsTakeCareUI::createPotIcon(float height) const
 {
-    Sprite* const pot = frame("panelui_shuihu.png");
+    Sprite* const pot = makeSprite("panelui_shuihu.png");
     pot->setScale(height / pot->getContentSize().height);
     return pot;
 }
@@ -336,7 +328,7 @@ void RareSeedsTakeCareUI::updateFluidCount(int)
     const std::string text = std::to_string(count);
     if (m_fluidCountLabel)
         return m_fluidCountLabel->setString(text);
-    Sprite* const badge = frame("panelui_status_quantity_new.png");
+    Sprite* const badge = makeSprite("panelui_status_quantity_new.png");
     const Size target = m_potTarget->getContentSize();
     const Size size = badge->getContentSize();
     badge->setAnchorPoint({0.5f, 0});
@@ -721,7 +713,7 @@ void RareSeedsTakeCareUI::respondForNeighborSucceed(int objectId)
         hud->showDisPlayInfoBar(kPropertyBuddyFluid);
 
     // The pot flies from the sign to the plant, which shakes itself.
-    Sprite* const pot = frame("fx_shuihu.png");
+    Sprite* const pot = makeSprite("fx_shuihu.png");
     const Point sign = m_signItem ? m_signItem->convertToWorldSpaceAR({}) : convertToWorldSpace({});
     const Point plant = m_plant->convertToWorldSpaceAR({});
     pot->setPosition(scene->convertToNodeSpace({plant.x, sign.y}));

@@ -8,7 +8,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Application/GameApplication.h"
@@ -21,6 +20,7 @@
 #include "Game/Neighbor/Adding/CommunityNeighborsLayer.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Platform/IApplication.h"
 
 #include <algorithm>
@@ -40,11 +40,6 @@ enum Area : int
 };
 constexpr int closeButton = 103;
 constexpr int pageTag = 1001;
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 void track(const char* event)
 {

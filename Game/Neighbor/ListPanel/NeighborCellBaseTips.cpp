@@ -24,6 +24,7 @@
 #include "Game/Neighbor/Requests/CFavoriteNeighborFarm.h"
 #include "Game/UI/Panel/CAutoRemovePanel.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Label;
 using engine::MenuItemImage;
@@ -50,11 +51,6 @@ Label* makeLine(const std::string& text)
     Label* const label = Label::create(text, font.fontFile, static_cast<float>(font.size));
     label->setColor(font.color);
     return label;
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 /// A button of the bubble. It keeps the cell that answers it, which may leave the list in the meantime.

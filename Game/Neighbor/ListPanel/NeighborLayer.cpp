@@ -48,6 +48,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Game/Visit/VisitLayer.h"
 #include "engine-additions/CustomColumnTableView.h"
 
@@ -89,11 +90,6 @@ CNeighborController* controller()
 CNeighborList& neighbors()
 {
     return *CNeighborList::sharedNeighborList();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 
 /// Every offset of the list has it.

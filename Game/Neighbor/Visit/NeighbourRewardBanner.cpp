@@ -38,6 +38,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Game/Vip/VipManager.h"
 
 using engine::Menu;
@@ -86,19 +87,9 @@ bool isStranger()
     return GlobalData::instance()->isStranger();
 }
 
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
 float roundedCorner()
 {
     return adjusted(static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset()));
-}
-
-Sprite* picture(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 std::string askMarket(const char* function)
@@ -120,7 +111,7 @@ void ask(int tag, const std::string& question, QMAlertWindowDelegate* delegate)
 
 MenuItemSprite* addButton(Node* menu, const char* frame, int tag, const Point& place, engine::MenuHandler handler)
 {
-    MenuItemSprite* const item = MenuItemSprite::create(picture(frame), nullptr, nullptr, std::move(handler));
+    MenuItemSprite* const item = MenuItemSprite::create(makeSprite(frame), nullptr, nullptr, std::move(handler));
     menuItemSelected(item);
     item->setPosition(place);
     menu->addChild(item, 0, tag);
@@ -185,7 +176,7 @@ Node* NeighbourRewardBanner::makeBoardLabel(const Size& box, bool fits)
 
 bool NeighbourRewardBanner::initBoard()
 {
-    m_background = picture("neighbours_back3.png");
+    m_background = makeSprite("neighbours_back3.png");
     const Size size = m_background->getContentSize();
     m_background->setPosition(0.48f * getContentSize().width, size.height / 2 + adjusted(2));
     addChild(m_background);
@@ -249,8 +240,8 @@ void NeighbourRewardBanner::initCollectButton()
         return;
     }
     constexpr int noStroke = 0;
-    m_collectButton = MenuItemLabelImage::create("", "Marker Felt", adjusted(18), picture("panelui_bu1.png"), nullptr,
-                                                 {this, &NeighbourRewardBanner::onCollect}, noStroke);
+    m_collectButton = MenuItemLabelImage::create("", "Marker Felt", adjusted(18), makeSprite("panelui_bu1.png"),
+                                                 nullptr, {this, &NeighbourRewardBanner::onCollect}, noStroke);
     const Size button = m_collectButton->getContentSize();
     if (m_hud)
     {
@@ -260,7 +251,7 @@ void NeighbourRewardBanner::initCollectButton()
         icon->setAnchorPoint({0.5f, 0.5f});
         const auto add = [&](const char* frame, float x, float width)
         {
-            Sprite* const part = picture(frame);
+            Sprite* const part = makeSprite(frame);
             part->setScale(width * size.width / part->getContentSize().width);
             part->setPosition(x * size.width, size.height / 2);
             icon->addChild(part);
@@ -288,7 +279,7 @@ void NeighbourRewardBanner::initCollectButton()
 
     if (!m_isExpandable)
         return;
-    m_arrow = picture("neighbours_button_down.png");
+    m_arrow = makeSprite("neighbours_button_down.png");
     m_arrow->setPosition(0.95f * bar.width, bar.height / 2);
     m_arrow->setColor({255, 38, 0});
     m_arrow->setOpacity(100);
@@ -389,7 +380,7 @@ void NeighbourRewardBanner::initFarmSign()
         frame = "farm_sign_1_big.png";
     constexpr float scale = 0.65f;
     constexpr float belowCounters = 60;
-    MenuItemSprite* const sign = MenuItemSprite::create(picture(frame.c_str()), picture(frame.c_str()), nullptr,
+    MenuItemSprite* const sign = MenuItemSprite::create(makeSprite(frame.c_str()), makeSprite(frame.c_str()), nullptr,
                                                         {this, &NeighbourRewardBanner::onInfo});
     const Size size = sign->getContentSize();
     sign->setScale(scale);
@@ -550,7 +541,7 @@ void NeighbourRewardBanner::initHornButton()
     constexpr int noStroke = 0;
     m_hornButton = MenuItemLabelImage::create(
         "", "Marker Felt", adjusted(18),
-        picture(absence == 1 ? "neighbours_loudspeaker.png" : "neighbours_loudspeaker_red.png"), nullptr,
+        makeSprite(absence == 1 ? "neighbours_loudspeaker.png" : "neighbours_loudspeaker_red.png"), nullptr,
         {this, &NeighbourRewardBanner::onHorn}, noStroke);
     const Size size = m_hornButton->getContentSize();
     m_hornButton->setPosition(getContentSize().width - size.width / 2 - roundedCorner(),

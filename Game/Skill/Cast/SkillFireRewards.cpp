@@ -11,8 +11,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
@@ -39,6 +37,7 @@
 #include "Game/UI/InfoBar/CInfoBar.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -58,19 +57,9 @@ constexpr int warningMenuTag = 654;
 constexpr float iconSize = 30;
 constexpr float dissolving = 3;
 
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
 StoreData* findItem(int itemId)
 {
     return GlobalData::instance()->getStoreData(itemId);
-}
-
-Sprite* makeSprite(const char* frameName)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frameName);
 }
 
 engine::Label* makeLabel(const std::string& text)

@@ -4,7 +4,6 @@
 #include "Engine/Platform/Random.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/AutoRemoveSprite.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Animation/CollectProductDemo.h"
@@ -20,6 +19,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/Skill/Cast/SkillControllerBase.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -31,11 +31,6 @@ using engine::Random;
 namespace
 {
 constexpr int aboveAll = 1000000000;
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 Node* findBarnButton()
 {

@@ -11,7 +11,6 @@
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ParticlePresets.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -20,6 +19,7 @@
 #include "Game/Fx/FX.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/Skill/Effect/SkillSheets.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cstring>
 
@@ -49,16 +49,6 @@ void setUniform(const char* program, const char* name, const float (&values)[4])
 {
     if (ShaderProgram* const target = findProgram(program))
         target->setUniform(target->uniformLocation(name), values, 4);
-}
-
-engine::Size getWindow()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
 }
 }
 

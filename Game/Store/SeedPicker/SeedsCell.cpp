@@ -6,7 +6,6 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
@@ -32,6 +31,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/CSingleton.h"
 
 #include <algorithm>
@@ -55,11 +55,6 @@ CFontManager* fonts()
     return CFontManager::shareFontManager();
 }
 
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
 /// At a part of the parent's size.
 void place(Node* child, Node* parent, float x, float y, float scale = 1)
 {
@@ -67,11 +62,6 @@ void place(Node* child, Node* parent, float x, float y, float scale = 1)
     child->setPosition(size.width * x, size.height * y);
     child->setScale(scale);
     parent->addChild(child);
-}
-
-Sprite* picture(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 Label* addText(Node* parent, const std::string& text, const CFontManager::fontConfig& font, float x, float y)
@@ -150,7 +140,7 @@ bool SeedsCell::init()
 {
     if (!TableViewCell::init() || !m_seed)
         return false;
-    m_background = picture("planting_whiteback.png");
+    m_background = makeSprite("planting_whiteback.png");
     place(m_background, this, 0.5f, 0.5f);
     if (m_isGift)
         m_background->setColor(giftTint);
@@ -169,7 +159,7 @@ bool SeedsCell::init()
 void SeedsCell::addSowButton()
 {
     constexpr int textSize = 13;
-    Sprite* const look = picture("button_green2.png");
+    Sprite* const look = makeSprite("button_green2.png");
     auto* const button = engine::MenuItemSprite::create(look, nullptr, nullptr, {this, &SeedsCell::sowSeeds});
     int number = 0;
     USER_PROPERTY_TYPE currency = kPropertyCoins;
@@ -182,7 +172,7 @@ void SeedsCell::addSowButton()
                              : currency == kPropertyRc            ? "icon_rc.png"
                              : currency == kPropertyTradeCurrency ? "icon_tc.png"
                                                                   : "icon_coins.png";
-    place(picture(icon), button, 0.15f, 0.53f, m_isGift ? 0.7f : 0.8f);
+    place(makeSprite(icon), button, 0.15f, 0.53f, m_isGift ? 0.7f : 0.8f);
     menuItemSelected(button);
     engine::Menu* const menu = engine::Menu::create();
     menu->setPosition({});
@@ -209,7 +199,7 @@ void SeedsCell::addSeedInfo()
                  {"panelui_barn.png", 0.4f, 0.45f, GameUtil::formatNumber(crop ? crop->getNum() : 0)}};
     for (const auto& line : lines)
     {
-        place(picture(line.frame), m_background, 0.55f - shift, line.y, line.scale);
+        place(makeSprite(line.frame), m_background, 0.55f - shift, line.y, line.scale);
         addText(m_background, line.text, font, 0.65f - shift, line.y)->setAnchorPoint({0, 0.5f});
     }
 }
@@ -224,7 +214,7 @@ void SeedsCell::addLimitedSale()
     constexpr engine::Color3B red{255, 0, 0};
     constexpr engine::Color3B outline{128, 0, 0};
     const Size& size = m_background->getContentSize();
-    Sprite* const banner = picture("store_bonusImg.png");
+    Sprite* const banner = makeSprite("store_bonusImg.png");
     place(banner, m_background, 0.817f, 1 - 0.46f * banner->getContentSize().height / size.height);
     constexpr int saleSize = 10;
     Label* const sale = addText(banner, Zentik::localized("shop_promotion_sale"),

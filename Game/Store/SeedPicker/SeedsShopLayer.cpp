@@ -18,11 +18,12 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/SeedPicker/SeedsCell.h"
 #include "Game/Store/SeedPicker/SeedsTableView.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -53,16 +54,6 @@ Zentik::CGraphicsContext* graphics()
 float sideInset()
 {
     return graphics()->adjustedScale(static_cast<float>(graphics()->getScreenRoundedRectangleOffset()));
-}
-
-Size windowSize()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
-SceneType currentScene()
-{
-    return controllers()->getSceneManager()->getCurrentScene();
 }
 
 /// The shop's list, null before the catalogue has come.
@@ -106,7 +97,7 @@ bool SeedsShopLayer::init()
     m_background = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_back.png");
     m_tableSize = m_background->getContentSize();
     m_tableSize.height -= graphics()->adjustedY(25);
-    const Size window = windowSize();
+    const Size window = getWindow();
     m_background->setPosition(window.width - m_tableSize.width / 2, window.height / 2);
     addChild(m_background, 0, backgroundTag);
     setPosition(m_tableSize.width, 0); // out of sight
@@ -152,7 +143,7 @@ void SeedsShopLayer::moveMenu(bool rareSeeds, bool waterMap, bool cropHarvester)
         m_shownSeeds = rareSeeds ? m_rareSeeds : m_seeds;
         SeedsCell::resetIdxList(m_shownSeeds->count());
         getApp()->getTextureManager()->loadTextureSheet(sheet);
-        const Size window = windowSize();
+        const Size window = getWindow();
         const float cellWidth =
             getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_whiteback.png")->getContentSize().width;
         const Rect area(window.width - (cellWidth + m_tableSize.width + inset) / 2 + 2,
@@ -256,7 +247,7 @@ void SeedsShopLayer::addIndicator()
 {
     m_indicator = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_button.png");
     const Size size = m_indicator->getContentSize();
-    const Size window = windowSize();
+    const Size window = getWindow();
     m_indicatorTop = window.height - size.height / 2 - graphics()->adjustedY(15);
     m_indicatorBottom = size.height / 2 + graphics()->adjustedY(5);
     m_indicator->setPosition(window.width - size.width / 2 - graphics()->adjustedX(6), m_indicatorTop);
@@ -267,7 +258,7 @@ void SeedsShopLayer::addNum()
 {
     m_counter = getApp()->getTextureManager()->spriteWithFrameNameSafe("planting_blackback.png");
     const Size size = m_counter->getContentSize();
-    const Size window = windowSize();
+    const Size window = getWindow();
     m_counter->setAnchorPoint({1, 1});
     m_counter->setPosition(window.width, window.height - size.height);
     addChild(m_counter, aboveTable);

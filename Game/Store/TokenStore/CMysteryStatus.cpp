@@ -1,15 +1,14 @@
 #include "Game/Store/TokenStore/CMysteryStatus.h"
 
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"
-#include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/Store/TokenStore/MysteryShopLayer.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -22,11 +21,6 @@ namespace
 constexpr int backgroundTag = 31;
 constexpr int fontSize = 10;
 constexpr const char* zero = "00:00:00";
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 bool isOneOf(const std::string& kind, std::initializer_list<const char*> kinds)
 {
@@ -57,7 +51,7 @@ void CMysteryStatus::initTokenLabel(Node* node)
 {
     if (!node)
         return;
-    const float gap = scaled(5);
+    const float gap = adjusted(5);
     node->removeAllChildren();
     m_label = nullptr;
     initCountingDownLabel(node, 2 * gap, 0.4f * node->getContentSize().width > gap);

@@ -6,6 +6,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
@@ -30,11 +31,6 @@ constexpr int detailsOnFarm = 9590;
 engine::Scheduler& scheduler()
 {
     return *engine::Director::instance()->getScheduler();
-}
-
-HUDLayer* findHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
 }
 
 int64_t getSecondsLeft(const CTLMissionData& mission)
@@ -134,7 +130,7 @@ void CTLMissionController::updateLimiteStory(float)
 {
     if (!GlobalData::instance()->isMyFarm())
         return stopCounting();
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud || !hud->getTaskTableLayer())
         return;
     const engine::Ref<engine::Array> missions = engine::Array::create(m_context.getTLMissionDataList());
@@ -171,7 +167,7 @@ void CTLMissionController::updateCollectStories(float)
 {
     if (!GlobalData::instance()->isMyFarm())
         return stopCountCollectStory();
-    HUDLayer* const hud = findHud();
+    HUDLayer* const hud = hudOnScreen();
     if (!hud)
         return;
     const engine::Ref<engine::Array> missions = engine::Array::create(m_context.getTLMissionDataList());

@@ -10,8 +10,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
 #include "Engine/Text/Label.h"
-#include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
@@ -47,6 +45,7 @@
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Debugging/CCrashHandler.h"
 
 #include <algorithm>
@@ -92,16 +91,6 @@ constexpr int hudHandTag = 55;
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 void show(Node* node, bool visible)

@@ -15,6 +15,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/Kitchen/KitchenController.h"
@@ -82,11 +83,6 @@ Point centreOf(const Node& node)
 int filterItem(const SubTaskData& subTask)
 {
     return std::atoi(subTask.getFilter());
-}
-
-bool isOnSecondFarm()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeSecondFarm;
 }
 
 /// What a subtask's barn or shop should show first.

@@ -6,7 +6,6 @@
 #include "Engine/Menu/Menu.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -26,6 +25,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::CallFunction;
 using engine::Label;
@@ -43,11 +43,6 @@ constexpr int maskTag = 100;
 constexpr int menuTag = 101;
 constexpr int npcZOrder = 1000;
 constexpr engine::Color3B textBrown{155, 75, 15};
-
-Size window()
-{
-    return engine::Director::instance()->getWindowSize();
-}
 }
 
 CTaskIntroductionLayer* CTaskIntroductionLayer::create()
@@ -202,8 +197,8 @@ void CTaskIntroductionLayer::willShowNPC()
 {
     if (!m_npc)
         return willShowHint();
-    const float width = window().width;
-    const float height = window().height;
+    const float width = getWindow().width;
+    const float height = getWindow().height;
     const float figure = m_npc->getContentSize().height;
     const float column = 0.24f * width;
     const Point target = m_isMissionNpc ? Point(0.15f * width, 0.7f * figure)
@@ -218,8 +213,8 @@ void CTaskIntroductionLayer::willShowHint()
 {
     if (!m_speechBox)
         return;
-    const float width = window().width;
-    const float height = window().height;
+    const float width = getWindow().width;
+    const float height = getWindow().height;
     const float figure = m_npc ? m_npc->getContentSize().height : 0;
     m_speechBox->setVisible(true);
     m_speechBox->setPosition(0.6f * width, 0.55f * figure);

@@ -10,7 +10,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
-#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/Mission/CTLMissionController.h"
@@ -52,11 +52,6 @@ float rowHeight()
 float roundedCorner()
 {
     return graphics().adjustedScale(static_cast<float>(graphics().getScreenRoundedRectangleOffset()));
-}
-
-HUDLayer* getHud()
-{
-    return GameScene::sharedInstance()->getHUDLayer2();
 }
 
 /// Cut off above and below alone: what its cells say stands beside them.
@@ -220,7 +215,7 @@ void CTaskTableLayer::setupTableView(bool animated)
     if (m_visibility == VisibilityCollapse)
         return;
 
-    HUDLayer* const hud = getHud();
+    HUDLayer* const hud = hudOnScreen();
     m_hudOffset = hud ? hud->getHudLayerOffsetY() : 0;
     const CTLMissionContext* const missions = controllers()->getTLMissionController()->getContext();
     std::vector<StoryData> limited;

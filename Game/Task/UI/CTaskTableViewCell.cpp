@@ -44,6 +44,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Widget/CImageHelper.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/Text.h"
 
 #include <algorithm>
@@ -75,16 +76,6 @@ constexpr int introductionTag = 201;
 constexpr int touchPriority = -128;
 constexpr int firstStoryAfterLessons = 90002;
 constexpr float progressScale = 0.8f;
-
-float adjusted(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
-
-Sprite* makeSprite(const char* frame)
-{
-    return hud::textures()->spriteWithFrameNameSafe(frame);
-}
 
 CTLMissionController* missions()
 {

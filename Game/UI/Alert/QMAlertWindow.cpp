@@ -18,6 +18,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 namespace
 {
@@ -104,11 +105,6 @@ engine::Node* findArea(engine::Node* panel, int choiceTag, int areaTag)
 {
     engine::Node* const choice = panel->childByTag(choiceTag);
     return choice ? choice->childByTag(areaTag) : nullptr;
-}
-
-engine::Sprite* makeSprite(const char* frame)
-{
-    return Zentik::getEngine()->getTextureManager()->spriteWithFrameNameSafe(frame);
 }
 
 /// An arrow up at the icon's corner: the thing can be enlarged.

@@ -18,6 +18,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -48,11 +49,6 @@ constexpr Size messagePart{0.75f, 0.65f};
 constexpr float messageAnchor = 0.4f;
 constexpr float inputX = -0.15f;
 constexpr float bottomRow = -0.27f;
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 
 float adjustedY(float y)
 {

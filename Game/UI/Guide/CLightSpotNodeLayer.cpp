@@ -6,7 +6,6 @@
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -14,6 +13,7 @@
 #include "Game/Fx/LightSpot.h"
 #include "Game/UI/InfoBar/CInfoBar.h"
 #include "Game/UI/Widget/LayerButton.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <cmath>
 #include <numbers>
@@ -27,11 +27,6 @@ constexpr int touchPriority = -129;
 constexpr float handRotation = 227; ///< degrees; the picture's finger points to the upper left
 constexpr float spotMargin = 10;
 constexpr float nodLength = 15;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 /// A menu item that can be pressed now, or null.
 engine::MenuItemSprite* enabledItem(engine::Node* node)
@@ -121,7 +116,7 @@ Point CLightSpotNodeLayer::getArrowDirection() const
 Point CLightSpotNodeLayer::getArrowPlace(float gap)
 {
     const Size size = getNodeViewSize();
-    return getNodePosition() + getArrowDirection() * (std::hypot(size.width, size.height) / 2 + scaled(gap));
+    return getNodePosition() + getArrowDirection() * (std::hypot(size.width, size.height) / 2 + adjusted(gap));
 }
 
 void CLightSpotNodeLayer::addArrow()
@@ -144,7 +139,7 @@ void CLightSpotNodeLayer::lightSpotNode(float)
     {
         const Point place = getNodePosition();
         const Size size = getNodeViewSize();
-        const float radius = std::hypot(size.width, size.height) + scaled(spotMargin);
+        const float radius = std::hypot(size.width, size.height) + adjusted(spotMargin);
         m_lightSpot->setup(place.x, place.y, m_bigSpot ? radius : radius / 2, false, true, true);
     }
     addArrowWithAction();
@@ -162,7 +157,7 @@ void CLightSpotNodeLayer::addArrowWithAction()
 void CLightSpotNodeLayer::nod()
 {
     using namespace engine;
-    const Point way = getArrowDirection() * scaled(nodLength);
+    const Point way = getArrowDirection() * adjusted(nodLength);
     m_arrowNode->setVisible(true);
     m_arrowNode->stopAllActions();
     m_arrowNode->runAction(RepeatForever::create(

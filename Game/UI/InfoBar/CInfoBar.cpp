@@ -2,7 +2,6 @@
 
 #include "Engine/Script/ScriptClass.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/ShakeAction.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
@@ -28,6 +27,7 @@
 #include "Game/UI/InfoBar/ResourceBars.h"
 #include "Game/UI/InfoBar/TokenBars.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Size;
 using engine::Sprite;
@@ -48,16 +48,6 @@ constexpr int framesBeforeCounting = 10;
 constexpr int framesToCount = 10;
 constexpr engine::Color3B pressedColor{100, 100, 100};
 constexpr engine::Color3B plainColor{255, 255, 255};
-
-float adjusted(float designPoints)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(designPoints);
-}
-
-Sprite* makeFrame(const char* name)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(name);
-}
 
 CInfoBar* make(USER_PROPERTY_TYPE type)
 {
@@ -177,7 +167,7 @@ bool CInfoBar::init(engine::MenuHandler handler, float scale)
 
 void CInfoBar::addPanel(float scale)
 {
-    panel = makeFrame("panelui_woodheng_1.png");
+    panel = makeSprite("panelui_woodheng_1.png");
     panel->setScaleX(scale);
     panel->setAnchorPoint({0, 0.5f});
     addChild(panel, LevelPanel, panelTag);
@@ -185,7 +175,7 @@ void CInfoBar::addPanel(float scale)
 
 void CInfoBar::showIcon(const char* frame, float scale)
 {
-    icon = makeFrame(frame);
+    icon = makeSprite(frame);
     icon->setScale(scale);
     addChild(icon, LevelIcon);
 }
@@ -195,7 +185,7 @@ void CInfoBar::addPlusBtn()
     if (!GlobalData::instance()->isMyFarm() ||
         controllers()->getFishingController()->getContext()->getIsInFishingScene())
         return;
-    addBtn = makeFrame("panelui_jia.png");
+    addBtn = makeSprite("panelui_jia.png");
     const float end = panel ? panel->getContentSize().width * panel->getScaleX() : 0;
     addBtn->setPosition(panel ? end - 0.1f * addBtn->getContentSize().width : adjusted(60), 0);
     addChild(addBtn, LevelIcon);
@@ -241,7 +231,7 @@ Sprite* CInfoBar::addFill(const char* frame)
 {
     if (!panel)
         return nullptr;
-    Sprite* const fill = makeFrame(frame);
+    Sprite* const fill = makeSprite(frame);
     const Size room = panel->getContentSize();
     fill->setAnchorPoint({0, 0.5f});
     fill->setPosition((room.width - fill->getContentSize().width) / 2, room.height / 2);

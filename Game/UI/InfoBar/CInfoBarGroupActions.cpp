@@ -8,8 +8,8 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
-#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Guide/CGuideService.h"
@@ -31,11 +31,6 @@ namespace
 constexpr int premiumCurrencyClass = 2;
 constexpr int farmAidesClass = 3;
 constexpr int consumablesClass = 4;
-
-bool isAtHome()
-{
-    return controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
-}
 
 const char* tokenStoreTab(const std::string& kind)
 {
@@ -99,22 +94,22 @@ void CInfoBarGroup::infoBarCallback(engine::Object* object)
     case kPropertyNorSaw:
         return showHint("tap_tips_nor_saw");
     case kPropertySupSaw:
-        if (!isAtHome())
+        if (!isOnHomeFarm())
             showShop(farmAidesClass, "saw");
         return;
     case kPropertyFishingChance:
         if (const GameMap* const map = farm->getGameMapLayer();
-            isAtHome() && map && map->getState() != GameMapState_plow)
+            isOnHomeFarm() && map && map->getState() != GameMapState_plow)
             FishingWharf::tryEnterFishing(0);
         return;
     case kPropertyLuckyWheelToken:
-        if (isAtHome())
+        if (isOnHomeFarm())
             farm->showFortuneWheelLayer();
         return;
     case kPropertyFluid:
         return showHint("rare_seed_tutorial_anima3");
     case kPropertyEssence:
-        return isAtHome() ? SkillManager::sharedInstance()->openLabUI() : showHint("lab_panel_essence_tips");
+        return isOnHomeFarm() ? SkillManager::sharedInstance()->openLabUI() : showHint("lab_panel_essence_tips");
     case kPropertyTradeCurrency:
         return farm->showTradeCurrencyLayer(false);
     case kPropertyCleanTicket:

@@ -14,7 +14,6 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
@@ -39,6 +38,7 @@
 #include "Game/Promotion/DiscountData.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <utility>
@@ -94,11 +94,6 @@ constexpr Look looks[] = {
     {FarmContest, "menu_farmbeauty.png", "beauty_contest_tutorial_title"},
     {Lighthouse, "menu_lighthouse.png", "menu_item_lighthouse"},
 };
-
-Sprite* makeSprite(const char* frame)
-{
-    return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
-}
 
 void click()
 {

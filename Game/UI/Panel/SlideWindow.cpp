@@ -8,7 +8,6 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/UI/CLayoutManager.h"
 #include "Framework/UI/CUIContext.h"
@@ -20,6 +19,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -55,11 +55,6 @@ enum Button
     ButtonClose = 12,
     ButtonOk = 13
 };
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 CFontManager::fontConfig titleFont()
 {
@@ -240,7 +235,7 @@ bool SlideWindow::addPageView()
     m_pageView->setContainer(Node::create());
     area->addChild(m_pageView);
     m_pageView->showIndicator(false);
-    m_pageView->displayIndicators(area, {0, scaled(-15)});
+    m_pageView->displayIndicators(area, {0, adjusted(-15)});
     m_pageView->setCurrPage(0, false);
     return true;
 }
@@ -316,7 +311,7 @@ void SlideWindow::refreshBtns()
         m_title->setString(slide->strTitle);
         m_title->getParent()->setVisible(!slide->strTitle.empty());
         m_title->setFontSize(static_cast<float>(getApp()->getUIContext()->autofitString(
-            slide->strTitle.c_str(), scaled(titleWidth), font.fontFile, font.size)));
+            slide->strTitle.c_str(), adjusted(titleWidth), font.fontFile, font.size)));
     }
 
     m_pageLabel->setVisible(count > 1);
@@ -422,10 +417,10 @@ void SlideWindow::showCheckbox(const char* text, engine::MenuHandler handler, bo
     const Size& box = m_checkbox->getContentSize();
     if (captionAtRight)
     {
-        caption->setPosition(frame.width - scaled(2) - 1.2f * box.width, 0.78f * box.height);
+        caption->setPosition(frame.width - adjusted(2) - 1.2f * box.width, 0.78f * box.height);
         return;
     }
-    const float half = (caption->getContentSize().width + scaled(4) - box.width) / 2;
+    const float half = (caption->getContentSize().width + adjusted(4) - box.width) / 2;
     caption->setPosition(half + frame.width / 2, 0.16f * frame.height);
     m_checkbox->setPosition(half + box.width / 2, -0.34f * frame.height);
 }

@@ -6,11 +6,11 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Script/AskScript.h"
 #include "Engine/Script/ScriptClass.h"
-#include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/UI/Text/CursorTextField.h"
 #include "Game/UI/Text/TextCursor.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 
@@ -24,11 +24,6 @@ constexpr int cursorWidth = 2;
 constexpr int cursorHeight = 30;
 constexpr float cursorMargin = 5; ///< beside the box
 constexpr float roomBelow = 4;    ///< between the field and the keyboard
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 /// The byte after the character that starts at one.
 size_t endOfCharacter(const std::string& text, size_t start)
@@ -76,7 +71,7 @@ bool MLCursorTextField::setUp(const char* placeHolder, const std::string& font, 
     m_box = box;
     m_baseFontSize = fontSize;
     m_touchPriority = touchPriority;
-    if (!initWithString("", font, fontSize, {box.width + scaled(cursorMargin), box.height},
+    if (!initWithString("", font, fontSize, {box.width + adjusted(cursorMargin), box.height},
                         engine::HorizontalAlignment::Left))
         return false;
     if (placeHolder)
@@ -267,7 +262,7 @@ void MLCursorTextField::closeIME()
 void MLCursorTextField::keyboardWillShow(const engine::KeyboardInfo& info)
 {
     Rect place = getNodeToWorldTransform().apply(Rect({}, getDimensions()));
-    place.origin.y -= scaled(roomBelow);
+    place.origin.y -= adjusted(roomBelow);
     if (!isOnStage() || m_showHandler.getId() < 1 || !place.intersects(info.end))
         return;
     // A keyboard that grows covers the field again, after the script has moved it.

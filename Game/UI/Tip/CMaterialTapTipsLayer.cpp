@@ -23,6 +23,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/UI/Tip/TapTipsUtil.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -42,11 +43,6 @@ constexpr int nameTag = 100;
 constexpr int tipsTag = 101;
 constexpr int todoItemTag = 1;
 constexpr float animationSeconds = 0.2f;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 Label* makeLabel(const std::string& text, const CFontManager::fontConfig& font, float size)
 {
@@ -146,7 +142,8 @@ float CMaterialTapTipsLayer::getLineWidth(const std::string& text)
 Size CMaterialTapTipsLayer::getTwoLineSize()
 {
     const float width = std::max(getLineWidth(m_tips), makeName(m_name)->getContentSize().width);
-    return {width + scaled(20), m_arrow->getContentSize().height + m_middle->getContentSize().height - scaled(1.5f)};
+    return {width + adjusted(20),
+            m_arrow->getContentSize().height + m_middle->getContentSize().height - adjusted(1.5f)};
 }
 
 void CMaterialTapTipsLayer::adjustTipsBackgroundPosition()
@@ -156,7 +153,7 @@ void CMaterialTapTipsLayer::adjustTipsBackgroundPosition()
     setAnchorPoint({0.5f, 0});
     setIgnoreAnchor(false);
     m_arrow->setAnchorPoint({0.5f, 0});
-    m_arrow->setPosition(size.width / 2, scaled(5));
+    m_arrow->setPosition(size.width / 2, adjusted(5));
     addChild(m_arrow, 1);
     m_body->setAnchorPoint({0.5f, 1});
     m_body->setPreferredSize({size.width, m_left->getContentSize().height});
@@ -311,7 +308,7 @@ void CMaterialTapTipsLayer::updateTodoBtn()
     const float x = m_nameLabel ? std::trunc(label->getPositionX() + text.width * 0.5f + width * 0.8f)
                                 : std::trunc(label->getPositionX());
     const float y = m_nameLabel ? std::trunc(label->getPositionY() * 1.1f)
-                                : std::trunc(label->getPositionY() + text.height + scaled(5));
+                                : std::trunc(label->getPositionY() + text.height + adjusted(5));
     item->setPosition(x, y);
     menu->addChild(item, 0, todoItemTag);
 

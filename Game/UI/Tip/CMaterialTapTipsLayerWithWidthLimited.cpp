@@ -4,6 +4,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -14,11 +15,6 @@ using engine::Size;
 namespace
 {
 constexpr float closeTime = 3;
-
-float scaled(float length)
-{
-    return getApp()->getGraphicsContext()->adjustedScale(length);
-}
 
 float fontSize(float size)
 {
@@ -50,8 +46,8 @@ Size CMaterialTapTipsLayerWithWidthLimited::calculateTipsSize()
     m_tipsSize = {std::ceil(std::min(1.18f * tips.width, room)), std::ceil(1.1f * tips.height)};
     m_nameSize = m_name.empty() ? Size() : Label::measure(m_name, nameFont, fontSize(11), room);
     m_nameSize.width = std::ceil(m_nameSize.width);
-    return {std::max(m_tipsSize.width, m_nameSize.width) + scaled(20),
-            m_arrow->getContentSize().height + m_tipsSize.height + m_nameSize.height + scaled(5)};
+    return {std::max(m_tipsSize.width, m_nameSize.width) + adjusted(20),
+            m_arrow->getContentSize().height + m_tipsSize.height + m_nameSize.height + adjusted(5)};
 }
 
 void CMaterialTapTipsLayerWithWidthLimited::adjustTipsBackgroundPosition()
@@ -59,10 +55,10 @@ void CMaterialTapTipsLayerWithWidthLimited::adjustTipsBackgroundPosition()
     CMaterialTapTipsLayer::adjustTipsBackgroundPosition();
     if (m_widthLimit <= 0)
         return;
-    const float margins = scaled(10.5f) + (m_name.empty() ? 0 : scaled(1));
+    const float margins = adjusted(10.5f) + (m_name.empty() ? 0 : adjusted(1));
     m_body->setPreferredSize({getContentSize().width, m_tipsSize.height + m_nameSize.height + margins});
     m_body->setAnchorPoint({0, 0});
-    m_body->setPosition(0, m_arrow->getPositionY() + m_arrow->getContentSize().height - scaled(6.5f));
+    m_body->setPosition(0, m_arrow->getPositionY() + m_arrow->getContentSize().height - adjusted(6.5f));
 }
 
 bool CMaterialTapTipsLayerWithWidthLimited::addTipsMessage()
@@ -98,7 +94,7 @@ void CMaterialTapTipsLayerWithWidthLimited::flipY()
     CMaterialTapTipsLayer::flipY();
     if (m_widthLimit <= 0)
         return;
-    const float down = scaled(2) + (m_nameLabel ? (m_tipsSize.height - m_nameSize.height) / 2 : 0);
+    const float down = adjusted(2) + (m_nameLabel ? (m_tipsSize.height - m_nameSize.height) / 2 : 0);
     for (Label* const label : {m_nameLabel.get(), m_tipsLabel.get()})
         if (label)
             label->setPositionY(label->getPositionY() - down);

@@ -30,6 +30,7 @@
 #include "Game/Neighbor/CNeighborListWithSorting.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <utility>
 
@@ -65,12 +66,7 @@ Zentik::CGraphicsContext& graphics()
     return *getApp()->getGraphicsContext();
 }
 
-Size windowSize()
-{
-    return engine::Director::instance()->getWindowSize();
-}
-
-Sprite* makeSprite(const char* picture)
+Sprite* makePicture(const char* picture)
 {
     return getApp()->getTextureManager()->spriteWithFileNameSafeToTexSet(picture, true);
 }
@@ -80,8 +76,8 @@ MenuItemLabelImage* makeButton(const char* caption, int fontSize, const char* pi
 {
     const CFontManager::fontConfig font = fonts().getButtonFont(fontSize);
     MenuItemLabelImage* const button =
-        MenuItemLabelImage::create(caption, font.fontFile, static_cast<float>(font.size), makeSprite(picture),
-                                   makeSprite(picture), handler, MenuBtnStroke0);
+        MenuItemLabelImage::create(caption, font.fontFile, static_cast<float>(font.size), makePicture(picture),
+                                   makePicture(picture), handler, MenuBtnStroke0);
     button->setTextColor(font.color);
     button->setPosition(place);
     return button;
@@ -137,7 +133,7 @@ TipUiUtils::TipUiUtils()
 TipUiUtils::TipUiUtils(const char* text, int style, float seconds) : TipUiUtils()
 {
     m_text = text;
-    const Size window = windowSize();
+    const Size window = getWindow();
     Node* const root = getApp()->getLayoutManager()->loadCCBLayout("tipsNormal.ccb", {});
     const Size size = root ? root->getContentSize() : Size();
     const bool isFromAbove = style == 0;
@@ -247,8 +243,8 @@ TipUiUtils::TipUiUtils(const char* text, engine::MenuHandler okHandler, engine::
 void TipUiUtils::buildPlainLook(const char* okText)
 {
     getApp()->getTextureManager()->loadTextureSheet("quest.plist");
-    const Size window = windowSize();
-    Sprite* const panel = makeSprite("expanding_panel2.png");
+    const Size window = getWindow();
+    Sprite* const panel = makePicture("expanding_panel2.png");
     const Size& size = panel->getContentSize();
     panel->setPosition(window.width * 0.6f, window.height * 0.44f);
     addChild(panel, 0, panelTag);
@@ -274,9 +270,9 @@ void TipUiUtils::buildGuideLook(int buttonMode)
 {
     getApp()->getTextureManager()->loadTextureSheet("Guide.plist");
     getApp()->getTextureManager()->loadTextureSheet("questui.plist");
-    Sprite* const speech = makeSprite("noviceguide_4.png");
-    Sprite* const face = makeSprite("noviceguide_panel_face.png");
-    Sprite* const head = makeSprite("quest_head_farmhand.png");
+    Sprite* const speech = makePicture("noviceguide_4.png");
+    Sprite* const face = makePicture("noviceguide_panel_face.png");
+    Sprite* const head = makePicture("quest_head_farmhand.png");
     const Size& speechSize = speech->getContentSize();
     const Size& faceSize = face->getContentSize();
     const Size size(speechSize.width + faceSize.width, speechSize.height);
@@ -306,7 +302,7 @@ void TipUiUtils::buildGuideLook(int buttonMode)
     else if (buttonMode != 2)
         menu->addChild(makeButton(localized("later"), 13, "button_blue1.png", place(0.75f, 0.2f), cancel));
 
-    const Size window = windowSize();
+    const Size window = getWindow();
     m_hiddenPlace = {window.width / 2, size.height * -0.51f};
     m_shownPlace = {window.width / 2, window.height / 2};
     setPosition(m_hiddenPlace);
@@ -330,7 +326,7 @@ void TipUiUtils::changeNpcNode(Node* node)
     if (!node)
         return;
     removeChildByTag(characterTag, true);
-    const Size window = windowSize();
+    const Size window = getWindow();
     node->setPosition(window.width * 0.3f, window.height * 0.45f);
     addChild(node, 0, characterTag);
 }
@@ -407,8 +403,8 @@ TipUiUtils* TipUiUtils::getNPCTip(const char* text, const char* buttonText, bool
 
 void TipUiUtils::buildNPCLook(const std::string& text, const std::string& buttonText, bool showClose)
 {
-    const Size window = windowSize();
-    Sprite* const panel = makeSprite("panel_Whitebackplane2.png");
+    const Size window = getWindow();
+    Sprite* const panel = makePicture("panel_Whitebackplane2.png");
     const Size& size = panel->getContentSize();
     panel->setPosition(window.width * 0.6f, window.height * 0.44f);
     addChild(panel, 1, panelTag);
