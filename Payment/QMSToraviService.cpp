@@ -405,8 +405,8 @@ bool QMSToraviService::onLoggedIn(bool firstWay)
 void QMSToraviService::onLoggedOut()
 {
     m_isLoggingIn = false;
-    m_user.isLoggedIn = false;
-    // Whoever logs in next gets none of this player's goods. The publisher names paid orders again.
+    // Whoever logs in next gets neither this player's farm nor their goods. The publisher names paid orders again.
+    m_user = {};
     m_orders.clear();
     m_issueOrders.clear();
     m_currentOrderId.clear();
