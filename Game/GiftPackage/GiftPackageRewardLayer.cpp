@@ -247,12 +247,13 @@ void GiftPackageRewardLayer::onEnter()
     if (m_animations)
         m_animations->setDelegate(this);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &GiftPackageRewardLayer::internetImageReady);
+    // The code is used up, so what it brought is the player's, whatever becomes of the panel and the game.
+    if (!std::exchange(m_isCredited, true))
+        controller()->addUserReward();
 }
 
 void GiftPackageRewardLayer::onExit()
 {
-    // The code is used up, so what it brought is the player's, however the panel goes.
-    credit();
     if (m_animations)
         m_animations->setDelegate(nullptr);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
@@ -261,21 +262,14 @@ void GiftPackageRewardLayer::onExit()
 
 void GiftPackageRewardLayer::onOKBtnClicked(engine::Object*)
 {
-    if (m_isCredited)
+    if (std::exchange(m_isTaken, true))
         return;
     for (const ShownReward& reward : m_shown)
         itemsAction(reward);
-    credit();
     if (m_animations)
         m_animations->runAnimationsForSequenceNamed("finish");
     else
         removeFromParent();
-}
-
-void GiftPackageRewardLayer::credit()
-{
-    if (!std::exchange(m_isCredited, true))
-        controller()->addUserReward();
 }
 
 void GiftPackageRewardLayer::itemsAction(const ShownReward& reward)

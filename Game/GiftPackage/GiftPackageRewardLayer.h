@@ -56,7 +56,6 @@ private:
     void addDesc();
     void onOKBtnClicked(engine::Object* sender);
     void itemsAction(const ShownReward& reward);
-    void credit();
 
     LayoutMembers m_nodes{"middleRewardNode3", "leftRewardNode3", "rightRewardNode3", "leftPlusNode3",
                           "rightPlusNode3",    "leftRewardNode2", "rightRewardNode2", "plusNode2",
@@ -64,4 +63,5 @@ private:
     engine::Ref<engine::AnimationManager> m_animations;
     std::vector<ShownReward> m_shown;
     bool m_isCredited = false;
+    bool m_isTaken = false;
 };

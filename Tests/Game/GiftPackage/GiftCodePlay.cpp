@@ -52,6 +52,8 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.pass(0.5s);
     player.look("gift-code-taken");
     EXPECT_EQ(getCoins(player), before + 500);
+    player.kill();
+    EXPECT_EQ(getCoins(player), before + 500) << "the server has used up the code";
 
     player.pass(2s);
     player.ask(open);
