@@ -147,6 +147,8 @@ void Sprite::setDisplayFrame(SpriteFrame* frame)
 
 SpriteFrame* Sprite::getDisplayFrame() const
 {
+    if (!m_texture)
+        return autoreleased(new SpriteFrame); // a copy of nothing shows nothing
     const float factor = Director::instance()->getContentScaleFactor();
     return SpriteFrame::create(getTexture(), {m_rect.origin * factor, m_rect.size * factor}, m_rotated,
                                m_offset * factor, m_untrimmed * factor);

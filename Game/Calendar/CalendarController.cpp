@@ -57,7 +57,7 @@ int CalendarController::getDailyDeadline() const
 
 void CalendarController::setDate(int year, int month, int day)
 {
-    m_year = year;
+    m_year = std::clamp(year, 1, 9999);
     m_month = month;
     m_day = day;
 }

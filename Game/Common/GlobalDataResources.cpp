@@ -18,6 +18,7 @@
 #include "Game/Vip/VipData.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Tracking/CTrackingService.h"
+#include "Library/Util/NearestInt.h"
 #include "Payment/QMSToraviService.h"
 
 #include <algorithm>
@@ -78,7 +79,7 @@ CQMLuaService* listeningScripts()
 
 void changeTool(PlayerData& player, const Tool& tool, int count)
 {
-    const int left = (player.*tool.get)() + count;
+    const int left = nearestInt(int64_t{(player.*tool.get)()} + count);
     (player.*tool.set)(left);
     (events().*tool.changed)(left);
 }
@@ -96,7 +97,7 @@ bool tryDeductTool(PlayerData& player, const Tool& tool, int count)
 
 void GlobalData::addGold(int count)
 {
-    m_playerData->setGold(m_playerData->getGold() + count);
+    m_playerData->setGold(nearestInt(int64_t{m_playerData->getGold()} + count));
     events().sigGoldChanged(m_playerData->getGold());
     tell("default", "coins", 1);
     tell("coins_increase", "all", count);
@@ -106,7 +107,7 @@ bool GlobalData::deductGold(int count)
 {
     if (m_playerData->getGold() < count)
         return false;
-    m_playerData->setGold(m_playerData->getGold() - count);
+    m_playerData->setGold(nearestInt(int64_t{m_playerData->getGold()} - count));
     events().sigGoldChanged(m_playerData->getGold());
     if (getIsTaskProgressListenCalled())
         tell("default", "coins", 1);
@@ -116,7 +117,7 @@ bool GlobalData::deductGold(int count)
 
 void GlobalData::addMoney(int count)
 {
-    m_playerData->setMoney(m_playerData->getMoney() + count);
+    m_playerData->setMoney(nearestInt(int64_t{m_playerData->getMoney()} + count));
     events().sigRCChanged(m_playerData->getMoney());
     if (CQMLuaService* const scripts = listeningScripts())
         scripts->executeAddMoneyCallBack(count);
@@ -127,7 +128,7 @@ bool GlobalData::deductMoney(int count, bool addVip)
 {
     if (m_playerData->getMoney() < count)
         return false;
-    m_playerData->setMoney(m_playerData->getMoney() - count);
+    m_playerData->setMoney(nearestInt(int64_t{m_playerData->getMoney()} - count));
     events().sigRCChanged(m_playerData->getMoney());
     if (CQMLuaService* const scripts = listeningScripts())
         scripts->executeAddMoneyCallBack(-count);
@@ -149,7 +150,7 @@ void GlobalData::addVPByCharge(float dollars)
 
 void GlobalData::addTradeCurrency(int count)
 {
-    m_playerData->setTradeCurrency(std::max(0, m_playerData->getTradeCurrency() + count));
+    m_playerData->setTradeCurrency(std::max(0, nearestInt(int64_t{m_playerData->getTradeCurrency()} + count)));
     events().sigTCChanged(m_playerData->getTradeCurrency());
 }
 
@@ -165,7 +166,7 @@ bool GlobalData::tryDeductTradeCurrency(int count)
 
 void GlobalData::addOP(int count)
 {
-    m_playerData->setOP(m_playerData->getOP() + count);
+    m_playerData->setOP(nearestInt(int64_t{m_playerData->getOP()} + count));
     events().sigOPChanged(count, false);
 }
 
@@ -179,7 +180,7 @@ bool GlobalData::tryDeductOP(int count)
 
 void GlobalData::addGas(int count)
 {
-    m_playerData->setGasCount(m_playerData->getGasCount() + count);
+    m_playerData->setGasCount(nearestInt(int64_t{m_playerData->getGasCount()} + count));
     events().sigGasChanged(m_playerData->getGasCount());
 }
 
@@ -192,13 +193,13 @@ bool GlobalData::tryDeductGas(int count)
 {
     if (m_playerData->getGasCount() < count)
         return false;
-    m_playerData->setGasCount(m_playerData->getGasCount() - count);
+    m_playerData->setGasCount(nearestInt(int64_t{m_playerData->getGasCount()} - count));
     return true;
 }
 
 void GlobalData::addFluid(int count)
 {
-    m_playerData->setFluidCount(m_playerData->getFluidCount() + count);
+    m_playerData->setFluidCount(nearestInt(int64_t{m_playerData->getFluidCount()} + count));
     events().sigFluidChanged(m_playerData->getFluidCount());
 }
 
@@ -260,7 +261,7 @@ bool GlobalData::addFarmAides(int itemId, int count)
         return false;
 
     const std::string kind = item->getKind();
-    const int pieces = count * (itemId == singleAideId ? 1 : item->getIntValue("uses"));
+    const int pieces = nearestInt(int64_t{count} * (itemId == singleAideId ? 1 : item->getIntValue("uses")));
     const auto worksFor = [share = item->getPercent()](float percent)
     { return std::fabs(share - percent) < std::numeric_limits<float>::epsilon(); };
     const auto contains = [&](const char* tool) { return kind.find(tool) != std::string::npos; };
@@ -283,7 +284,7 @@ bool GlobalData::addFarmAides(int itemId, int count)
 void GlobalData::addDevPoint(int count)
 {
     const int before = m_playerData->getDevelopPoints();
-    m_playerData->setDevelopPoints(std::min(before + count, m_playerData->getDevPointMax()));
+    m_playerData->setDevelopPoints(std::min(nearestInt(int64_t{before} + count), m_playerData->getDevPointMax()));
     events().sigDevPointChanged(before, m_playerData->getDevelopPoints());
     tell("default", "dp", 1);
     getApp()->getLuaService()->executeDevelopPointChanged();
@@ -291,7 +292,7 @@ void GlobalData::addDevPoint(int count)
 
 void GlobalData::addResortPoint(int count)
 {
-    m_playerData->setResortPoint(m_playerData->getResortPoint() + count);
+    m_playerData->setResortPoint(nearestInt(int64_t{m_playerData->getResortPoint()} + count));
     events().sigResortPointChanged();
     tell("default", "rp", 1);
 }
@@ -310,7 +311,7 @@ void GlobalData::addExperience(int count)
         return;
 
     // The last level is never completed.
-    const int total = m_playerData->getExperience() + count;
+    const int total = nearestInt(int64_t{m_playerData->getExperience()} + count);
     m_playerData->setExperience(std::min(total, expMilestones.back() - 1));
     int reached = level;
     while (reached < levels && total >= getExpMilstoneByIndex(reached - 1))
@@ -346,7 +347,7 @@ void GlobalData::reachLevel(int level)
 void GlobalData::addLevel(int count)
 {
     m_playerData->setOriLevel(m_playerData->getLevel());
-    const int level = m_playerData->getLevel() + count;
+    const int level = nearestInt(int64_t{m_playerData->getLevel()} + count);
     m_playerData->setLevel(level);
     events().sigLevelChanged(level);
     tell("default", "level", 1);
@@ -407,7 +408,8 @@ int GlobalData::changeTokenData(int id, int delta)
     const auto found = m_tokenCounts.find(id);
     if (found == m_tokenCounts.end() && delta < 1)
         return -1;
-    const int count = std::max(0, (found == m_tokenCounts.end() ? 0 : found->second) + delta);
+    const int64_t before = found == m_tokenCounts.end() ? 0 : found->second;
+    const int count = std::max(0, nearestInt(before + delta));
     addTokenData(id, count);
     return count;
 }

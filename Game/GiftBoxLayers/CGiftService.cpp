@@ -18,6 +18,7 @@
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Global/CLibraryGlobal.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 
@@ -253,7 +254,7 @@ bool CGiftService::isGiftTypeHasUsableItem(GIFT_TYPE type)
 int CGiftService::change(std::map<std::string, int>& counts, const std::string& id, int difference)
 {
     const auto found = counts.find(id);
-    const int count = (found == counts.end() ? 0 : found->second) + difference;
+    const int count = nearestInt((found == counts.end() ? int64_t{0} : found->second) + difference);
     if (count > 0)
         return counts[id] = count;
     if (found != counts.end())

@@ -96,18 +96,26 @@ void startLoad(Load load)
     }
 }
 
-/// Opens what players open each day, touches the farm here and there, and leaves each panel by the back key.
+/// Opens what players open each day, taps the farm here and there, presses a button of what has opened, and leaves each
+/// panel by the back key.
 void playDay(unsigned seed)
 {
-    constexpr int touches = 8;
+    constexpr int taps = 20;
     std::mt19937 random(seed);
     Hands& hands = Hands::get();
+    const auto tapButton = [&]
+    {
+        const std::vector<engine::Point> buttons = hands.getButtons();
+        if (!buttons.empty())
+            hands.tap(buttons[random() % buttons.size()]);
+        passQuickly(1);
+    };
     const auto leavePanels = []
     {
         for (int i = 0; i < 2; ++i)
         {
             phone::pressBack();
-            passQuickly(0.5);
+            passQuickly(0.4);
         }
     };
     for (const int tag : {HUDTag::shop, HUDTag::barn, HUDTag::task, HUDTag::message, HUDTag::neighbor, HUDTag::giftBox})
@@ -115,14 +123,15 @@ void playDay(unsigned seed)
         {
             hands.tap(*place);
             passQuickly(1);
+            tapButton();
             leavePanels();
         }
-    for (int i = 0; i < touches; ++i)
+    for (int i = 0; i < taps; ++i)
     {
-        hands.tap({static_cast<float>(150 + random() % 1000), static_cast<float>(150 + random() % 450)});
+        hands.tap({static_cast<float>(100 + random() % 1080), static_cast<float>(100 + random() % 520)});
         passQuickly(1);
-        if (i % 2)
-            leavePanels();
+        tapButton();
+        leavePanels();
     }
     passQuickly(3); // what was done is saved
 }
@@ -149,23 +158,23 @@ public:
     explicit ReadFiles(std::vector<fs::path> folders) : m_folders(std::move(folders)) {}
 
     /// In so many files. What they say.
-    std::string tellLies(int count, std::mt19937& random)
+    std::string lieInFiles(int count, std::mt19937& random)
     {
         if (m_files.empty())
             findFiles();
         std::string lies;
         for (int i = 0; i < count && !m_files.empty(); ++i)
-            lies += tellLieIn(m_files[random() % m_files.size()], random);
+            lies += lieIn(m_files[random() % m_files.size()], 1, random);
         return lies;
     }
     /// In the catalogue, which is read when the whole game loads.
-    std::string tellLiesInCatalogue(const fs::path& folder, std::mt19937& random)
+    std::string lieInCatalogue(const fs::path& folder, std::mt19937& random)
     {
+        constexpr int liesInCatalogue = 300;
         std::string lies;
-        for (const char* const name : {"storeorig.json", "storeorig.json", "storeorig.json", "storyorig.json"})
+        for (const char* const name : {"storeorig.json", "storyorig.json", "storelang.json"})
             if (fs::exists(folder / name))
-                for (int i = 0; i < 10; ++i)
-                    lies += tellLieIn(folder / name, random);
+                lies += lieIn(folder / name, liesInCatalogue, random);
         return lies;
     }
     void takeLiesBack()
@@ -187,28 +196,28 @@ private:
         std::sort(m_files.begin(), m_files.end());
     }
 
-    std::string tellLieIn(const fs::path& path, std::mt19937& random)
+    std::string lieIn(const fs::path& path, int count, std::mt19937& random)
     {
         const std::string original = read(path);
         std::string bytes = original;
-        std::string lie;
+        std::string lies;
         if (path.extension() == ".ccbi")
-            lie = lieInLayout(bytes, random);
+            lies = lieInLayout(bytes, random);
         else if (path.extension() != ".json")
-            lie = tellLieInPropertyList(bytes, random);
+            lies = tellLieInPropertyList(bytes, random);
         else if (path.filename().string().ends_with("orig.json"))
         {
             std::string document = decipher(bytes);
-            lie = tellLie(document, random);
+            lies = tellLies(document, count, random);
             bytes = encipher(document);
         }
         else
-            lie = tellLie(bytes, random);
-        if (lie.empty())
+            lies = tellLies(bytes, count, random);
+        if (lies.empty())
             return {};
         m_originals.emplace(path, original);
         write(path, bytes);
-        return "\n    " + path.parent_path().filename().string() + '/' + path.filename().string() + ": " + lie;
+        return '\n' + path.parent_path().filename().string() + '/' + path.filename().string() + lies;
     }
 
     /// Layouts are MessagePack.
@@ -221,7 +230,7 @@ private:
         size_t size = 0;
         const std::unique_ptr<char[]> json(serializer.writeToJSON(packed.getRootDataObject(), size));
         std::string document(json.get(), size - 1);
-        const std::string lie = tellLie(document, random);
+        const std::string lie = tellLies(document, 1, random);
         Zentik::CJSONReader changed;
         if (lie.empty() || !changed.parse(document.data(), document.size()))
             return {};
@@ -341,9 +350,9 @@ private:
         m_random.seed(seed);
         m_lies.clear();
         if (load == Load::Whole)
-            m_lies = m_files.tellLiesInCatalogue(m_folder / "phone/Resources/conf_data", m_random);
+            m_lies = m_files.lieInCatalogue(m_folder / "phone/Resources/conf_data", m_random);
         else if (seed % 2)
-            m_lies = m_files.tellLies(filesAtOnce, m_random);
+            m_lies = m_files.lieInFiles(filesAtOnce, m_random);
         else
             m_isLying = true;
     }
@@ -355,10 +364,8 @@ private:
             return;
         constexpr size_t longBody = 2000;
         const std::scoped_lock guard(m_lock);
-        const int count = body.size() > longBody ? 20 : 1;
-        for (int i = 0; i < count; ++i)
-            if (const std::string lie = tellLie(body, m_random); !lie.empty())
-                m_lies += "\n    " + name + ": " + lie;
+        if (const std::string lies = tellLies(body, body.size() > longBody ? 20 : 1, m_random); !lies.empty())
+            m_lies += '\n' + name + lies;
     }
 
     const fs::path m_folder;

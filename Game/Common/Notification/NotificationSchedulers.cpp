@@ -65,7 +65,7 @@ void remindOfStory(int64_t start, int64_t end, const std::string& title, const N
     for (int64_t i = 1; i <= setting.m_nStartDay && start + day * i < end; ++i)
         remind(start + day * i - now, getReminderText("notific_mission_limit_start", title),
                NotificationTypeLimitedStory);
-    for (int64_t i = setting.m_nEndDay; i >= 1; --i)
+    for (int64_t i = std::min<int64_t>(setting.m_nEndDay, (end - now) / day); i >= 1; --i)
         remind(end - day * i - now, getReminderText("notific_mission_limit_end", {title, std::to_string(i)}),
                NotificationTypeLimitedStory);
 }

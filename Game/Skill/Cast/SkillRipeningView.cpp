@@ -15,6 +15,7 @@
 #include "Game/MapObject/Plants/Tree.h"
 #include "Game/Skill/Cast/SkillControllerBase.h"
 #include "Game/Skill/Cast/SkillReport.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 
@@ -58,7 +59,8 @@ bool SkillRipeningView::init(SkillId id, AreaBase*, SkillControllerBase* control
     const engine::Dictionary* const values = SkillManager::sharedInstance()->getSkillOutputValue(id, 0);
     m_cropShare = readNumber(values, "crop_reduce") / 100;
     m_treeShare = readNumber(values, "tree_reduce") / 100;
-    m_radius = static_cast<int>(readNumber(values, "rad"));
+    constexpr int farthest = 25;
+    m_radius = std::min(nearestInt(readNumber(values, "rad")), farthest);
     if (m_radius == 0 || (m_cropShare == 0 && m_treeShare == 0))
         return false;
     m_aim.show(this, LightSpot::createOval(0.85f, 0.95f, 1.2f, 1.3f, 100));

@@ -30,14 +30,20 @@ using Zentik::IDataObject;
 
 namespace
 {
+int readCount(IDataObject* reply, const char* key)
+{
+    constexpr int most = 1'000'000; ///< so that all counts can be added up
+    return std::clamp(reply->tryGetInt32(key, 0), 0, most);
+}
+
 /// The greetings are shown elsewhere, except on the third farm.
 int countSystemMessages(IDataObject* reply)
 {
-    const int messages = reply->tryGetInt32("system_message", 0);
+    const int messages = readCount(reply, "system_message");
     if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeThirdFarm)
         return messages;
     IDataObject* const byType = reply->getObject("system_message_count_by_type");
-    return std::max(0, messages - (byType ? byType->tryGetInt32("greet", 0) : 0));
+    return std::max(0, messages - (byType ? readCount(byType, "greet") : 0));
 }
 
 void countMessages(IDataObject* reply)
@@ -45,7 +51,7 @@ void countMessages(IDataObject* reply)
     GlobalData& global = *GlobalData::instance();
     const auto count = [&](const char* key, void (GlobalData::*set)(int) = nullptr)
     {
-        const int number = reply->tryGetInt32(key, 0);
+        const int number = readCount(reply, key);
         if (set && reply->hasKey(key))
             (global.*set)(number);
         return number;

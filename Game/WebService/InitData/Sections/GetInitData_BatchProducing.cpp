@@ -10,6 +10,8 @@
 #include "Game/MapObject/Upgrade/CLevelupConfig.h"
 #include "Game/MapObject/Upgrade/CLevelupContext.h"
 
+#include <algorithm>
+
 using Zentik::IDataObject;
 
 namespace
@@ -25,8 +27,10 @@ void GetInitData_BatchProducing::parse(IDataObject* section)
     getContext()->clear();
     if (!section || !section->isDictionary())
         return;
+    constexpr int mostBatches = 200; ///< the panel shows a cell for each
     if (section->hasKey("max_batch_num"))
-        getContext()->getLevelupContext()->setCurrentLevel(section->tryGetInt32("max_batch_num", 0));
+        getContext()->getLevelupContext()->setCurrentLevel(
+            std::min(section->tryGetInt32("max_batch_num", 0), mostBatches));
     if (section->hasKey("unlock_level"))
         getContext()->setUnlockLevel(section->tryGetInt32("unlock_level", 0));
     parseBatchProducingStateList(section->getObject("map_batch_objects"));

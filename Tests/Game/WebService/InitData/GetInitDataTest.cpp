@@ -24,8 +24,8 @@ protected:
     /// Reads the document once for each value in it and each thing that could stand in its place.
     void spoilEverything(rapidjson::Value& value, const std::function<void()>& use)
     {
-        for (const char* const other : {"null", "-7", R"("text")", R"([1,"a",null,[2],{}])",
-                                        R"({"1":5,"a":"b","2":null,"3":[1],"4":{"1":{}}})", "99999999999"})
+        for (const char* const other : {"null", "-2147483648", R"("text")", R"([1,"a",null,[2],{}])",
+                                        R"({"1":5,"a":"b","2":null,"3":[1],"4":{"1":{}}})", "2147483647"})
         {
             rapidjson::Document spoiled(&document.GetAllocator());
             spoiled.Parse(other);
