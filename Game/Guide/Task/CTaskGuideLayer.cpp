@@ -230,6 +230,12 @@ bool CTaskGuideLayer::isLockingTouch()
     return m_spInstance && m_spInstance->m_pLightSpot && m_spInstance->m_pLightSpot->isLockingTouch();
 }
 
+void CTaskGuideLayer::setShown(bool shown)
+{
+    if (m_spInstance)
+        m_spInstance->setVisible(shown);
+}
+
 void CTaskGuideLayer::gotoNextStep()
 {
     if (m_spInstance)

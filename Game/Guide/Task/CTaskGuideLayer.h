@@ -136,6 +136,8 @@ public:
     static bool isInProgress(TaskGuide guide);
     /// Only what the hand points at takes touches: nothing else may ask for one meanwhile.
     static bool isLockingTouch();
+    /// Hidden while a popup covers what the hand points at.
+    static void setShown(bool shown);
     /// Unless it holds the player for a moment.
     static void dismiss();
     /// Whatever it does.

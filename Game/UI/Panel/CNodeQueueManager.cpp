@@ -89,6 +89,7 @@ void CNodeQueueManager::dropFirst(bool cleanup)
     const PN first = m_queue.front();
     m_queue.erase(m_queue.begin());
     m_isShowing = false;
+    CTaskGuideLayer::setShown(true);
     first.node->removeFromParent(cleanup);
 }
 
@@ -114,7 +115,10 @@ void CNodeQueueManager::removeNodeByTag(int tag)
         if (m_queue[i].node->getTag() != tag)
             continue;
         if (i == 0)
+        {
             m_isShowing = false;
+            CTaskGuideLayer::setShown(true);
+        }
         removed.push_back(m_queue[i]);
         m_queue.erase(m_queue.begin() + static_cast<int>(i));
     }
@@ -187,7 +191,10 @@ void CNodeQueueManager::show(engine::Node* scene)
         hud->setVisible(!first.hideHUD);
     removeMask(scene);
     if (first.showMask)
+    {
         addMask(scene, first.zOrder);
+        CTaskGuideLayer::setShown(false);
+    }
     scene->addChild(first.node, first.zOrder);
 }
 

@@ -1,12 +1,15 @@
 #include "Game/Application/CQMAppContext.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/Rating/CRatingLayer.h"
 #include "Game/Rating/ReviewLayer.h"
+#include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
@@ -153,6 +156,16 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
     EXPECT_FALSE(isGuided(player));
     player.tap(HUDTag::switchFarm);
     player.pass(5s);
+
+    // A popup covers what the hand points at
+    show(player, TaskGuideFindObject, 48);
+    EXPECT_NE(getTarget(player), engine::Point());
+    player.ask([]
+               { controllers()->getNodeQueueManager()->pushNodeToQueue(CRatingLayer::create(), 15, 0, false, true); });
+    player.waitFor("Later");
+    EXPECT_EQ(getTarget(player), engine::Point());
+    player.tap("Later");
+    player.pass(2s);
 
     // What wants an answer waits until the player can give one
     show(player, TaskGuidePlow);
