@@ -5,6 +5,7 @@
 #include "Game/Achievement/CAchievementData.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/CSceneManager.h"
@@ -17,11 +18,6 @@ using engine::Ref;
 
 namespace
 {
-int getPlayerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
-
 bool isAbout(const CAchievementData& achievement, const char* collected)
 {
     return achievement.getType() == "collect" && achievement.getFilter() == collected;
@@ -92,10 +88,10 @@ CAchievementData* CAchievementContext::getAchievementById(int id) const
 
 Array* CAchievementContext::getRunningAchievements()
 {
-    if (m_running && m_runningLevel == getPlayerLevel())
+    if (m_running && m_runningLevel == playerLevel())
         return m_running;
     m_running = Ref<Array>::adopt(new Array);
-    m_runningLevel = getPlayerLevel();
+    m_runningLevel = playerLevel();
     for (const auto& [category, list] : m_categories)
         for (engine::Object* const object : *list)
             if (const auto* const achievement = static_cast<CAchievementData*>(object);

@@ -1,6 +1,7 @@
 #include "Game/Activity/Activity.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/CookActivity/CDishTable.h"
@@ -29,11 +30,6 @@ namespace
 constexpr int orderBoard = 690000;
 constexpr int guestCentre = 650011;
 constexpr int wheelStages = 3;
-
-int getLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
 
 bool askScript(const char* script, const char* function)
 {
@@ -133,7 +129,7 @@ bool Activity::isValid()
     case kActivityInvalid:
         return false;
     case kActivityGoFishing:
-        return getLevel() >= controllers()->getFishingController()->getContext()->getUnlockLevel();
+        return playerLevel() >= controllers()->getFishingController()->getContext()->getUnlockLevel();
     case kActivityFortuneWheel:
         return controllers()->getFortuneWheelController()->getSpinTimes() < wheelStages;
     case kActivityOrder:
@@ -171,7 +167,7 @@ bool Activity::isTargetThere()
 
 bool Activity::isActivityAvailable()
 {
-    if (isActivityLevelLimited() && !isActivityStarted() && (getLevel() < minLevel || getLevel() > maxLevel))
+    if (isActivityLevelLimited() && !isActivityStarted() && (playerLevel() < minLevel || playerLevel() > maxLevel))
         return false;
     if (type == kActivityPromotion)
         if (const std::optional<bool> open = isPromotionOpen(panelId))

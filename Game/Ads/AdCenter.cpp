@@ -18,6 +18,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/ServerStoredData.h"
@@ -56,11 +57,6 @@ bool isForPlayer(int limit)
     default:
         return false;
     }
-}
-
-int getLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
 }
 
 const std::string& getCountry()
@@ -129,7 +125,7 @@ bool AdCenter::isAdAllowed(EAdVideoEnter enter)
     const AdContext& ads = *m_adContext;
     const int64_t now = getServerSeconds();
     if (enter == AdEnterBalloon &&
-        (ads.getCurrentWatchCount() >= ads.getMaxWatchCount() || getLevel() < ads.getStartLevel() ||
+        (ads.getCurrentWatchCount() >= ads.getMaxWatchCount() || playerLevel() < ads.getStartLevel() ||
          now < ads.getStartTime() || now > ads.getEndTime()))
         return false;
     return isForPlayer(ads.getAdUserType());
@@ -301,7 +297,7 @@ bool AdCenter::isImageAdAvailable()
     const int limit = ad.getPaidUserLimit();
     const bool isForAll = limit != PaidUserLimitPaid && limit != PaidUserLimitUnpaid;
     return !CGuideService::sharedInstance()->isInGuideMode() && ad.getIsAvailable() &&
-           getLevel() >= ad.getStartLevel() && (isForAll || isForPlayer(limit));
+           playerLevel() >= ad.getStartLevel() && (isForAll || isForPlayer(limit));
 }
 
 bool AdCenter::showImageAd()

@@ -5,6 +5,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/FarmScene/GameScene.h"
@@ -36,11 +37,6 @@ constexpr int movingStory = 90004;
 bool isStoryRunning(int storyId)
 {
     return !CTaskService::instance()->isTaskFinished(storyId);
-}
-
-int playerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
 }
 
 std::string firstUseKey(const char* feature)

@@ -33,6 +33,7 @@
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/Promotion/LimitPromotionController.h"
+#include "Game/Promotion/Promotions.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/Task/Mission/CTLMissionController.h"
@@ -49,11 +50,6 @@ namespace
 {
 constexpr int newItemsTag = 23; ///< of the badge on the shop's button
 constexpr int frontOfButton = 100;
-
-CPromotionController& promotions()
-{
-    return *controllers()->getPromotionController();
-}
 }
 
 // The column of offers. Below the button stands the icon of the collect stories.

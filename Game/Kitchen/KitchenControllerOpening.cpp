@@ -5,6 +5,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
@@ -24,11 +25,6 @@ constexpr int buildingId = 600000;
 const StoreData* getBuilding()
 {
     return GlobalData::instance()->getStoreData(buildingId);
-}
-
-int playerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
 }
 
 void showConstruction()

@@ -11,6 +11,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
@@ -58,11 +59,6 @@ constexpr const char* knowsFavoritesFlag = "cobok_lik";
 StoreData* findItem(int id)
 {
     return GlobalData::instance()->getStoreData(id);
-}
-
-const PlayerData& player()
-{
-    return *GlobalData::instance()->getPlayerData();
 }
 
 void rememberFavoritesAreKnown()

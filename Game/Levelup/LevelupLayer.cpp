@@ -13,6 +13,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -53,11 +54,6 @@ constexpr const char* sounds[] = {"levelup.mp3", "celebration_fireworks.mp3"};
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-PlayerData& player()
-{
-    return *GlobalData::instance()->getPlayerData();
 }
 
 int getRank(std::string_view type)

@@ -1,9 +1,18 @@
 #include "Game/MapObject/MapOf.h"
 
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/Skill/SkillManager.h"
 
 GameMap* mapOf(AreaBase* object)
 {
     return GameScene::getSceneByType(object->getOwnerScene())->getGameMapLayer();
+}
+
+bool isPutDownByPlayer(AreaBase* object)
+{
+    const GameMap* const map = mapOf(object);
+    return object->isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
+           !SkillManager::sharedInstance()->isRunningSkill();
 }

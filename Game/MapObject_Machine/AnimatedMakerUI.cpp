@@ -10,7 +10,6 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapOf.h"
-#include "Game/Skill/SkillManager.h"
 
 namespace
 {
@@ -86,9 +85,7 @@ void AnimatedMakerUI::addMoveSelectionPopup(bool isNew, bool isPlacing)
 
 void AnimatedMakerUI::setObjectHighlight(bool highlight)
 {
-    const GameMap* const map = mapOf(this);
-    if (!highlight && isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
-        !SkillManager::sharedInstance()->isRunningSkill())
+    if (!highlight && isPutDownByPlayer(this))
         playMoveDownAnimation();
     AreaBase::setObjectHighlight(highlight);
 }

@@ -5,6 +5,7 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -54,11 +55,6 @@ int ask(const char* script, const char* function, const CLuaHelper::Values& para
     CLuaHelper::Values results;
     CLuaHelper::executeGlobalFunction(script, function, parameters, results, 1);
     return results.empty() ? 0 : static_cast<int>(CLuaHelper::getFloatValue(results.front()));
-}
-
-PlayerData& player()
-{
-    return *GlobalData::instance()->getPlayerData();
 }
 
 /// What the player must have achieved, how it is told apart for the panel, and how far the player is.

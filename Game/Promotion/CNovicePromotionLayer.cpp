@@ -19,6 +19,7 @@
 #include "Game/Promotion/CFirstTimesPurchasePromotionContext.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/PromotionParts.h"
+#include "Game/Promotion/Promotions.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Panel/PanelLayout.h"
@@ -55,11 +56,6 @@ constexpr engine::Color3B shadowOrange{212, 104, 25};
 constexpr engine::Color3B yellow{250, 238, 13};
 constexpr engine::Color3B blue{0, 109, 158};
 constexpr engine::Color3B darkRed{137, 34, 17};
-
-CPromotionController& promotions()
-{
-    return *controllers()->getPromotionController();
-}
 
 CFontManager::fontConfig getBoldFont()
 {

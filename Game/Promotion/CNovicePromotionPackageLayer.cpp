@@ -19,6 +19,7 @@
 #include "Game/Promotion/CSalePackage.h"
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Game/Promotion/PromotionParts.h"
+#include "Game/Promotion/Promotions.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/Captions.h"
 
@@ -45,11 +46,6 @@ constexpr int slotCount = 4;
 constexpr int frontZOrder = 999;
 constexpr engine::Color3B orange{255, 102, 0};
 constexpr engine::Color3B brown{104, 49, 0};
-
-CPromotionController& promotions()
-{
-    return *controllers()->getPromotionController();
-}
 
 CSalePackage* getPackage()
 {

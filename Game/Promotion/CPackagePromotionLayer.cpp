@@ -23,6 +23,7 @@
 #include "Game/Promotion/CSalePackage.h"
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Game/Promotion/PromotionParts.h"
+#include "Game/Promotion/Promotions.h"
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 
@@ -59,11 +60,6 @@ constexpr float partsOfPage = 29;
 constexpr float partsOfCell = 9;
 
 const DiscountBadge badge{14, 12, 0.8f, -20, {255, 255, 255}, {0.45f, 0.65f}, {0.55f, 0.4f}};
-
-CPromotionController& promotions()
-{
-    return *controllers()->getPromotionController();
-}
 
 engine::Array* getValidPackages()
 {

@@ -12,6 +12,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
@@ -32,11 +33,6 @@ constexpr const char* feature = "discountdata";
 constexpr const char* offersScript = "discountdata/controller.lua";
 constexpr const char* roundBeginKey = "FOUR_NOVICE_PROMOTION_BEGIN_TIME";
 constexpr const char* lastShowKey = "FOUR_NOVICE_PROMOTION_LAST_SHOW";
-
-int getPlayerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
 
 bool hasFeature()
 {
@@ -76,7 +72,7 @@ int CPromotionController::getRCPromotionWillPopup()
     constexpr int firstLevelWithPopup = 5;
     const DiscountData& discount = *DiscountData::sharedInstance();
     if (discount.getIsFirstDiscount())
-        return m_isFirstPromotionPopup && getPlayerLevel() >= firstLevelWithPopup ? 1 : 0;
+        return m_isFirstPromotionPopup && playerLevel() >= firstLevelWithPopup ? 1 : 0;
     return m_isRCPromotionPopup && DiscountData::sharedInstance()->isNowDiscounting() ? 2 : 0;
 }
 
@@ -143,7 +139,7 @@ PromotionType CPromotionController::autoChoosePromotion()
 {
     constexpr int firstLevelWithOffers = 4;
     m_promotionType = kInvaildPromotion;
-    if (getPlayerLevel() < firstLevelWithOffers)
+    if (playerLevel() < firstLevelWithOffers)
         return m_promotionType;
     const std::string group = controllers()->getABTestController()->getAbTestGroup("qms_novice_discount");
     if (group == "default" && getIfSpecialPromotionValid())
@@ -188,7 +184,7 @@ bool CPromotionController::isNovicePromotionAvailable()
     resetFourNoviceValideTime();
     if (m_fourNovice.secondsLeft < 1)
         return false;
-    return m_purchasedTimes > 0 ? m_firstTimes->getPromotionCount() > m_purchasedTimes : getPlayerLevel() >= firstLevel;
+    return m_purchasedTimes > 0 ? m_firstTimes->getPromotionCount() > m_purchasedTimes : playerLevel() >= firstLevel;
 }
 
 bool CPromotionController::isNovicePackageAvailable()
@@ -200,7 +196,7 @@ bool CPromotionController::isNovicePackageAvailable()
 bool CPromotionController::isPackagePromotionAvailable()
 {
     constexpr int firstLevel = 6;
-    return m_salePackages->isThereValidPackage() && (m_purchasedTimes > 0 || getPlayerLevel() >= firstLevel);
+    return m_salePackages->isThereValidPackage() && (m_purchasedTimes > 0 || playerLevel() >= firstLevel);
 }
 
 bool CPromotionController::isPackagePromotionAvailable(int packageId)

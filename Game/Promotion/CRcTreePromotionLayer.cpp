@@ -11,6 +11,7 @@
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/PromotionParts.h"
+#include "Game/Promotion/Promotions.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Text/Captions.h"
@@ -38,11 +39,6 @@ enum Tag
 };
 constexpr int partCount = 3;
 constexpr engine::Color3B orange{255, 102, 0};
-
-CPromotionController& promotions()
-{
-    return *controllers()->getPromotionController();
-}
 
 int getCollectedTotal(const RcTreeSetting& setting)
 {

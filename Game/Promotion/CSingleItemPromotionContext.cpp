@@ -6,6 +6,7 @@
 #include "Game/Barn/ShopData.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/GameState/ServerSeconds.h"
@@ -25,11 +26,6 @@ namespace
 ShopData* getPack(const StoreData& item)
 {
     return controllers()->getShopController()->getShopDataForType(item.getId(), item.getKind().c_str());
-}
-
-const PlayerData& player()
-{
-    return *GlobalData::instance()->getPlayerData();
 }
 }
 

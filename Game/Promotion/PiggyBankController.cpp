@@ -9,6 +9,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
@@ -22,11 +23,6 @@ namespace
 {
 constexpr const char* script = "piggy_bank/controller.lua";
 constexpr const char* launcher = "piggy_bank/launcher.lua";
-
-int getPlayerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
 
 /// Empty when it isn't there.
 std::string getText(engine::Dictionary* params, const char* key)
@@ -56,7 +52,7 @@ PiggyBankController::PiggyBankController()
         m_startLevel = CLuaHelper::getIntValue(levels[0]);
         m_endLevel = CLuaHelper::getIntValue(levels[1]);
     }
-    if (getPlayerLevel() < m_endLevel)
+    if (playerLevel() < m_endLevel)
         getApp()->getEventCenter()->sigExperienceAdded.connect(this, &PiggyBankController::experienceAdded);
 }
 
@@ -73,7 +69,7 @@ PiggyBankController* PiggyBankController::instance()
 void PiggyBankController::addPiggyBankDataCommon(StoreData* item, const char* serviceName, const char* actionName,
                                                  engine::Dictionary* params)
 {
-    if (!m_isEnabled || m_startLevel <= 0 || m_endLevel <= 0 || getPlayerLevel() >= m_endLevel)
+    if (!m_isEnabled || m_startLevel <= 0 || m_endLevel <= 0 || playerLevel() >= m_endLevel)
         return;
     const std::string service = serviceName ? serviceName : "";
     const std::string action = actionName ? actionName : "";

@@ -11,6 +11,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Fishing/CFishingController.h"
@@ -40,11 +41,6 @@ constexpr int commonItems[] = {5201, 5202};
 /// What is unlocked in so many levels is fetched already.
 constexpr int levelsAhead = 5;
 constexpr int halloweenGrounds = 7;
-
-int getPlayerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
 
 bool isInStorage(const AreaData& object)
 {
@@ -95,7 +91,7 @@ void CQMResourceManager::addResourcesForRoads(Zentik::CResourceDownloadCollectio
     roads->getRoadsObjectItemIds(items);
     for (const int item : items)
         if (!roads->isNativeRoadItemId(item) && GlobalData::instance()->getStoreData(item) &&
-            getPlayerLevel() >= roads->getRoadsUnlockLevel(item) - levelsAhead)
+            playerLevel() >= roads->getRoadsUnlockLevel(item) - levelsAhead)
             downloads->addResource(getResourceForMapObject(item), false);
 }
 
@@ -173,7 +169,7 @@ void CQMResourceManager::addResourcesForFishing(Zentik::CResourceDownloadCollect
     const std::string panels = "fishing_" + folder;
     engine::Files::addSearchPath(getCacheRootPath() + "/" + panels);
     const CFishingContext* const fishing = controllers()->getFishingController()->getContext();
-    if (!fishing->getIsFeatureEnabled() || getPlayerLevel() < std::max(fishing->getUnlockLevel() - levelsAhead, 1))
+    if (!fishing->getIsFeatureEnabled() || playerLevel() < std::max(fishing->getUnlockLevel() - levelsAhead, 1))
         return;
 
     const engine::Array* const rods = fishing->getFishingRodList();

@@ -18,7 +18,6 @@
 #include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/MapObjectLayout.h"
 #include "Game/MapObject/MapOf.h"
-#include "Game/Skill/SkillManager.h"
 
 using engine::Point;
 using engine::Sprite;
@@ -121,9 +120,7 @@ void Kitchen::addMoveSelectionPopup(bool isNew, bool isPlacing)
 
 void Kitchen::setObjectHighlight(bool highlight)
 {
-    const GameMap* const map = mapOf(this);
-    if (!highlight && isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
-        !SkillManager::sharedInstance()->isRunningSkill())
+    if (!highlight && isPutDownByPlayer(this))
         playMoveDownAnimation();
     AreaBase::setObjectHighlight(highlight);
 }

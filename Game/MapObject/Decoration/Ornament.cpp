@@ -30,7 +30,6 @@
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Game/MapObject/UIFactory.h"
 #include "Game/MapObject_Machine/AutomationManager.h"
-#include "Game/Skill/SkillManager.h"
 
 #include <cmath>
 #include <cstdio>
@@ -490,9 +489,7 @@ void Ornament::addMoveSelectionPopup(bool isNew, bool isPlacing)
 
 void Ornament::setObjectHighlight(bool highlight)
 {
-    const GameMap* const map = mapOf(this);
-    if (!highlight && isSelectedForMove && map && map->getState() != GameMapState_mapEdit &&
-        !SkillManager::sharedInstance()->isRunningSkill())
+    if (!highlight && isPutDownByPlayer(this))
         playMoveDownAnimation();
     AreaBase::setObjectHighlight(highlight);
 }

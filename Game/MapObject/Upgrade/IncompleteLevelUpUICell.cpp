@@ -15,6 +15,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
@@ -73,11 +74,6 @@ enum Question
 const char* textWithInt(const char* key, int number)
 {
     return getApp()->getLocalizationManager()->getStringWithInt(key, number);
-}
-
-PlayerData& player()
-{
-    return *GlobalData::instance()->getPlayerData();
 }
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Base/Values.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/MapObject/AreaData.h"
@@ -25,11 +26,6 @@ struct LiveCount
     const char* key;
     int (*get)(bool normal);
 };
-
-const PlayerData& player()
-{
-    return *GlobalData::instance()->getPlayerData();
-}
 
 constexpr LiveCount liveCounts[] = {
     {"level", [](bool) { return player().getLevel(); }},

@@ -7,6 +7,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Neighbor/CNeighborController.h"
@@ -19,11 +20,6 @@ namespace
 {
 constexpr const char* savedClass = "MEADOWRUN_MYS_SHOP_CLASSES_ID";
 constexpr const char* savedTab = "MEADOWRUN_MYS_SHOP_TAB_NUM";
-
-int playerLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
 
 void save(const char* key, int value)
 {

@@ -3,6 +3,7 @@
 #include "Engine/Base/Values.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
@@ -23,11 +24,6 @@ constexpr int levelBeforeMissions = 15;
 constexpr int positionInColumn = 0;
 constexpr int positionBehindButton = 1;
 constexpr int storiesAfterTheFirst = 15; ///< a mission in the task column has sixteen
-
-int getLevel()
-{
-    return GlobalData::instance()->getPlayerData()->getLevel();
-}
 
 TaskData* getTask(const std::string& storyId)
 {
@@ -153,13 +149,13 @@ bool CTLMissionContext::isCollectStory(engine::String* storyType) const
 bool CTLMissionContext::isAvailableLimiteStory(const std::string& storyId) const
 {
     const CTLMissionData* const mission = getLimiteStory(storyId);
-    return mission && !isCollectStory(storyId) && getLevel() >= mission->getAcceptLevel(std::atoi(storyId.c_str()));
+    return mission && !isCollectStory(storyId) && playerLevel() >= mission->getAcceptLevel(std::atoi(storyId.c_str()));
 }
 
 bool CTLMissionContext::isAvailableCollectStory(const std::string& storyId) const
 {
     const CTLMissionData* const mission = getLimiteStory(storyId);
-    return mission && isCollectStory(storyId) && getLevel() >= mission->getAcceptLevel(std::atoi(storyId.c_str()));
+    return mission && isCollectStory(storyId) && playerLevel() >= mission->getAcceptLevel(std::atoi(storyId.c_str()));
 }
 
 bool CTLMissionContext::canDoTaskProgress(const std::string& storyId) const
@@ -189,7 +185,7 @@ void CTLMissionContext::onFinishCollectStory(int storyId)
 
 bool CTLMissionContext::userLevelAvailable() const
 {
-    return getLevel() > levelBeforeMissions;
+    return playerLevel() > levelBeforeMissions;
 }
 
 bool CTLMissionContext::shouldShowEntry() const
@@ -204,7 +200,7 @@ LimiteStoryState CTLMissionContext::checkLimiteStoryState()
     for (engine::Object* const object : *m_missions)
     {
         auto* const mission = static_cast<CTLMissionData*>(object);
-        if (mission->getIsShowingNow() || getLevel() < mission->getAcceptLevel())
+        if (mission->getIsShowingNow() || playerLevel() < mission->getAcceptLevel())
             continue;
         mission->setIsShowingNow(true);
         (mission->getStoryPosition() == positionBehindButton ? state.hasNewCollectStory : state.hasNewStory) = true;

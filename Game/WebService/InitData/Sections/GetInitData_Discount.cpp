@@ -14,6 +14,7 @@
 #include "Game/Promotion/CSalePackageContext.h"
 #include "Game/Promotion/CStoreItemPromotionContext.h"
 #include "Game/Promotion/DiscountData.h"
+#include "Game/Promotion/Promotions.h"
 #include "Game/Store/CShopController.h"
 #include "Library/Debugging/Logging.h"
 
@@ -27,11 +28,6 @@ using Zentik::IDataObject;
 
 namespace
 {
-CPromotionController& promotions()
-{
-    return *controllers()->getPromotionController();
-}
-
 ShopData* getPack(int storeId, const char* kind)
 {
     return controllers()->getShopController()->getShopDataForType(storeId, kind);

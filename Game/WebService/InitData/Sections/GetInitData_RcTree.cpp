@@ -4,6 +4,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/Promotions.h"
 #include "Library/Debugging/Logging.h"
 
 #include <cstdlib>
@@ -13,11 +14,6 @@ using Zentik::IDataObject;
 
 namespace
 {
-CPromotionController& promotions()
-{
-    return *controllers()->getPromotionController();
-}
-
 void log(Zentik::LogSeverity level, const char* text)
 {
     getApp()->getDefaultLogger()->writeLog(level, LogCategory::UserData, text);
