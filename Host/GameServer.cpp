@@ -21,6 +21,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <limits>
 #include <list>
 #include <mutex>
 #include <netinet/tcp.h>
@@ -180,7 +181,9 @@ struct GameServer::State
     int64_t now() const;
     void handle(evhttp_request* request);
     void hold(Pending& waiting);
+    void tellHeld() const;
     Reply choose(const Request& request, const std::string& path, const FarmKeeper::Form& query);
+    std::optional<Answer> takeAnswer(const Request& request, const std::string& path);
     Reply reply(const Request& request, const std::string& path, const FarmKeeper::Form& query);
     Reply readFile(const Request& request, const std::string& path, const std::string& task = {});
     std::string requestsAsJson();
@@ -190,6 +193,7 @@ struct GameServer::State
     const std::string messaging;
     const std::function<int64_t()> clock;
     const std::function<void(const std::string&, std::string&)> edit;
+    const std::function<void(int, int64_t)> onHold;
     std::string url;
     std::string secureUrl;
     std::unique_ptr<FarmKeeper> farm; ///< asked by the thread only
@@ -202,11 +206,13 @@ struct GameServer::State
 
     std::mutex lock; ///< guards what follows
     std::map<std::string, Answer> answers;
+    std::function<std::optional<Answer>(const Request&)> chooseAnswer;
     std::vector<Request> requests;
 };
 
 GameServer::State::State(const Options& options)
-    : folder(options.folder), messaging(options.messaging), clock(options.clock), edit(options.edit)
+    : folder(options.folder), messaging(options.messaging), clock(options.clock), edit(options.edit),
+      onHold(options.onHold)
 {
     std::signal(SIGPIPE, SIG_IGN); // clients may hang up
     evthread_use_pthreads();
@@ -282,14 +288,15 @@ void GameServer::State::handle(evhttp_request* request)
     const evhttp_uri* const uri = evhttp_request_get_evhttp_uri(request);
     const std::unique_ptr<char, Free<std::free>> path(evhttp_uridecode(evhttp_uri_get_path(uri), 0, nullptr));
     const Request asked = {method == methods.end() ? "?" : method->second, withoutHost(evhttp_request_get_uri(request)),
-                           readHeaders(request), takeBody(request)};
+                           readHeaders(request), takeBody(request), now()};
 
     const FarmKeeper::Form query = readForm(evhttp_uri_get_query(uri));
     Reply reply = choose(asked, path.get(), query);
     if (edit)
         edit(path.get() + (" " + readTask(query, asked.body).name), reply.body);
-    const int64_t due = now() + reply.delay;
+    const int64_t due = reply.ending == Ending::None ? std::numeric_limits<int64_t>::max() : now() + reply.delay;
     pending.push_back({this, request, std::move(reply), due});
+    tellHeld();
     hold(pending.back());
 }
 
@@ -304,6 +311,7 @@ void GameServer::State::hold(Pending& waiting)
         State* const server = waiting->server;
         if (waiting->due > server->now())
             return server->hold(*waiting);
+        server->tellHeld();
         server->send(waiting->request, waiting->reply);
         server->pending.remove_if([=](const Pending& other) { return &other == waiting; });
     };
@@ -313,6 +321,23 @@ void GameServer::State::hold(Pending& waiting)
     const int64_t pause = std::clamp<int64_t>(waiting.due - now(), 0, clock ? 1 : waiting.reply.delay);
     const timeval delay = {pause / 1000, pause % 1000 * 1000};
     event_add(waiting.timer.get(), &delay);
+}
+
+void GameServer::State::tellHeld() const
+{
+    if (!onHold)
+        return;
+    int held = 0;
+    int64_t next = std::numeric_limits<int64_t>::max();
+    const int64_t time = now();
+    for (const Pending& waiting : pending)
+    {
+        if (waiting.due <= time)
+            continue;
+        ++held;
+        next = std::min(next, waiting.due);
+    }
+    onHold(held, next);
 }
 
 Reply GameServer::State::choose(const Request& request, const std::string& path, const FarmKeeper::Form& query)
@@ -335,19 +360,27 @@ Reply GameServer::State::choose(const Request& request, const std::string& path,
     }
 
     requests.push_back(request);
+    const std::optional<Answer> answer = takeAnswer(request, path);
+    if (!answer)
+        return this->reply(request, path, query);
+    Reply reply = answer->body ? Reply{HTTP_OK, *answer->body} : this->reply(request, path, query);
+    reply.status = answer->status.value_or(reply.status);
+    for (const auto& [name, value] : answer->headers)
+        reply.headers[name] = value;
+    reply.delay = answer->delay;
+    reply.ending = answer->ending;
+    return reply;
+}
+
+/// What somebody wants to be answered here, if anybody does.
+std::optional<GameServer::Answer> GameServer::State::takeAnswer(const Request& request, const std::string& path)
+{
     const auto found = answers.contains(path) ? answers.find(path) : answers.find("");
     if (found == answers.end() || found->second.times == 0)
-        return this->reply(request, path, query);
-    Answer& answer = found->second;
-    if (answer.times > 0)
-        --answer.times;
-    Reply reply = answer.body ? Reply{HTTP_OK, *answer.body} : this->reply(request, path, query);
-    reply.status = answer.status.value_or(reply.status);
-    for (const auto& [name, value] : answer.headers)
-        reply.headers[name] = value;
-    reply.delay = answer.delay;
-    reply.ending = answer.ending;
-    return reply;
+        return chooseAnswer ? chooseAnswer(request) : std::nullopt;
+    if (found->second.times > 0)
+        --found->second.times;
+    return found->second;
 }
 
 /// The farm's rules answer what they know, the files all else.
@@ -473,6 +506,12 @@ void GameServer::answer(const std::string& path, const Answer& answer)
 {
     const std::scoped_lock guard(m->lock);
     m->answers[path] = answer;
+}
+
+void GameServer::answerEach(std::function<std::optional<Answer>(const Request&)> choose)
+{
+    const std::scoped_lock guard(m->lock);
+    m->chooseAnswer = std::move(choose);
 }
 
 std::vector<GameServer::Request> GameServer::takeRequests()

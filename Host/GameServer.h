@@ -36,6 +36,8 @@ public:
         /// May change any answer before it goes out. Gets what was asked for, such as "/mobile.php getGift", and the
         /// body. Called on the server's thread.
         std::function<void(const std::string&, std::string&)> edit{};
+        /// Hears how many answers are held back, and when the next one goes out. Called on the server's thread.
+        std::function<void(int held, int64_t next)> onHold{};
     };
     /// Throws std::runtime_error when it can't listen.
     explicit GameServer(const Options& options);
@@ -45,6 +47,14 @@ public:
     const std::string& getUrl() const;
     const std::string& getSecureUrl() const;
 
+    struct Request
+    {
+        std::string method;
+        std::string url;                            ///< from the first "/" after the host
+        std::map<std::string, std::string> headers; ///< by lower-case names
+        std::string body;
+        int64_t time = 0; ///< when it came, on the server's clock
+    };
     enum class Ending
     {
         Whole,
@@ -62,14 +72,10 @@ public:
     };
     /// From now on this path, as "/mobile.php", is answered so. An empty one stands for all others.
     void answer(const std::string& path, const Answer& answer);
+    /// From now on this function chooses how each request is answered that has no such answer; none for the usual one.
+    /// It is called on the server's thread.
+    void answerEach(std::function<std::optional<Answer>(const Request&)> choose);
 
-    struct Request
-    {
-        std::string method;
-        std::string url;                            ///< from the first "/" after the host
-        std::map<std::string, std::string> headers; ///< by lower-case names
-        std::string body;
-    };
     /// What it was asked since the last time.
     std::vector<Request> takeRequests();
 

@@ -11,8 +11,9 @@
 /// What a play and its game share while both run.
 struct PlayTime
 {
-    std::atomic<int64_t> now;            ///< microseconds since 1970; it goes on with the game's frames alone
-    std::atomic<bool> isServerUnwilling; ///< then frames don't wait for answers
+    std::atomic<int64_t> now;        ///< microseconds since 1970; it goes on with the game's frames alone
+    std::atomic<int64_t> nextAnswer; ///< milliseconds since 1970: when the first of the held answers comes
+    std::atomic<int> heldAnswers;    ///< frames don't wait for these
 
     /// The one that lies in this file, set to the given time unless that is 0. Throws when it can't be made.
     static PlayTime& open(const std::string& path, int64_t now = 0);

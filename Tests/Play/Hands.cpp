@@ -134,12 +134,19 @@ void Hands::loseSurface()
 void Hands::waitForWork() const
 {
     using namespace std::chrono;
-    if (m_time.isServerUnwilling)
-        return std::this_thread::sleep_for(milliseconds(2));
-    const auto limit = steady_clock::now() + minutes(5);
-    while (Zentik::QMThreadPool::GetUnfinishedCount())
+    const auto start = steady_clock::now();
+    while (const size_t unfinished = Zentik::QMThreadPool::GetUnfinishedCount())
     {
-        if (steady_clock::now() > limit)
+        const bool isAnswerDue = m_time.nextAnswer <= m_time.now / 1000;
+        const auto held = static_cast<size_t>(m_time.heldAnswers);
+        if (held && !isAnswerDue)
+        {
+            // What waits for one of their threads can't begin.
+            constexpr auto patienceWithOthers = milliseconds(20);
+            if (unfinished <= held || steady_clock::now() > start + patienceWithOthers)
+                return;
+        }
+        if (steady_clock::now() > start + minutes(5))
             throw std::runtime_error("some work of the game never ends");
         std::this_thread::sleep_for(microseconds(50));
     }

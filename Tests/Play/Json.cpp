@@ -51,6 +51,16 @@ size_t Json::size() const
     return value.IsObject() ? value.MemberCount() : value.IsArray() ? value.Size() : 0;
 }
 
+std::vector<std::string> Json::names() const
+{
+    std::vector<std::string> names;
+    const rapidjson::Value& value = look(m_value);
+    if (value.IsObject())
+        for (const auto& member : value.GetObject())
+            names.emplace_back(member.name.GetString());
+    return names;
+}
+
 std::string Json::text() const
 {
     const rapidjson::Value& value = look(m_value);

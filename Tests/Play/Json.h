@@ -4,6 +4,7 @@
 #include <memory>
 #include <ostream>
 #include <string>
+#include <vector>
 
 /// A look into a JSON document. What isn't there is an empty value, which has no members either.
 class Json
@@ -15,7 +16,8 @@ public:
 
     Json operator[](const char* member) const;
     Json operator[](int index) const;
-    size_t size() const; ///< of members or elements
+    size_t size() const;                    ///< of members or elements
+    std::vector<std::string> names() const; ///< of an object's members
 
     explicit operator bool() const { return m_value != nullptr; }
     /// A text without its quotes; anything else as JSON.

@@ -1,3 +1,4 @@
+#include "Tests/Play/Day.h"
 #include "Tests/Play/GameProcess.h"
 #include "Tests/Play/Liar.h"
 #include "Tests/Play/Monkey.h"
@@ -46,6 +47,8 @@ int main(int argc, char** argv)
     if (kind == "--liar" && argc > 3)
         addPlay("Liar", std::string("Seed") + argv[2],
                 Liar{static_cast<unsigned>(std::atoi(argv[2])), std::atoi(argv[3])});
+    if (kind == "--day")
+        addPlay("Day", std::string("Seed") + argv[2], Day(static_cast<unsigned>(std::atoi(argv[2]))));
     if (kind == "--reloads")
         addPlay("Reloads", "LeaveNothingBehind", Reloads{std::atoi(argv[2]), argc > 3 ? argv[3] : ""});
     return RUN_ALL_TESTS();

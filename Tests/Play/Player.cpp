@@ -70,7 +70,15 @@ struct Player::State
           server({.folder = CONTENT_FOLDER "/server",
                   .clock = [this] { return time.now / 1000; },
                   .farm = (folder / "farm.json").string(),
-                  .farmChanges = farmChanges})
+                  .farmChanges = farmChanges,
+                  .onHold =
+                      [this](int held, int64_t next)
+                  {
+                      // In this order a frame never takes an answer on its way for one that is held back.
+                      time.heldAnswers = 0;
+                      time.nextAnswer = next;
+                      time.heldAnswers = held;
+                  }})
     {
         // The publisher has a server of its own, which is there whatever becomes of the game's.
         server.answer("/publisher.php", {});
@@ -94,6 +102,7 @@ struct Player::State
     GameServer server;
     std::map<std::string, Json> saved{}; ///< the last of each method
     std::vector<std::string> expectedInLog{};
+    std::vector<std::string> allowedInLog{};
     int exceptionsAtStart = std::uncaught_exceptions();
 };
 
@@ -307,7 +316,6 @@ void Player::setServer(Server state)
         {.ending = GameServer::Ending::Cut},             // Cut
         {.body = "", .ending = GameServer::Ending::Cut}, // Away
     };
-    m->time.isServerUnwilling = state == Server::Slow;
     m->server.answer("", answers[static_cast<int>(state)]);
 }
 
@@ -331,6 +339,11 @@ void Player::expectInLog(const std::string& text)
     m->expectedInLog.push_back(text);
 }
 
+void Player::allowInLog(const std::string& text)
+{
+    m->allowedInLog.push_back(text);
+}
+
 void Player::checkLog()
 {
     std::ifstream log(m->folder / "log");
@@ -342,6 +355,8 @@ void Player::checkLog()
         for (size_t i = 0; i < isThere.size(); ++i)
             if (line.find(m->expectedInLog[i]) != line.npos)
                 isExpected = isThere[i] = true;
+        for (const std::string& text : m->allowedInLog)
+            isExpected = isExpected || line.find(text) != line.npos;
         if (!isExpected && isError(line))
             errors << line << '\n';
     }

@@ -118,6 +118,8 @@ public:
 
     /// The log must have a line with this text, and it is no fault that it has.
     void expectInLog(const std::string& text);
+    /// The log may have such lines.
+    void allowInLog(const std::string& text);
 
 private:
     struct State;

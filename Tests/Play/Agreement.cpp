@@ -1,0 +1,229 @@
+#include "Tests/Play/Agreement.h"
+
+#include "Engine/Base/Array.h"
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Platform/Clock.h"
+#include "Game/Barn/BarnController.h"
+#include "Game/Barn/ProduceData.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Map/MapData.h"
+#include "Game/MapObject/AreaData.h"
+#include "Game/Task/CTaskService.h"
+#include "Game/Task/Story/SubTaskData.h"
+#include "Game/Task/Story/TaskData.h"
+#include "Tests/Play/Player.h"
+
+#include <algorithm>
+#include <iterator>
+#include <map>
+#include <set>
+
+// All of this runs in the game's process, but for the last function.
+namespace
+{
+/// What one side says: a line for each thing.
+class Account
+{
+public:
+    /// What there is none of isn't said.
+    void add(const std::string& name, int64_t count)
+    {
+        if (count)
+            add(name + ": " + std::to_string(count));
+    }
+    void add(const std::string& line) { m_lines.insert(line); }
+    const std::multiset<std::string>& getLines() const { return m_lines; }
+
+private:
+    std::multiset<std::string> m_lines;
+};
+
+/// An object of a farm.
+struct Thing
+{
+    int64_t objectId = 0;
+    int64_t itemId = 0;
+    int64_t x = 0;
+    int64_t y = 0;
+    bool isFlipped = false;
+    bool isStored = false;
+    int64_t level = 0;
+    int64_t animals = 0;
+    int64_t goods = 0; ///< made and still to be made: the server reckons only when it is asked
+    int64_t startTime = 0;
+};
+
+void add(Account& account, const std::string& farm, const Thing& thing)
+{
+    const StoreData* const item = GlobalData::instance()->getStoreData(static_cast<int>(thing.itemId));
+    const bool grows = item && (item->getType() == "seeds" || item->getType() == "trees");
+    const bool makesByItself = item && item->getCCArray("can_collect_flowers");
+    std::string line = farm + " " + std::to_string(thing.objectId) + ": item " + std::to_string(thing.itemId);
+    line += thing.isStored ? " stored" : " at " + std::to_string(thing.x) + "," + std::to_string(thing.y);
+    if (thing.isFlipped)
+        line += " flipped";
+    const std::pair<const char*, int64_t> numbers[] = {{"level", thing.level > 1 ? thing.level : 0},
+                                                       {"animals", thing.animals},
+                                                       {"goods", makesByItself ? 0 : thing.goods},
+                                                       {"grows since", grows ? thing.startTime : 0}};
+    for (const auto& [name, value] : numbers)
+        if (value)
+            line += std::string(", ") + name + " " + std::to_string(value);
+    account.add(line);
+}
+
+// The game's side
+
+void addFarm(Account& account, const std::string& name, const MapData& farm)
+{
+    static const std::set<AreaDataPlaceType> placed = {placeOnGround, placeInVisible, storeInTemporyArea};
+    for (engine::Object* const entry : *farm.getDataArray())
+    {
+        const AreaData& record = *static_cast<AreaData*>(entry);
+        const auto* const input = dynamic_cast<engine::Array*>(record.curr_rawMaterials->first());
+        add(account, name,
+            {.objectId = record.getObjectId(),
+             .itemId = record.getId(),
+             .x = record.getPosX(),
+             .y = record.getPosY(),
+             .isFlipped = record.getFlipped() > 0,
+             .isStored = !placed.contains(record.getPlaceType()),
+             .level = record.getUpgradeLevel(),
+             .animals = record.getAnimals(),
+             .goods = int64_t{record.curr_products->count()} + (input ? input->count() : 0),
+             .startTime = record.getStartTime()});
+    }
+}
+
+Account describeGame()
+{
+    Account account;
+    const GlobalData& session = *GlobalData::instance();
+    const PlayerData& player = *session.getPlayerData();
+    const std::pair<const char*, int> counters[] = {
+        {"coins", player.getGold()},
+        {"reward_points", player.getMoney()},
+        {"experience", player.getExperience()},
+        {"level", player.getLevel()},
+        {"op", player.getOP()},
+        {"trade_currency", player.getTradeCurrency()},
+        {"gas", player.getGasCount()},
+        {"order_points", player.getOrderPoints()},
+        {"fertilizer 25", player.getNormalFertilizerCount()},
+        {"fertilizer 100", player.getSuperFertilizerCount()},
+        {"kettle 25", player.getNormalKettleCount()},
+        {"kettle 100", player.getSuperKettleCount()},
+        {"saw 1", player.getNormalSawCount()},
+        {"saw 2", player.getSuperSawCount()},
+    };
+    for (const auto& [name, count] : counters)
+        account.add(name, count);
+    for (const auto& [id, goods] : *controllers()->getBarnController()->getProductDict())
+        account.add("storage " + id, static_cast<ProduceData*>(goods.get())->getNum());
+    for (const auto& [id, count] : CGiftService::instance()->getGiftMap(false))
+        account.add("gifts " + id, count);
+    for (const StoryData& story : CTaskService::instance()->getCurrStories())
+    {
+        account.add("story " + story.getId());
+        // What the player has, such as a level, isn't counted by the server.
+        const TaskData* const task = CTaskService::instance()->getStoryData(story.getId());
+        for (const auto& [subtask, count] : story.collected)
+            if (const SubTaskData* const data = task->getSubTaskData(static_cast<unsigned>(subtask - 1));
+                data && std::string("action") == data->getCategory())
+                account.add("story " + story.getId() + "." + std::to_string(subtask), count);
+    }
+    addFarm(account, "home", *session.getMapData(SceneTypeDefault));
+    addFarm(account, "island", *session.getMapData(SceneTypeSecondFarm));
+    return account;
+}
+
+// The server's side
+
+void addCounts(Account& account, const std::string& name, const Json& counts)
+{
+    for (const std::string& id : counts.names())
+        account.add(name + " " + id, counts[id.c_str()].number());
+}
+
+void addFarm(Account& account, const std::string& name, const Json& map)
+{
+    std::set<std::string> stored;
+    const Json house = map["house"];
+    for (const std::string& place : house.names())
+        if (place != "hub")
+            for (const std::string& id : house[place.c_str()].names())
+                stored.insert(id);
+    for (int i = 0; const Json object = map["map"][i]; ++i)
+        add(account, name,
+            {.objectId = object["oid"].number(),
+             .itemId = object["itemid"].number(),
+             .x = object["x"].number(),
+             .y = object["y"].number(),
+             .isFlipped = object["f"].number() > 0,
+             .isStored = stored.contains(object["oid"].text()),
+             .level = object["upgrade_level"].number(),
+             .animals = object["animals"].number(),
+             .goods = static_cast<int64_t>(object["products"].size() + object["raw_materials"][0].size()),
+             .startTime = object["start_time"].number()});
+}
+
+Account describeServer(const Json& farm)
+{
+    Account account;
+    for (const char* const name :
+         {"coins", "reward_points", "experience", "level", "op", "trade_currency", "gas", "order_points"})
+        account.add(name, farm[name].number());
+    for (const std::string& aide : farm["farm_aides"].names())
+        addCounts(account, aide, farm["farm_aides"][aide.c_str()]);
+    addCounts(account, "storage", farm["storage"]);
+    addCounts(account, "gifts", farm["gifts"]);
+    const Json stories = farm["story_data"];
+    for (const std::string& id : stories.names())
+    {
+        account.add("story " + id);
+        for (const std::string& subtask : stories[id.c_str()].names())
+            account.add("story " + id + "." + subtask, stories[id.c_str()][subtask.c_str()].number());
+    }
+    addFarm(account, "home", farm["map"]);
+    // The game knows the island once it was there.
+    if (GlobalData::instance()->getMapData(SceneTypeSecondFarm)->getDataArray()->count() > 0)
+        addFarm(account, "island", farm["second_farm"]["map"]);
+    return account;
+}
+
+std::string compare(const std::string& farm)
+{
+    const std::multiset<std::string> game = describeGame().getLines();
+    const std::multiset<std::string> server = describeServer(Json::parse(farm)).getLines();
+    std::string differences;
+    const auto add = [&](const char* who, const auto& lines, const auto& others)
+    {
+        std::vector<std::string> own;
+        std::set_difference(lines.begin(), lines.end(), others.begin(), others.end(), std::back_inserter(own));
+        for (const std::string& line : own)
+            differences += std::string(who) + line + '\n';
+    };
+    add("game: ", game, server);
+    add("server: ", server, game);
+    return differences;
+}
+}
+
+std::string findDisagreement(Player& player)
+{
+    const auto save = []
+    {
+        // What the game counts by itself travels with the next action: this one says nothing else.
+        ServerStoredData::instance()->setIntegerForKey("agreement", static_cast<int>(engine::Clock::seconds()));
+        QMGameStateManager::sharedManager()->postActions(true);
+    };
+    player.ask(save);
+    player.waitFor([] { return QMGameStateManager::sharedManager()->isIdle(); });
+    return player.ask([](const std::string& farm) { return compare(farm); }, player.getFarm().text());
+}

@@ -1,0 +1,399 @@
+#include "Tests/Play/Day.h"
+
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
+#include "Game/GameState/QMGameStateManager.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Kitchen/CookingPanelParts.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/Building/FishingWharf.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Tests/Play/Agreement.h"
+#include "Tests/Play/Player.h"
+#include "Tests/Play/Trouble.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+enum Item
+{
+    Corn = 4,
+    Cow = 5,
+    Bakery = 10,
+    FerrisWheel = 2410,
+    Kitchen = 600000,
+    OrderBoard = 690000
+};
+
+/// Whether a button or a text says exactly this.
+bool isOnScreen(const std::string& text)
+{
+    const std::vector<std::string> texts = Hands::get().getTexts();
+    return std::find(texts.begin(), texts.end(), text) != texts.end();
+}
+
+template <SceneType type> bool isOn()
+{
+    return controllers()->getSceneManager()->getCurrentScene() == type && GameScene::hasInstance() &&
+           GameScene::sharedInstance()->isOnStage() && !getApp()->isOnLoading();
+}
+
+/// A player who doesn't give up.
+class Farmer
+{
+public:
+    explicit Farmer(unsigned seed) : m_seed(seed)
+    {
+        if (!m_seed)
+            return;
+        for (const char* const trouble : {"[ LogError Network", "[ LogError GameLoader"})
+            m_player.allowInLog(trouble);
+        makeTrouble();
+    }
+
+    void spendTheDay();
+
+private:
+    // What the day brings
+
+    void harvestAndSow();
+    void feed();
+    void sell();
+    void buy();
+    void store();
+    void deliver();
+    void cook();
+    void fish();
+    void unpack();
+    void help();
+    void workOnTheIsland();
+    void readMail();
+    void putAside();
+    void startAgain();
+
+    // How the farmer goes about it
+
+    /// A day is long: the phone is a slow one.
+    void pass(std::chrono::duration<double> time)
+    {
+        const auto runFrames = [](double seconds)
+        {
+            constexpr double frame = 0.05;
+            for (double left = seconds; left > 0; left -= frame)
+                Hands::get().runFrame(frame);
+        };
+        m_player.ask(runFrames, time.count());
+    }
+    void makeTrouble()
+    {
+        if (m_seed)
+            m_player.getServer().answerEach(Trouble(m_seed));
+    }
+    /// Answers what the game asks when the server lets it down.
+    void tryAgain()
+    {
+        while (m_player.ask([] { return isOnScreen("Try again"); }))
+        {
+            m_player.tap("Try again");
+            pass(1s);
+        }
+    }
+    void tap(const std::string& text)
+    {
+        doUntil([] {}, [](const std::string& place) { return Hands::get().find(place).has_value(); }, text);
+        m_player.tap(text);
+    }
+    void tap(int tag)
+    {
+        doUntil([] {}, [](int place) { return Hands::get().find(place).has_value(); }, tag);
+        m_player.tap(tag);
+    }
+    void tap(float x, float y)
+    {
+        tryAgain();
+        m_player.tap(x, y);
+    }
+    void back()
+    {
+        tryAgain();
+        m_player.back();
+    }
+    /// Does something until it has led there. The condition looks into the game.
+    template <class Action, class Condition, class... A>
+    void doUntil(const Action& act, const Condition& isDone, const A&... arguments)
+    {
+        constexpr int attempts = 20;
+        constexpr int secondsForEach = 15;
+        for (int second = 0; second < attempts * secondsForEach; ++second)
+        {
+            tryAgain();
+            if (second && second % secondsForEach == 0)
+                m_player.back(); // out of what doesn't go on
+            if (second % secondsForEach == 0)
+                act();
+            if (m_player.ask(isDone, arguments...))
+                return pass(1s);
+            pass(1s);
+        }
+        m_player.look("failed-day");
+        throw std::runtime_error("the farmer gives up");
+    }
+    /// Game and server must have the same.
+    void rest(const char* after)
+    {
+        m_player.getServer().answerEach({});
+        doUntil([&] { m_player.ask([] { QMGameStateManager::sharedManager()->postActions(true); }); },
+                [] { return QMGameStateManager::sharedManager()->isIdle(); });
+        if (!m_seed)
+            m_player.look(std::string("day-") + after);
+        EXPECT_EQ(findDisagreement(m_player), "") << "after: " << after;
+        makeTrouble();
+    }
+    int find(Item item) { return static_cast<int>(m_player.findObject(item)["oid"].number()); }
+    void goTo(Item item)
+    {
+        const auto look = [](int id) { sceneMoveToNode(CGameMapHelper::getArea(id), 0.5f, 0.5f, 0, 0); };
+        m_player.ask(look, static_cast<int>(item));
+        pass(1s);
+    }
+    void tapAt(Item item)
+    {
+        goTo(item);
+        tapObject(find(item));
+    }
+    void tapObject(int object)
+    {
+        tryAgain();
+        m_player.tapObject(object);
+    }
+
+    const unsigned m_seed;
+    Player m_player;
+};
+
+void Farmer::spendTheDay()
+{
+    const struct
+    {
+        const char* name;
+        void (Farmer::*work)();
+        const char* saved; ///< an action that must have come to the server
+    } plan[] = {
+        {"field", &Farmer::harvestAndSow, "add_plant"},
+        {"machines", &Farmer::feed, "feed_object"},
+        {"barn", &Farmer::sell, "sell_partial_storage"},
+        {"shop", &Farmer::buy, "add_object"},
+        {"warehouse", &Farmer::store, "decorationWarehouseMoveIn"},
+        {"noon", &Farmer::startAgain, nullptr},
+        {"order", &Farmer::deliver, "fillSheepOrder"},
+        {"kitchen", &Farmer::cook, "cook"},
+        {"sea", &Farmer::fish, "beginFish"},
+        {"gifts", &Farmer::unpack, "giftBoxUseAll"},
+        {"neighbour", &Farmer::help, "friend_fertilize"},
+        {"island", &Farmer::workOnTheIsland, "collect_product"},
+        {"mail", &Farmer::readMail, nullptr},
+        {"evening", &Farmer::putAside, nullptr},
+    };
+    for (const auto& [name, work, saved] : plan)
+    {
+        (this->*work)();
+        rest(name);
+        if (saved)
+            m_player.saved(saved);
+    }
+}
+
+void Farmer::harvestAndSow()
+{
+    constexpr const char* priceOfCarrots = "9";
+    std::vector<int> plots;
+    const Json objects = m_player.getFarm()["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == Corn)
+            plots.push_back(static_cast<int>(object["oid"].number()));
+    tapObject(plots.at(1));
+    pass(1s);
+    tryAgain();
+    m_player.drag({m_player.getPlace(plots.at(1)), m_player.getPlace(plots.at(3))});
+    pass(2s);
+    tapObject(plots.at(2));
+    pass(1s);
+    tap(priceOfCarrots);
+    pass(1s);
+    for (int plot = 1; plot <= 3; ++plot)
+        tapObject(plots.at(static_cast<size_t>(plot)));
+    back();
+}
+
+void Farmer::feed()
+{
+    for (const Item item : {Bakery, Cow})
+        for (int taps = 0; taps < 2; ++taps) // takes what is ready, and then feeds
+        {
+            tapAt(item);
+            pass(4s);
+        }
+}
+
+void Farmer::sell()
+{
+    constexpr int sellChosen = 26;
+    doUntil([&] { tap(HUDTag::barn); }, [] { return isOnScreen("Carrot"); });
+    tap("Carrot");
+    tap(sellChosen);
+    tap("Sell");
+    pass(1s);
+    back();
+}
+
+void Farmer::buy()
+{
+    constexpr const char* priceOfAPalm = "120";
+    tap(HUDTag::shop);
+    pass(1s);
+    for (const char* const shelf : {"Supplies", "Trees", "Machines", "Buildings", "Decorations"})
+    {
+        tap(shelf);
+        pass(1s);
+    }
+    tap(priceOfAPalm);
+    tap(MoveRingTag::tick);
+    tap(MoveRingTag::cross); // no second one
+}
+
+void Farmer::store()
+{
+    goTo(FerrisWheel);
+    tap(HUDTag::tools);
+    tap(HUDTag::storage);
+    pass(1s);
+    tapObject(find(FerrisWheel));
+    pass(1s);
+    tap("Done");
+}
+
+void Farmer::deliver()
+{
+    doUntil([&] { tapAt(OrderBoard); }, [] { return isOnScreen("Deliver"); });
+    doUntil([&] { tap("Deliver"); }, [] { return isOnScreen("Delivered so far: 1"); });
+    back();
+}
+
+void Farmer::cook()
+{
+    doUntil([&] { tapAt(Kitchen); }, [] { return isOnScreen("Pancakes"); });
+    tap("Pancakes");
+    tap(ButtonMake);
+    pass(5s);
+    back();
+    pass(1s);
+    back();
+}
+
+void Farmer::fish()
+{
+    constexpr float seaX = 800;
+    constexpr float seaY = 300;
+    const auto goToSea = [&]
+    {
+        m_player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
+        pass(1s);
+        tap(680, 330);
+    };
+    doUntil(goToSea, [] { return CFishingScene::getInstance() != nullptr; });
+    tap(seaX, seaY);
+    pass(3s);
+    for (int taps = 0; taps < 20 && !m_player.sees("OK"); ++taps)
+    {
+        tap(seaX, seaY);
+        pass(1.5s);
+    }
+    tap("OK");
+    pass(1s);
+    back();
+    pass(1s);
+    doUntil([&] { tap(HUDTag::backHomeItem); }, [] { return isOn<SceneTypeDefault>(); });
+}
+
+void Farmer::unpack()
+{
+    constexpr int barnTab = 13;
+    tap(HUDTag::giftBox);
+    pass(2s);
+    tap(barnTab);
+    tap("Use all");
+    tap("OK");
+    pass(1s);
+    back();
+}
+
+void Farmer::help()
+{
+    const auto visit = [&]
+    {
+        tap(HUDTag::neighbor);
+        pass(2s);
+        tap(660, 343); // the button below Juniper
+    };
+    doUntil(visit, [] { return GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
+    tap(330, 370); // growing grapes
+    pass(2s);
+    doUntil([&] { tap(HUDTag::backHomeItem); },
+            [] { return !GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
+}
+
+void Farmer::workOnTheIsland()
+{
+    doUntil([&] { tap(HUDTag::secondFarm); }, [] { return isOn<SceneTypeSecondFarm>(); });
+    const Json objects = m_player.getFarm()["second_farm"]["map"]["map"];
+    int i = 0;
+    while (!(objects[i]["itemid"] == Corn))
+        ++i;
+    const int plot = static_cast<int>(objects[i]["oid"].number());
+    tapObject(plot);
+    pass(1s);
+    tapObject(plot);
+    rest("on-the-island");
+    doUntil([&] { tap(HUDTag::switchFarm); }, [] { return isOn<SceneTypeDefault>(); });
+}
+
+void Farmer::readMail()
+{
+    doUntil([&] { tap(HUDTag::message); }, [] { return isOnScreen("Gifts"); });
+    doUntil([&] { tap("Gifts"); }, [] { return isOnScreen("Gifts for you"); });
+    for (int gifts = 0; gifts < 2; ++gifts)
+    {
+        tap(941, 330); // the first one's button
+        pass(1s);
+    }
+    back();
+}
+
+void Farmer::startAgain()
+{
+    m_player.restart(Player::Start::AtOnce);
+    doUntil([] {}, [] { return isOn<SceneTypeDefault>(); });
+}
+
+void Farmer::putAside()
+{
+    m_player.leave(3h);
+    doUntil([] {}, [] { return isOn<SceneTypeDefault>(); });
+}
+}
+
+void Day::play() const
+{
+    Farmer(m_seed).spendTheDay();
+}
