@@ -12,8 +12,8 @@
 #include "Game/Kitchen/CookingPanelParts.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
-#include "Game/MapObject/Building/FishingWharf.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 #include "Tests/Play/Trouble.h"
@@ -109,16 +109,21 @@ private:
             pass(1s);
         }
     }
-    void tap(const std::string& text)
+    /// A text or a tag. What doesn't come can't be tapped: then the farmer goes about it once more later.
+    template <class Place> void tapPlace(const Place& place)
     {
-        doUntil([] {}, [](const std::string& place) { return Hands::get().find(place).has_value(); }, text);
-        m_player.tap(text);
+        const auto isThere = [](const Place& what) { return Hands::get().find(what).has_value(); };
+        for (double waited = 0; waited < Hands::patience; ++waited)
+        {
+            tryAgain();
+            const bool isFound = m_player.ask(isThere, place);
+            pass(1s);
+            if (isFound && m_player.ask(isThere, place))
+                return m_player.tap(place);
+        }
     }
-    void tap(int tag)
-    {
-        doUntil([] {}, [](int place) { return Hands::get().find(place).has_value(); }, tag);
-        m_player.tap(tag);
-    }
+    void tap(const std::string& text) { tapPlace(text); }
+    void tap(int tag) { tapPlace(tag); }
     void tap(float x, float y)
     {
         tryAgain();
@@ -128,10 +133,10 @@ private:
     {
         tryAgain();
         m_player.back();
+        pass(1s);
     }
     /// Does something until it has led there. The condition looks into the game.
-    template <class Action, class Condition, class... A>
-    void doUntil(const Action& act, const Condition& isDone, const A&... arguments)
+    template <class Action, class Condition> void doUntil(const Action& act, const Condition& isDone)
     {
         constexpr int attempts = 20;
         constexpr int secondsForEach = 15;
@@ -142,11 +147,10 @@ private:
                 m_player.back(); // out of what doesn't go on
             if (second % secondsForEach == 0)
                 act();
-            if (m_player.ask(isDone, arguments...))
+            if (m_player.ask(isDone))
                 return pass(1s);
             pass(1s);
         }
-        m_player.look("failed-day");
         throw std::runtime_error("the farmer gives up");
     }
     /// Game and server must have the same.
@@ -159,6 +163,14 @@ private:
             m_player.look(std::string("day-") + after);
         EXPECT_EQ(findDisagreement(m_player), "") << "after: " << after;
         makeTrouble();
+    }
+    /// Whether such an action has come to the server since the last time.
+    bool hasSaved(const std::string& action)
+    {
+        const std::vector<GameServer::Request> requests = m_player.getServer().takeRequests();
+        const std::string entry = "\"method\":\"" + action + "\"";
+        return std::any_of(requests.begin(), requests.end(),
+                           [&](const GameServer::Request& request) { return request.body.find(entry) != entry.npos; });
     }
     int find(Item item) { return static_cast<int>(m_player.findObject(item)["oid"].number()); }
     void goTo(Item item)
@@ -202,15 +214,24 @@ void Farmer::spendTheDay()
         {"gifts", &Farmer::unpack, "giftBoxUseAll"},
         {"neighbour", &Farmer::help, "friend_fertilize"},
         {"island", &Farmer::workOnTheIsland, "collect_product"},
-        {"mail", &Farmer::readMail, nullptr},
+        {"mail", &Farmer::readMail, "receivegifts"},
         {"evening", &Farmer::putAside, nullptr},
     };
+    constexpr int attempts = 5;
     for (const auto& [name, work, saved] : plan)
     {
-        (this->*work)();
-        rest(name);
-        if (saved)
-            m_player.saved(saved);
+        bool isDone = false;
+        for (int i = 0; i < attempts && !isDone; ++i)
+        {
+            for (int j = 0; i > 0 && j < 2; ++j)
+                back(); // out of what was begun
+            (this->*work)();
+            rest(name);
+            isDone = !saved || hasSaved(saved);
+        }
+        if (!isDone)
+            m_player.look(std::string("failed-day-") + name);
+        EXPECT_TRUE(isDone) << "the server never got " << saved << " after: " << name;
     }
 }
 
@@ -249,7 +270,7 @@ void Farmer::feed()
 void Farmer::sell()
 {
     constexpr int sellChosen = 26;
-    doUntil([&] { tap(HUDTag::barn); }, [] { return isOnScreen("Carrot"); });
+    tap(HUDTag::barn);
     tap("Carrot");
     tap(sellChosen);
     tap("Sell");
@@ -285,19 +306,19 @@ void Farmer::store()
 
 void Farmer::deliver()
 {
-    doUntil([&] { tapAt(OrderBoard); }, [] { return isOnScreen("Deliver"); });
-    doUntil([&] { tap("Deliver"); }, [] { return isOnScreen("Delivered so far: 1"); });
+    tapAt(OrderBoard);
+    tap("Deliver");
+    pass(3s);
     back();
 }
 
 void Farmer::cook()
 {
-    doUntil([&] { tapAt(Kitchen); }, [] { return isOnScreen("Pancakes"); });
+    tapAt(Kitchen);
     tap("Pancakes");
     tap(ButtonMake);
     pass(5s);
     back();
-    pass(1s);
     back();
 }
 
@@ -309,7 +330,8 @@ void Farmer::fish()
     {
         m_player.ask([] { sceneMoveToNode(FishingWharf::sharedInstance(), 0.5f, 0.5f, 0, 0); });
         pass(1s);
-        tap(680, 330);
+        tryAgain();
+        tapWharf(m_player);
     };
     doUntil(goToSea, [] { return CFishingScene::getInstance() != nullptr; });
     tap(seaX, seaY);
@@ -322,7 +344,6 @@ void Farmer::fish()
     tap("OK");
     pass(1s);
     back();
-    pass(1s);
     doUntil([&] { tap(HUDTag::backHomeItem); }, [] { return isOn<SceneTypeDefault>(); });
 }
 
@@ -370,8 +391,9 @@ void Farmer::workOnTheIsland()
 
 void Farmer::readMail()
 {
-    doUntil([&] { tap(HUDTag::message); }, [] { return isOnScreen("Gifts"); });
-    doUntil([&] { tap("Gifts"); }, [] { return isOnScreen("Gifts for you"); });
+    tap(HUDTag::message);
+    tap("Gifts");
+    pass(3s);
     for (int gifts = 0; gifts < 2; ++gifts)
     {
         tap(941, 330); // the first one's button
