@@ -178,6 +178,8 @@ void CommunityNeighborsLayer::drawSearchCon()
     field->setMaxLength(longestFarmId);
     field->setReturnKey(engine::ReturnKey::Done);
     field->setPlaceHolder(Zentik::localized("neighbor_community_search_place_holder"));
+    field->setPlaceHolderFont(font.fontFile);
+    field->setPlaceHolderFontSize(static_cast<float>(font.size));
     field->setDelegate(this);
     holder->addChild(field);
     m_field = field;

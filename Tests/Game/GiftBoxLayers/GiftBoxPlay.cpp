@@ -46,7 +46,7 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.tap(TabOthers);
     player.pass(1s);
     player.look("giftbox-others");
-    player.tap(340, 290); // the seashell
+    player.tap(395, 283); // the seashell
     player.waitFor("The merchant likes it.");
     player.look("giftbox-description");
     player.tap("Trade");
@@ -110,10 +110,10 @@ TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
         player.waitFor("Gifts/");
         player.pass(1s);
     };
-    constexpr float buttonOfFirst = 409;
+    constexpr float buttonOfFirst = 392;
     open(2611);
     player.look("giftbox-chosen");
-    player.tap(340, buttonOfFirst);
+    player.tap(395, buttonOfFirst);
     player.waitFor("Do you want to buy one?");
     player.look("giftbox-no-stove");
     player.back();
@@ -122,7 +122,7 @@ TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
     player.pass(1s);
 
     open(30023);
-    player.tap(340, buttonOfFirst);
+    player.tap(395, buttonOfFirst);
     player.waitFor("Use Summer Rain now?");
     player.tap("OK");
     player.pass(2s);

@@ -41,7 +41,7 @@ TEST(FriendPickerPlay, AsksEachFriendOnceADay)
             GameScene::sharedInstance()->showIncompleteUI(panel, "AddSprinklerUI");
             return true;
         });
-    player.tap("Ask friends");
+    player.tap("Friends");
     player.waitFor("Clover");
     player.pass(2s);
     player.look("friend-picker");

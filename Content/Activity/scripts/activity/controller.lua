@@ -1,28 +1,22 @@
 -- The window that the mailbox opens: what's on, how long it lasts, and the story of the week with its reward.
 
-local rowHeight, firstRow = 74, 118
-local ink, white = Color3B(90, 54, 22), Color3B(255, 255, 255)
+require("common/window")
+
+local rowHeight, firstRow = 74, 100
+local ink = Color3B(90, 54, 22)
+local text, sprite = window.text, window.sprite
 local panel
-
-local function text(key)
-    return getEngine():getLocalizationManager():getString(key)
-end
-
-local function sprite(frame)
-    return getEngine():getTextureManager():spriteWithFrameNameSafe(frame)
-end
 
 local function activities()
     return CControllerManager:instance():getActivityContext()
 end
 
-local function write(node, words, size, x, y, color, anchor)
+local function write(node, words, size, x, y)
     local label = Label:create(words, "", size)
-    label:setColor(color or ink)
-    label:setAnchorPoint(Point(anchor or 0.5, 0.5))
+    label:setColor(ink)
+    label:setAnchorPoint(Point(0, 0.5))
     label:setPosition(x, y)
     node:addChild(label, 1)
-    return label
 end
 
 local function close()
@@ -38,24 +32,16 @@ local function timeLeft(activity)
     return string.format("%dd %02dh %d%dm", days, hours, digits.min1, digits.min2)
 end
 
-local function addButton(window, menu, caption, x, y, pressed)
-    local button = MenuItemSprite:create(sprite("button_green3.png"), nil, nil, pressed)
-    local size = button:getContentSize()
-    button:setPosition(x, y)
-    write(button, text(caption), 20, size.width / 2, size.height / 2, white)
-    menu:addChild(button)
-end
-
-local function addRow(window, menu, row, name, note, caption, pressed)
-    local size = window:getContentSize()
+local function addRow(frame, menu, row, name, note, caption, pressed)
+    local size = frame:getContentSize()
     local y = size.height - firstRow - row * rowHeight
     local cell = sprite("activity_row.png")
     cell:setPosition(size.width / 2, y)
-    window:addChild(cell)
-    write(window, name, 22, 70, y + 12, ink, 0)
-    write(window, note, 16, 70, y - 16, ink, 0)
+    frame:addChild(cell)
+    write(frame, name, 22, 70, y + 12)
+    write(frame, note, 16, 70, y - 16)
     if caption then
-        addButton(window, menu, caption, size.width - 130, y, pressed)
+        menu:addChild(window.button(text(caption), pressed, size.width - 130, y))
     end
 end
 
@@ -70,21 +56,21 @@ local function takeReward(story)
     CTaskService:instance():addTaskRewards(tonumber(id))
 end
 
-local function addStory(window, menu, row, story)
+local function addStory(frame, menu, row, story)
     local task = CTaskService:instance():getStoryData(story:getStoryId())
     local wanted = task:getSubTaskData(0)
     local note = string.format("%s %d/%d", wanted:getText(), story:getStoryData():getCollected(1), wanted:getTotal())
     if not story:isActivityFinished() then
         story:isFirstSeeNew()
-        addRow(window, menu, row, task:getTitle(), note, "activity_go", function()
+        addRow(frame, menu, row, task:getTitle(), note, "activity_go", function()
             close()
             activities():goActivity(story)
         end)
     elseif story:isRewarded() then
-        addRow(window, menu, row, task:getTitle(), text("activity_done"))
+        addRow(frame, menu, row, task:getTitle(), text("activity_done"))
     else
         story:isFirstSeeFinish()
-        addRow(window, menu, row, task:getTitle(), note, "activity_take", function()
+        addRow(frame, menu, row, task:getTitle(), note, "activity_take", function()
             takeReward(story)
             showActivityLayer()
         end)
@@ -95,19 +81,19 @@ function showActivityLayer()
     close()
     getEngine():getTextureManager():loadTextureSheet("activity.plist")
     panel = MaskLayer:create()
-    local window, menu = sprite("activity_window.png"), Menu:create()
-    local size = window:getContentSize()
+    local frame, menu = sprite("activity_window.png"), Menu:create()
+    local size = frame:getContentSize()
     menu:setPosition(0, 0)
-    window:addChild(menu, 1)
-    write(window, text("menu_item_activity"), 32, size.width / 2, size.height - 42)
+    frame:addChild(menu, 1)
+    window.addTitle(frame, "menu_item_activity")
     local row = 0
     for index = 0, activities():getAvailableActivityCount(kTagActivityWeekly, true) - 1 do
-        addStory(window, menu, row, activities():getAvailableActivity(index, kTagActivityWeekly))
+        addStory(frame, menu, row, activities():getAvailableActivity(index, kTagActivityWeekly))
         row = row + 1
     end
     for index = 0, activities():getAvailableActivityCount(kTagActivityGame, true) - 1 do
         local activity = activities():getAvailableActivity(index, kTagActivityGame)
-        addRow(window, menu, row, activity:getName(), timeLeft(activity), "activity_go", function()
+        addRow(frame, menu, row, activity:getName(), timeLeft(activity), "activity_go", function()
             close()
             activities():goActivity(activity)
         end)
@@ -117,8 +103,8 @@ function showActivityLayer()
     cross:setPosition(size.width - 20, size.height - 20)
     menu:addChild(cross)
     local room = Director:instance():getWindowSize()
-    window:setPosition(room.width / 2, room.height / 2)
-    panel:addChild(window)
+    frame:setPosition(room.width / 2, room.height / 2)
+    panel:addChild(frame)
     GameScene:sharedInstance():addChild(panel, 100)
 end
 

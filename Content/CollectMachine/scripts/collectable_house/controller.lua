@@ -70,7 +70,7 @@ function openHouseUi()
             frame:addChild(window.label(window.text("collectable_house_empty"), 24, size.width / 2, size.height / 2))
         end
         if #stored < places then
-            menu:addChild(window.button(window.text("collectable_house_store"), function()
+            menu:addChild(window.mainButton(window.text("collectable_house_store"), function()
                 window.close()
                 GameUtil:changeMapStatus(GameMap.GameMapState_collectable_move_in)
             end, size.width / 2, 76))

@@ -232,7 +232,7 @@ function showGallery()
         frame:addChild(window.label(pointsText(isVisiting() and visited.points or gallery.points), 24, size.width / 2 - 60, 76))
         -- Its things are among the home farm's objects.
         if not isVisiting() and CControllerManager:instance():getSceneManager():getCurrentScene() == SceneTypeDefault then
-            menu:addChild(window.button(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
+            menu:addChild(window.mainButton(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
         end
     end, "GalleryLayer")
 end

@@ -54,6 +54,6 @@ function showCleaners()
         for place = 1, math.min(rows, #ready) do
             addRow(frame, ready[place], size.width, size.height - 62 - (place - 0.5) * rowHeight)
         end
-        menu:addChild(window.button(window.text("cleaners_collect"), function() collect(ready) end, size.width / 2, 56))
+        menu:addChild(window.mainButton(window.text("cleaners_collect"), function() collect(ready) end, size.width / 2, 56))
     end)
 end

@@ -101,10 +101,10 @@ local function open(product)
         addFish(frame, menu, product, size.height - 375)
         local building = CGameMapHelper:getArea(31000)
         if building.m_areaData:getUpgradeLevel() < building.m_areaData:getMaxUpgradeLevel() then
-            menu:addChild(window.button(text("seafood_upgrade"), function()
+            menu:addChild(window.mainButton(text("seafood_upgrade"), function()
                 window.close()
                 building:openLevelupUI()
-            end, size.width - 100, size.height - 150))
+            end, size.width - 122, size.height - 150))
         end
     end)
 end

@@ -3,6 +3,7 @@
 window = {}
 
 local closeTag = 650000
+local font = "HelveticaNeue-Bold"
 
 function window.text(key)
     return getEngine():getLocalizationManager():getString(key)
@@ -19,14 +20,35 @@ function window.label(string, size, x, y)
     return node
 end
 
-function window.button(caption, pressed, x, y)
-    local item = MenuItemSprite:create(window.sprite("button_green3.png"), nil, nil, pressed)
+local function writeOn(node, string, size, height)
+    local words = Label:create(string, font, size)
+    words:setPosition(node:getContentSize().width / 2, node:getContentSize().height * height)
+    node:addChild(words, 1)
+end
+
+local function makeButton(frame, size, caption, pressed, x, y)
+    local item = MenuItemSprite:create(window.sprite(frame), nil, nil, pressed)
     item:setPosition(x, y)
-    local size = item:getContentSize()
-    local words = window.label(caption, 20, size.width / 2, size.height / 2)
-    words:setColor(Color3B(255, 255, 255))
-    item:addChild(words, 1)
+    writeOn(item, caption, size, 0.53)
     return item
+end
+
+--- A button in one of the window's cells.
+function window.button(caption, pressed, x, y)
+    return makeButton("button_green3.png", 21, caption, pressed, x, y)
+end
+
+--- A button of the window itself.
+function window.mainButton(caption, pressed, x, y)
+    return makeButton("button_green1.png", 25, caption, pressed, x, y)
+end
+
+--- The title stands on a ribbon over the upper edge.
+function window.addTitle(frame, title)
+    local size, ribbon = frame:getContentSize(), window.sprite("window_ribbon.png")
+    ribbon:setPosition(size.width / 2, size.height - 2)
+    writeOn(ribbon, window.text(title), 28, 0.56)
+    frame:addChild(ribbon, 1)
 end
 
 --- The icon of an item, fitted into a place of a window.
@@ -66,7 +88,7 @@ function window.show(name, title, fill, panel)
     local menu = Menu:create()
     menu:setPosition(0, 0)
     frame:addChild(menu, 1)
-    frame:addChild(window.label(window.text(title), 32, size.width / 2, size.height - 48))
+    window.addTitle(frame, title)
     fill(frame, menu, size)
     local cross = MenuItemSprite:create(window.sprite(name .. "_close.png"), nil, nil, window.close)
     cross:setPosition(size.width - 20, size.height - 20)

@@ -90,13 +90,13 @@ function showTreeWarehouseLayer()
             end
         end
         if TreeWarehouse:canLevelUp() then
-            menu:addChild(button(text("tree_nursery_grow"), function()
+            menu:addChild(window.mainButton(text("tree_nursery_grow"), function()
                 close()
                 TreeWarehouse:showLevelUp()
             end, size.width / 2 + 220, 58))
         end
         if #trees < places() then
-            menu:addChild(button(text("tree_nursery_store"), function()
+            menu:addChild(window.mainButton(text("tree_nursery_store"), function()
                 close()
                 GameUtil:changeMapStatus(GameMap.GameMapState_treeStorage)
             end, size.width / 2, 58))

@@ -23,7 +23,7 @@ TEST(ConstructionPlay, BuildsFromMaterials)
     player.waitFor("0 / 2");
     player.pass(1s);
     player.look("construction");
-    player.tap(640, 332); // the nail
+    player.tap(517, 342); // the nail
     player.waitFor("friends send it");
     player.look("construction-tip");
 
@@ -62,7 +62,7 @@ TEST(ConstructionPlay, FinishesForGems)
     player.tapObject(site);
     player.tap(fromBarn);
     player.tap("OK");
-    player.tap("Finish for 6 gems");
+    player.tap("Finish for gems: 6");
     player.pass(1s);
     player.look("construction-reminder");
     player.tap("OK");
