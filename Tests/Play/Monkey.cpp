@@ -71,6 +71,15 @@ void runFrames(int count, double seconds = frameSeconds)
         Hands::get().runFrame(seconds);
 }
 
+/// What answers the back key, from the lowest to the topmost.
+std::string getPanels()
+{
+    std::string names;
+    for (const CActionToSysBar* const panel : Inspector::instance()->getInstVec())
+        names += std::string(" ") + typeid(*panel).name();
+    return names;
+}
+
 /// In the game's process.
 class Fingers
 {
@@ -83,8 +92,8 @@ public:
         if (CGuideService::instance()->isInGuideMode() && !below(20))
             step = Step::FollowHand;
         const Point at = choosePlace(step);
-        engine::logLine(engine::LogLevel::Info, "monkey", "step %d: %d at %.0f, %.0f", number, static_cast<int>(step),
-                        at.x, at.y);
+        engine::logLine(engine::LogLevel::Info, "monkey", "step %d: %d at %.0f, %.0f%s", number, static_cast<int>(step),
+                        at.x, at.y, getPanels().c_str());
         switch (step)
         {
         case Step::FollowHand:
@@ -162,8 +171,10 @@ private:
     /// Moves the farm until one of its objects, or the wharf, stands in the middle.
     Point showObject()
     {
-        GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-        if (!map || map->getObjects().empty() || !GameScene::sharedInstance()->isOnStage())
+        GameScene* const farm = GameScene::sharedInstance();
+        GameMap* const map = farm->getGameMapLayer();
+        const bool isHeld = !farm->isOnStage() || farm->getPanZoomLayer()->isTouchLocked(); // by a guide, for example
+        if (isHeld || !map || map->getObjects().empty())
             return anywhere();
         const int chosen = below(static_cast<int>(map->getObjects().size()) + 5);
         engine::Node* const wharf = FishingWharf::sharedInstance();
@@ -220,10 +231,7 @@ std::string leaveScreens()
         // Some ask back, and a fish on the line wants to be caught.
         if (i % 4 == 3 && !timesOut)
         {
-            std::string answering;
-            for (const CActionToSysBar* const object : Inspector::instance()->getInstVec())
-                answering += std::string(" ") + typeid(*object).name();
-            engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", answering.c_str());
+            engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", getPanels().c_str());
             i % 8 == 3 ? fingers.tapButton() : Hands::get().tap(middle);
         }
         phone::pressBack();
