@@ -1,5 +1,6 @@
 #include "Tests/Play/Monkey.h"
 
+#include "Engine/Base/Array.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Platform/Log.h"
 #include "Engine/Scene/Director.h"
@@ -11,12 +12,14 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
+#include "Game/Guide/FirstUse/FarmSpotGuide.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/Building/FishingWharf.h"
 #include "Host/Phone.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/GuideHand.h"
 #include "Tests/Play/Player.h"
 
@@ -218,6 +221,15 @@ bool takeSteps(unsigned seed, int first)
     return true;
 }
 
+/// A guide lights a spot of the farm, and waits for a tap on it.
+bool isGuided(engine::Node& farm)
+{
+    for (engine::Object* const child : *farm.getChildren())
+        if (dynamic_cast<FarmSpotGuide*>(child))
+            return true;
+    return false;
+}
+
 /// By the back key, and by a button here and there. What is wrong then, or "".
 std::string leaveScreens()
 {
@@ -246,7 +258,7 @@ std::string leaveScreens()
     // The farm follows the fingers, unless a guide holds it.
     GameScene* const farm = GameScene::sharedInstance();
     GameMap* const map = farm->getGameMapLayer();
-    if (!farm->isOnStage() || !map || farm->isFishing() || findHand(farm))
+    if (!farm->isOnStage() || !map || farm->isFishing() || findHand(farm) || isGuided(*farm))
         return "";
     const auto look = [map] { return std::pair(map->convertToWorldSpace({}), map->convertToWorldSpace({1000, 1000})); };
     const auto before = look();
@@ -267,6 +279,7 @@ std::string leaveScreens()
 void Monkey::play() const
 {
     Player player(m_plan.farmChanges);
+    std::string known; ///< differences
     for (int done = 0; done < m_plan.steps; done += stepsAtOnce)
     {
         SCOPED_TRACE("up to step " + std::to_string(done + stepsAtOnce - 1));
@@ -279,7 +292,14 @@ void Monkey::play() const
             }
             const std::string fault = player.ask([] { return leaveScreens(); });
             if (fault.empty())
+            {
                 player.checkFarm();
+                const bool isAway = player.ask([] { return GlobalData::instance()->isNeighbor(); });
+                const std::string differences = isAway ? known : findDisagreement(player);
+                if (differences != known && !differences.empty())
+                    ADD_FAILURE() << "game and server disagree:\n" << differences;
+                known = differences;
+            }
             else
             {
                 ADD_FAILURE() << fault;

@@ -18,17 +18,17 @@ purchase.luckybox, purchase.multi_luckybox, purchase.materials = toGifts, toGift
 function purchase.products(id, count) store(id, count) end
 gift.products, gift.fishing = purchase.products, purchase.products
 
---- Normal and super aides.
-local function addAides(kind, normal, super)
+--- Normal and super aides. Those with this percentage are super.
+local function addAides(kind, normal, super, superPercent)
     purchase[kind] = function(_, count, record)
         player.farm_aides[kind] = player.farm_aides[kind] or {}
-        add(player.farm_aides[kind], record.percent == 1 and super or normal, count * (record.uses or 1))
+        add(player.farm_aides[kind], record.percent == superPercent and super or normal, count * (record.uses or 1))
     end
     gift[kind] = purchase[kind]
 end
-addAides("fertilizer", 25, 100)
-addAides("kettle", 25, 100)
-addAides("saw", 1, 2)
+addAides("fertilizer", 25, 100, 1)
+addAides("kettle", 25, 100, 1)
+addAides("saw", 1, 2, 2)
 
 function action.addFarmAides(p)
     return apply(purchase, p.id)
