@@ -18,6 +18,7 @@
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/Building/FishingWharf.h"
+#include "Host/GameServer.h"
 #include "Host/Phone.h"
 #include "Tests/Play/Agreement.h"
 #include "Tests/Play/GuideHand.h"
@@ -274,6 +275,20 @@ std::string leaveScreens()
            (touches->isDispatchEvents() ? "" : ": they are off") +
            (touches->isPrivilegeMode() ? ": others come first" : "");
 }
+
+/// The farm actions that the server got since the last time, a line each.
+std::string takeSaved(GameServer& server)
+{
+    std::string saved;
+    for (const GameServer::Request& request : server.takeRequests())
+        if (request.body.find("\"execute_batch\"") != request.body.npos)
+        {
+            const Json queue = Json::parse(request.body)["data"][1]["queue"];
+            for (int i = 0; const Json action = queue[i]; ++i)
+                saved += action["method"].text() + ' ' + action["data"].text() + '\n';
+        }
+    return saved;
+}
 }
 
 void Monkey::play() const
@@ -296,8 +311,9 @@ void Monkey::play() const
                 player.checkFarm();
                 const bool isAway = player.ask([] { return GlobalData::instance()->isNeighbor(); });
                 const std::string differences = isAway ? known : findDisagreement(player);
+                const std::string saved = takeSaved(player.getServer());
                 if (differences != known && !differences.empty())
-                    ADD_FAILURE() << "game and server disagree:\n" << differences;
+                    ADD_FAILURE() << "game and server disagree:\n" << differences << "after\n" << saved;
                 known = differences;
             }
             else
