@@ -182,11 +182,9 @@ private:
         const bool isHeld = !farm->isOnStage() || farm->getPanZoomLayer()->isTouchLocked(); // by a guide, for example
         if (isHeld || !map || map->getObjects().empty())
             return anywhere();
-        const int chosen = below(static_cast<int>(map->getObjects().size()) + 5);
-        engine::Node* const wharf = FishingWharf::sharedInstance();
-        engine::Node* const object = chosen < static_cast<int>(map->getObjects().size())
-                                         ? map->getObjects()[static_cast<size_t>(chosen)]
-                                         : wharf;
+        std::vector<engine::Node*> objects(map->getObjects().begin(), map->getObjects().end());
+        objects.insert(objects.end(), 5, FishingWharf::sharedInstance());
+        engine::Node* const object = objects[static_cast<size_t>(below(static_cast<int>(objects.size())))];
         if (!object || !object->isRunning())
             return anywhere();
         sceneMoveToNode(object, 0.5f, 0.5f, 0, 0);
@@ -247,7 +245,10 @@ std::string leaveScreens()
         if (i % 4 == 3 && !timesOut)
         {
             engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", getPanels().c_str());
-            i % 8 == 3 ? fingers.tapButton() : Hands::get().tap(middle);
+            if (i % 8 == 3)
+                fingers.tapButton();
+            else
+                Hands::get().tap(middle);
         }
         phone::pressBack();
         runFrames(10);

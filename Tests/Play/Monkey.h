@@ -2,9 +2,10 @@
 
 #include <string>
 
-/// Plays the game as a small child would: taps, drags, pinches, the back key, other apps, a lost surface, all at
-/// random. Every now and then it goes back until the back key is the phone's again: a screen that keeps it is a fault,
-/// like all that a play finds in its log. There each step is noted, and the same seed takes the same steps.
+/// Plays the game as a small child would: taps, drags, pinches, words, the back key, other apps, a lost surface, all at
+/// random. Every now and then it goes back until the back key is the phone's again. A screen that keeps it is a fault,
+/// and so is a farm that then follows no finger, and all that a play finds in its log. There each step is noted, with
+/// the panels that were open, and the same seed takes the same steps.
 class Monkey
 {
 public:
