@@ -25,6 +25,7 @@
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/Skill/SkillManager.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Library/Util/NearestInt.h"
 #include "engine-additions/CustomColumnTableView.h"
 
 #include <algorithm>
@@ -273,7 +274,7 @@ void CGiftBoxLayerImp::onUseTradeCountConfirmed(int index, int count, GiftUseTra
         isUsedUp = gifts().tradeGift(index, count, true);
         getApp()->getAudioService()->playEffect("panel_sell.mp3");
         CGameMapHelper::showTopTipMessage(getApp()->getLocalizationManager()->getStringWithInt(
-            "add_coins_finished", count * gift->getIntValue("trade_for")));
+            "add_coins_finished", nearestInt(int64_t{count} * gift->getIntValue("trade_for"))));
     }
     else if (gift->getId() == mysticalGift)
         isUsedUp = true; // scripts open it

@@ -16,6 +16,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Library/Util/NearestInt.h"
 
 namespace
 {
@@ -152,7 +153,7 @@ bool CGiftService::tradeGift(const std::string& id, int count, bool send)
     const StoreData* const gift = getGift(id);
     if (!gift || count < 1)
         return false;
-    GlobalData::instance()->addGold(count * gift->getIntValue("trade_for"));
+    GlobalData::instance()->addGold(nearestInt(int64_t{count} * gift->getIntValue("trade_for")));
     if (send)
         requestTradeGift({{id, count}});
     return reduceGift(id, count, tradeReason);

@@ -21,6 +21,7 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Library/Util/NearestInt.h"
 
 namespace
 {
@@ -34,7 +35,7 @@ struct Use
 
     int getId() const { return gift.getId(); }
     /// The amount that all of them bring.
-    int getTotal(const char* property) const { return count * gift.getIntValue(property); }
+    int getTotal(const char* property) const { return nearestInt(int64_t{count} * gift.getIntValue(property)); }
 };
 
 GlobalData& data()

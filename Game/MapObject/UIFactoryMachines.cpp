@@ -19,6 +19,7 @@
 #include "Game/MapObject_Machine/MachineOutput.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cmath>
@@ -30,6 +31,9 @@ using engine::String;
 
 namespace
 {
+constexpr int mostRepeats = 100; ///< of materials and of pictures in a film
+constexpr int lastPicture = 1000;
+
 /// One entry of a configuration: a list of texts and further lists. What is missing reads as nothing.
 class Entry
 {
@@ -40,12 +44,14 @@ public:
     engine::Object* at(int index) const { return m_list ? m_list->objectAtIndex(index) : nullptr; }
     String* text(int index) const { return dynamic_cast<String*>(at(index)); }
     std::string string(int index) const { return text(index) ? text(index)->text() : ""; }
-    int integer(int index) const { return text(index) ? text(index)->toInt() : 0; }
+    /// Ids are the largest numbers.
+    int integer(int index) const { return text(index) ? std::clamp(text(index)->toInt(), -largest, largest) : 0; }
     float number(int index) const { return text(index) ? text(index)->toFloat() : 0; }
     bool isTrue(int index) const { return string(index) == "true"; }
     Point point(int index) const { return text(index) ? QMUtils::getScaledPointFromString(text(index)) : Point(); }
 
 private:
+    static constexpr int largest = 100'000'000;
     const Array* m_list;
 };
 
@@ -134,7 +140,7 @@ int chooseMaterial(AreaData* record, int boxId, int offered, int usual)
 void addInput(MakerUI* maker, const Entry& entry)
 {
     const int boxId = entry.integer(0);
-    const int offered = entry.integer(2);
+    const int offered = std::min(entry.integer(2), mostRepeats);
     auto* const input = engine::autoreleased(new MachineInput(boxId));
     if (maker->m_baseSprite)
         maker->m_baseSprite->addChild(input, entry.integer(1));
@@ -175,9 +181,10 @@ Array* readFrames(const engine::Object* groups)
         const auto* const times = group ? dynamic_cast<String*>(group->objectForKey("counter")) : nullptr;
         if (!range || !times)
             continue;
+        const auto toPicture = [](float number) { return std::clamp(nearestInt(number), 0, lastPicture); };
         const Point ends = QMUtils::getPointFromString(range);
-        for (int round = 0; round < times->toInt(); ++round)
-            for (int picture = static_cast<int>(ends.x); picture <= static_cast<int>(ends.y); ++picture)
+        for (int round = 0; round < std::min(times->toInt(), mostRepeats); ++round)
+            for (int picture = toPicture(ends.x); picture <= toPicture(ends.y); ++picture)
                 frames->addObject(String::create(std::to_string(picture) + ".png"));
     }
     return frames;

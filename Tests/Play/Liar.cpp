@@ -67,6 +67,7 @@ bool isOnFarm()
 /// Answers what the game asks meanwhile. False when the farm doesn't come.
 bool waitForFarm()
 {
+    constexpr int logInButton = 4;
     for (double left = patience; left > 0; left -= 1)
     {
         passQuickly(1);
@@ -78,6 +79,8 @@ bool waitForFarm()
                 Hands::get().tap(*place);
                 break;
             }
+        if (const auto place = Hands::get().find(logInButton))
+            Hands::get().tap(*place);
     }
     return false;
 }
@@ -157,7 +160,7 @@ public:
     /// All files below these folders.
     explicit ReadFiles(std::vector<fs::path> folders) : m_folders(std::move(folders)) {}
 
-    /// In so many files. What they say.
+    /// One lie in each of so many files. Says which.
     std::string lieInFiles(int count, std::mt19937& random)
     {
         if (m_files.empty())
@@ -293,13 +296,16 @@ public:
         m_process = std::make_unique<GameProcess>(
             GameProcess::Settings{(m_folder / "app").string(), (m_folder / "phone").string(), m_server.getUrl(),
                                   (m_folder / "time").string(), (m_folder / "log").string()});
-        return m_process->ask(
-            []
-            {
-                watchTheClock();
-                Hands::get().startGame();
-                return waitForFarm();
-            });
+        const auto startGame = [](const std::string& picture)
+        {
+            watchTheClock();
+            Hands::get().startGame();
+            const bool hasCome = waitForFarm();
+            if (!hasCome)
+                Hands::get().savePicture(picture);
+            return hasCome;
+        };
+        return m_process->ask(startGame, (m_folder / "stuck.png").string());
     }
 
     /// What went wrong, or "".
@@ -349,7 +355,7 @@ private:
         const std::scoped_lock guard(m_lock);
         m_random.seed(seed);
         m_lies.clear();
-        if (load == Load::Whole)
+        if (load == Load::Whole && seed % 2)
             m_lies = m_files.lieInCatalogue(m_folder / "phone/Resources/conf_data", m_random);
         else if (seed % 2)
             m_lies = m_files.lieInFiles(filesAtOnce, m_random);

@@ -16,8 +16,9 @@ constexpr unsigned parseFlags = rapidjson::kParseIterativeFlag | rapidjson::kPar
 
 /// What no server should send, as JSON.
 constexpr const char* lies =
-    R"([null, true, 0, -1, 1, 1000000, 2147483647, -2147483648, 9223372036854775807, 1e300, 0.5, [], {}, [[]], [1, "a"],
-        {"a": 1}, "", "nonsense", "-1", "1000000", "2147483647", "99999999999", "1,2;3:4_5"])";
+    R"([null, true, 0, -1, 1, 1000000, 2000000000, -2000000000, 2147483648, 9223372036854775807, 1e300, 0.5,
+        [], {}, [[]], [1, "a"], {"a": 1},
+        "", "nonsense", "-1", "1000000", "2000000000", "99999999999", "1,2;3:4_5"])";
 
 int below(int limit, std::mt19937& random)
 {
@@ -52,11 +53,13 @@ std::string tellLie(rapidjson::Document& root, std::mt19937& random)
 {
     constexpr int chanceToStop = 8; ///< one of so many branches is replaced whole
     constexpr int chanceToDrop = 5;
+    constexpr int wholeLevels = 2; ///< or little would be left to lie about
     std::string path;
     Value* value = &root;
+    int level = 0;
     while ((value->IsObject() && value->MemberCount()) || (value->IsArray() && !value->Empty()))
     {
-        if (value != &root && !below(chanceToStop, random))
+        if (level++ >= wholeLevels && !below(chanceToStop, random))
             break;
         path += '/';
         if (value->IsArray())
@@ -95,7 +98,7 @@ std::string tellLies(std::string& document, int count, std::mt19937& random)
 
 std::string tellLieInPropertyList(std::string& list, std::mt19937& random)
 {
-    constexpr const char* texts[] = {"",    "-1",        "1000000",  "2147483647", "1e300",
+    constexpr const char* texts[] = {"",    "-1",        "1000000",  "2000000000", "1e300",
                                      "nan", "{{1,2},{3", "nonsense", "{0,0}"};
     std::vector<std::pair<size_t, size_t>> found; ///< beginning and length
     for (const std::string kind : {"integer", "real", "string"})

@@ -144,6 +144,7 @@ TEST(Sprite, NothingMakesNoSprite)
     EXPECT_EQ(Sprite::create("missing.png"), nullptr);
     EXPECT_EQ(Sprite::createWithFrameName("missing"), nullptr);
     EXPECT_EQ(NineSliceSprite::create("missing.png"), nullptr);
+    EXPECT_NE(Sprite::create(Sprite::create()->getDisplayFrame()), nullptr) << "but an empty one can be copied";
 }
 
 TEST(NineSliceSprite, StretchesTheMiddleAndSqueezesTheBorders)

@@ -6,6 +6,7 @@
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/Promotions.h"
 #include "Library/Debugging/Logging.h"
+#include "Library/Util/NearestInt.h"
 
 #include <cstdlib>
 
@@ -33,13 +34,15 @@ constexpr struct
     {"storeiap", "parse rctree : storeiap ",
      [](RcTreeSetting& setting, IDataObject& value) { setting.setStoreIAP(value.tryGetInt32()); }},
     {"duration", "parse rctree : duration ",
-     [](RcTreeSetting& setting, IDataObject& value) { setting.setDuration(value.tryGetInt32() * 3600); }},
+     [](RcTreeSetting& setting, IDataObject& value)
+     { setting.setDuration(nearestInt(int64_t{value.tryGetInt32()} * 3600)); }},
     {"level", "parse rctree : level ",
      [](RcTreeSetting& setting, IDataObject& value) { setting.setLevelNeeded(value.tryGetInt32()); }},
     {"start_time", "parse rctree : start_time ",
      [](RcTreeSetting& setting, IDataObject& value) { setting.setStartTime(value.tryGetInt64()); }},
     {"collect_in", "parse rctree : collect_in ",
-     [](RcTreeSetting& setting, IDataObject& value) { setting.setCollectInterval(value.tryGetInt32() * 60); }},
+     [](RcTreeSetting& setting, IDataObject& value)
+     { setting.setCollectInterval(nearestInt(int64_t{value.tryGetInt32()} * 60)); }},
 };
 
 /// False when something is missing.
