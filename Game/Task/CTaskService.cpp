@@ -207,6 +207,8 @@ void CTaskService::clear()
     m_currStories.clear();
     m_sfUnlockStories.clear();
     m_currExpandBlockStory.skipped.clear();
+    // A load that failed after its stories were read is repeated: the next list counts again.
+    setIsReloading(true);
 }
 
 void CTaskService::arrowCurrentTasks()

@@ -57,7 +57,7 @@ public:
     {
         if (!m_seed)
             return;
-        for (const char* const trouble : {"[ LogError Network", "[ LogError GameLoader"})
+        for (const char* const trouble : {"[ LogError Network", "[ LogError GameLoader", "Loading neighbor error"})
             m_player.allowInLog(trouble);
         makeTrouble();
     }

@@ -118,6 +118,17 @@ TEST_F(Stories, RunInTheirOrderAndOnlyOnce)
     EXPECT_EQ(changes, "");
 }
 
+TEST_F(Stories, ComeAgainWithARepeatedLoad)
+{
+    const StoryData story(define(1, 1, {{}}));
+    for (int load = 0; load < 2; ++load)
+    {
+        service.clear();
+        service.onGotTaskData({story});
+        EXPECT_EQ(service.getCurrStoryCount(), 1) << load;
+    }
+}
+
 TEST_F(Stories, CountFinishAndStartTheNext)
 {
     constexpr int missing = 99;
