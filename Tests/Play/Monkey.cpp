@@ -279,6 +279,13 @@ std::string leaveScreens()
            (touches->isPrivilegeMode() ? ": others come first" : "");
 }
 
+/// On a farm of the player's own, and free.
+bool isFarming()
+{
+    return !GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading() &&
+           !CGuideService::instance()->isInGuideMode();
+}
+
 /// The farm actions that the server got since the last time, a line each.
 std::string takeSaved(GameServer& server)
 {
@@ -313,8 +320,9 @@ void Monkey::play() const
             {
                 player.checkFarm();
                 // Not each difference is a fault: some things the server reckons only when the farm loads.
-                const auto isAtHome = [] { return !GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); };
-                const std::string differences = player.ask(isAtHome) ? findDisagreement(player) : known;
+                // A lesson isn't saved until it is over.
+                const std::string differences =
+                    player.ask([] { return isFarming(); }) ? findDisagreement(player) : known;
                 const std::string saved = takeSaved(player.getServer());
                 if (differences != known && !differences.empty())
                     std::cout << "Up to step " << done + stepsAtOnce - 1 << " game and server came to differ:\n"
