@@ -318,6 +318,7 @@ void Monkey::play() const
             const std::string fault = player.ask([] { return leaveScreens(); });
             if (fault.empty())
             {
+                player.pass(std::chrono::seconds(1)); // the fingers may have harvested something
                 player.checkFarm();
                 // Not each difference is a fault: some things the server reckons only when the farm loads.
                 // A lesson isn't saved until it is over.
