@@ -193,6 +193,8 @@ static const auto serviceBinding =
                 bool storyFinished = false;
                 // What is paid for counts in the story that runs, not only in the script's record of it.
                 StoryData* const running = tasks.getStory(storyId);
+                if (!running && !noFinishCheck)
+                    return std::tuple(false, 0, false); // It has ended: nothing is left to pay for.
                 CStoryDataSubTaskProgressHandler handler(running ? running : progress.getData());
                 const bool isDone =
                     subTask && tasks.requestSkipTaskWithRP(&handler, subTask, storyId, cost, storyFinished, fullPrice,

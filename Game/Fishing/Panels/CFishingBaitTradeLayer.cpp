@@ -388,9 +388,9 @@ void CFishingBaitTradeLayer::createFishBaitTradeCell(bool searching)
     const bool hasProducts =
         fishing().getTrader()->getTradeItemList()->count() > 0 || CFishingGuideLayer::isInFishGuide();
     hud::show(getPart({PartNoProduct}), !hasProducts);
+    m_pages->removeAllChildren();
     if (!hasProducts)
         return updateSliderPosition();
-    m_pages->removeAllChildren();
     const std::vector<CBaitTradeItem*> items = getChosenItems(searching);
     for (size_t i = 0; i < items.size(); ++i)
     {
