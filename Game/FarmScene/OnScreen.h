@@ -7,7 +7,7 @@ class HUDLayer;
 
 // The farm that the player sees. An object's own map is mapOf(object).
 
-/// Null while there is none, as the next one.
+/// This and the next are null while the farm has none.
 GameMap* mapOnScreen();
 HUDLayer* hudOnScreen();
 SceneType currentScene();

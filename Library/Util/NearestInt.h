@@ -2,12 +2,12 @@
 
 #include <limits>
 
-/// The int that comes closest to a number: sums of values from outside may be larger than any int. No number gives 0.
-/// Call it with the wider type, as in nearestInt(int64_t{count} + more).
+/// A number as an int, without its fraction. What is larger or smaller than any int gives the last one, and NaN gives
+/// 0. Call it with the wider type, as in nearestInt(int64_t{count} + more).
 template <class Number> constexpr int nearestInt(Number number)
 {
     static_assert(sizeof(Number) > sizeof(int) || !std::numeric_limits<Number>::is_integer,
-                  "this has overflown before");
+                  "an int has overflowed before it comes here");
     constexpr int least = std::numeric_limits<int>::min();
     constexpr int most = std::numeric_limits<int>::max();
     if (number >= static_cast<Number>(most))

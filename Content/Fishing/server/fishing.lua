@@ -113,11 +113,10 @@ local function haul()
 end
 
 --- Each day has a season of its own.
-local secondsInDay = 86400
 local function getSeason(time)
     local farm = player.gold_fish_farm
     if not farm.period or time >= (farm.period.refresh_time or 0) then
-        farm.period = { play_times = 0, fish_got = 0, refresh_time = time - time % secondsInDay + secondsInDay }
+        farm.period = { play_times = 0, fish_got = 0, refresh_time = nextDay(time) }
     end
     return farm.period
 end
@@ -130,7 +129,7 @@ local function emptyNet()
     local farm, season = player.gold_fish_farm, getSeason(now())
     local start = farm.fishing.start_time or 0
     if start == 0 then return end
-    local isOfToday = start >= season.refresh_time - secondsInDay
+    local isOfToday = dayOf(start) >= dayOf(season.refresh_time - 1)
     if isOfToday then add(season, "play_times", 1) end
     for fish, count in pairs(haul()) do
         store(fish, count)

@@ -2,7 +2,14 @@
 local function renew(time)
     local wheel, day = player.lucky_wheel, dayOf(time)
     if not wheel or not wheel.setting or (wheel.deadline or 0) > time then return end
-    if wheel.stages and (wheel.spin_time or 0) > 0 then pcall(action.getWheelReward) end -- a prize that still waits
+    -- A prize may wait still. The game doesn't count its currency any more.
+    local stage = not wheel.rewarded and (wheel.stages or {})[wheel.spin_time or 0]
+    local isKnown, prize = pcall(item, stage and stage.reward)
+    if isKnown and prize.type == "currency" then
+        credit(prize.kind, prize.quantity)
+    elseif isKnown then
+        reward(stage.reward, 1)
+    end
     wheel.deadline = nextDay(time)
     wheel.spin_time, wheel.rewarded, wheel.bought = 0, false, true
     wheel.stages = list{}

@@ -9,3 +9,14 @@ watchers[#watchers + 1] = function(name, id)
     player.server.landmarks[id] = 1
     player.mobile_game_config.dp_max = player.mobile_game_config.dp_max + record.dev_point_maxup
 end
+
+--- The configuration is read anew at each start of the server.
+catchups[#catchups + 1] = function()
+    local most = ((read("player.json") or {}).mobile_game_config or {}).dp_max
+    if not most then return end
+    for id in pairs(player.server.landmarks or {}) do
+        local isKnown, record = pcall(item, id)
+        most = most + (isKnown and record.dev_point_maxup or 0)
+    end
+    player.mobile_game_config.dp_max = most
+end

@@ -52,8 +52,17 @@ watchers[#watchers + 1] = function(name, about)
         local times = (setting.renew or {})[about]
         if times and trees.data[id] then
             setting.collect_times = times
-            trees.data[id] = { collect_times = 0, deadline = now() + setting.collect_in * 60 }
+            trees.data[id] = { collect_times = 0, most = times, deadline = now() + setting.collect_in * 60 }
         end
+    end
+end
+
+--- Settings are read anew at each start of the server.
+catchups[#catchups + 1] = function()
+    local trees = player.rc_tree or {}
+    for id, tree in pairs(trees.data or {}) do
+        local setting = (trees.setting or {})[id]
+        if tree.most and setting then setting.collect_times = tree.most end
     end
 end
 
@@ -65,7 +74,7 @@ watchers[#watchers + 1] = function(name, about)
     end
 end
 
-function action.rcTreeCollect(p)
+function action.rcTreeCollect(p, time)
     local tree, setting = player.rc_tree.data[p.id], player.rc_tree.setting[p.id]
-    tree.collect_times, tree.deadline = tree.collect_times + 1, now() + setting.collect_in * 60
+    tree.collect_times, tree.deadline = tree.collect_times + 1, time + setting.collect_in * 60
 end

@@ -65,7 +65,10 @@ cast[24] = function(p, time)
     player.skill_system.hunger[p.oid] = { level = level(24), left_num = 2 + level(24), start_time = time }
 end
 
+--- Only the first farm has hungry animals, whichever is loaded.
 table.insert(catchups, function(time)
+    local loaded = farm
+    farm = player
     local hungry = player.skill_system and player.skill_system.hunger or {}
     for oid, hunger in pairs(hungry) do
         local animal = find(tonumber(oid))
@@ -74,6 +77,7 @@ table.insert(catchups, function(time)
         hunger.left_num, hunger.start_time = hunger.left_num - count, hunger.start_time + 20 * count
         if not animal or hunger.left_num == 0 then hungry[oid] = nil end
     end
+    farm = loaded
 end)
 
 local function begin(p, time)

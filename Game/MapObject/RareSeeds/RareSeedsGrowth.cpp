@@ -21,6 +21,7 @@
 #include "Game/MapObject/RareSeeds/RareSeedsPlant.h"
 #include "Library/Util/CSingleton.h"
 
+#include <algorithm>
 #include <cmath>
 
 // How the player speeds a rare plant up, and what it gives.
@@ -109,7 +110,7 @@ void RareSeedsPlant::growByPercent(float percent)
 {
     if (getCurrentState() != RareSeedsGrowing)
         return;
-    const float gained = std::ceil(static_cast<float>(m_areaData->getCollectIn()) * percent);
+    const float gained = std::ceil(static_cast<float>(m_areaData->getCollectIn()) * std::clamp(percent, 0.0f, 1.0f));
     setStartTime(static_cast<int>(m_areaData->getStartTime()) - static_cast<int>(gained));
 }
 

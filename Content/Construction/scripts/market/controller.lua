@@ -1,7 +1,5 @@
 --- The farm of a player from the market is on the screen.
-function onVisitStrangerLoadFinished()
-    print("market: the customer has arrived")
-end
+function onVisitStrangerLoadFinished() end
 
 --- The package that the market has sold most often, for its picture.
 function market_getPkgId() return 0 end
