@@ -192,6 +192,7 @@ private:
 
     const unsigned m_seed;
     Player m_player;
+    std::vector<int> m_plots; ///< with corn in the morning
 };
 
 void Farmer::spendTheDay()
@@ -238,22 +239,21 @@ void Farmer::spendTheDay()
 void Farmer::harvestAndSow()
 {
     constexpr const char* priceOfCarrots = "9";
-    std::vector<int> plots;
     const Json objects = m_player.getFarm()["map"]["map"];
     for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == Corn)
-            plots.push_back(static_cast<int>(object["oid"].number()));
-    tapObject(plots.at(1));
+        if (object["itemid"] == Corn && m_plots.size() < 4)
+            m_plots.push_back(static_cast<int>(object["oid"].number()));
+    tapObject(m_plots.at(1));
     pass(1s);
     tryAgain();
-    m_player.drag({m_player.getPlace(plots.at(1)), m_player.getPlace(plots.at(3))});
+    m_player.drag({m_player.getPlace(m_plots.at(1)), m_player.getPlace(m_plots.at(3))});
     pass(2s);
-    tapObject(plots.at(2));
+    tapObject(m_plots.at(2));
     pass(1s);
     tap(priceOfCarrots);
     pass(1s);
     for (int plot = 1; plot <= 3; ++plot)
-        tapObject(plots.at(static_cast<size_t>(plot)));
+        tapObject(m_plots.at(static_cast<size_t>(plot)));
     back();
 }
 
