@@ -94,7 +94,7 @@ TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)
     player.waitFor("Spring");
     player.pass(1s);
     player.look("collect-machine-upgradable");
-    player.tap(240, 357); // the gift beside the spring
+    player.tap(199, 367); // the gift beside the spring
     player.tap("OK");
     player.pass(2s);
     player.look("collect-machine-upgraded");

@@ -21,7 +21,7 @@ TEST(GuestCentrePlay, RisesWithWhatThePlayerBrings)
         });
     player.pass(2s);
     player.look("guest-centre");
-    player.tap(235, 357); // the parcel beside the nail
+    player.tap(199, 367); // the parcel beside the nail
     player.tap("OK");
     player.pass(2s);
     player.look("guest-centre-paid");

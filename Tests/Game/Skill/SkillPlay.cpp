@@ -215,7 +215,7 @@ TEST(SkillPlay, SkillRisesByMaterials)
     player.tap(upgradeButton);
     player.pass(1s);
     player.look("skill-upgrade");
-    player.tap(550, 358); // the gift box
+    player.tap(446, 367); // the gift box
     player.tap("OK");
     player.pass(1s);
     player.look("skill-upgrade-used");
