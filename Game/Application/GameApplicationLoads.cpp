@@ -99,6 +99,8 @@ bool GameApplication::isOnLoading()
 
 void GameApplication::replaceLoader(QMGameLoader* loader)
 {
+    // A visit that waits until all is saved would begin after this load, without a screen, and never end.
+    QMGameStateController::instance()->cancelCallback(this);
     dropLoader();
     m_gameLoader = engine::Ref<QMGameLoader>::adopt(loader);
 }

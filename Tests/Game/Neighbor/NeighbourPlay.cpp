@@ -1,11 +1,13 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
+#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderLayer.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
@@ -26,6 +28,23 @@ constexpr int pumpkin = 24;
 constexpr int grapes = 29;
 constexpr int closeFriendsTab = 24;
 constexpr int neighborsTab = 22;
+}
+
+TEST(NeighbourPlay, ALongPauseOnTheWayToANeighbourEndsTheVisit)
+{
+    Player player;
+    player.pass(2s);
+    const auto visit = []
+    {
+        // What the player did last is saved first.
+        QMGameStateController::instance()->saveAction(nullptr, "genericAction", "water_plants", nullptr, 0, 1, true);
+        getApp()->startNeighborLoad("juniper");
+    };
+    player.ask(visit);
+    player.leave(24h);
+    player.waitForFarm();
+    player.pass(10s);
+    EXPECT_FALSE(player.ask([] { return getApp()->isOnLoading(); })) << "nobody would come to a farm any more";
 }
 
 TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
