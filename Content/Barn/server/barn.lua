@@ -17,10 +17,11 @@ end
 
 --- The favourites of the bait trade.
 function action.saveFavorite(p)
+    local chosen = p.data or {} -- the last one may have gone
     player.favourite_fishingbait = list()
     for place = 0, 1000 do
-        if not p.data[place] then return end
-        player.favourite_fishingbait:insert(p.data[place])
+        if not chosen[place] then return end
+        player.favourite_fishingbait:insert(chosen[place])
     end
 end
 
