@@ -28,6 +28,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <ctime>
 #include <exception>
 #include <iostream>
 #include <random>
@@ -86,6 +87,15 @@ std::string getPanels()
     return names;
 }
 
+/// Processor time of this thread, in milliseconds. A panel that takes long to open shows here, in a build without
+/// sanitizers.
+double getThreadTime()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
+}
+
 /// In the game's process.
 class Fingers
 {
@@ -100,6 +110,20 @@ public:
         const Point at = choosePlace(step);
         engine::logLine(engine::LogLevel::Info, "monkey", "step %d: %d at %.0f, %.0f%s", number, static_cast<int>(step),
                         at.x, at.y, getPanels().c_str());
+        const double start = getThreadTime();
+        act(step, at);
+        engine::logLine(engine::LogLevel::Info, "monkey", "took %.0f ms, and led to%s", getThreadTime() - start,
+                        getPanels().c_str());
+    }
+
+    void tapButton() { m_hands.tap(choosePlace(Step::TapButton)); }
+
+private:
+    static constexpr int width = 1280;
+    static constexpr int height = 720;
+
+    void act(Step step, const Point& at)
+    {
         switch (step)
         {
         case Step::FollowHand:
@@ -133,12 +157,6 @@ public:
             return m_hands.tap(at);
         }
     }
-
-    void tapButton() { m_hands.tap(choosePlace(Step::TapButton)); }
-
-private:
-    static constexpr int width = 1280;
-    static constexpr int height = 720;
 
     int below(int limit) { return std::uniform_int_distribution<>(0, limit - 1)(m_random); }
     Point anywhere() { return {static_cast<float>(below(width)), static_cast<float>(below(height))}; }
