@@ -31,6 +31,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -52,11 +53,6 @@ constexpr const char* panelName = "CCombineDisplayPanel";
 CombineController& combining()
 {
     return *controllers()->getCombineController();
-}
-
-Point middleOf(const Node* node)
-{
-    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
 }
 
 /// One to look at.
@@ -285,7 +281,7 @@ void CCombineDisplayPanel::followIndicators()
     for (const Indicator& indicator : m_indicators)
         if (indicator.place && indicator.number)
             indicator.number->setPosition(
-                area->convertToNodeSpace(indicator.place->convertToWorldSpace(middleOf(indicator.place))));
+                area->convertToNodeSpace(indicator.place->convertToWorldSpace(middleOf(*indicator.place))));
 }
 
 /// Switches them on and off. Null only shows how it stands.
@@ -308,7 +304,7 @@ void CCombineDisplayPanel::onMenuItemHideNum(engine::Object* sender)
     if (!isVisible)
         return;
     Sprite* const mark = getApp()->getTextureManager()->spriteWithFrameNameSafe("storeMarkBG2-select.png");
-    mark->setPosition(middleOf(button));
+    mark->setPosition(middleOf(*button));
     button->addChild(mark, 1, markTag);
 }
 

@@ -36,6 +36,7 @@
 #include "Game/UI/Panel/FindNode.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <numbers>
@@ -65,11 +66,6 @@ constexpr engine::Color3B white{255, 255, 255};
 CFortuneWheelController& controller()
 {
     return *controllers()->getFortuneWheelController();
-}
-
-Point middleOf(const Node& node)
-{
-    return {node.getContentSize().width / 2, node.getContentSize().height / 2};
 }
 
 engine::Action* makePulse(float scale)

@@ -25,6 +25,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/CImageHelper.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <string_view>
@@ -60,11 +61,6 @@ enum Tag
 };
 constexpr int touchPriority = -1111;
 constexpr engine::Color3B brown{153, 51, 0};
-
-Point middleOf(const Node& node)
-{
-    return {0.5f * node.getContentSize().width, 0.5f * node.getContentSize().height};
-}
 }
 
 CCollectStoryGuide* CCollectStoryGuide::create()

@@ -39,6 +39,7 @@
 #include "Game/UI/InfoBar/CInfoBar.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Debugging/Logging.h"
 
 #include <algorithm>
@@ -85,11 +86,6 @@ Label* addLabel(Node* parent, const std::string& text, const CFontManager::fontC
     label->setPosition(place);
     parent->addChild(label);
     return label;
-}
-
-Point middleOf(const Node* node)
-{
-    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
 }
 
 std::string getClockText(int seconds)
@@ -158,7 +154,7 @@ bool KitchenCookingLayer::init(KitchenLayer* window, int cookbookId)
     m_productName = Label::create("", font.fontFile, static_cast<float>(font.size), nameBox,
                                   engine::HorizontalAlignment::Center, engine::VerticalAlignment::Center);
     m_productName->setColor(font.color);
-    m_productName->setPosition(middleOf(getPart(PartProductName)));
+    m_productName->setPosition(middleOf(*getPart(PartProductName)));
     getPart(PartProductName)->addChild(m_productName);
     addRewardLabels();
     setup(getButton(ButtonBarn), "panelui_barn.png", 0, 0, false);
@@ -192,7 +188,7 @@ KitchenCookingLayer::ShadowedLabel KitchenCookingLayer::addShadowedLabel(Node* h
         return label;
     };
     Label* const shadow = make({0, 0, 0});
-    shadow->setPosition(middleOf(holder));
+    shadow->setPosition(middleOf(*holder));
     holder->addChild(shadow);
     Label* const text = make(font.color);
     text->setAnchorPoint({0, 0});
@@ -243,7 +239,7 @@ void KitchenCookingLayer::addCurrencies()
     }
     Node* const coinsHolder = getPart(PartCoins);
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getStatNumberFont(10);
-    m_coins = addLabel(coinsHolder, "", font, middleOf(coinsHolder));
+    m_coins = addLabel(coinsHolder, "", font, middleOf(*coinsHolder));
     onCoinsChanged(GlobalData::instance()->getPlayerData()->getGold());
     m_coins->setFontSize(
         fit(m_coins->getString(), coinsHolder->getContentSize().width, font.fontFile, static_cast<float>(font.size)));
@@ -256,9 +252,9 @@ void KitchenCookingLayer::addUtensilLabels()
         return;
     CFontManager::fontConfig font = buttonFont();
     font.color = {137, 34, 17};
-    m_needTool = addLabel(holder, Zentik::localized("kitchen_need_tool"), font, middleOf(holder));
+    m_needTool = addLabel(holder, Zentik::localized("kitchen_need_tool"), font, middleOf(*holder));
     font.color = {255, 0, 0};
-    m_utensilName = addLabel(holder, "", font, middleOf(holder));
+    m_utensilName = addLabel(holder, "", font, middleOf(*holder));
     for (const int tag : {ButtonBuyUtensilRC, ButtonBuyUtensilCoins})
         menuItemAddFontAndSelected("", font.fontFile, font.size, getButton(tag), true, false, false,
                                    MenuBtnStrokeByFrame);
@@ -282,13 +278,13 @@ void KitchenCookingLayer::addRewardLabels()
     font.size = static_cast<int>(size);
     for (const auto& [area, text] : captions)
         if (Node* const holder = box->childByTag(area))
-            addLabel(holder, text, font, {0.9f * holder->getContentSize().width, middleOf(holder).y}, {1, 0.5f});
+            addLabel(holder, text, font, {0.9f * holder->getContentSize().width, middleOf(*holder).y}, {1, 0.5f});
 
     const auto addValue = [box](int area) -> Label*
     {
         Node* const holder = box->childByTag(area);
         return holder ? addLabel(holder, "", CFontManager::shareFontManager()->getSubStatNumberFont(),
-                                 {0.1f * holder->getContentSize().width, middleOf(holder).y}, {0, 0.5f})
+                                 {0.1f * holder->getContentSize().width, middleOf(*holder).y}, {0, 0.5f})
                       : nullptr;
     };
     m_sellValue = addValue(RewardSellValue);

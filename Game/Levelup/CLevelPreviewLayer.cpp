@@ -56,11 +56,6 @@ CLevelPreviewController& previews()
     return *controllers()->getLevelPreviewController();
 }
 
-Point middleOf(const Node& node)
-{
-    return {node.getContentSize().width / 2, node.getContentSize().height / 2};
-}
-
 /// A picture in the middle of its holder, as large as fits a part of it.
 Sprite* makePicture(const std::string& path, const Node& holder, float part)
 {

@@ -31,6 +31,7 @@
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/NodeClone.h"
 
 #include <algorithm>
@@ -76,11 +77,6 @@ CFontManager::fontConfig getFont(const engine::Color3B& color)
     CFontManager::fontConfig font = CFontManager::shareFontManager()->getSubStatNumberFont();
     font.color = color;
     return font;
-}
-
-Point middleOf(const Node& node)
-{
-    return {0.5f * node.getContentSize().width, 0.5f * node.getContentSize().height};
 }
 
 void addIcon(Node* holder, int itemId)

@@ -35,7 +35,7 @@ CBatchProducingController* batches()
 }
 
 /// In the world.
-Point middleOf(const Node* node)
+Point middleInWorld(const Node* node)
 {
     const engine::Size size = node->getContentSize();
     return node->convertToWorldSpace({size.width / 2, size.height / 2});
@@ -187,19 +187,19 @@ Point MakerUI::getMachineInputScreenPositon(int index)
 {
     const bool isThere = index >= 0 && static_cast<size_t>(index) < m_inputs.size();
     const Node* const hint = isThere ? m_inputs[static_cast<size_t>(index)]->getHintSprite() : nullptr;
-    return hint ? middleOf(hint) : Point();
+    return hint ? middleInWorld(hint) : Point();
 }
 
 Point MakerUI::getMachineOutputScreenPosition()
 {
     const Node* const product = m_output ? m_output->getProductSprite(0) : nullptr;
-    return product ? middleOf(product) : Point();
+    return product ? middleInWorld(product) : Point();
 }
 
 Point MakerUI::getMachineOptionScreenPosition()
 {
     const Node* const icon = m_inputs.empty() ? nullptr : m_inputs.front()->getMaterialImage();
-    return icon ? middleOf(icon) : Point();
+    return icon ? middleInWorld(icon) : Point();
 }
 
 std::vector<Point> MakerUI::getMachineOutputAreaScreenPos()
@@ -207,6 +207,6 @@ std::vector<Point> MakerUI::getMachineOutputAreaScreenPos()
     std::vector<Point> places;
     for (int place = 0; m_output && place < m_output->getMaxProductNum(); ++place)
         if (const Node* const product = m_output->getProductSprite(place))
-            places.push_back(middleOf(product));
+            places.push_back(middleInWorld(product));
     return places;
 }

@@ -53,11 +53,6 @@ constexpr int tipOrder = 1000000000;
 constexpr int collected = 3; ///< a ship's status
 constexpr const char* controller = "transfer/controller.lua";
 
-bool isHomeFarm()
-{
-    return currentScene() == SceneTypeDefault;
-}
-
 CSecondFarmContext* secondFarm()
 {
     return controllers()->getSecondFarmController()->getContext();
@@ -107,7 +102,7 @@ bool AirShipTrigger::init()
         getApp()->getTextureManager()->loadTextureSheet(QMUtils::getAvailableResourcePath(sheet).c_str());
     removeChildByTag(layoutTag);
     const std::string file = QMUtils::getAvailableResourcePath(
-        isHomeFarm() ? "beach_warehouse/beach_warehouse_red.ccbi" : "beach_warehouse/beach_warehouse_green.ccbi");
+        isOnHomeFarm() ? "beach_warehouse/beach_warehouse_red.ccbi" : "beach_warehouse/beach_warehouse_green.ccbi");
     engine::AnimationManager* animations = nullptr;
     engine::Node* const layout = getApp()->getLayoutManager()->loadCCBILayout(file.c_str(), this, &animations);
     if (!layout || !animations)
@@ -147,7 +142,7 @@ Point AirShipTrigger::getAirshipOffset() const
     if (!m_buildingNode)
         return {};
     const Size& size = m_buildingNode->getContentSize();
-    return {-0.2f * size.width, (isHomeFarm() ? -0.2f : 0.15f) * size.height};
+    return {-0.2f * size.width, (isOnHomeFarm() ? -0.2f : 0.15f) * size.height};
 }
 
 bool AirShipTrigger::onAssignCCBMemberVariable(engine::Object*, const char* name, engine::Node* node)
@@ -263,7 +258,7 @@ void AirShipTrigger::onAirTransferArrived(int shipNumber, int itemId, int itemCo
     {
         if (m_isEntered)
             showTip(Zentik::getFilledText("sf_airship_pannel_collect",
-                                          {Zentik::localized(isHomeFarm() ? "farm2_name" : "farm1_name")}));
+                                          {Zentik::localized(isOnHomeFarm() ? "farm2_name" : "farm1_name")}));
         return;
     }
     const shipData ship{shipNumber, itemId, itemCount, extraValue, scene, duration};
@@ -282,7 +277,7 @@ void AirShipTrigger::onAirTransferArrived(int shipNumber, int itemId, int itemCo
         schedule({this, &AirShipTrigger::showArrivalTips}, 0);
     }
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (isHomeFarm() && map && map->getState() != 32 && map->getState() != 1 &&
+    if (isOnHomeFarm() && map && map->getState() != 32 && map->getState() != 1 &&
         !SkillManager::sharedInstance()->isRunningSkill())
         GameScene::sharedInstance()->showAirShipFirstGuideIfNeed();
 }

@@ -36,7 +36,7 @@ engine::Node* getWharf()
 }
 
 /// Of its picture, in the window.
-Point middleOf(const engine::Node& node)
+Point middleInWorld(const engine::Node& node)
 {
     const engine::Size& size = node.getContentSize();
     return node.convertToWorldSpace({size.width / 2, size.height / 2});
@@ -72,7 +72,7 @@ void CGuideUnlockWharfLayer::onEnter()
     camera->setScale(isPad ? 1.6f : 0.8f);
     const engine::Size& window = getContentSize();
     camera->runAction(engine::Sequence::create(
-        {engine::MoveBy::create(1, Point(window.width / 2, window.height / 2) - middleOf(*wharf)),
+        {engine::MoveBy::create(1, Point(window.width / 2, window.height / 2) - middleInWorld(*wharf)),
          engine::CallFunction::create({this, &CGuideUnlockWharfLayer::light})}));
 }
 
@@ -86,7 +86,7 @@ void CGuideUnlockWharfLayer::onExit()
 void CGuideUnlockWharfLayer::light()
 {
     if (const engine::Node* const wharf = getWharf())
-        lightSpot(middleOf(*wharf), 50, middleOf(*wharf), 50);
+        lightSpot(middleInWorld(*wharf), 50, middleInWorld(*wharf), 50);
 }
 
 void CGuideUnlockWharfLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)

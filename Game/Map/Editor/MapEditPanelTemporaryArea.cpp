@@ -73,11 +73,6 @@ engine::Label* makeLabel(const std::string& text, float size)
     return label;
 }
 
-Point middleOf(const Node* node)
-{
-    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
-}
-
 void show(Node* node, bool visible)
 {
     if (node)
@@ -337,7 +332,7 @@ void MapEditPanel::describeCell(const tempCellNodeInfo& cell)
     {
         engine::Label* const count = makeLabel("x" + std::to_string(cell.count), 13);
         count->setAnchorPoint({1, 0.5f});
-        count->setPosition(middleOf(holder));
+        count->setPosition(middleOf(*holder));
         holder->removeChildByTag(countTag);
         holder->addChild(count, 0, countTag);
     }
@@ -368,7 +363,7 @@ void MapEditPanel::addImageToTempCell(const char* path, int itemId)
     if (!icon)
         return;
     icon->setScale(size.width / std::max(1.0f, icon->getContentSize().width));
-    icon->setPosition(middleOf(holder));
+    icon->setPosition(middleOf(*holder));
     holder->addChild(icon, 0, iconTag);
 }
 

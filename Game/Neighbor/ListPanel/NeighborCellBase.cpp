@@ -36,6 +36,7 @@
 #include "Game/Neighbor/Requests/DismissNeighbor.h"
 #include "Game/UI/Panel/LayoutMembers.h"
 #include "Game/UI/Text/Captions.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Node;
 using engine::Point;
@@ -67,11 +68,6 @@ CNeighborController* controller()
 Zentik::CTextureManager* textures()
 {
     return getApp()->getTextureManager();
-}
-
-Point middleOf(const Node& node)
-{
-    return {node.getContentSize().width / 2, node.getContentSize().height / 2};
 }
 
 /// A missing frame leaves the picture as it is.

@@ -45,6 +45,7 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/CImageHelper.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/Text.h"
 
 #include <algorithm>
@@ -96,11 +97,6 @@ enum Part
 CFontManager& fonts()
 {
     return *CFontManager::shareFontManager();
-}
-
-Point middleOf(const Node& node)
-{
-    return {0.5f * node.getContentSize().width, 0.5f * node.getContentSize().height};
 }
 
 Sprite* createFromSheet(const char* frame)

@@ -22,6 +22,7 @@
 #include "Game/Task/UI/CTaskTableLayer.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 #include "Game/UI/Widget/CImageHelper.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -52,11 +53,6 @@ bool usesNewPanel(const std::string& storyId)
 {
     const CTLMissionData* const mission = findMission(storyId);
     return mission && mission->getUseNewPanel();
-}
-
-Point middleOf(const Node& node)
-{
-    return {0.5f * node.getContentSize().width, 0.5f * node.getContentSize().height};
 }
 }
 

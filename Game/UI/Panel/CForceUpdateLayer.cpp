@@ -20,6 +20,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/UI/Panel/PanelLayout.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Game/WebService/Configuration/GetVersionCheck.h"
 #include "Library/Global/CIocContainer.h"
 #include "Library/Platform/IApplication.h"
@@ -70,11 +71,6 @@ void hide(Node* node)
 {
     if (node)
         node->setVisible(false);
-}
-
-Point middleOf(const Node& node)
-{
-    return {node.getContentSize().width / 2, node.getContentSize().height / 2};
 }
 }
 

@@ -19,3 +19,9 @@ engine::Size getWindow()
 {
     return engine::Director::instance()->getWindowSize();
 }
+
+engine::Point middleOf(const engine::Node& node)
+{
+    const engine::Size& size = node.getContentSize();
+    return {size.width / 2, size.height / 2};
+}

@@ -2,7 +2,9 @@
 
 namespace engine
 {
+class Node;
 class Sprite;
+struct Point;
 struct Size;
 }
 
@@ -14,3 +16,5 @@ engine::Sprite* makeSprite(const char* frame);
 float adjusted(float length);
 /// In points.
 engine::Size getWindow();
+/// In the node's own space.
+engine::Point middleOf(const engine::Node& node);
