@@ -95,6 +95,7 @@ static const auto sceneBinding =
         .method("showWarehouseLayer", &GameScene::showWarehouseLayer)
         .method("closeWarehouseLayer", &GameScene::closeWarehouseLayer)
         .method("showFacebookNeighborLayer", &GameScene::showFacebookNeighborLayer)
+        .method("hasLayer", [](const GameScene& farm, const char* name) { return farm.hasLayer(name); })
         .method("showPanel", &GameScene::showPanel)
         .method("closePanel", &GameScene::closePanel)
         .method("willShowPannel", &GameScene::willShowPannel)

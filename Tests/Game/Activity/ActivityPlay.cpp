@@ -32,7 +32,7 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
     player.waitFor("Harvest corn 5/6");
     player.pass(1s);
     player.look("events");
-    player.tap(977, 123);
+    player.back();
     player.pass(1s);
 
     player.tapObject(2);

@@ -5,7 +5,7 @@ require("common/window")
 local rowHeight, firstRow = 74, 100
 local ink = Color3B(90, 54, 22)
 local text, sprite = window.text, window.sprite
-local panel
+local panelName = "CActivityPanel"
 
 local function activities()
     return CControllerManager:instance():getActivityContext()
@@ -17,13 +17,6 @@ local function write(node, words, size, x, y)
     label:setAnchorPoint(Point(0, 0.5))
     label:setPosition(x, y)
     node:addChild(label, 1)
-end
-
-local function close()
-    if panel then
-        panel:removeFromParent()
-        panel = nil
-    end
 end
 
 local function timeLeft(activity)
@@ -63,7 +56,7 @@ local function addStory(frame, menu, row, story)
     if not story:isActivityFinished() then
         story:isFirstSeeNew()
         addRow(frame, menu, row, task:getTitle(), note, "activity_go", function()
-            close()
+            window.close()
             activities():goActivity(story)
         end)
     elseif story:isRewarded() then
@@ -78,39 +71,26 @@ local function addStory(frame, menu, row, story)
 end
 
 function showActivityLayer()
-    close()
-    getEngine():getTextureManager():loadTextureSheet("activity.plist")
-    panel = MaskLayer:create()
-    local frame, menu = sprite("activity_window.png"), Menu:create()
-    local size = frame:getContentSize()
-    menu:setPosition(0, 0)
-    frame:addChild(menu, 1)
-    window.addTitle(frame, "menu_item_activity")
-    local row = 0
-    for index = 0, activities():getAvailableActivityCount(kTagActivityWeekly, true) - 1 do
-        addStory(frame, menu, row, activities():getAvailableActivity(index, kTagActivityWeekly))
-        row = row + 1
-    end
-    for index = 0, activities():getAvailableActivityCount(kTagActivityGame, true) - 1 do
-        local activity = activities():getAvailableActivity(index, kTagActivityGame)
-        addRow(frame, menu, row, activity:getName(), timeLeft(activity), "activity_go", function()
-            close()
-            activities():goActivity(activity)
-        end)
-        row = row + 1
-    end
-    local cross = MenuItemSprite:create(sprite("activity_close.png"), nil, nil, close)
-    cross:setPosition(size.width - 20, size.height - 20)
-    menu:addChild(cross)
-    local room = Director:instance():getWindowSize()
-    frame:setPosition(room.width / 2, room.height / 2)
-    panel:addChild(frame)
-    GameScene:sharedInstance():addChild(panel, 100)
+    window.show("activity", "menu_item_activity", function(frame, menu)
+        local row = 0
+        for index = 0, activities():getAvailableActivityCount(kTagActivityWeekly, true) - 1 do
+            addStory(frame, menu, row, activities():getAvailableActivity(index, kTagActivityWeekly))
+            row = row + 1
+        end
+        for index = 0, activities():getAvailableActivityCount(kTagActivityGame, true) - 1 do
+            local activity = activities():getAvailableActivity(index, kTagActivityGame)
+            addRow(frame, menu, row, activity:getName(), timeLeft(activity), "activity_go", function()
+                window.close()
+                activities():goActivity(activity)
+            end)
+            row = row + 1
+        end
+    end, panelName)
 end
 
 --- The window shows the reward's button.
 function claimWeeklyReward() showActivityLayer() end
 
 function refreshActivityLayer()
-    if panel then showActivityLayer() end
+    if window.isOpen(panelName) then showActivityLayer() end
 end

@@ -62,14 +62,6 @@ function showBubble(node, seconds, x, y)
     local bubble = CAutoRemovePanel:create()
     bubble:setDelaySeconds(seconds)
     bubble:setPanel(paper)
-    bubble:addChild(paper, 0, tag)
+    bubble:addChild(paper)
     scene:addChild(bubble, top, tag)
-end
-
---- Whether such a paper still shows the node that has this tag.
-function isInBubble(nodeTag)
-    local scene = Director:instance():getRunningScene()
-    local bubble = scene and scene:childByTag(tag)
-    local paper = bubble and bubble:childByTag(tag)
-    return paper ~= nil and paper:childByTag(nodeTag) ~= nil
 end

@@ -78,6 +78,11 @@ function window.close()
     panelName = nil
 end
 
+--- Whether a window with this name is open.
+function window.isOpen(name)
+    return GameScene:hasInstance() and GameScene:sharedInstance():hasLayer(name)
+end
+
 --- Opens a window with the frame `name`_window.png of the sheet `name`.plist. `fill(frame, menu, size)` gets what it shows.
 --- The game knows that it is open as a panel with this name, or with `panel`.
 function window.show(name, title, fill, panel)
