@@ -15,6 +15,7 @@
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 #include "Library/Util/Lasting.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -149,7 +150,7 @@ void DailyBonusControllor::renewContinueDays(bool confirm)
         BonusData price;
         if (!bonus().getContinueCost(bonus().getLoginGapDays(), price) || !pay(price))
             return;
-        bonus().setContinuousDay(bonus().getContinuousDay() + bonus().getLastContinuousDay());
+        bonus().setContinuousDay(nearestInt(int64_t{bonus().getContinuousDay()} + bonus().getLastContinuousDay()));
         bonus().setMaxContinuousDay(std::max(bonus().getMaxContinuousDay(), bonus().getContinuousDay()));
     }
     else

@@ -22,6 +22,7 @@
 #include "Game/Neighbor/Requests/NotifyInactiveNeighbor.h"
 #include "Game/Neighbor/Requests/UserPullBackRequest.h"
 #include "Game/SocialNetwork/CSNSManager.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 
@@ -133,7 +134,7 @@ bool CNeighborController::addBuddyExp(PlayerData* neighbor, bool showLabel, cons
 {
     if (!neighbor || amount <= 0 || !neighbor->isBuddy())
         return false;
-    neighbor->setRelationExp(neighbor->getRelationExp() + amount, true);
+    neighbor->setRelationExp(nearestInt(int64_t{neighbor->getRelationExp()} + amount), true);
     if (!showLabel || !GlobalData::instance()->isNeighbor())
         return true;
     constexpr int aboveAll = 999999999;

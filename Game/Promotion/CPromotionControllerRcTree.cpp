@@ -18,6 +18,7 @@
 #include "Game/Store/CShopController.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -141,7 +142,7 @@ void CPromotionController::setRcTreeLastCollectTime(double time)
 
 void CPromotionController::collectRcTree()
 {
-    m_rcTreeData.setHaveCollectTimes(m_rcTreeData.getHaveCollectTimes() + 1);
+    m_rcTreeData.setHaveCollectTimes(nearestInt(int64_t{m_rcTreeData.getHaveCollectTimes()} + 1));
     setRcTreeLastCollectTime(getDeviceTime());
 }
 

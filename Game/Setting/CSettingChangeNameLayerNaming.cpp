@@ -17,6 +17,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Text/NewCursorTextFiled.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 
@@ -119,6 +120,6 @@ void CSettingChangeNameLayer::saveName(const std::string& name)
         scripts->executeSetFarmNameCallback(masked);
     QMGameStateController::instance()->saveAction(nullptr, "genericAction", "setPlayerName",
                                                   actionParameters({{"name", masked}}), 0, 1, true);
-    player.setChangeNameTimes(player.getChangeNameTimes() + 1);
+    player.setChangeNameTimes(nearestInt(int64_t{player.getChangeNameTimes()} + 1));
     getApp()->getEventCenter()->sigGameEvent(QMEvent("setPlayerName", "user_name", 1));
 }

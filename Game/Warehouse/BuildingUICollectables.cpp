@@ -21,6 +21,7 @@
 #include "Game/MapObject/Popups/BubbleAboveArea.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Warehouse/BuildingUI.h"
+#include "Library/Util/NearestInt.h"
 
 #include <string_view>
 #include <utility>
@@ -202,7 +203,7 @@ void BuildingUI::cleanForNeighbour(CollectableDecorationData& decoration, Player
     if (listed && listed->getRelationExp() > 0)
     {
         const int gained = decorations->getCloseFriendExp();
-        const int total = listed->getRelationExp() + gained;
+        const int total = nearestInt(int64_t{listed->getRelationExp()} + gained);
         neighbour.setRelationExp(total, true);
         if (listed != &neighbour)
             listed->setRelationExp(total, true);

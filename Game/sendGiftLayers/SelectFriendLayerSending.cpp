@@ -30,6 +30,7 @@
 #include "Game/sendGiftLayers/SendAllWishes.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -254,7 +255,7 @@ void SelectFriendLayer::recordSending(PlayerData& player)
         return;
     }
     if (gained)
-        player.setRelationExp(player.getRelationExp() + gained, true);
+        player.setRelationExp(nearestInt(int64_t{player.getRelationExp()} + gained), true);
     if (CNeighborList::sharedNeighborList()->isCurrentNeighbor(&player))
         getApp()->getEventCenter()->sigGiftHistoryParsed();
 }

@@ -26,6 +26,7 @@
 #include "Game/Store/CShopController.h"
 #include "Game/Store/LimitConfig.h"
 #include "Library/Util/CStringBuffer.h"
+#include "Library/Util/NearestInt.h"
 
 #include <cmath>
 
@@ -254,7 +255,7 @@ void Plant::fertilizeNeigborPlantWithItem(bool, float)
     getApp()->getAudioService()->playEffect("add_fertilizer.mp3");
     animateNeighborActivityRewards();
     m_areaData->setFriendFertilizerName(GlobalData::instance()->getPlayerData()->getName());
-    m_areaData->setFriendFertilizerTime(m_areaData->getFriendFertilizerTime() + 1);
+    m_areaData->setFriendFertilizerTime(nearestInt(int64_t{m_areaData->getFriendFertilizerTime()} + 1));
 }
 
 void Plant::animateNeighborActivityRewards()
@@ -271,7 +272,7 @@ void Plant::animateNeighborActivityRewards()
     if (!neighbor || neighbor->getRelationExp() < 1)
         return;
     const int gained = controllers()->getNeighborController()->getFertilizeExpAdd();
-    neighbor->setRelationExp(neighbor->getRelationExp() + gained, true);
+    neighbor->setRelationExp(nearestInt(int64_t{neighbor->getRelationExp()} + gained), true);
     showTextAnimation(Zentik::CStringBuffer<64>("+%d neighbours_xp", gained), true, false);
 }
 

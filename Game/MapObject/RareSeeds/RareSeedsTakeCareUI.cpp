@@ -43,6 +43,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/Pieces.h"
+#include "Library/Util/NearestInt.h"
 
 using engine::Label;
 using engine::Point;
@@ -742,7 +743,7 @@ void RareSeedsTakeCareUI::addExpForHelpingNeighbor()
     const int relation = rareSeeds()->getRelationAddForTakeCare();
     GlobalData::instance()->addExperience(experience);
     if (PlayerData* const neighbour = CNeighborList::sharedNeighborList()->getCurrentNeighbor())
-        neighbour->setRelationExp(neighbour->getRelationExp() + relation, true);
+        neighbour->setRelationExp(nearestInt(int64_t{neighbour->getRelationExp()} + relation), true);
     if (m_plant)
         floatText("+" + std::to_string(experience) + " XP,+" + std::to_string(relation) + " neighbours_xp");
     removeThisNeighborUI();

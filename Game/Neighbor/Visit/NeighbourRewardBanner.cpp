@@ -40,6 +40,7 @@
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Game/Vip/VipManager.h"
+#include "Library/Util/NearestInt.h"
 
 using engine::Menu;
 using engine::MenuItemSprite;
@@ -452,7 +453,7 @@ void NeighbourRewardBanner::onLike(engine::Object*)
         key = "like_count_neighbor";
         QMGameStateController::instance()->syncWebService(
             new LikeNeighborFarm(visited().getUid(), visited().getDisplayId(), visited().getName()));
-        visited().setLikeCount(visited().getLikeCount() + 1);
+        visited().setLikeCount(nearestInt(int64_t{visited().getLikeCount()} + 1));
         visited().setIsLiked(true);
         initSignButtons();
     }

@@ -16,6 +16,7 @@
 #include "Game/RandomDrop/RandomItemWindow.h"
 #include "Game/Skill/SkillManager.h"
 #include "Library/Debugging/CCrashHandler.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 #include <typeinfo>
@@ -208,7 +209,7 @@ void CNodeQueueManager::mergeRandomItems()
         RandomItemWindow* const other = asRandomItem(m_queue[i]);
         if (!other || other->getName() != shown->getName() || other->getItemNum() < 1)
             continue;
-        shown->setItemNum(shown->getItemNum() + other->getItemNum());
+        shown->setItemNum(nearestInt(int64_t{shown->getItemNum()} + other->getItemNum()));
         other->setItemNum(0);
     }
 }
