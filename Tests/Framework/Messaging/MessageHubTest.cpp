@@ -361,7 +361,8 @@ TEST_F(MessageHubTest, TellsARefusedPlayerFromALostConnection)
     hub.getClient()->join_group([&](rtm::ClientReceiveState&&) { cut.set_value(); }, 100);
     server.cut();
     cut.get_future().wait();
-    comesTrue([] { return false; }, 200);
+    EXPECT_TRUE(comesTrue([&] { return game.states.size() >= 3; }));
+    comesTrue([] { return false; }, 200); // and nothing more
     EXPECT_THAT(game.states, ElementsAre(ConnectionState_Connected, ConnectionState_Authorize_Failed, lost));
 
     // The connection is there, but no frame has told so yet.

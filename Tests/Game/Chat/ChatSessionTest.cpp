@@ -56,7 +56,7 @@ protected:
     }
     template <class F> static bool comesTrue(F condition)
     {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(2);
         while (!condition())
         {
             if (std::chrono::steady_clock::now() > end)

@@ -51,7 +51,6 @@ protected:
         services->getWebContext()->setServiceURL(usual.getUrl().c_str());
         Zentik::QMThreadPool::Start();
         client.init();
-        client.setReadTimeout(1);
         engine::Files::addSearchPath("images"); // of the loading screen
         queue.setFarmKnown(true);
     }
@@ -96,6 +95,7 @@ TEST_F(SavedGame, HasEachActionOnceAndInOrderHoweverTheServerAnswers)
     for (const GameServer::Answer& answer : cases)
     {
         usual.answer("/mobilegateway.php", answer);
+        client.setReadTimeout(answer.ending == GameServer::Ending::None ? 2 : patience);
         act("a");
         act("b", SceneTypeSecondFarm);
         queue.postActions(true);

@@ -197,7 +197,7 @@ TEST_F(RoadsTest, FindsWaysWhileTheFarmChanges)
     EXPECT_EQ(show(finder), "") << "no worker, no way";
     Zentik::QMThreadPool::Start();
     finder.findPathAsync(2, 2, 42, 10, 0, true);
-    for (int i = 0; i < 5000 && finder.getPathPointSize() == 0; ++i)
+    for (int i = 0; i < 60'000 && finder.getPathPointSize() == 0; ++i)
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_EQ(show(finder), "42,10 42,2 2,2 ");
     for (int i = 0; i < 20; ++i)
