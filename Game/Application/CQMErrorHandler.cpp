@@ -133,7 +133,7 @@ void CQMErrorHandler::onError(Zentik::CError* error)
     // The player is back on the farm before anything is asked.
     const bool wasVisit =
         isDetail(*error, "sub_category", "loading") && controllers()->getNeighborController()->abandonVisit();
-    if (wasVisit && category == LogCategory::UserData)
+    if (wasVisit && category != LogCategory::User)
         QMAlertWindow::Show(0, describe(*error).c_str(), nullptr, "OK");
     else if (category == LogCategory::User)
         onUserError(error);

@@ -206,7 +206,7 @@ void CTaskService::clear()
 {
     m_currStories.clear();
     m_sfUnlockStories.clear();
-    m_currExpandBlockStory.skipped.clear();
+    m_currExpandBlockStory.toNext("");
     // A load that failed after its stories were read is repeated: the next list counts again.
     setIsReloading(true);
 }

@@ -51,8 +51,7 @@ void readIdentity(PlayerData& player, IDataObject* data)
     player.setPlatformId(data->getString("platform_id", ""));
     player.setPic(data->getString("user_pic", ""));
     player.setBoardMessageStraightforward(data->getString("neighbor_message", ""));
-    player.setName(data->hasKey("username") ? data->getString("username", "")
-                                            : getApp()->getLocalizationManager()->getString("guide_default_name"));
+    player.setName(data->getString("username", getApp()->getLocalizationManager()->getString("guide_default_name")));
 }
 
 UnlockStoryData makeFinishedStory(const std::string& id)
@@ -131,9 +130,13 @@ void GetInitDataBase::parseSFUnlockStroiesData(IDataObject* section)
 
 void GetInitDataBase::parseExpandStoryData(IDataObject* section)
 {
+    if (!section || !section->isDictionary())
+        return;
+    // Another player may have been here before.
+    ExpandStoryData& story = CTaskService::instance()->getCurrExpandStory();
+    story.toNext("");
     for (const auto [id, progress] : DataMembers(section))
     {
-        ExpandStoryData& story = CTaskService::instance()->getCurrExpandStory();
         story.id = id;
         ParseHelper::fillStoryData(story, progress);
         parseExpandStorySkipData(progress->getObject("skip_data"));

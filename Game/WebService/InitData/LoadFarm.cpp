@@ -130,7 +130,7 @@ void LoadFarm::process(IDataObject* reply)
     // Without a farm the present one stays: going on would show it as the neighbour's.
     if (!hasGameStateError && !reply->getObject("farm"))
     {
-        setError(LogCategory::UserData, visitFailed, "Loading neighbor error");
+        setError(LogCategory::Network, visitFailed, "Loading neighbor error");
         return;
     }
 
@@ -198,7 +198,7 @@ void LoadFarm::processError()
     constexpr int loggedInElsewhere = -997;
     const int code = hasError() ? getError()->getErrorCode() : 0;
     if (code < maintenance || code > loggedInElsewhere)
-        setError(LogCategory::UserData, visitFailed, "Loading neighbor error");
+        setError(LogCategory::Network, visitFailed, "Loading neighbor error");
 }
 
 bool LoadFarm::parseFarm(IDataObject* reply)

@@ -58,6 +58,8 @@ void GetInitData_InviteAchievement::parseInviteUserPhaseInfo(IDataObject* lastCl
 
 void GetInitData_InviteAchievement::parseInviteUserCountInfo(IDataObject* counts)
 {
+    if (counts)
+        invitations().setRewardsToGet(0);
     for (const auto [id, value] : DataMembers(counts))
     {
         InviteAchieveData* const achievement = invitations().getInviteAchieveDataById(std::atoi(id));
