@@ -80,6 +80,7 @@ bool CSettingNotificationLayer::init(Node* container)
     if (!CBaseLayer::init())
         return false;
     m_list = container;
+    setKeyBack(!container); // as a part of a window it leaves the back key to that
     if (!container && !initWindow())
         return false;
     initList();

@@ -22,7 +22,6 @@ namespace
 enum Button
 {
     SwitchTab = 3,
-    Close = 4,
     Help = 22,
     Sound = 102,
     Music = 103
@@ -65,8 +64,9 @@ TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
     player.tap(956, 282); // joins messages of one kind
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
     EXPECT_EQ(player.saved("setClientInfo")["Setting_CombineMessage"], "0");
-    player.tap(Close);
+    player.back();
     player.pass(1s);
+    EXPECT_FALSE(player.sees("Switches"));
 
     player.restart();
     player.pass(1s);
