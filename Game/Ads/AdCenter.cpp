@@ -233,7 +233,7 @@ void AdCenter::onError(int)
         return;
     using Zentik::localized;
     GameScene::sharedInstance()->addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("ad_video_error"), nullptr, localized("OK"), nullptr, localized("cancel"), false, false)));
+        localized("ad_video_error"), nullptr, localized("OK"), localized("cancel"), nullptr, false, false)));
 }
 
 // Its reward

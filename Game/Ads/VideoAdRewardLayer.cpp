@@ -379,8 +379,8 @@ void VideoAdRewardLayer::playOrSayNone()
     if (ads().couldPlayVideoAd(enter))
         return ads().playVideo(enter);
     const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(localized("ad_mysterystore_noad_notice"),
-                                                                           this, localized("yes_button"), nullptr,
-                                                                           localized("cancel"), false, false));
+                                                                           this, localized("yes_button"),
+                                                                           localized("cancel"), nullptr, false, false));
     GameScene::sharedInstance()->addChild(alert, above);
 }
 

@@ -64,12 +64,12 @@ bool openPremiumPurchases()
     return true;
 }
 
-/// One button, or two.
+/// With a caption for no, the alert can be closed without an answer.
 void ask(GameScene* farm, const char* text, QMAlertWindowDelegate* delegate, const char* yes, const char* no = nullptr,
          int tag = -1)
 {
-    const auto alert = Ref<QMAlertWindow>::adopt(new QMAlertWindow(localized(text), delegate, localized(yes), nullptr,
-                                                                   no ? localized(no) : nullptr, false, false));
+    const auto alert = Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(localized(text), delegate, localized(yes), no, nullptr, false, false));
     farm->addChild(alert.get(), QMALERT_ZORDER, tag);
 }
 }

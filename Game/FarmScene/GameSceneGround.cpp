@@ -167,8 +167,8 @@ void GameScene::showSwitch16BitsAlert(bool toSmall)
     if (!engine::Director::instance()->isCachePurged())
     {
         const auto question = engine::Ref<QMAlertWindow>::adopt(
-            new QMAlertWindow(Zentik::localized(toSmall ? "sw_sd" : "sw_hd"), this, Zentik::localized("OK"), nullptr,
-                              Zentik::localized("cancel"), false, false));
+            new QMAlertWindow(Zentik::localized(toSmall ? "sw_sd" : "sw_hd"), this, Zentik::localized("OK"),
+                              Zentik::localized("cancel"), nullptr, false, false));
         return addChild(question.get(), order, switchDepthAlertTag);
     }
 

@@ -59,6 +59,7 @@ namespace
 constexpr int toolMenu = 1;
 constexpr int aboveEverything = 1000000000;
 constexpr int bargainAlertTag = 20160928;
+constexpr int noOPAlertTag = 123;
 
 // Classes of the shop
 constexpr int farmingClass = 1;
@@ -270,8 +271,8 @@ void HUDLayer::pressAutomation(Node* button)
         automation->showAutomationButtonOnMakers();
         if (!GlobalData::instance()->getPlayerData()->getOP())
             addChild(engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("NOT_ENOUGH_OP"), this, "OK",
-                                                                         nullptr, "cancel", false, false)),
-                     alertZOrder);
+                                                                         "cancel", nullptr, false, false)),
+                     alertZOrder, noOPAlertTag);
     }
     if (!toolMenuFolded)
         foldButtons(toolMenu, true);
@@ -674,7 +675,6 @@ void HUDLayer::guideButtonPressed()
 void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     constexpr int tradeCurrencyAlert = 101010;
-    constexpr int noOPAlert = 123;
     constexpr int giftAlert = 17;
     const int tag = window ? window->getTag() : 0;
     if (index == AlertButtonLeft && tag == bargainAlertTag)
@@ -683,7 +683,7 @@ void HUDLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
         return;
     if (tag == tradeCurrencyAlert)
         farm()->showShopLayer(0, farmingClass, 0, true, true, false, nullptr, false);
-    else if (tag == noOPAlert)
+    else if (tag == noOPAlertTag)
         farm()->showShopLayer(0, consumablesClass, 0, false, true, false, "operations", false);
     else if (tag == giftAlert)
         farm()->showGiftBoxLayer(-1, nullptr);

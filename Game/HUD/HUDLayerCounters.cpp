@@ -133,7 +133,7 @@ void HUDLayer::onTcUnlocked()
     if (currencyGroup)
         setTouchable(currencyGroup->getInfoBar(kPropertyTradeCurrency), true);
     const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        Zentik::localized("tc_firstGetTips"), GameScene::sharedInstance(), "OK", nullptr, "cancel", false, true));
+        Zentik::localized("tc_firstGetTips"), GameScene::sharedInstance(), "OK", "cancel", nullptr, false, true));
     alert->setTag(alertTag);
     controllers()->getNodeQueueManager()->pushNodeToQueue(alert, alertZOrder, 0, false, false);
 }

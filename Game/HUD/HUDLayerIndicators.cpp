@@ -394,7 +394,7 @@ void HUDLayer::opChanged(int, bool)
 {
     constexpr int alertTag = 123;
     if (GlobalData::instance()->getPlayerData()->getOP() == 0)
-        QMAlertWindow::Show(alertTag, Zentik::localized("NOT_ENOUGH_OP"), this, Zentik::localized("OK"), nullptr,
+        QMAlertWindow::Show(alertTag, Zentik::localized("NOT_ENOUGH_OP"), this, Zentik::localized("OK"),
                             Zentik::localized("cancel"));
 }
 

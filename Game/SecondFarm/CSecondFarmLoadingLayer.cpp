@@ -245,7 +245,8 @@ void CSecondFarmLoadingLayer::update(float dt)
     static int64_t shownAt = 0; ///< goes on from one load to the next
     GameSceneLoader::update(dt);
     const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
-    if (now < shownAt + secondsPerTip && now >= shownAt && !m_tip->getString().empty())
+    const bool hasTip = !m_tip || !m_tip->getString().empty();
+    if (now < shownAt + secondsPerTip && now >= shownAt && hasTip)
         return;
     shownAt = now;
     showTip();

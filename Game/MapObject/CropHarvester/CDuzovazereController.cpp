@@ -99,9 +99,9 @@ void tellThatBarnIsFull()
     GameScene* const scene = GameScene::sharedInstance();
     if (scene->childByTag(alertTag))
         return;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(Zentik::localized("rare_seed_over_limit2"),
-                                                                           nullptr, Zentik::localized("OK"), nullptr,
-                                                                           Zentik::localized("cancel"), false, false));
+    const auto alert = engine::Ref<QMAlertWindow>::adopt(
+        new QMAlertWindow(Zentik::localized("rare_seed_over_limit2"), nullptr, Zentik::localized("OK"),
+                          Zentik::localized("cancel"), nullptr, false, false));
     scene->addChild(alert, alertOrder, alertTag);
 }
 

@@ -214,7 +214,7 @@ void DuzovazereUI::tellLackOfGas()
     if (!hud || !m_pDuzovazere)
         return;
     const auto alert = engine::Ref<QMAlertWindow>::adopt(new QMAlertWindow(
-        localized("no_gasoline"), m_pDuzovazere, localized("OK"), nullptr, localized("cancel"), false, false));
+        localized("no_gasoline"), m_pDuzovazere, localized("OK"), localized("cancel"), nullptr, false, false));
     hud->addChild(alert);
 }
 

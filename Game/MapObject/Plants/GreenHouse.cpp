@@ -458,7 +458,7 @@ void GreenHouse::endMove()
             QMAlertWindow::Show(
                 moveAlertTag,
                 Zentik::localized(m_nKind == GreenHouseOfCrops ? "greenhouse_move_land" : "greenhouse_move_tree"), this,
-                Zentik::localized("OK"), nullptr, Zentik::localized("CANCLE"));
+                Zentik::localized("OK"), Zentik::localized("CANCLE"));
     }
     adjustBackToFrontParent();
     ContructableAreaBase::endMove();
