@@ -52,6 +52,14 @@ public:
         m_framesLeft = patience;
     }
 
+    /// The fingers go before the mouse takes the place of one.
+    void release()
+    {
+        if (m_framesLeft)
+            phone::touchTwice(TouchPhase::Ended, m_x, m_y, m_distance);
+        m_framesLeft = 0;
+    }
+
     void nextFrame()
     {
         if (!m_framesLeft)
@@ -141,6 +149,8 @@ private:
             phone::type(event.text.text);
             break;
         case SDL_MOUSEBUTTONDOWN:
+            m_wheel.release();
+            [[fallthrough]];
         case SDL_MOUSEBUTTONUP:
             if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
                 phone::touch(event.type == SDL_MOUSEBUTTONDOWN ? TouchPhase::Began : TouchPhase::Ended, 0,

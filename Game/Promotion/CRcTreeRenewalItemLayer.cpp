@@ -42,6 +42,11 @@ CRcTreeRenewalItemLayer* CRcTreeRenewalItemLayer::create(int iapId, int count, C
     return engine::autoreleased(item, item->init());
 }
 
+void CRcTreeRenewalItemLayer::setRcTreeRenewalLayer(CRcTreeRenewalLayer* panel)
+{
+    m_panel = panel;
+}
+
 CRcTreeRenewalItemLayer::~CRcTreeRenewalItemLayer() = default;
 
 bool CRcTreeRenewalItemLayer::init()

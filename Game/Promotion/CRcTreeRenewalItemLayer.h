@@ -32,7 +32,7 @@ public:
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
 
-    void setRcTreeRenewalLayer(CRcTreeRenewalLayer* panel) { m_panel = panel; }
+    void setRcTreeRenewalLayer(CRcTreeRenewalLayer* panel);
     /// As the store writes it. Empty for a pack that doesn't exist.
     std::string getCurrencyPrice();
     void onBuyRenewalItem(engine::Object* sender);

@@ -36,6 +36,11 @@ CScreenShotAddDescLayer* CScreenShotAddDescLayer::create()
     return engine::make<CScreenShotAddDescLayer>();
 }
 
+void CScreenShotAddDescLayer::setScreenShotLayer(PhotoLayer* layer)
+{
+    m_screenShotLayer = layer;
+}
+
 bool CScreenShotAddDescLayer::init()
 {
     if (!Layer::init())

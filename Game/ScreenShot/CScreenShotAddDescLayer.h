@@ -12,7 +12,7 @@ public:
     static CScreenShotAddDescLayer* create();
     bool init() override;
 
-    void setScreenShotLayer(PhotoLayer* layer) { m_screenShotLayer = layer; }
+    void setScreenShotLayer(PhotoLayer* layer);
     void menuCallback(engine::Object* sender);
 
 private:

@@ -2,6 +2,11 @@
 
 #include "Game/ScreenShot/PhotoLayer.h"
 
+namespace engine
+{
+class Label;
+}
+
 /// Takes a picture of the farm, to be saved or shared at once.
 class CScreenShotLayer : public PhotoLayer
 {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Color.h"
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
