@@ -166,6 +166,7 @@ public:
     int getObjectItemIdByOid(int objectId) const;
     bool isThereAreaOnMap(int itemId) const;
     void setAreaDataPlaceType(AreaData* record, AreaDataPlaceType type);
+    /// Before a farm's objects come. Where farms stay built, the ids go on.
     void resetObjectNumber();
     /// An id for a new object.
     int getObjectNumberAndIncrease();

@@ -78,9 +78,8 @@ void GlobalData::setAreaDataPlaceType(AreaData* record, AreaDataPlaceType type)
 
 void GlobalData::resetObjectNumber()
 {
-    if (getFastSwitch())
-        MapData::resetObjectNumber();
-    else
+    // With fast switching the other farm stays built. Its ids must not be given out again once the player is back.
+    if (!getFastSwitch())
         m_objectNumber = 0;
 }
 

@@ -37,9 +37,8 @@ public:
     const std::vector<int>* getOidListOfId(int itemId) const;
     void changeItemID(int objectId, int oldItemId, int newItemId);
 
-    // One counter for all farms
+    // One counter for all farms. It never goes back, so that farms which stay built keep their ids for themselves.
 
-    static void resetObjectNumber() { m_nObjectIdNumber = 0; }
     /// The first one is 1.
     static int getObjectNumberAndIncrease() { return ++m_nObjectIdNumber; }
     /// New ids come after this one.

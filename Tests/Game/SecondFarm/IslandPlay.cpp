@@ -1,5 +1,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
@@ -99,6 +100,13 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     goHome(player);
     player.waitFor(labButton);
     player.look("island-home-again");
+    // What the player places next must not take the place of something that stands there.
+    EXPECT_FALSE(player.ask(
+        []
+        {
+            GlobalData* const game = GlobalData::instance();
+            return game->getObjectItemByOid(game->getObjectNumberAndIncrease()) != nullptr;
+        }));
     harvest(player, findCorn(before));
     goToIsland(player);
     player.look("island-again");
