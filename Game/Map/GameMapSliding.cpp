@@ -454,6 +454,12 @@ void GameMap::plantStep(const SlideActionItem& step, bool moreFollow)
     const bool isGift = CGiftService::instance()->isUsingGiftToGrand();
     // Asked first: the record is another one once something grows on it.
     const float part = plot->m_areaData->getPriceSavePercent();
+    if (!isGift && !checkPayment(seed, part))
+    {
+        // Only coins were counted on the way, and this seed costs something else.
+        m_slideDeque.clear();
+        return;
+    }
     plot->applySeed(step.itemId, isGift);
     if (m_slideTool)
         m_slideTool->increaseSeedCount(1);

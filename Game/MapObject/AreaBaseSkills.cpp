@@ -60,6 +60,20 @@ struct Drops
         return text ? text->text() : std::to_string(numberOf(list->objectAtIndex(3 * group + 2)));
     }
 };
+
+/// The object reads this again whenever it comes onto the map, and must not give the same products twice.
+void keepHunger(int objectId, int left, int secondsWorked)
+{
+    SkillDataForAreaBase* const skills = SkillDataForAreaBase::getInstace();
+    if (!skills->hasData(objectId, SkillIdWildHunger))
+        return;
+    if (left < 1)
+        return skills->removeData(objectId, SkillIdWildHunger);
+    const int start = skills->getSkillData(objectId, SkillIdWildHunger)["start_time"];
+    skills->setSkillData(objectId, SkillIdWildHunger, "left_num", left);
+    skills->setSkillData(objectId, SkillIdWildHunger, "start_time", start + secondsWorked);
+}
+
 /// The first group of drops is about the product itself.
 void collectRandomDrops(AreaBase* object, std::map<std::string, std::string>& parameters, int productId, int count,
                         bool isHungry)
@@ -244,6 +258,7 @@ bool AreaBase::tryCollectSkillProducts(std::map<std::string, std::string>& param
     {
         const int left = m_areaData->getIntValue(leftKey) - count;
         m_areaData->setIntValue(leftKey, left);
+        keepHunger(getObjectId(), left, count * m_areaData->getWildHungerCollectIn());
         if (left < 1)
             setWildHungerLevel(0, false);
     }

@@ -58,6 +58,7 @@ void TaskQueue::addTask(const Callback<engine::Object*>& start, const Callback<e
                         engine::Node* barParent, const engine::Point& barPosition, engine::Dictionary* params,
                         bool skipBar)
 {
+    finishTaskWithoutBar();
     // The guide darkens all else.
     CGuideService* const guide = CGuideService::instance();
     engine::Node* const guideLayer = guide->isInGuideMode() ? guide->getGuideLayer() : nullptr;
@@ -100,13 +101,23 @@ void TaskQueue::initiateProgressBar()
     ProgressBar* const bar = showBar(*m_currentTask, offScreen);
     bar->completeSignal.connect(this, &TaskQueue::progressBarComplete);
     m_currentProgressBar = bar;
+    m_isBarShown = true;
     bar->startAnimation();
+}
+
+/// A bar goes with the layer on which it stands, as when the player leaves for the other farm. Nobody else would end
+/// its task then, and all later ones would wait for it.
+void TaskQueue::finishTaskWithoutBar()
+{
+    if (m_isBarShown && !(m_currentProgressBar && m_currentProgressBar->getParent()))
+        progressBarComplete();
 }
 
 void TaskQueue::progressBarComplete()
 {
     const Ref<TaskObject> task = m_currentTask;
     m_currentProgressBar = nullptr;
+    m_isBarShown = false;
     if (task)
         task->finish(task->params);
     if (m_currentTask == task)
@@ -121,6 +132,7 @@ void TaskQueue::endCurrentTask()
     if (m_currentProgressBar)
         m_currentProgressBar->invalidate();
     m_currentProgressBar = nullptr;
+    m_isBarShown = false;
 }
 
 void TaskQueue::updateProgressBarPosition(const engine::Point& position)

@@ -51,10 +51,12 @@ protected:
 
 private:
     void endCurrentTask();
+    void finishTaskWithoutBar();
 
     std::deque<engine::Ref<TaskObject>> m_tasks;
     std::deque<engine::Ref<TaskObject>> m_automationTasks;
     bool m_taskProcessing = false;
     engine::Ref<TaskObject> m_currentTask;
     engine::Weak<ProgressBar> m_currentProgressBar;
+    bool m_isBarShown = false;
 };

@@ -627,9 +627,19 @@ void NewMachineModel::addSkillProducts(int productId, engine::Dictionary* parame
         m_record->moveToBarn(item.c_str(), count);
         getApp()->getEventCenter()->sigGameEvent(QMEvent("collect_product", item, count));
     }
-    m_record->setOutOfNowhereNum(m_record->getOutOfNowhereNum() - 1);
-    if (m_record->getOutOfNowhereNum() < 1)
-        SkillDataForAreaBase::getInstace()->setAreaBaseSkillLevel(m_record->getObjectId(), SkillIdOutOfNowhere, 0);
+
+    // The object reads the skill's data again whenever it comes onto the map.
+    SkillDataForAreaBase* const skills = SkillDataForAreaBase::getInstace();
+    const int objectId = m_record->getObjectId();
+    const int left = m_record->getOutOfNowhereNum() - 1;
+    m_record->setOutOfNowhereNum(left);
+    if (left < 1)
+    {
+        skills->removeData(objectId, SkillIdOutOfNowhere);
+        skills->setAreaBaseSkillLevel(objectId, SkillIdOutOfNowhere, 0);
+    }
+    else if (skills->hasData(objectId, SkillIdOutOfNowhere))
+        skills->setSkillData(objectId, SkillIdOutOfNowhere, "collect_num", left);
 }
 
 // Automation

@@ -96,11 +96,8 @@ engine::Dictionary* Seed::makeHarvestParameters()
     harvestRareSeed(m_nRareSeedId, m_nRareSeedNum, skill);
     const std::string scene = std::to_string(getOwnerScene());
     const int room = skill > 0 ? getRareSeedsCapacity(m_nRareSeedId) : 0;
-    if (room < 1)
-        return actionParameters({{"randhit", getActualNum() > 1 ? "1" : "0"}, {"scene", scene}});
-
     const bool isFound = m_nRareSeedId > 0 && m_nRareSeedNum > 0;
-    if (isFound && m_nRareSeedNum >= room)
+    if (room > 0 && isFound && m_nRareSeedNum >= room)
     {
         if (GameMap* const map = getGameMap())
             map->closeSlideAction(true);
@@ -109,6 +106,10 @@ engine::Dictionary* Seed::makeHarvestParameters()
     const bool isKept = isFound && m_nRareSeedNum <= room;
     if (isKept)
         addRareSeeds(m_nRareSeedId, m_nRareSeedNum);
+    else
+        setRareSeedIdAndNum(-1, 0); // else it would fly to the store all the same
+    if (room < 1)
+        return actionParameters({{"randhit", getActualNum() > 1 ? "1" : "0"}, {"scene", scene}});
     return actionParameters(
         {{"has_rare_seed", isKept ? "1" : "0"}, {"rare_seed_skill_id", std::to_string(skill)}, {"scene", scene}});
 }

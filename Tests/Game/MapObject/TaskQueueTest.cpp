@@ -86,3 +86,14 @@ TEST_F(TaskQueueTest, WhoGoesIsNotCalledAndLetsTheNextStart)
     EXPECT_EQ(hud->getChildCount(), 0);
     EXPECT_FALSE(TaskQueue::instance()->isTaskProcessing());
 }
+
+TEST_F(TaskQueueTest, GoesOnWhenABarHasGoneWithItsLayer)
+{
+    stage.add(hud);
+    const auto a = Ref<Plot>::adopt(new Plot("a"));
+    a->queue(hud);
+    stage.run(5);
+    hud->removeAllChildren();
+    a->queue(hud);
+    EXPECT_EQ(events, "a+ a- a+ ");
+}

@@ -1,7 +1,9 @@
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/Skill/SkillManager.h"
 #include "Host/Phone.h"
@@ -182,7 +184,16 @@ TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
     EXPECT_EQ(player.saved("castSkill")["oid"], animal);
     player.waitFor([] { return isIdle(); });
     player.look("skill-hungry");
-    player.pass(70s);
+    player.pass(30s);
+    // Picked up and put down again, it doesn't begin anew.
+    player.ask(
+        [](int id)
+        {
+            AreaBase* const cow = CGameMapHelper::getAreaByObjId(id);
+            mapOnScreen()->tryMoveAreaBase(cow, cow->getPosAtLocalMap());
+        },
+        animal);
+    player.pass(2min);
     EXPECT_EQ(getGoods(player, milk), before + 3);
     player.restart();
     EXPECT_EQ(getGoods(player, milk), before + 3);

@@ -1,23 +1,79 @@
+#include "Game/FarmScene/OnScreen.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/Plants/Seed.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
 
+namespace
+{
+constexpr int greenhouse = 93;
+constexpr int corn = 4;
+
+/// Tiles from the greenhouse to the plot.
+int getWay(int house, int plot)
+{
+    const MapPosition from = CGameMapHelper::getAreaByObjId(house)->getPosAtServerMap();
+    const MapPosition to = CGameMapHelper::getAreaByObjId(plot)->getPosAtServerMap();
+    return 100 * (to.x - from.x) + to.y - from.y;
+}
+
+void putIntoGreenhouse(int house, int plot)
+{
+    constexpr int wall = 2;
+    AreaBase* const object = CGameMapHelper::getAreaByObjId(plot);
+    const MapPosition near = CGameMapHelper::getAreaByObjId(house)->getPosAtServerMap();
+    const AreaBaseDimention size = object->getDimention();
+    mapOnScreen()->tryMoveAreaBase(object, {near.x + wall + size.xDimention, near.y + wall + size.yDimention});
+}
+
+/// Onto the land of all other plots, which make room.
+bool moveAway(int house, int plot)
+{
+    GameMap* const map = mapOnScreen();
+    const std::vector<AreaBase*> objects = map->getObjects();
+    for (AreaBase* const object : objects)
+        if (dynamic_cast<Seed*>(object) && object->getObjectId() != plot)
+            map->removeObject(object);
+
+    AreaBase* const object = CGameMapHelper::getAreaByObjId(house);
+    const MapPosition before = object->getPosAtServerMap();
+    const bool isFound = map->moveToEmptyPlace({25, 2}, object, 30, 30);
+    const MapPosition far = object->getPosAtLocalMap();
+    object->setPosAtServerMap(before);
+    map->tryMoveAreaBase(object, far);
+    return isFound;
+}
+}
+
 TEST(GreenHousePlay, OpensItsCover)
 {
-    constexpr int greenhouse = 93;
     Player player;
-    const Json objects = player.getFarm()["map"]["map"];
-    int found = 0;
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == greenhouse)
-            found = static_cast<int>(object["oid"].number());
+    const int house = static_cast<int>(player.findObject(greenhouse)["oid"].number());
     player.pass(1s);
     player.drag({{700, 300}, {600, 270}});
     player.pass(1s);
     player.look("greenhouse-closed");
-    player.tapObject(found);
+    player.tapObject(house);
     player.pass(1s);
     player.look("greenhouse-open");
+}
+
+TEST(GreenHousePlay, TakesItsPlantsAlong)
+{
+    Player player;
+    const int house = static_cast<int>(player.findObject(greenhouse)["oid"].number());
+    const int plot = static_cast<int>(player.findObject(corn)["oid"].number());
+    player.pass(1s);
+    player.ask([](int h, int p) { putIntoGreenhouse(h, p); }, house, plot);
+    const int way = player.ask([](int h, int p) { return getWay(h, p); }, house, plot);
+    ASSERT_TRUE(player.ask([](int h, int p) { return moveAway(h, p); }, house, plot));
+    player.look("greenhouse-moved");
+    player.tap("OK");
+    player.pass(1s);
+    EXPECT_EQ(player.ask([](int h, int p) { return getWay(h, p); }, house, plot), way);
+    player.look("greenhouse-with-plants");
 }
