@@ -102,6 +102,8 @@ void GameMap::onMapStateChanged(int state)
 
     if (state == GameMapState_special_event || old == GameMapState_special_event)
         setPreTouchOrder(state == GameMapState_special_event);
+    if (old == GameMapState_special_event)
+        setSelectionObject(nullptr); // the tool is put down
     if (old == GameMapState_seed)
         setSlideAction(Slide_None);
     if (old == GameMapState_move)

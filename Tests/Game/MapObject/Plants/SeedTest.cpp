@@ -5,10 +5,12 @@
 #include "Engine/Platform/Clock.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/CStoreController.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/FertilizerUI.h"
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Paint.h"
@@ -109,6 +111,28 @@ TEST_F(SeedTest, FertilizerShortensTheGrowthAndSprinklersKeepTheProgress)
     EXPECT_NEAR(plot->remainingProcessingTimeInPercentage(), 50, 1);
     plot->growByPercent(1);
     EXPECT_EQ(plot->getCurrentState(), PlantStateRipe);
+}
+
+TEST_F(SeedTest, LeavesAFertilizerThatThePlayerHasPutDown)
+{
+    const auto item = makeItem(60, "special_events");
+    item->setStringValue("kind", "fertilizer");
+    item->setStringValue("percent", "1");
+    item->setIntValue("uses", 5);
+    const auto record = Ref<AreaData>::adopt(new AreaData(item));
+    record->setObjectId(9);
+    const auto pack = Ref<FertilizerUI>::adopt(new FertilizerUI(record));
+    map->addObject(pack);
+    const auto enter = [](int state) { getApp()->getEventCenter()->sigMapStateChanged(state); };
+    GlobalData::instance()->getPlayerData()->setNormalFertilizerCount(1);
+
+    plot->applySeed(carrot, false);
+    map->setSelectionObject(pack);
+    enter(GameMapState_special_event);
+    enter(GameMapState_normal);
+    plot->fertilizeNormal();
+    EXPECT_EQ(plot->remainingProcessingTimeInPercentage(), 25);
+    EXPECT_EQ(record->getIntValue("times_used"), 0);
 }
 
 TEST_F(SeedTest, IsHarvestedOnceHoweverOftenItIsTapped)
