@@ -77,7 +77,13 @@ local function rain(_, _, record)
         end
     end
 end
-purchase.rain, gift.rain = rain, rain
+purchase.rain = rain
+
+--- As a gift it counts as fertilizer.
+function gift.rain(id, count, record)
+    rain(id, count, record)
+    happened("fertilize", id, count)
+end
 
 function action.install_irrigation(p)
     object(p.oid).water_pipe = p.water_pipe
