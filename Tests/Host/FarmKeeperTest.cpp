@@ -258,6 +258,27 @@ TEST_F(FarmKeeperTest, PartsBesideAMachineChangeItsWork)
     });
 }
 
+TEST_F(FarmKeeperTest, PlantsGrowFromTheirFirstDayAndKeepTheirProgressWhenTheyGrowFaster)
+{
+    write("items.json", R"({"1": {"type": "soil"}, "2": {"type": "seeds", "product": 101, "collect_in": 100},
+        "8": {"type": "trees", "product": 108, "collect_in": 100},
+        "31": {"type": "buildings", "growing_percent": 0.2}})");
+    write("player.json", R"({"level": 3, "map": {"map": [{"itemid": 1, "oid": 1}, {"itemid": 31, "oid": 2}]}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    const char* const start = "/map/map/0/start_time";
+    play({
+        {1000, "seeds", "add_plant", R"({"plant_id": "2", "oid": "1"})", start, "1000"},
+        {1050, "sprinkler", "install_irrigation", R"({"oid": "1", "water_pipe": "142"})", start, "1008"},
+        {1050, "objects", "move_object",
+         R"({"oid": "2", "new_x": "1", "new_y": "1", "flipped": "0", "plants": [{"oid": "1"}]})", start, "1018"},
+        {1050, "objects", "remove_object", R"({"oid": "2", "is_sell": "1"})", start, "1009"},
+        {1050, "objects", "fertilize", R"({"plant_oid": "1", "percent": "0.25"})", start, "987"},
+        {1060, "objects", "add_object", R"({"oid": "3", "id": "8", "x": "9", "y": "9", "flip": "0"})",
+         "/map/map/1/start_time", "1060"},
+    });
+}
+
 TEST_F(FarmKeeperTest, KeepsSeveralLayoutsOfAFarm)
 {
     const auto move = [&](const char* layout, const char* x)

@@ -1,11 +1,12 @@
 --- What stands on the farm, and where.
 
-function action.add_object(p)
+function action.add_object(p, time)
     -- A gift plot has been plowed already, under the same number.
     if not find(p.oid) then
         local record = item(p.id)
-        farm.map.map:insert { itemid = p.id, oid = p.oid, x = p.x, y = p.y, f = p.flip, start_time = 0,
-            greenhouse_oid = p.greenhouse_oid, under_construction = record.constructible and 1 or nil }
+        farm.map.map:insert { itemid = p.id, oid = p.oid, x = p.x, y = p.y, f = p.flip,
+            start_time = record.type == "trees" and time or 0, greenhouse_oid = p.greenhouse_oid,
+            under_construction = record.constructible and 1 or nil }
         farm.map.cur_max_oid = math.max(farm.map.cur_max_oid or 0, p.oid)
     end
     if p.is_gift == 1 then take(player.gifts, p.id) end
@@ -13,17 +14,21 @@ function action.add_object(p)
 end
 
 --- What stands in a greenhouse moves with it.
-function action.move_object(p)
+function action.move_object(p, time)
     local moved = object(p.oid)
     moved.x, moved.y, moved.f = p.new_x, p.new_y, p.flipped
-    moved.greenhouse_oid = p.greenhouse_oid
-    for _, plant in ipairs(p.plants or {}) do object(plant.oid).greenhouse_oid = p.oid end
+    changeGrowth(moved, "greenhouse_oid", p.greenhouse_oid, time)
+    if p.plants then fillGreenhouse(p.oid, p.plants, time) end
     return moved.itemid
 end
 
 --- Leaves its mark in no storage either. What was delivered to it comes back as gifts.
 function removeObject(oid)
     local removed, place = object(oid)
+    fillGreenhouse(oid, {}, now())
+    if item(removed.itemid).kind == "water_well" then -- no sprinkler works without it
+        for _, each in ipairs(farm.map.map) do each.water_pipe = nil end
+    end
     farm.map.map:remove(place)
     for _, stored in pairs(farm.map.house) do stored[oid] = nil end
     for id, count in pairs(removed.original_obtained_materials or {}) do

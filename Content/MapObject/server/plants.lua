@@ -1,10 +1,35 @@
 --- Plots, crops and trees.
 
---- Seconds that a plant takes to grow.
+--- Seconds that a plant takes to grow: fewer with a sprinkler, and in a greenhouse.
 local function growthTime(plant)
-    local time = tonumber(item(plant.itemid).collect_in) or 0
-    local house = (plant.greenhouse_oid or 0) > 0 and item(object(plant.greenhouse_oid).itemid)
-    return time * (1 - (house and house.growing_percent or 0))
+    local time, saved = tonumber(item(plant.itemid).collect_in) or 0, 0
+    if (plant.water_pipe or 0) > 0 then saved = 0.15 end
+    local house = (plant.greenhouse_oid or 0) > 0 and find(plant.greenhouse_oid)
+    if house then saved = saved + (item(house.itemid).growing_percent or 0) end
+    return math.ceil(time * (1 - saved) - 1e-6)
+end
+
+--- Changes what makes a plant grow faster. It keeps the progress that it has made.
+function changeGrowth(plant, name, value, time)
+    if plant[name] == value then return end
+    local before = growthTime(plant)
+    plant[name] = value
+    if before > 0 and (plant.start_time or 0) > 0 then
+        plant.start_time = time - math.floor((time - plant.start_time) / before * growthTime(plant))
+    end
+end
+
+--- Tells which plants stand in a greenhouse now. None do when it is gone.
+function fillGreenhouse(oid, plants, time)
+    local inside = {}
+    for _, plant in ipairs(plants) do inside[plant.oid] = true end
+    for _, each in ipairs(farm.map.map) do
+        if inside[each.oid] then
+            changeGrowth(each, "greenhouse_oid", oid, time)
+        elseif each.greenhouse_oid == oid then
+            changeGrowth(each, "greenhouse_oid", nil, time)
+        end
+    end
 end
 
 local function plow(p)
@@ -29,7 +54,7 @@ function action.add_plant(p, time)
 end
 
 function action.plant_seeds(p, time)
-    for _, soil in ipairs(p.soils) do plant(soil.oid, p.seed, time) end
+    for _, soil in ipairs(p.soils) do plant(soil.oid, p.seed, time).greenhouse_oid = soil.greenHouseOid end
     if p.is_all == 1 then take(player, "gas", 10) end
     happened("add_plant", p.seed, #p.soils)
 end
@@ -85,8 +110,8 @@ function gift.rain(id, count, record)
     happened("fertilize", id, count)
 end
 
-function action.install_irrigation(p)
-    object(p.oid).water_pipe = p.water_pipe
+function action.install_irrigation(p, time)
+    changeGrowth(object(p.oid), "water_pipe", p.water_pipe, time)
     if p.is_gift == 1 then take(player.gifts, p.water_pipe) end
 end
 

@@ -6,6 +6,7 @@ local function moveIn(house)
         farm.map.house[place] = farm.map.house[place] or {}
         farm.map.house[place][p.oid] = 1
         object(p.oid).store_time = time
+        fillGreenhouse(p.oid, {}, time)
         return object(p.oid).itemid
     end
 end

@@ -10,8 +10,3 @@ function showWaterWellUI(well)
         showPaper(paperLabel(getEngine():getLocalizationManager():getString("water_well_info"), 22, 420), 3)
     end
 end
-
---- How much faster plots with a sprinkler grow, in percent.
-function sprinkler_getEffect()
-    return 20
-end
