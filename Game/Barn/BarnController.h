@@ -128,6 +128,7 @@ public:
 
     // Favourites
 
+    void clearFavoriteBarn() { m_favorites.clear(); }
     void addFavoriteBarn(int id);
     void removeFavoriteBarn(int id);
     bool isFavoriteBarn(int id) const;

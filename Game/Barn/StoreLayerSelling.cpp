@@ -373,6 +373,8 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
     if (!wasChosen || itemId == barn().getSellingProductId())
         return;
     updateSelect(true);
+    if (m_selectedIds.empty())
+        refreshSelectAllWhenSwitchTable(); // The marks go, too.
     if (hadSelection && m_selectedIds.empty() && childByTag(OverlayConfirmation))
     {
         removeChildByTag(OverlayConfirmation);

@@ -20,6 +20,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/HalloweenOffer.h"
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
@@ -663,6 +664,7 @@ void HUDLayer::levelChanged(int level)
     constexpr int levelsWithPromotions[] = {3, 6};
     constexpr int buffLevel = 3;
     constexpr int lastLessonLevel = 3;
+    constexpr int lastLevelWithoutFestivals = 5;
     const bool isVisiting = GlobalData::instance()->isNeighbor();
     const bool isInGuide = CGuideService::sharedInstance()->isInGuideMode();
     refreshInfoBars();
@@ -706,6 +708,9 @@ void HUDLayer::levelChanged(int level)
     controllers()->getFeedRewardController()->showShareDialogIfNeed("level_up", level);
     GameScene::sharedInstance()->showUnlockSFGuideLayerIfNeed();
     checkShopGuide();
+    if (level > lastLevelWithoutFestivals && GlobalData::instance()->getHalloweenThemeEnabled() &&
+        GlobalData::instance()->getMainFarmHalloweenThemeFlag() == 0)
+        offerHalloweenTheme("Halloween_note_new", 10, 11);
     SkillManager::sharedInstance()->checkIfNeedLabGuide();
     showLandscapeBar();
     updateRoadsLockStatus();

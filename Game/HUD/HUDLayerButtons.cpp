@@ -506,8 +506,7 @@ bool HUDLayer::pressModeButton(int tag, Node* button)
         click();
         if (sceneSwitching || map->getState() != GameMapState_normal)
             return true;
-        controllers()->getSceneManager()->switchScene();
-        sceneSwitching = true;
+        sceneSwitching = controllers()->getSceneManager()->switchScene();
         return true;
     case HUDTag::mapEditor:
         click();

@@ -342,6 +342,7 @@ void HUDLayer::updateStoreButton()
     {
         hud::show(statusPanel->childByTag(HUDTag::landscapeBar), !isOnWater);
         hud::show(statusPanel->childByTag(HUDTag::resortPointBar), isOnWater);
+        showLandscapeBar(); // It comes with the first road only.
     }
 
     constexpr int iconZOrder = 100;
@@ -353,10 +354,8 @@ void HUDLayer::updateStoreButton()
         if (setupItems[static_cast<size_t>(i)].item == shopBtn)
             setupItems[static_cast<size_t>(i)].icon = icon;
 
-    if (!hud::isAtHome() && plowBtn)
-        if (auto* const picture = dynamic_cast<Sprite*>(plowBtn->childByTag(HUDTag::normalImageCopy)))
-            picture->setDisplayFrame(
-                engine::SpriteFrameCache::instance()->frame(isOnWater ? "panelui_icon12.png" : "panelui_icon3.png"));
+    if (!hud::isAtHome())
+        showPlowIcon();
 }
 
 bool HUDLayer::shouldShowMysteryStoreButton()

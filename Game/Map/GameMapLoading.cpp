@@ -21,6 +21,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/HalloweenOffer.h"
 #include "Game/FortuneWheel/CFortuneWheelController.h"
 #include "Game/Fx/Ambient/BirdFlyFx.h"
 #include "Game/GameState/QMGameStateManager.h"
@@ -44,7 +45,6 @@
 #include "Game/OuterMapObject/CruisersUtil.h"
 #include "Game/RCBalloon/RCBalloonController.h"
 #include "Game/Skill/SkillManager.h"
-#include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Tip/HudTip.h"
 #include "Game/Visit/FarmLoaderSceneLeader.h"
@@ -83,17 +83,6 @@ void trace(const char* label)
 void showTaskGuide(TaskGuide guide)
 {
     CTaskGuideLayer::show(guide, 0, 0, 0, 0, 0, 0, "", 0);
-}
-
-void askForHalloweenTheme()
-{
-    constexpr int alertTag = 20161011;
-    constexpr int urgency = 10;
-    const auto alert = engine::Ref<QMAlertWindow>::adopt(
-        new QMAlertWindow(Zentik::localized("Halloween_note_old"), GameScene::sharedInstance(),
-                          Zentik::localized("yes_button"), nullptr, Zentik::localized("no_button"), false, true));
-    alert->setTag(alertTag);
-    controllers()->getNodeQueueManager()->pushNodeToQueue(alert, 0, urgency);
 }
 }
 
@@ -224,7 +213,7 @@ void GameMap::endLoadMap()
         CruisersUtil::showCruisesUnlockGuideIfNeed();
     }
     if (data->isPopConfirmHalloween())
-        askForHalloweenTheme();
+        offerHalloweenTheme("Halloween_note_old", 0, 10);
     controllers()->getNeighborController()->updateDriftBottleTimes(0);
     SkillManager::sharedInstance()->openPlaySkillUI();
     SkillManager::sharedInstance()->checkIfNeedLabGuide();

@@ -552,8 +552,8 @@ void WarehouseCell::buildStorage(engine::Object* sender)
 
 void WarehouseCell::onBuildComplete(int itemId)
 {
+    getController()->sortStoredBuildData(); // It is taken before others of its kind that aren't finished.
     startPlacing(itemId);
-    getController()->sortStoredBuildData();
 }
 
 // Selling, and the uses of a part

@@ -89,8 +89,10 @@ void GetInitDataBaseBase::parseStoryData(IDataObject* section)
 
 void GetInitDataBaseBase::parseFishingBaitFavData(IDataObject* section)
 {
+    BarnController* const barn = controllers()->getBarnController();
+    barn->clearFavoriteBarn(); // They may be another player's.
     for (IDataObject* const id : DataElements(section))
-        controllers()->getBarnController()->addFavoriteBarn(id->tryGetInt32());
+        barn->addFavoriteBarn(id->tryGetInt32());
 }
 
 void GetInitDataBaseBase::parseMachineMastery(IDataObject* section)

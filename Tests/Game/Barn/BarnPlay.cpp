@@ -1,3 +1,5 @@
+#include "Game/Barn/BarnController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/HUD/HUDTag.h"
@@ -39,14 +41,19 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.waitFor("Carrot");
     player.pass(1s);
     player.tap("Carrot");
+    player.pass(1s);
+    player.ask([] { controllers()->getBarnController()->addProductToStore(2013, 1); }); // as a machine does
+    player.pass(1s);
+    player.look("barn-changed");
+    player.tap("Carrot"); // what has changed isn't chosen any more
     player.look("barn");
     player.tap(SellChosen);
     player.pass(1s);
     player.tap("Sell");
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 9 * 12);
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 10 * 12);
     const Json sold = player.saved("sell_partial_storage")["sell_list"][0];
     EXPECT_EQ(sold["id"], 2013);
-    EXPECT_EQ(sold["qty"], 9);
+    EXPECT_EQ(sold["qty"], 10);
 
     player.tap(SmallTiles);
     player.pass(1s);
@@ -68,7 +75,7 @@ TEST(BarnPlay, SellsTheChosenGoodsAndSortsTheOthers)
     player.look("barn-count");
     player.tap("Sell");
     player.pass(1s);
-    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 9 * 12 + 12 * 8) << "half of the corn";
+    EXPECT_EQ(player.ask([] { return getCoins(); }), coins + 10 * 12 + 12 * 8) << "half of the corn";
     player.tap(SortMethods);
     player.pass(1s);
     player.look("barn-sorting");

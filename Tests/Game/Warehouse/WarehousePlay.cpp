@@ -158,3 +158,30 @@ TEST(WarehousePlay, WorkersBuildTheFirstOne)
     player.restart();
     EXPECT_EQ(player.findObject(warehouse)["obtained_materials"][plank], 5);
 }
+
+TEST(WarehousePlay, OfTwoSitesTheFinishedOneIsPlaced)
+{
+    constexpr int finished = 3;
+    constexpr int parlour = 2204;
+    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
+    Player player(R"({"storage": {"8018": 5}, "map": {"house": {"construction": {"2": 1, "3": 1}}, "map": [
+        {"oid": 1, "itemid": 30005, "x": 12, "y": 24, "upgrade_level": 1},
+        {"oid": 2, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1},
+        {"oid": 3, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1}]}})");
+    player.pass(1s);
+    player.tapObject(1);
+    player.pass(1s);
+    player.tap("Sites");
+    player.pass(1s);
+    player.look("warehouse-sites");
+    player.tap(11); // what stands second
+    player.waitFor("0 / 3");
+    player.tap(fromBarn);
+    player.tap("OK");
+    player.waitFor(MoveRingTag::tick);
+    player.look("warehouse-site-placed");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(player.saved("plugWarehouseMoveOut")["oid"], finished);
+    EXPECT_EQ(player.findObject(parlour)["under_construction"], 1);
+}
