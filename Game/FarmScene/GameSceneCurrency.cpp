@@ -39,11 +39,18 @@ bool openPurchases(const char* script)
     return true;
 }
 
+/// An open shop turns to premium currency.
 void openPremiumShop(const char* event, const char* entry)
 {
     getApp()->getTrackingService()->fire(event, 1);
     GlobalData::instance()->rcPurchaseEntry = entry;
-    GameScene::sharedInstance()->showShopLayer(0, premiumClass, 0, true, true, false, nullptr, false);
+    GameScene* const farm = GameScene::sharedInstance();
+    engine::Node* const open =
+        farm->hasLayer("ShopLayer") ? farm->childByTag(farm->findLayerTag("ShopLayer")) : nullptr;
+    if (auto* const shop = dynamic_cast<ShopLayer*>(open))
+        shop->showPremiumCurrency();
+    else
+        farm->showShopLayer(0, premiumClass, 0, true, true, false, nullptr, false);
 }
 
 bool canSellPremium()
@@ -126,15 +133,7 @@ void GameScene::showTradeCurrencyLayer(bool fromCoins)
 
 void GameScene::showRcTabInShop()
 {
-    const char* const event = "Alert_Ok_OpenRC";
-    const char* const entry = "Alert_Ok_BuyRC";
-    auto* const shop =
-        dynamic_cast<ShopLayer*>(hasLayer("ShopLayer") ? childByTag(findLayerTag("ShopLayer")) : nullptr);
-    if (!shop)
-        return openPremiumShop(event, entry);
-    getApp()->getTrackingService()->fire(event, 1);
-    GlobalData::instance()->rcPurchaseEntry = entry;
-    shop->switchClassesAndScrollClassList(0, 0);
+    openPremiumShop("Alert_Ok_OpenRC", "Alert_Ok_BuyRC");
 }
 
 bool GameScene::showRCPurchaseLayerLua()

@@ -124,13 +124,10 @@ void GameScene::refreshShopCell(int itemId)
 
 void GameScene::shopToGiftbox(int itemId)
 {
-    if (!hasLayer("ShopLayer"))
-        return;
+    // A payment may end long after the shop was closed.
     CGiftService::instance()->addGift(itemId, 1, false, "shop_purchase");
-    if (auto* const shop = find<ShopLayer>(this, "ShopLayer"))
+    if (auto* const shop = hasLayer("ShopLayer") ? find<ShopLayer>(this, "ShopLayer") : nullptr)
         shop->flyCellToGiftbox(itemId);
-    else
-        closeLayer("ShopLayer");
 }
 
 void GameScene::updateShopLayerForRCPromotion(bool expired)

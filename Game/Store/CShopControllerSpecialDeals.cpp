@@ -119,10 +119,8 @@ void CShopController::unscheduleUpdateSpecialDeal()
 void CShopController::updateSpecialDeal(float)
 {
     unscheduleUpdateSpecialDeal();
-    if (now() < m_specialDealContext.getDailyEndTime())
+    if (now() < m_specialDealContext.getDailyEndTime() || !autoRefreshSpecialDeal())
         scheduleUpdateSpecialDeal();
-    else
-        autoRefreshSpecialDeal();
 }
 
 bool CShopController::autoRefreshSpecialDeal()

@@ -70,6 +70,7 @@ enum BodyTag
     TagInfoButton = 100,
     TagLimitedBackground = 111,
     TagOwnedCount = 552,
+    TagMoreToRead = 554,
     TagThemeTime = 100861
 };
 constexpr engine::Color3B white{255, 255, 255};
@@ -292,7 +293,13 @@ void ShopCell::addDescription()
     Sprite* const sign = getApp()->getTextureManager()->spriteWithFrameNameSafe("store_button2.png");
     sign->setScale(signScale);
     sign->setPosition(isFlipIconNeeded(m_shopData) ? m_anchorPoints[0] : Point(size.width * 0.35f, size.height * 0.7f));
-    m_body->addChild(sign, 1);
+    m_body->addChild(sign, 1, TagMoreToRead);
+}
+
+bool ShopCell::hasMoreToRead() const
+{
+    const Node* const sign = m_body ? m_body->childByTag(TagMoreToRead) : nullptr;
+    return sign && sign->isVisible();
 }
 
 /// Some decorations do more when they stand together. The scripts know which, and show it.
@@ -440,8 +447,8 @@ BuyButtonFace ShopCell::chooseThemeFace()
         time->setAnchorPoint({0, 0.5f});
         time->setTag(TagThemeTime);
         showPart(TagClock, &clock);
-        updateThemeCountDown();
         schedule({this, &ShopCell::updateThemeCountDown}, 1);
+        updateThemeCountDown();
     }
     if (isUsed || isOwned || isTrying)
         return {"button_green2.png", Zentik::localized(isUsed || !isOwned ? "scene_use" : "store_paint_button"),
@@ -449,8 +456,9 @@ BuyButtonFace ShopCell::chooseThemeFace()
     return {"button_blue5.png", Zentik::localized("scene_preview"), "icon_fangdajing_2.png", 0.5f, isOffered};
 }
 
-void ShopCell::updateThemeCountDown(float)
+void ShopCell::updateThemeCountDown(float passed)
 {
+    const engine::Ref<ShopCell> keep(this);
     constexpr int hour = 3600;
     constexpr int minute = 60;
     auto* const time = m_body ? dynamic_cast<Label*>(m_body->childByTag(TagThemeTime)) : nullptr;
@@ -469,6 +477,11 @@ void ShopCell::updateThemeCountDown(float)
     time->setVisible(false);
     if (Node* const clock = m_body->childByTag(TagClock))
         clock->setVisible(false);
+    if (passed <= 0)
+        return;
+    // It ended before the player's eyes: the button has another offer now.
+    setShopData(engine::Ref<ShopData>(m_shopData), getShopLayer());
+    startDownloadCall();
 }
 
 // What keeps the player from buying it
@@ -489,8 +502,9 @@ void ShopCell::addLockFeature()
         return;
     if (m_buyBtn)
         m_buyBtn->setEnabled(false);
-    if (Node* const preview = m_body->childByTag(TagInfoButton))
-        preview->setVisible(false);
+    for (const int tag : {TagInfoButton, TagMoreToRead})
+        if (Node* const sign = m_body->childByTag(tag))
+            sign->setVisible(false);
     Node* const panel = showCellLock(m_body);
     if (!panel)
         return;

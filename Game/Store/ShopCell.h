@@ -127,6 +127,8 @@ protected:
     bool findOutIfSoldOut();
     void addOwnedCount();
     void addDescription();
+    /// It has a sign that a tap tells more.
+    bool hasMoreToRead() const;
     void addPreviewButton();
     void addInstanceCount();
     void addLandmarkPoints();
@@ -142,7 +144,7 @@ protected:
     void setupForLimitDuration();
     void setupForSingleItemPromotion();
     void countingDownForSingleItemPromotion(float = 0);
-    void updateThemeCountDown(float = 0);
+    void updateThemeCountDown(float passed = 0);
 
     engine::Ref<ShopData> m_shopData;
     engine::Weak<ShopLayer> m_shopLayer;

@@ -149,7 +149,7 @@ bool ShopCell::isTouched(engine::Touch* touch)
 void ShopCell::startTurn(engine::Touch* touch)
 {
     ShopLayer* const window = getShopLayer();
-    if (!m_shopData || !window || QMUtils::isParentScrollLayerMoved(this) || !isFlipIconNeeded(m_shopData))
+    if (!m_shopData || !window || QMUtils::isParentScrollLayerMoved(this) || !hasMoreToRead())
         return;
     getApp()->getAudioService()->playEffect("button_click.mp3");
     if (findItemInfoTip(window, this))

@@ -22,6 +22,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Player.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
@@ -35,6 +36,8 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
+#include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/Promotion/LimitPromotionController.h"
 #include "Game/Store/CBuyingItem.h"
@@ -103,6 +106,8 @@ bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool whole
     getMask()->setIsCloseButtonEnabled(false);
     for (const char* const sheet : sheets)
         loadTextureSheet(sheet);
+    if (shop()->canShowStoveBookTab())
+        loadTextureSheet("stove.plist");
     for (int i = 0; classTypes && i < classTypes->count(); ++i)
         if (const auto* const name = dynamic_cast<engine::String*>(classTypes->objectAtIndex(i)))
             m_classTypes.push_back(name->text());
@@ -118,6 +123,8 @@ bool ShopLayer::init(int itemId, int classIndex, int tab, bool arrow, bool whole
     if (!initPanel())
         return false;
     initClassesNames();
+    if (itemId > 0 && itemId == CTaskGuideLayer::getCurrentGuideItemID())
+        CTaskGuideLayer::setCurrentGuideItemID(0);
     showVariant();
     chooseClass(classIndex, tab);
 
@@ -329,8 +336,8 @@ void ShopLayer::initSwitchShopArea()
     constexpr int fontWidth = 70;
     constexpr int captionTag = 103;
     Node* const area = findNode(m_mainNode, {500, 506});
-    const CMysteryStoreController* const tokens = controllers()->getMysteryStoreController();
-    const bool isLocked = const_cast<CMysteryStoreController*>(tokens)->isMysteryLocked();
+    CMysteryStoreController* const tokens = controllers()->getMysteryStoreController();
+    const bool isLocked = tokens->isMysteryLocked();
     setNodeVisible(findNode(m_mainNode, {500, 505}), false);
     setNodeVisible(area, !isLocked);
     for (const int tag : {22, 24})
@@ -340,6 +347,8 @@ void ShopLayer::initSwitchShopArea()
     Node* const holder = area ? area->childByTag(14) : nullptr;
     if (isLocked || !holder)
         return;
+    if (playerLevel() >= tokens->getKindUnlockLevel("general") && tokens->isFreshInMysteryShop())
+        m_animationManager->runAnimationsForSequenceNamed("saodong1");
     holder->removeAllChildren();
     const float width = getApp()->getGraphicsContext()->adjustedScale(fontWidth);
     Label* const caption = makeCaption(Zentik::localized("store_title"),
@@ -417,7 +426,7 @@ void ShopLayer::onExit()
     m_animationManager->setDelegate(nullptr);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
-    for (const char* const sheet : {"shopUI", "packagePromotion", "menu", "MysteryStore"})
+    for (const char* const sheet : {"shopUI", "packagePromotion", "menu", "MysteryStore", "stove"})
         unloadTextureSheet(sheet);
 }
 
@@ -510,6 +519,7 @@ void ShopLayer::menuCallback(engine::Object* sender)
     {
     case ButtonClose:
         m_animationManager->runAnimationsForSequenceNamed("close");
+        getMask()->willClose();
         return;
     case ButtonFirstTab:
     case ButtonFirstOfTwoTabs:
@@ -531,27 +541,19 @@ void ShopLayer::menuCallback(engine::Object* sender)
     case ButtonBuyTrade:
         return farm->showTradeCurrencyLayer(false);
     case ButtonBuyPremium:
-        return buyPremiumCurrency();
+        farm->showRCPurchaseLayerLua();
+        return;
     default:
         if (tag >= ButtonTokenStore && tag <= ButtonTokenStoreLast)
             switchShop();
     }
 }
 
-void ShopLayer::buyPremiumCurrency()
+void ShopLayer::showPremiumCurrency()
 {
-    constexpr int premiumClass = 2;
-    DiscountData* const discount = DiscountData::sharedInstance();
-    if (discount->isNowDiscounting() && !discount->bNoRCDiscount())
-        GameScene::sharedInstance()->showRCPromotionLayerLua();
-    else
-    {
-        GlobalData::instance()->rcPurchaseEntry = "buyRC_BAR";
-        const int index = ShopConfigImp::sharedConfigImp()->getIndexOfClassName(
-            ShopConfigImp::getShopTypeName(premiumClass), getShopType());
-        if (index >= 0)
-            switchClassesAndScrollClassList(getRowOfClass(index), 0);
-    }
+    const int index = ShopConfigImp::sharedConfigImp()->getIndexOfClassName("Currency", getShopType());
+    if (index >= 0)
+        switchClassesAndScrollClassList(getRowOfClass(index), 0);
 }
 
 void ShopLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
@@ -624,6 +626,12 @@ void ShopLayer::onBuyMaterial(int itemId, AreaBase* object)
         Zentik::getFilledText("giftbox_materail_used_to_machine", {material->getName(), object->m_areaData->getName()}),
         this);
     object->useMaterial(itemId, 1);
+    if (const auto* const feature = dynamic_cast<CLevelupDummyAreaBase*>(object))
+    {
+        if (IFeatureLevelupCallback* const callback = feature->getFeatureLevelupCallback())
+            callback->buyItemForLevelup(itemId, 1);
+        return;
+    }
     QMGameStateController::instance()->saveAction(object->m_areaData, "buyoneitem", "spend_rp",
                                                   actionParameters({{"id", std::to_string(itemId)}, {"from", "Store"}}),
                                                   0, 1, true);

@@ -128,6 +128,7 @@ public:
 
     virtual void switchClasses(int classIndex, int tab);
     void switchClassesAndScrollClassList(int row, int tab);
+    void showPremiumCurrency();
     void switchTab(int classIndex, int tab);
     void switchType(int classIndex);
     virtual void refreshView();
@@ -202,7 +203,6 @@ protected:
     void showFilter(const std::string& className);
     static bool isFilterOn(const std::string& className);
     void toggleFilter();
-    void buyPremiumCurrency();
     void askToRefreshDeals();
     void payForRefresh();
     void removeArrow();

@@ -253,7 +253,13 @@ void ShopLayer::refreshView()
             if (kind.empty())
                 kind = shop()->getKindForID(m_showId);
             if (item->getType() == "decorations" && kind == "loop" && item->getBoolValue("base"))
+            {
                 kind = "base";
+                // Some are sold as another item, which has two more zeros.
+                if (const StoreData* const sold = GlobalData::instance()->getStoreData(std::to_string(m_showId) + "00");
+                    sold && sold->getRealId() == m_showId)
+                    m_showId = sold->getId();
+            }
             config->getTypeIdxAndKindNum(item->getType().c_str(), kind.c_str(), classIndex, tab, getShopType());
         }
         if (tab >= 0)

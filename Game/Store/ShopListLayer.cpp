@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Game/Barn/ShopData.h"
+#include "Game/Store/ItemInfoTip.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopLayer.h"
 
@@ -47,8 +48,10 @@ void ShopListLayer::scrollViewDidScroll(engine::ScrollView* view)
     else
         CustomColumnTableView::scrollViewDidScroll(view);
     m_isDirty = false;
-    if (m_shopLayer)
-        m_shopLayer->onScrollViewDidScroll();
+    if (!m_shopLayer)
+        return;
+    removeItemInfoTip(m_shopLayer);
+    m_shopLayer->onScrollViewDidScroll();
 }
 
 ShopListViewDataSource::ShopListViewDataSource(ShopLayer* window) : m_shopLayer(window) {}

@@ -158,3 +158,16 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
     player.saved("add_animal");
     EXPECT_EQ(player.findObject(henHouse)["animals"], house["animals"].number() + 1);
 }
+
+TEST(ShopPlay, LeadsToGemsWhoeverIsShortOfThem)
+{
+    Player player(R"({"reward_points": 1})");
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Supplies");
+    player.pass(1s);
+    player.tap("3"); // for a barrel of fuel
+    player.tap("Get gems");
+    player.waitFor("30 gems");
+}
