@@ -73,9 +73,14 @@ function request.load_farm(p)
         build_area = visited.build_area }
 end
 
---- The player took the reward for a visit.
+--- The player took the reward for a visit. Close friends have a present.
 function action.water_plants(p)
     local helped = helpedToday(p.id)
+    for _, each in ipairs(helped.watered and {} or others(true)) do
+        if each.snsid == p.id and (each.relation_exp or 0) > 0 then
+            add(player.gifts, player.close_friend.package[1], 1)
+        end
+    end
     helped.watered = true
     keep("helped", p.id, helped)
 end

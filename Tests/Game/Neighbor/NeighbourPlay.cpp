@@ -8,6 +8,7 @@
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderLayer.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
@@ -96,6 +97,25 @@ TEST(NeighbourPlay, APlayerVisitsANeighbourAndFindsTheOwnFarmUntouched)
     player.look("neighbour-home-again");
     EXPECT_TRUE(player.ask([] { return GlobalData::instance()->isThereAreaOnMap(corn); }));
     EXPECT_EQ(player.getFarm()["map"].text(), before);
+}
+
+TEST(NeighbourPlay, ACloseFriendHasAPresentForTheVisitor)
+{
+    constexpr int package = 2813;
+    const auto countPackages = [](int item) { return CGiftService::instance()->getGiftItemCountById(item, false); };
+    Player player;
+    player.pass(2s);
+    const int before = player.ask(countPackages, package);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-friend");
+    player.tap(958, 664);
+    player.pass(2s);
+    player.look("neighbour-present");
+    EXPECT_EQ(player.ask(countPackages, package), before + 1);
+    EXPECT_EQ(player.saved("water_plants")["id"], "clover");
+    EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), before + 1);
 }
 
 TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
