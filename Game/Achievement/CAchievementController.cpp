@@ -235,7 +235,8 @@ void CAchievementController::onAchievementUpdate(const QMEvent& event)
 {
     // Reaching a phase is an event as well, which comes here in between.
     const bool wasInUpdate = std::exchange(m_inUpdate, true);
-    for (engine::Object* const achievement : *m_context.getRunningAchievements())
+    const engine::Ref<engine::Array> running(m_context.getRunningAchievements());
+    for (engine::Object* const achievement : *running)
         updateAchievement(static_cast<CAchievementData*>(achievement), event);
     m_inUpdate = wasInUpdate;
 }
