@@ -30,6 +30,7 @@ void LabState::read(bool withBarn)
     if (game.isMyFarm())
     {
         isUnlocked = SkillManager::sharedInstance()->isLabUnlock();
+        skillClasses = SkillManager::sharedInstance()->getClassRecord();
         return;
     }
     if (game.isNeighbor())

@@ -102,8 +102,6 @@ bool RareSeedBuilding::loadBuildingSkin()
     if (!OuterAreaBase::loadBuildingSkin())
         return false;
     lab.read(false);
-    if (lab.isUnlocked && GlobalData::instance()->isMyFarm())
-        lab.skillClasses = SkillManager::sharedInstance()->getClassRecord();
     play(!lab.isUnlocked ? "uc1" : lab.skillClasses.empty() ? "uc2" : "idle");
     return true;
 }
