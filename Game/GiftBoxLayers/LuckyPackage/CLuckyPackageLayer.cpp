@@ -344,6 +344,8 @@ void CLuckyPackageLayer::onEnter()
 {
     CBaseLayer::onEnter();
     reductLuckypackage();
+    // The packages are used up, so what was in them is the player's, whatever becomes of the panel and the game.
+    addReward();
     if (m_animations)
     {
         m_animations->setDelegate(this);
@@ -358,8 +360,6 @@ void CLuckyPackageLayer::onEnter()
 
 void CLuckyPackageLayer::onExit()
 {
-    // The packages are used up, so what was in them is the player's, claimed or not.
-    addReward();
     if (m_animations)
         m_animations->setDelegate(nullptr);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
@@ -431,7 +431,7 @@ bool CLuckyPackageLayer::respondToBackBtn()
     const auto button = engine::Ref<engine::MenuItemSprite>(m_nodes.get<engine::MenuItemSprite>("getRewardButton"));
     if (!button)
         onMenuClose(nullptr);
-    else if (!m_areRewardsAdded)
+    else if (!m_isClaimStarted)
         button->activate();
     else
         leave();
@@ -474,7 +474,9 @@ void CLuckyPackageLayer::onMenuGetReward(engine::Object*)
     if (m_infoBars)
         m_infoBars->unfoldInfoList();
     getApp()->getEventCenter()->sigBringInfoBarsToFront(true, false);
-    addReward();
+    for (const rewardItem& reward : m_rewards)
+        if (IconNodeUtil::getIconType(reward.item_type_.c_str()) == IconType_RC)
+            getApp()->getEventCenter()->sigRCAdded(reward.item_num_);
     m_isGiftBoxRefreshed = refreshGiftBox();
     m_claimIndex = 0;
     constexpr float secondsBetweenFlights = 0.1f;
@@ -511,8 +513,6 @@ void CLuckyPackageLayer::addReward()
                 continue;
         }
         IconNodeUtil::addReward(type, count, kind);
-        if (type == IconType_RC)
-            getApp()->getEventCenter()->sigRCAdded(count);
     }
 }
 

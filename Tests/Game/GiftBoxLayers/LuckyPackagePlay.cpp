@@ -60,7 +60,7 @@ TEST(LuckyPackagePlay, CreditsEachBundleOnce)
     player.drag({{900, 400}, {300, 400}});
     player.pass(1s);
     player.look("lucky-package-second-page");
-    EXPECT_EQ(coins(player), before + 100) << "turning the page takes nothing";
+    EXPECT_EQ(coins(player), before + 200) << "there before it is taken, for who leaves at once";
     player.back();
     player.pass(3s);
     EXPECT_EQ(coins(player), before + 200);
