@@ -6,6 +6,10 @@
 #include <rapidjson/document.h>
 #include <rapidjson/stringbuffer.h>
 
+#include <algorithm>
+#include <cstdint>
+#include <limits>
+
 using rapidjson::Value;
 
 namespace Zentik
@@ -13,6 +17,24 @@ namespace Zentik
 namespace
 {
 const Value none;
+constexpr size_t noWalk = std::numeric_limits<size_t>::max();
+
+size_t countIn(const Value& value)
+{
+    return value.IsArray() ? value.Size() : value.IsObject() ? value.MemberCount() : 0;
+}
+
+/// The place of a value among those that lie directly in the owner; their count for any other value.
+size_t placeIn(const Value& owner, const Value* value)
+{
+    const size_t count = countIn(owner);
+    if (!count)
+        return 0;
+    const auto first = owner.IsArray() ? reinterpret_cast<uintptr_t>(owner.Begin())
+                                       : reinterpret_cast<uintptr_t>(&*owner.MemberBegin());
+    const size_t step = owner.IsArray() ? sizeof(Value) : sizeof(Value::Member);
+    return std::min<size_t>((reinterpret_cast<uintptr_t>(value) - first) / step, count);
+}
 
 /// Null for what has no text.
 const char* textOf(const Value& value)
@@ -65,7 +87,7 @@ IDataObject* CJSONDictMember::bind(std::unique_ptr<CJSONObject>& object, const V
     return object.get();
 }
 
-CJSONObject::CJSONObject(const Value* value) : IDataObject(JSON), m_value(value ? value : &none) {}
+CJSONObject::CJSONObject(const Value* value) : IDataObject(JSON), m_value(value ? value : &none), m_member(noWalk) {}
 
 CJSONObject::CJSONObject(const CJSONObject& other) : CJSONObject(other.m_value) {}
 
@@ -86,7 +108,7 @@ CJSONObject& CJSONObject::operator=(const Value& value)
 void CJSONObject::set(const Value* value)
 {
     m_children.clear();
-    m_member = 0;
+    m_member = noWalk;
     m_value = value ? value : &none;
 }
 
@@ -95,8 +117,21 @@ void CJSONObject::clear()
     set(nullptr);
 }
 
+/// Documents that are kept are asked for the same values again and again, so each value has one node, in its place.
+/// Nodes for anything else follow behind, and so do further ones for a value whose node is in the middle of a walk.
 CJSONObject* CJSONObject::create(const Value* value)
 {
+    const size_t count = countIn(*m_value);
+    if (m_children.size() < count)
+        m_children.resize(count);
+    if (const size_t place = placeIn(*m_value, value); place < count)
+    {
+        std::unique_ptr<CJSONObject>& node = m_children[place];
+        if (!node)
+            node = std::make_unique<CJSONObject>(value);
+        if (!node->dictEnd())
+            return node.get();
+    }
     return m_children.emplace_back(std::make_unique<CJSONObject>(value)).get();
 }
 
@@ -253,8 +288,10 @@ IDataObject* CJSONObject::getArrayObject(const char* key, int index)
 
 IDataObject* CJSONObject::elementOf(const Value& array, int index)
 {
-    const bool isInside = array.IsArray() && index >= 0 && static_cast<rapidjson::SizeType>(index) < array.Size();
-    return isInside ? create(&array[static_cast<rapidjson::SizeType>(index)]) : nullptr;
+    if (!array.IsArray() || index < 0 || static_cast<rapidjson::SizeType>(index) >= array.Size())
+        return nullptr;
+    CJSONObject* const owner = &array == m_value ? this : create(&array);
+    return owner->create(&array[static_cast<rapidjson::SizeType>(index)]);
 }
 
 void CJSONObject::getArray(const char* key, std::vector<IDataObject*>& out)
@@ -262,8 +299,9 @@ void CJSONObject::getArray(const char* key, std::vector<IDataObject*>& out)
     const Value& value = member(key);
     if (!value.IsArray())
         return;
+    CJSONObject* const array = create(&value);
     for (const Value& element : value.GetArray())
-        out.push_back(create(&element));
+        out.push_back(array->create(&element));
 }
 
 bool CJSONObject::isDictionary()
@@ -286,11 +324,12 @@ void CJSONObject::getDictionary(const char* key, std::map<std::string, IDataObje
     const Value& value = member(key);
     if (!value.IsObject())
         return;
+    CJSONObject* const dictionary = create(&value);
     for (const auto& [name, memberValue] : value.GetObject())
     {
         IDataObject*& object = out[std::string(name.GetString(), name.GetStringLength())];
         if (!object)
-            object = create(&memberValue);
+            object = dictionary->create(&memberValue);
     }
 }
 

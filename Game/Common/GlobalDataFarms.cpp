@@ -34,6 +34,14 @@ MapData* GlobalData::getNeighborMapData() const
 
 void GlobalData::swapMapData()
 {
+    // The own farm goes back to where it was, although another one may be on its way by now.
+    for (std::unique_ptr<MapData>* const place : {&m_mapSingle, &m_mapHome, &m_mapSecond})
+        if ((*place)->isVisited())
+        {
+            (*place)->setVisited(false);
+            return m_mapVisit.swap(*place);
+        }
+    m_mapVisit->setVisited(true);
     const SceneType visited = controllers()->getNeighborController()->getNeighborLoadingScence();
     if (!getFastSwitch())
         m_mapVisit.swap(m_mapSingle);

@@ -255,15 +255,7 @@ void QMGameStateManager::getNeighborGameState(const char* uid)
     if (!uid)
         return goHome();
     // The own farm comes back before the next neighbour's takes its place.
-    if (!m_currentUid.empty() && session->getPlayerData()->getUid() != m_currentUid)
-    {
-        // It belongs where the farm lies that is left, and not where the next one does.
-        CNeighborController& neighbors = *controllers()->getNeighborController();
-        const SceneType next = neighbors.getNeighborLoadingScence();
-        neighbors.setNeighborLoadingScence(neighbors.getFarmBeforeVisit());
-        swapData();
-        neighbors.setNeighborLoadingScence(next);
-    }
+    CNeighborController::giveBackOwnFarm();
     m_currentUid = uid;
     getApp()->startNeighborLoad(m_currentUid);
     session->returningFromVisit = false;

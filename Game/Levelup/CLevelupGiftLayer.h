@@ -75,7 +75,7 @@ private:
     engine::Weak<engine::Node> m_content;
     engine::Weak<engine::Menu> m_menu;
     engine::Weak<CPageScrollView> m_cropPages;
-    std::vector<StoreData*> m_seeds; ///< the catalogue's
+    std::vector<engine::Ref<StoreData>> m_seeds;
     std::vector<Reward> m_rewards;
     int m_claimIndex = -1; ///< of the reward that flew last; -1 while none does
     bool m_isClaiming = false;

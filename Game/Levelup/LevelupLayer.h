@@ -61,7 +61,7 @@ private:
                           "pageNode", "menu",      "coinsCount",  "rcCount",   "rcIcon",     "leftBtn",
                           "rightBtn", "menu1",     "coinsCount1", "rcCount1",  "rcIcon1",    "pointsCount1"};
     engine::Ref<engine::AnimationManager> m_animations;
-    std::vector<StoreData*> m_unlocked;      ///< the catalogue's
+    std::vector<engine::Ref<StoreData>> m_unlocked;
     std::vector<LevelupUnlockCell*> m_cells; ///< of the pages
     engine::Weak<CPageScrollView> m_pages;
     bool m_isReady = false;

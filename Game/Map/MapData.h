@@ -37,6 +37,10 @@ public:
     const std::vector<int>* getOidListOfId(int itemId) const;
     void changeItemID(int objectId, int oldItemId, int newItemId);
 
+    /// Whether it is another player's farm that stands in the place of an own one.
+    bool isVisited() const { return m_isVisited; }
+    void setVisited(bool visited) { m_isVisited = visited; }
+
     // One counter for all farms. It never goes back, so that farms which stay built keep their ids for themselves.
 
     /// The first one is 1.
@@ -50,4 +54,5 @@ private:
     engine::Ref<engine::Array> m_dataArray;
     engine::Ref<engine::Dictionary> m_byObjectId;
     std::map<int, std::vector<int>> m_oidsByItemId;
+    bool m_isVisited = false;
 };

@@ -24,6 +24,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/MapData.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/Requests/GetNeighborData.h"
 #include "Game/Neighbor/Visit/NeighbourRewardBanner.h"
@@ -166,6 +167,13 @@ void CNeighborController::setIslandFarmFirst(bool first)
 void CNeighborController::initIslandFarmFirst()
 {
     m_islandFarmFirst = engine::UserDefaults::instance()->getBool(islandFirstKey);
+}
+
+void CNeighborController::giveBackOwnFarm()
+{
+    for (const SceneType farm : {SceneTypeDefault, SceneTypeSecondFarm})
+        if (GlobalData::instance()->getMapData(farm)->isVisited())
+            return QMGameStateManager::sharedManager()->swapData();
 }
 
 // Help

@@ -98,8 +98,6 @@ public:
     /// Which farm of the neighbour is loaded or on its way.
     SceneType getNeighborLoadingScence() const { return m_neighborLoadingScence; }
     void setNeighborLoadingScence(SceneType scene) { m_neighborLoadingScence = scene; }
-    /// The farm of the neighbour from whom the present visit went on; none when it began at home.
-    SceneType getFarmBeforeVisit() const { return m_stateCache.farm; }
     /// Remembers where the player is, and goes back to that.
     void cacheNeighborState();
     void revertNeighborState();
@@ -109,6 +107,8 @@ public:
     bool getIslandFarmFirst() const { return m_islandFarmFirst; }
     void setIslandFarmFirst(bool first);
     void initIslandFarmFirst();
+    /// The records of the player's own farm have their place again, if a visited farm has taken it.
+    static void giveBackOwnFarm();
     void stopVisiting() {}
 
     // Help

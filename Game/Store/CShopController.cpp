@@ -152,9 +152,9 @@ CShopController::CShopController() : m_shopDict(engine::Dictionary::create())
 
 CShopController::~CShopController() = default;
 
-std::vector<StoreData*>& CShopController::getStoreList()
+std::vector<engine::Ref<StoreData>>& CShopController::getStoreList()
 {
-    static constinit Zentik::Lasting<std::vector<StoreData*>> items;
+    static constinit Zentik::Lasting<std::vector<engine::Ref<StoreData>>> items;
     return *items;
 }
 
@@ -177,7 +177,7 @@ void CShopController::fillShopData(SceneType)
         m_shopDict->setObject(Array::create(), key);
     m_shopDict->setObject(m_discountGroup, discountGroup);
 
-    std::vector<StoreData*>& items = getStoreList();
+    std::vector<engine::Ref<StoreData>>& items = getStoreList();
     std::ranges::stable_sort(items, compareStoreData);
     for (StoreData* const item : items)
     {

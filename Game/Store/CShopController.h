@@ -43,7 +43,7 @@ public:
     // The lists: ShopData by a key, like "seeds", "Fruit Tree", "rc" or "daily special deals"
 
     /// All items of the catalogue, for all controllers.
-    std::vector<StoreData*>& getStoreList();
+    std::vector<engine::Ref<StoreData>>& getStoreList();
     /// Sorts the catalogue into the lists.
     void fillShopData(SceneType scene);
     engine::Dictionary* getShopDict();
@@ -115,7 +115,7 @@ public:
     // What a level unlocks
 
     void countUnlockedShopData();
-    std::map<int, std::vector<StoreData*>>& getLevel2UnlockItemMap() { return m_unlockedItems; }
+    std::map<int, std::vector<engine::Ref<StoreData>>>& getLevel2UnlockItemMap() { return m_unlockedItems; }
     /// From now on the shop marks them. -1 for none.
     int getUnlockItemsNum(int level);
     bool isShowUnlockItemTip() const { return m_showsUnlockTip; }
@@ -164,8 +164,8 @@ private:
     int m_nextDealRequest = 0;    ///< not before this server time
     CLimitedShopItemContext m_limitedItems;
 
-    std::map<int, std::vector<StoreData*>> m_unlockedItems;       ///< by level
-    std::map<int, std::vector<StoreData*>> m_resortUnlockedItems; ///< by resort level
+    std::map<int, std::vector<engine::Ref<StoreData>>> m_unlockedItems;       ///< by level
+    std::map<int, std::vector<engine::Ref<StoreData>>> m_resortUnlockedItems; ///< by resort level
     int m_unlockTipLevel = 0;
     bool m_showsUnlockTip = false;
     bool m_hasAnimalUpgraderBase = false;

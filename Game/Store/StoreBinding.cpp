@@ -80,7 +80,12 @@ static const auto shop =
                     return tier ? std::tuple(tier->price, tier->rp_price, tier->tc_price) : std::tuple(0, 0, 0);
                 })
         .method("getRemainingDays", &CShopController::getRemainingDays)
-        .method("getStoreList", [](CShopController& controller) { return controller.getStoreList(); })
+        .method("getStoreList",
+                [](CShopController& controller)
+                {
+                    const auto& items = controller.getStoreList();
+                    return std::vector<StoreData*>(items.begin(), items.end());
+                })
         .method("getShopDict", &CShopController::getShopDict)
         .method("getLimitedShopItemContext", &CShopController::getLimitedShopItemContext)
         .function("getDynamicPriceContext", &CShopController::getDynamicPriceContext)

@@ -61,9 +61,9 @@ private:
     void creditReward();
 
     int m_boxId = 0;
-    int m_pictureId = 0;        ///< the item whose icon shows the box
-    StoreData* m_box = nullptr; ///< the catalogue owns it
-    bool m_isAnimated = false;  ///< by a layout of its own
+    int m_pictureId = 0; ///< the item whose icon shows the box
+    engine::Ref<StoreData> m_box;
+    bool m_isAnimated = false; ///< by a layout of its own
     bool m_isOpened = false;
     bool m_isCredited = false;
     engine::Ref<engine::String> m_rewardKind;

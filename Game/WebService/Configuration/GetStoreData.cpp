@@ -94,7 +94,7 @@ void GetStoreData::internalProcess(Zentik::IDataObject* document, Zentik::IDataO
 
 void GetStoreData::fillStoreItemList()
 {
-    std::vector<StoreData*>& items = controllers()->getShopController()->getStoreList();
+    std::vector<engine::Ref<StoreData>>& items = controllers()->getShopController()->getStoreList();
     VavuzuHomeController* const home = VavuzuHomeController::instance();
     items.clear();
     home->clear();

@@ -23,6 +23,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/Upgrade/MarketLevelupController.h"
+#include "Game/Neighbor/CNeighborController.h"
 #include "Game/OuterMapObject/CruiserLevelupController.h"
 #include "Game/Store/CDynamicPriceContext.h"
 #include "Game/Store/CShopController.h"
@@ -146,6 +147,7 @@ GetInitDataBase::~GetInitDataBase()
 void GetInitDataBase::internalProcess(IDataObject* reply)
 {
     const CUseLoadingSceneAsWorkingScene workingScene;
+    CNeighborController::giveBackOwnFarm();
     CGiftService::instance()->clearGift();
     CTaskService::instance()->clear();
     QMGameStateController::syncServerTime(reply->tryGetDouble("time"));

@@ -207,6 +207,7 @@ bool LoadFarm::parseFarm(IDataObject* reply)
     if (!farm)
         return false;
     GlobalData& session = *GlobalData::instance();
+    CNeighborController::giveBackOwnFarm(); // when a load is tried again
     session.setStashedMapSize({farm->tryGetFloat("size_x"), farm->tryGetFloat("size_y")});
     session.getNeighborMapData()->clearAll();
 

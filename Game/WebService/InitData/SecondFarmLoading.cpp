@@ -12,6 +12,7 @@
 #include "Game/FarmScene/CUseLoadingSceneAsWorkingScene.h"
 #include "Game/FarmScene/SceneType.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/Neighbor/CNeighborController.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/Task/CTaskService.h"
@@ -69,6 +70,7 @@ void SecondFarmLoadingParseData::process(IDataObject* reply)
     GlobalData::instance()->setCurrentMapMirror(reply->tryGetInt32("cur_mirror", 0), SceneTypeSecondFarm);
     if (!reply->hasKey("expand"))
         return;
+    CNeighborController::giveBackOwnFarm();
     CGiftService::instance()->clearGift();
     CTaskService::instance()->clear();
     parseSections(reply);

@@ -1,5 +1,6 @@
 #include "Framework/Serialize/CJSONReader.h"
 #include "Framework/Serialize/CMPReader.h"
+#include "Framework/Serialize/DataRange.h"
 
 #include "Library/Debugging/LogWriter.h"
 #include "Library/Debugging/Logging.h"
@@ -114,6 +115,23 @@ TEST_F(DataObjectTest, BothFormatsAnswerAlike)
         EXPECT_FALSE(list.dictBegin());
         EXPECT_FALSE(list.dictEnd());
     }
+}
+
+TEST_F(DataObjectTest, KeptDocumentsDontGrowWithEachQuestion)
+{
+    IDataObject& root = json(R"({"list":[[1],{"a":1,"b":2}], "other":{}})");
+    IDataObject* const list = root.getObject("list");
+    IDataObject* const pair = list->getArrayObject(1);
+    EXPECT_EQ(root.getObject("list"), list);
+    EXPECT_EQ(root.getArrayObject("list", 1), pair);
+    EXPECT_NE(root.getObject("other"), list);
+
+    // Who looks at a dictionary while somebody else walks through it doesn't disturb the other.
+    std::string seen;
+    for (const auto [key, value] : DataMembers(pair))
+        for (const auto [otherKey, otherValue] : DataMembers(list->getArrayObject(1)))
+            seen.append(key).append(otherKey).append(" ");
+    EXPECT_EQ(seen, "aa ab ba bb ");
 }
 
 TEST_F(DataObjectTest, FormatsKeepTheirOwnWays)

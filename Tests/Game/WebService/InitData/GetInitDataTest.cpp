@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/WebService/InitData/LightLoad.h"
@@ -168,6 +169,20 @@ TEST_F(InitData, IsReadAgainFromALightReload)
     parser.resetError();
     EXPECT_EQ(read(parser, R"({"retrieveData":)" + std::string(farmDocument) + "}"), 0);
     EXPECT_EQ(GlobalData::instance()->getPlayerData()->getLevel(), 8);
+}
+
+TEST_F(InitData, OfTheIslandEndsAVisitThatBeganThere)
+{
+    GlobalData& session = *GlobalData::instance();
+    CSceneManager& scenes = *controllers()->getSceneManager();
+    const MapData* const home = session.getMapData(SceneTypeDefault);
+    session.swapMapData();
+    EXPECT_NE(session.getMapData(SceneTypeDefault), home);
+    scenes.setCurrentScene(SceneTypeSecondFarm);
+    SecondFarmLoadingParseData island;
+    EXPECT_EQ(read(island, toText(document["data"])), 0);
+    scenes.setCurrentScene(SceneTypeDefault);
+    EXPECT_EQ(session.getMapData(SceneTypeDefault), home) << "the player's own again, and not the neighbour's";
 }
 
 TEST_F(InitData, SurvivesAnythingInPlaceOfAnyValue)
