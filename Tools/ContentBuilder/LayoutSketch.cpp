@@ -11,8 +11,8 @@ Json pair(float first, float second)
 }
 }
 
-LayoutSketch::LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale)
-    : m_sheet(sheet), m_scale(scale), m_fontScale(fontScale), m_layout(layout)
+LayoutSketch::LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale, bool canStretch)
+    : m_sheet(sheet), m_scale(scale), m_fontScale(fontScale), m_canStretch(canStretch), m_layout(layout)
 {
     m_layout.set("root", spellOut(layout.at("root")));
 }
@@ -42,7 +42,12 @@ Json LayoutSketch::spellOut(const Json& node)
     if (const Json* look = node.find("look"))
     {
         const std::vector<Json>& size = node.at("size").pair();
-        addPicture(result, look->toText(), float(size[0].toDouble()), float(size[1].toDouble()), *look);
+        const auto width = float(size[0].toDouble());
+        const auto height = float(size[1].toDouble());
+        if (isBoard(node))
+            stretch(result, look->toText(), width, height, *look);
+        else
+            addPicture(result, look->toText(), width, height, *look);
     }
     return node.replaceBy(result);
 }
@@ -67,6 +72,35 @@ Json LayoutSketch::sprite(const std::string& look, float x, float y, float width
     return sprite;
 }
 
+/// Whether a sprite is a plain area with a rim, for which nobody asks by name.
+bool LayoutSketch::isBoard(const Json& node)
+{
+    const std::string look = node.get("look", "");
+    const std::string shape = look.substr(0, look.find(' '));
+    return node.get("kind", "node") == "sprite" && (shape == "panel" || shape == "paper" || shape == "window") &&
+           !node.has("tag") && !node.has("member") && !node.has("keys") && !node.has("flip");
+}
+
+/// A nine-slice needs only a small picture. The corners fit into a third of it.
+void LayoutSketch::stretch(Json& sprite, const std::string& look, float width, float height, const Json& about)
+{
+    const float small = 120 / m_scale;
+    const bool isLarge = m_canStretch && width > small && height > small;
+    if (isLarge)
+    {
+        sprite.set("kind", "nineSlice");
+        sprite.set("size", pair(width, height));
+    }
+    addPicture(sprite, look, isLarge ? small : width, isLarge ? small : height, about);
+}
+
+Json LayoutSketch::board(const std::string& look, float x, float y, float width, float height, const Json& about)
+{
+    Json board = Json::object({{"kind", "sprite"}, {"position", pair(x, y)}});
+    stretch(board, look, width, height, about);
+    return board;
+}
+
 Json LayoutSketch::spellOutWindow(const Json& window)
 {
     const std::vector<Json>& size = window.at("size").pair();
@@ -76,9 +110,9 @@ Json LayoutSketch::spellOutWindow(const Json& window)
     const float footer = float(window.get("footer", double(rim)));
     const float header = float(window.get("header", double((window.has("title") ? 44 : 16) / m_scale)));
 
-    Json children = Json::list({sprite("panel", width / 2, height / 2, width, height, window),
-                                sprite("paper", width / 2, (footer + height - header) / 2, width - 2 * rim,
-                                       height - footer - header, window)});
+    Json children = Json::list(
+        {board("panel", width / 2, height / 2, width, height, window),
+         board("paper", width / 2, (footer + height - header) / 2, width - 2 * rim, height - footer - header, window)});
     if (const Json* title = window.find("title"))
     {
         const float ribbonHeight = 62 / m_scale;

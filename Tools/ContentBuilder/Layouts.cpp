@@ -88,7 +88,7 @@ void Layouts::compile(const Json& layout, const fs::path& folder, const fs::path
     const float scale = isPanel || layout.has("canvas") ? pointsPerUnit : 1;
     fs::path sheet = name;
     sheet.replace_extension(".look.plist");
-    const LayoutSketch sketch(layout, sheet.string(), scale, isPanel ? 1 : scale);
+    const LayoutSketch sketch(layout, sheet.string(), scale, isPanel ? 1 : scale, !isPanel);
     if (!sketch.getPictures().empty())
         m_pictures.writeSheet(folder / sheet, sketch.getPictures());
 
