@@ -1,18 +1,24 @@
 #include "Tools/ContentBuilder/LayoutSketch.h"
 
+#include "Tools/ContentBuilder/Sheets.h"
+
 #include <algorithm>
 #include <cmath>
 
 namespace
 {
+/// The side of the picture from which larger boards are made. The corners of all fit into a third of it.
+constexpr float boardPoints = 120;
+
 Json pair(float first, float second)
 {
     return Json::list({double(first), double(second)});
 }
 }
 
-LayoutSketch::LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale, bool canStretch)
-    : m_sheet(sheet), m_scale(scale), m_fontScale(fontScale), m_canStretch(canStretch), m_layout(layout)
+LayoutSketch::LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale,
+                           bool hasNineSlices)
+    : m_sheet(sheet), m_scale(scale), m_fontScale(fontScale), m_hasNineSlices(hasNineSlices), m_layout(layout)
 {
     m_layout.set("root", spellOut(layout.at("root")));
 }
@@ -31,7 +37,7 @@ Json LayoutSketch::spellOut(const Json& node)
         {
             Json children = Json::list();
             for (const Json& child : value.items())
-                children.add(spellOut(child));
+                addSpelledOut(children, child);
             result.set(key, children);
         }
         else if (key == "sheet")
@@ -42,12 +48,21 @@ Json LayoutSketch::spellOut(const Json& node)
     if (const Json* look = node.find("look"))
     {
         const std::vector<Json>& size = node.at("size").pair();
-        const auto width = float(size[0].toDouble());
-        const auto height = float(size[1].toDouble());
-        if (isBoard(node))
-            stretch(result, look->toText(), width, height, *look);
-        else
-            addPicture(result, look->toText(), width, height, *look);
+        auto width = float(size[0].toDouble());
+        auto height = float(size[1].toDouble());
+        if (m_hasNineSlices && isLargeBoard(node))
+        {
+            result.set("kind", "nineSlice");
+            width = std::min(width, boardPoints / m_scale);
+            height = std::min(height, boardPoints / m_scale);
+        }
+        else if (isLargeGlow(node))
+        {
+            result.set("scale", pair(2, 2));
+            width /= 2;
+            height /= 2;
+        }
+        addPicture(result, look->toText(), width, height, *look);
     }
     return node.replaceBy(result);
 }
@@ -72,33 +87,78 @@ Json LayoutSketch::sprite(const std::string& look, float x, float y, float width
     return sprite;
 }
 
-/// Whether a sprite is a plain area with a rim, for which nobody asks by name.
-bool LayoutSketch::isBoard(const Json& node)
+/// Whether a sprite is light without sharp lines, which looks the same when it is stretched.
+bool LayoutSketch::isLargeGlow(const Json& node) const
 {
     const std::string look = node.get("look", "");
+    const bool isChanged = node.has("tag") || node.has("member") || node.has("scale") || node.has("children") ||
+                           (node.has("keys") && node.at("keys").write().find("\"scale\"") != std::string::npos);
+    return node.get("kind", "node") == "sprite" && look.starts_with("rays ") && !isChanged &&
+           node.at("size").pair()[0].toDouble() * m_scale > 400;
+}
+
+/// Whether a node is an area with a rim, so large that a small picture should do: its corners keep their size, and the
+/// rest is stretched. The game may cast what it finds by a tag or member, and knows sprites that it can flip.
+bool LayoutSketch::isLargeBoard(const Json& node) const
+{
+    constexpr std::string_view shapes[] = {"panel", "paper", "window", "cell", "tip", "area"};
+    const std::string look = node.get("look", "");
     const std::string shape = look.substr(0, look.find(' '));
-    return node.get("kind", "node") == "sprite" && (shape == "panel" || shape == "paper" || shape == "window") &&
-           !node.has("tag") && !node.has("member") && !node.has("keys") && !node.has("flip");
+    if (std::find(std::begin(shapes), std::end(shapes), shape) == std::end(shapes) ||
+        look.find('+') != std::string::npos)
+        return false;
+
+    const auto hasOneOf = [&](std::initializer_list<const char*> keys)
+    { return std::any_of(keys.begin(), keys.end(), [&](const char* key) { return node.has(key); }); };
+    const std::vector<Json>& size = node.at("size").pair();
+    const double width = size[0].toDouble() * m_scale;
+    const double height = size[1].toDouble() * m_scale;
+    const std::string kind = node.get("kind", "node");
+    if (!m_hasNineSlices)
+        return kind == "sprite" && std::min(width, height) > boardPoints &&
+               width * height > 4 * boardPoints * boardPoints &&
+               !hasOneOf({"tag", "flip", "anchor", "scale", "rotation", "children"});
+    return (width > 2 * boardPoints || height > 2 * boardPoints) &&
+           (kind == "nineSlice" ? !hasOneOf({"insets"}) : kind == "sprite" && !hasOneOf({"tag", "member", "flip"}));
 }
 
-/// A nine-slice needs only a small picture. The corners fit into a third of it.
-void LayoutSketch::stretch(Json& sprite, const std::string& look, float width, float height, const Json& about)
+void LayoutSketch::addSpelledOut(Json& children, const Json& node)
 {
-    const float small = 120 / m_scale;
-    const bool isLarge = m_canStretch && width > small && height > small;
-    if (isLarge)
+    if (!m_hasNineSlices && isLargeBoard(node))
+        addSlices(children, node);
+    else
+        children.add(spellOut(node));
+}
+
+/// Nine sprites that look like one nine-slice.
+void LayoutSketch::addSlices(Json& children, const Json& board)
+{
+    const float corner = boardPoints / 3 / m_scale;
+    Json sprite = Json::object();
+    for (const auto& [key, value] : board.members())
+        if (key != "look")
+            sprite.set(key, value);
+    sprite.set("size", pair(corner, corner));
+    addPicture(sprite, board.at("look").toText(), 3 * corner, 3 * corner, board);
+    const std::string picture = sprite.at("picture").toText();
+    std::find_if(m_pictures.begin(), m_pictures.end(), [&](const Picture& other) { return other.name == picture; })
+        ->hasSlices = true;
+
+    const std::vector<Json>& size = board.at("size").pair();
+    const auto width = float(size[0].toDouble());
+    const auto height = float(size[1].toDouble());
+    const Json* const place = board.find("position");
+    const float x = place ? float(place->pair()[0].toDouble()) : 0;
+    const float y = place ? float(place->pair()[1].toDouble()) : 0;
+    for (int i = 0; i < sliceCount; ++i)
     {
-        sprite.set("kind", "nineSlice");
-        sprite.set("size", pair(width, height));
+        const int column = i % 3 - 1;
+        const int row = 1 - i / 3;
+        sprite.set("picture", getSliceName(picture, i));
+        sprite.set("position", pair(x + float(column) * (width - corner) / 2, y + float(row) * (height - corner) / 2));
+        sprite.set("scale", pair(column ? 1 : width / corner - 2, row ? 1 : height / corner - 2));
+        children.add(board.replaceBy(sprite));
     }
-    addPicture(sprite, look, isLarge ? small : width, isLarge ? small : height, about);
-}
-
-Json LayoutSketch::board(const std::string& look, float x, float y, float width, float height, const Json& about)
-{
-    Json board = Json::object({{"kind", "sprite"}, {"position", pair(x, y)}});
-    stretch(board, look, width, height, about);
-    return board;
 }
 
 Json LayoutSketch::spellOutWindow(const Json& window)
@@ -110,9 +170,17 @@ Json LayoutSketch::spellOutWindow(const Json& window)
     const float footer = float(window.get("footer", double(rim)));
     const float header = float(window.get("header", double((window.has("title") ? 44 : 16) / m_scale)));
 
-    Json children = Json::list(
-        {board("panel", width / 2, height / 2, width, height, window),
-         board("paper", width / 2, (footer + height - header) / 2, width - 2 * rim, height - footer - header, window)});
+    Json children = Json::list();
+    const auto addPart = [&](const char* look, float middle, float partWidth, float partHeight)
+    {
+        const Json part = Json::object({{"kind", "sprite"},
+                                        {"look", look},
+                                        {"size", pair(partWidth, partHeight)},
+                                        {"position", pair(width / 2, middle)}});
+        addSpelledOut(children, window.replaceBy(part));
+    };
+    addPart("panel", height / 2, width, height);
+    addPart("paper", (footer + height - header) / 2, width - 2 * rim, height - footer - header);
     if (const Json* title = window.find("title"))
     {
         const float ribbonHeight = 62 / m_scale;
@@ -134,7 +202,7 @@ Json LayoutSketch::spellOutWindow(const Json& window)
     {
         if (key == "children")
             for (const Json& child : value.items())
-                children.add(spellOut(child));
+                addSpelledOut(children, child);
         else if (key != "kind" && key != "title" && key != "ribbon" && key != "footer" && key != "header")
             node.set(key, value);
     }

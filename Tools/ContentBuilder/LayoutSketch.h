@@ -27,8 +27,7 @@ class LayoutSketch
 {
 public:
     /// `scale` is how many points a unit of the layout has, `fontScale` the same for the size of its letters.
-    /// `canStretch`: the layout may have nine-slices, so that large windows need small pictures.
-    LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale, bool canStretch);
+    LayoutSketch(const Json& layout, const std::string& sheet, float scale, float fontScale, bool hasNineSlices);
 
     const Json& getLayout() const { return m_layout; }
     /// What its looks show.
@@ -39,15 +38,16 @@ private:
     Json spellOutWindow(const Json& window);
     Json spellOutSlide(const Json& slide);
     Json sprite(const std::string& look, float x, float y, float width, float height, const Json& about);
-    static bool isBoard(const Json& node);
-    void stretch(Json& sprite, const std::string& look, float width, float height, const Json& about);
-    Json board(const std::string& look, float x, float y, float width, float height, const Json& about);
+    bool isLargeGlow(const Json& node) const;
+    bool isLargeBoard(const Json& node) const;
+    void addSpelledOut(Json& children, const Json& node);
+    void addSlices(Json& children, const Json& board);
     void addPicture(Json& node, const std::string& look, float width, float height, const Json& about);
 
     const std::string m_sheet;
     const float m_scale;
     const float m_fontScale;
-    const bool m_canStretch;
+    const bool m_hasNineSlices; ///< this kind of layout knows them
     std::vector<Picture> m_pictures;
     Json m_layout;
 };

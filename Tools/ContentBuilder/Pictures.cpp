@@ -137,8 +137,8 @@ void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& fra
     std::string all;
     for (const Picture& frame : frames)
     {
-        drawings.push_back({frame.name, draw(frame)});
-        all += frame.name + drawings.back().drawing.svg;
+        drawings.push_back({frame.name, draw(frame), frame.hasSlices});
+        all += frame.name + (frame.hasSlices ? " in slices" : "") + drawings.back().drawing.svg;
     }
 
     const std::string key = digest(all);

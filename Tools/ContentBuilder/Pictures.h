@@ -12,7 +12,8 @@ struct Picture
 {
     std::string name;
     std::string look;
-    std::string origin; ///< file and line, for messages
+    std::string origin;     ///< file and line, for messages
+    bool hasSlices = false; ///< see SheetFrame
 };
 
 /// The pictures of the sample farm. Features list theirs in pictures.txt, and any other can be drawn by its look:

@@ -119,6 +119,20 @@ template <class... Numbers> std::string numbers(int first, Numbers... others)
     return text;
 }
 
+void listFrame(pugi::xml_node entries, const std::string& name, int x, int y, int width, int height)
+{
+    entries.append_child("key").text().set(name.c_str());
+    pugi::xml_node entry = entries.append_child("dict");
+    const auto set = [&entry](const char* key, const std::string& value)
+    {
+        entry.append_child("key").text().set(key);
+        entry.append_child("string").text().set(value.c_str());
+    };
+    set("frame", numbers(x, y, width, height));
+    set("offset", numbers(0, 0));
+    set("sourceSize", numbers(width, height));
+}
+
 std::string writeList(const std::vector<SheetFrame>& frames, const std::vector<MaxRectsPacker::Place>& places)
 {
     pugi::xml_document xml;
@@ -130,21 +144,24 @@ std::string writeList(const std::vector<SheetFrame>& frames, const std::vector<M
     for (size_t i = 0; i < frames.size(); ++i)
     {
         const Drawing& drawing = frames[i].drawing;
-        entries.append_child("key").text().set(frames[i].name.c_str());
-        pugi::xml_node entry = entries.append_child("dict");
-        const auto set = [&entry](const char* key, const std::string& value)
-        {
-            entry.append_child("key").text().set(key);
-            entry.append_child("string").text().set(value.c_str());
-        };
-        set("frame", numbers(places[i].x, places[i].y, drawing.width, drawing.height));
-        set("offset", numbers(0, 0));
-        set("sourceSize", numbers(drawing.width, drawing.height));
+        listFrame(entries, frames[i].name, places[i].x, places[i].y, drawing.width, drawing.height);
+        if (!frames[i].hasSlices)
+            continue;
+        const int width = drawing.width / 3;
+        const int height = drawing.height / 3;
+        for (int slice = 0; slice < sliceCount; ++slice)
+            listFrame(entries, getSliceName(frames[i].name, slice), places[i].x + slice % 3 * width,
+                      places[i].y + slice / 3 * height, width, height);
     }
     std::ostringstream out;
     xml.save(out, " ");
     return out.str();
 }
+}
+
+std::string getSliceName(const std::string& frame, int index)
+{
+    return frame + " " + std::to_string(index + 1);
 }
 
 std::string drawPicture(const Drawing& drawing)

@@ -16,7 +16,12 @@ struct SheetFrame
 {
     std::string name;
     Drawing drawing;
+    bool hasSlices = false; ///< its nine parts are frames, too, so that it can be stretched between its corners
 };
+
+constexpr int sliceCount = 9;
+/// The frame of a part, in rows from the top left.
+std::string getSliceName(const std::string& frame, int index);
 
 std::string drawPicture(const Drawing& drawing);
 /// The same in the form that graphics cards keep compressed, for large pictures.
