@@ -11,11 +11,26 @@
 #include <mutex>
 #include <sys/stat.h>
 #include <unistd.h>
+#include <unordered_map>
 
 namespace engine
 {
 namespace
 {
+/// A folder in which names are looked for.
+struct Place
+{
+    std::string folder;
+    bool isPackaged; ///< it came with the game, and nothing there changes
+};
+
+/// The first packaged places that have a file or folder of some name, as indices; past the end when there is none.
+struct PackagedPlaces
+{
+    size_t file;
+    size_t folder;
+};
+
 struct Places
 {
     std::mutex mutex;
@@ -23,6 +38,15 @@ struct Places
     std::string writable = "./";
     std::vector<std::string> searchPaths;
     std::vector<std::string> resolutionFolders;
+
+    std::vector<Place> inOrder; ///< made from the above for the first look
+    std::unordered_map<std::string, PackagedPlaces> packaged;
+
+    void hasChanged()
+    {
+        inOrder.clear();
+        packaged.clear();
+    }
 };
 
 Places& places()
@@ -62,34 +86,66 @@ Kind kindOf(const std::string& path)
     return S_ISDIR(status.st_mode) ? Kind::Folder : Kind::File;
 }
 
-/// Every place where a name is looked for, in order.
-std::vector<std::string> candidates(const std::string& name)
+/// Lists every place once, in the order in which they are asked.
+void listPlaces(Places& all)
 {
-    Places& all = places();
-    const std::lock_guard lock(all.mutex);
-    std::vector<std::string> found;
+    const bool isApart = !all.writable.starts_with(all.resources) && !all.resources.starts_with(all.writable);
+    const auto add = [&](const std::string& folder)
+    {
+        const bool isKnown = std::any_of(all.inOrder.begin(), all.inOrder.end(),
+                                         [&](const Place& place) { return place.folder == folder; });
+        if (!isKnown)
+            all.inOrder.push_back({folder, isApart && folder.starts_with(all.resources)});
+    };
     const auto addFrom = [&](const std::string& path)
     {
         for (const std::string& resolution : all.resolutionFolders)
-            found.push_back(tidy(path + resolution + "/" + name));
-        found.push_back(tidy(path + name));
+            add(tidy(path + resolution + "/"));
+        add(tidy(path));
     };
     for (const std::string& path : all.searchPaths)
         addFrom(path.front() == '/' ? path : all.resources + path);
     addFrom(all.resources);
+}
+
+PackagedPlaces findPackaged(const std::vector<Place>& places, const std::string& name)
+{
+    PackagedPlaces found{places.size(), places.size()};
+    for (size_t i = places.size(); i-- > 0;)
+    {
+        const Kind kind = places[i].isPackaged ? kindOf(places[i].folder + name) : Kind::Missing;
+        if (kind == Kind::File)
+            found.file = i;
+        else if (kind == Kind::Folder)
+            found.folder = i;
+    }
     return found;
 }
 
-/// The path of a file or folder, or an empty text.
+/// The path of a file or folder, or an empty text. Most names are looked for in many places, over and over, so those
+/// that came with the game are asked only once.
 std::string find(const std::string& name, Kind kind)
 {
     if (name.empty())
         return {};
-    if (name.front() == '/')
-        return kindOf(name) == kind ? tidy(name) : std::string();
-    for (const std::string& path : candidates(name))
-        if (kindOf(path) == kind)
-            return path;
+    const std::string tidied = tidy(name);
+    if (tidied.front() == '/')
+        return kindOf(tidied) == kind ? tidied : std::string();
+
+    Places& all = places();
+    const std::lock_guard lock(all.mutex);
+    if (all.inOrder.empty())
+        listPlaces(all);
+    const auto [known, isNew] = all.packaged.try_emplace(tidied);
+    if (isNew)
+        known->second = findPackaged(all.inOrder, tidied);
+    const size_t packaged = kind == Kind::File ? known->second.file : known->second.folder;
+    for (size_t i = 0; i < all.inOrder.size(); ++i)
+    {
+        const Place& place = all.inOrder[i];
+        if (place.isPackaged ? i == packaged : kindOf(place.folder + tidied) == kind)
+            return place.folder + tidied;
+    }
     return {};
 }
 
@@ -121,6 +177,7 @@ void Files::setRoots(std::string resources, std::string writable)
     const std::lock_guard lock(all.mutex);
     all.resources = folder(resources);
     all.writable = folder(writable);
+    all.hasChanged();
 }
 
 std::string Files::fullPath(const std::string& name)
@@ -204,11 +261,12 @@ void Files::addSearchPath(const std::string& path, bool front)
     Places& all = places();
     const std::lock_guard lock(all.mutex);
     const std::string added = folder(path);
-    const bool isThere = std::find(all.searchPaths.begin(), all.searchPaths.end(), added) != all.searchPaths.end();
-    if (isThere && !front)
+    const auto known = std::find(all.searchPaths.begin(), all.searchPaths.end(), added);
+    if (known != all.searchPaths.end() && (!front || known == all.searchPaths.begin()))
         return;
     std::erase(all.searchPaths, added);
     all.searchPaths.insert(front ? all.searchPaths.begin() : all.searchPaths.end(), added);
+    all.hasChanged();
 }
 
 void Files::setResolutionOrder(std::vector<std::string> folders)
@@ -216,5 +274,6 @@ void Files::setResolutionOrder(std::vector<std::string> folders)
     Places& all = places();
     const std::lock_guard lock(all.mutex);
     all.resolutionFolders = std::move(folders);
+    all.hasChanged();
 }
 }

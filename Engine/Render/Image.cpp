@@ -4,6 +4,7 @@
 #include "Engine/Platform/Log.h"
 
 #include <SDL_image.h>
+#include <png.h>
 
 #include <algorithm>
 #include <memory>
@@ -27,6 +28,15 @@ bool hasTransparency(SDL_Surface* surface)
         return false;
     return std::any_of(palette->colors, palette->colors + palette->ncolors,
                        [](const SDL_Color& color) { return color.a != 255; });
+}
+
+constexpr size_t largestSpare = 4 << 20;   ///< bytes; a sheet of 1024 x 1024 pixels
+constexpr png_uint_32 longestSide = 16384; ///< no graphics card shows more
+
+std::vector<uint8_t>& spare()
+{
+    static auto& pixels = *new std::vector<uint8_t>;
+    return pixels;
 }
 
 void multiplyByAlpha(std::vector<uint8_t>& rgba)
@@ -75,7 +85,51 @@ Image* Image::createWithPixels(const void* rgba, int width, int height, bool pre
     return autoreleased(image);
 }
 
+Image::~Image()
+{
+    reuse(std::move(m_pixels));
+}
+
+void Image::reuse(std::vector<uint8_t> pixels)
+{
+    if (pixels.capacity() > spare().capacity() && pixels.capacity() <= largestSpare)
+        spare() = std::move(pixels);
+}
+
 bool Image::decode(std::string_view file, const std::string& name)
+{
+    if (!decodePng(file) && !decodeOther(file, name))
+        return false;
+    if (m_alpha)
+        multiplyByAlpha(m_pixels);
+    m_premultiplied = m_alpha;
+    return true;
+}
+
+/// Nearly all pictures are PNGs. They need no memory but that of their pixels.
+bool Image::decodePng(std::string_view file)
+{
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    if (!png_image_begin_read_from_memory(&png, file.data(), file.size()))
+        return false;
+    if (png.width > longestSide || png.height > longestSide)
+    {
+        png_image_free(&png);
+        return false;
+    }
+    m_alpha = png.format & PNG_FORMAT_FLAG_ALPHA;
+    m_width = static_cast<int>(png.width);
+    m_height = static_cast<int>(png.height);
+    png.format = m_alpha ? PNG_FORMAT_RGBA : PNG_FORMAT_RGB;
+    const size_t size = PNG_IMAGE_SIZE(png);
+    if (size <= spare().capacity())
+        m_pixels = std::exchange(spare(), {});
+    m_pixels.resize(size);
+    return png_image_finish_read(&png, nullptr, m_pixels.data(), 0, nullptr);
+}
+
+bool Image::decodeOther(std::string_view file, const std::string& name)
 {
     SDL_RWops* const stream = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
     Surface surface(stream ? IMG_Load_RW(stream, 1) : nullptr);
@@ -94,15 +148,13 @@ bool Image::decode(std::string_view file, const std::string& name)
     m_width = surface->w;
     m_height = surface->h;
     const size_t rowBytes = static_cast<size_t>(m_width) * (m_alpha ? 4 : 3);
+    m_pixels.clear();
     m_pixels.reserve(rowBytes * static_cast<size_t>(m_height));
     for (int y = 0; y < m_height; ++y)
     {
         const auto* const row = static_cast<const uint8_t*>(surface->pixels) + ptrdiff_t{y} * surface->pitch;
         m_pixels.insert(m_pixels.end(), row, row + rowBytes);
     }
-    if (m_alpha)
-        multiplyByAlpha(m_pixels);
-    m_premultiplied = m_alpha;
     return true;
 }
 

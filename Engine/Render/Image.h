@@ -14,6 +14,8 @@ namespace engine
 class Image : public Object
 {
 public:
+    ~Image() override;
+
     /// A PNG or JPEG file. Colours come multiplied by alpha. Null when it cannot be read.
     static Image* create(const std::string& path);
     static Image* createWithData(std::string_view file);
@@ -27,12 +29,17 @@ public:
     const uint8_t* getPixels() const { return m_pixels.data(); }
     /// Leaves the picture without pixels.
     std::vector<uint8_t> takePixels() { return std::move(m_pixels); }
+    /// Takes pixels that nobody needs any more. The next picture is decoded into their memory, for which it would else
+    /// have to ask the system.
+    static void reuse(std::vector<uint8_t> pixels);
 
     /// PNG, or JPEG for a path that ends in ".jpg".
     bool saveToFile(const std::string& path, bool rgbOnly = false) const;
 
 private:
     bool decode(std::string_view file, const std::string& name);
+    bool decodePng(std::string_view file);
+    bool decodeOther(std::string_view file, const std::string& name);
 
     std::vector<uint8_t> m_pixels;
     int m_width = 0;

@@ -101,7 +101,7 @@ std::vector<uint8_t> converted(const uint8_t* rgba, size_t pixels, PixelFormat f
 /// Assigning an empty list would keep the memory.
 void giveBack(std::vector<uint8_t>& pixels)
 {
-    std::vector<uint8_t>().swap(pixels);
+    Image::reuse(std::exchange(pixels, {}));
 }
 
 std::unordered_set<Texture*>& living()

@@ -33,6 +33,21 @@ bool hasFile(const std::string& root, const char* script)
     return !root.empty() && getEngine()->getFileManager()->fileExistsAtPath((root + "/" + script).c_str());
 }
 
+/// Whether requiring the script would do nothing, as Lua's own list says: "a/b.lua" stands there as "a.b".
+bool hasRun(std::string script)
+{
+    constexpr std::string_view extension = ".lua";
+    if (script.ends_with(extension))
+        script.resize(script.size() - extension.size());
+    std::replace(script.begin(), script.end(), '/', '.');
+    lua_State* const state = luaStack().getState();
+    lua_getfield(state, LUA_REGISTRYINDEX, "_LOADED");
+    lua_getfield(state, -1, script.c_str());
+    const bool hasRun = lua_toboolean(state, -1) && !lua_islightuserdata(state, -1); // the mark of one that still runs
+    lua_pop(state, 2);
+    return hasRun;
+}
+
 /// Pushes a function and the table of this name, for the key and a value to follow. Scripts may have given the table
 /// functions of its own for its fields, so these are used in a call that catches their errors.
 bool pushTableAccess(lua_CFunction access, const char* table)
@@ -134,6 +149,9 @@ bool CLuaService::executeScript(const char* script)
 
 bool CLuaService::requireScript(const char* script)
 {
+    // The game names the script with each function that it calls, and looking for files takes long.
+    if (m_isInitialised && script && hasRun(script))
+        return true;
     return findScript(script) && LuaEngine::instance()->requireFile(script) == 0;
 }
 

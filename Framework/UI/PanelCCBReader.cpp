@@ -206,12 +206,19 @@ private:
         if (sheet.empty())
             return orMissingPicture(Sprite::create(picture));
 
-        Zentik::CTextureManager* const textures = Zentik::getEngine()->getTextureManager();
         if (std::find(std::begin(residentSheets), std::end(residentSheets), sheet) == std::end(residentSheets))
-            textures->loadTextureSheet(sheet.c_str());
+            loadSheet(sheet);
         if (Node* const custom = makeCustom(properties, picture))
             return custom;
-        return orMissingPicture(textures->spriteWithFrameNameSafe(picture.c_str()));
+        return orMissingPicture(Zentik::getEngine()->getTextureManager()->spriteWithFrameNameSafe(picture.c_str()));
+    }
+
+    /// Nearly all pictures of a layout are in one sheet, and each look for its file takes time.
+    void loadSheet(const std::string& sheet) const
+    {
+        if (sheet != m_lastSheet)
+            Zentik::getEngine()->getTextureManager()->loadTextureSheet(sheet.c_str());
+        m_lastSheet = sheet;
     }
 
     static Label* makeLabel(const Properties& properties)
@@ -228,7 +235,7 @@ private:
         Zentik::CTextureManager* const textures = Zentik::getEngine()->getTextureManager();
         const std::string sheet = properties.text("spriteFramesFile");
         if (!sheet.empty())
-            textures->loadTextureSheet(sheet.c_str());
+            loadSheet(sheet);
         const auto picture = [&](const char* key)
         {
             const std::string name = properties.text(key);
@@ -353,6 +360,7 @@ private:
     MenuHandler m_handler;
     IPanelCCBReaderDelegate* m_delegate;
     bool m_rescales;
+    mutable std::string m_lastSheet;
 };
 
 Ref<PanelCCBReader>& sharedReader()

@@ -12,6 +12,8 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/View.h"
 #include "Engine/Text/Label.h"
+#include "Game/Common/BackKey/CActionToSysBar.h"
+#include "Game/Common/BackKey/Inspector.h"
 #include "Host/Phone.h"
 #include "Host/VirtualMachine.h"
 #include "Host/Window.h"
@@ -21,8 +23,10 @@
 #include <cctype>
 #include <chrono>
 #include <cmath>
+#include <ctime>
 #include <filesystem>
 #include <thread>
+#include <typeinfo>
 
 using namespace engine;
 using phone::TouchPhase;
@@ -33,6 +37,7 @@ constexpr int width = 1280;
 constexpr int height = 720;
 constexpr double frameSeconds = 1.0 / 60;
 constexpr unsigned framesBetweenReports = 15;
+constexpr double longFrame = 30; ///< milliseconds of the main thread
 
 Hands* hands = nullptr;
 
@@ -158,8 +163,33 @@ void Hands::runFrame(double seconds)
     m_time.now += std::llround(seconds * 1e6);
     Clock::set(m_time.now);
     phone::drawFrame();
+    reportSlowness();
     if (Director::instance()->getFrameNumber() % framesBetweenReports == 0)
         reportRawKeys();
+}
+
+/// Names what the main thread has done for long since the last frame.
+void Hands::reportSlowness()
+{
+    const double now = getThreadTime();
+    if (now - m_threadTime > longFrame && !Renderer::isPainting())
+        logLine(LogLevel::Info, "play", "busy for %.0f ms, and now shows%s", now - m_threadTime, getPanels().c_str());
+    m_threadTime = getThreadTime();
+}
+
+std::string Hands::getPanels()
+{
+    std::string names;
+    for (const CActionToSysBar* const panel : Inspector::instance()->getInstVec())
+        names += std::string(" ") + typeid(*panel).name();
+    return names;
+}
+
+double Hands::getThreadTime()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
 }
 
 void Hands::pass(double seconds)
@@ -340,6 +370,7 @@ void Hands::savePicture(const std::string& path)
     const bool isSaved = m_window->savePicture(path);
     Renderer::setPainting(false);
     reportRawKeys();
+    m_threadTime = getThreadTime();
     if (!isSaved)
         throw std::runtime_error("no picture " + path);
 }

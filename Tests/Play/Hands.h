@@ -79,15 +79,22 @@ public:
     /// Of the last frame, as PNG.
     void savePicture(const std::string& path);
 
+    /// What answers the back key, from the lowest to the topmost.
+    static std::string getPanels();
+    /// Processor time of the game's main thread, in milliseconds. It means something in builds without sanitizers.
+    static double getThreadTime();
+
     static constexpr double patience = 20; ///< the game's seconds that a player waits for something
 
 private:
     void waitForWork() const;
     void reportRawKeys();
+    void reportSlowness();
     [[noreturn]] void failToFind(const std::string& text) const;
     [[noreturn]] void failToFind(int tag) const;
 
     PlayTime& m_time;
     Window* m_window;
     std::vector<std::string> m_rawKeys; ///< already reported
+    double m_threadTime = 0;            ///< at the end of the last frame
 };

@@ -6,8 +6,6 @@
 #include "Engine/Scene/Director.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/BackKey/CActionToSysBar.h"
-#include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -28,11 +26,9 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <ctime>
 #include <exception>
 #include <iostream>
 #include <random>
-#include <typeinfo>
 #include <utility>
 
 using engine::Point;
@@ -78,24 +74,6 @@ void runFrames(int count, double seconds = frameSeconds)
         Hands::get().runFrame(seconds);
 }
 
-/// What answers the back key, from the lowest to the topmost.
-std::string getPanels()
-{
-    std::string names;
-    for (const CActionToSysBar* const panel : Inspector::instance()->getInstVec())
-        names += std::string(" ") + typeid(*panel).name();
-    return names;
-}
-
-/// Processor time of this thread, in milliseconds. A panel that takes long to open shows here, in a build without
-/// sanitizers.
-double getThreadTime()
-{
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
-}
-
 /// In the game's process.
 class Fingers
 {
@@ -109,11 +87,11 @@ public:
             step = Step::FollowHand;
         const Point at = choosePlace(step);
         engine::logLine(engine::LogLevel::Info, "monkey", "step %d: %d at %.0f, %.0f%s", number, static_cast<int>(step),
-                        at.x, at.y, getPanels().c_str());
-        const double start = getThreadTime();
+                        at.x, at.y, Hands::getPanels().c_str());
+        const double start = Hands::getThreadTime();
         act(step, at);
-        engine::logLine(engine::LogLevel::Info, "monkey", "took %.0f ms, and led to%s", getThreadTime() - start,
-                        getPanels().c_str());
+        engine::logLine(engine::LogLevel::Info, "monkey", "took %.0f ms, and led to%s", Hands::getThreadTime() - start,
+                        Hands::getPanels().c_str());
     }
 
     void tapButton() { m_hands.tap(choosePlace(Step::TapButton)); }
@@ -262,7 +240,7 @@ std::string leaveScreens()
         // Some ask back, and a fish on the line wants to be caught.
         if (i % 4 == 3 && !timesOut)
         {
-            engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", getPanels().c_str());
+            engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", Hands::getPanels().c_str());
             if (i % 8 == 3)
                 fingers.tapButton();
             else

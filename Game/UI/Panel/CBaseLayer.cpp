@@ -3,6 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Menu/Menu.h"
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scroll/ScrollView.h"
@@ -112,7 +113,7 @@ void CBaseLayer::getNodeRectsRecursion(engine::Node* node, std::vector<engine::R
     if (isA<engine::ScrollView>(node))
         return;
     // Labels are sprites too.
-    if (isA<engine::Sprite>(node))
+    if (isA<engine::Sprite>(node) || isA<engine::NineSliceSprite>(node))
         rects.push_back(getNodeRect(node));
 
     const bool isMenu = isA<engine::Menu>(node);

@@ -71,7 +71,7 @@ local function addStory(frame, menu, row, story)
 end
 
 function showActivityLayer()
-    window.show("activity", "menu_item_activity", function(frame, menu)
+    window.show("activity", "menu_item_activity", Size(640, 460), function(frame, menu)
         local row = 0
         for index = 0, activities():getAvailableActivityCount(kTagActivityWeekly, true) - 1 do
             addStory(frame, menu, row, activities():getAvailableActivity(index, kTagActivityWeekly))

@@ -59,7 +59,7 @@ end
 -- The window
 
 function openHouseUi()
-    window.show("gallery_house", "collectable_house_title", function(frame, menu, size)
+    window.show("gallery_house", "collectable_house_title", Size(820, 580), function(frame, menu, size)
         for place, id in ipairs(stored) do
             local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
             local x, y = size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188

@@ -221,7 +221,7 @@ end
 
 function showGallery()
     buttons = {}
-    window.show("gallery_house", "gallery_title", function(frame, menu, size)
+    window.show("gallery_house", "gallery_title", Size(820, 580), function(frame, menu, size)
         for place, id in ipairs(isVisiting() and visited.items or ids()) do
             local column, row = (place - 1) % columns, math.floor((place - 1) / columns)
             fillSlot(frame, menu, id, size.width / 2 + (column - 1.5) * 188, size.height - 178 - row * 188)

@@ -50,7 +50,7 @@ end
 
 function showCleaners()
     local ready = findReady()
-    window.show("cleaners", "cleaners_title", function(frame, menu, size)
+    window.show("cleaners", "cleaners_title", Size(600, 440), function(frame, menu, size)
         for place = 1, math.min(rows, #ready) do
             addRow(frame, ready[place], size.width, size.height - 62 - (place - 0.5) * rowHeight)
         end

@@ -46,7 +46,7 @@ end
 
 local function show()
     local orders = sheepOrderController.orders
-    window.show("orders", "order_title", function(frame, menu, size)
+    window.show("orders", "order_title", Size(760, 500), function(frame, menu, size)
         for place, order in ipairs(orders) do
             addRow(frame, menu, order, size.height - firstRow - (place - 1) * rowHeight)
         end

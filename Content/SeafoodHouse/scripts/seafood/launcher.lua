@@ -95,7 +95,7 @@ end
 
 local function open(product)
     seafoodReopens = false
-    window.show("seafood_house", "seafood_house_title", function(frame, menu, size)
+    window.show("seafood_house", "seafood_house_title", Size(770, 540), function(frame, menu, size)
         addQueue(frame, menu, size.height - 150)
         frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 290))
         addFish(frame, menu, product, size.height - 375)

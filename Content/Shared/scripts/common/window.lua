@@ -83,13 +83,13 @@ function window.isOpen(name)
     return GameScene:hasInstance() and GameScene:sharedInstance():hasLayer(name)
 end
 
---- Opens a window with the frame `name`_window.png of the sheet `name`.plist. `fill(frame, menu, size)` gets what it shows.
+--- Opens a window of this size with pictures of the sheet `name`.plist. `fill(frame, menu, size)` gets what it shows.
 --- The game knows that it is open as a panel with this name, or with `panel`.
-function window.show(name, title, fill, panel)
+function window.show(name, title, size, fill, panel)
     window.close()
     getEngine():getTextureManager():loadTextureSheet(name .. ".plist")
-    local frame = window.sprite(name .. "_window.png")
-    local size = frame:getContentSize()
+    local frame = NineSliceSprite:createWithFrameName("window_board.png")
+    frame:setContentSize(size)
     local menu = Menu:create()
     menu:setPosition(0, 0)
     frame:addChild(menu, 1)

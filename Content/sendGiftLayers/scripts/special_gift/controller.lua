@@ -27,7 +27,7 @@ function free_gifts_show()
         wanted = nil
         return choose(gift)
     end
-    window.show("free_gifts", "tips_freegift_title", function(frame, menu, size)
+    window.show("free_gifts", "tips_freegift_title", Size(760, 360), function(frame, menu, size)
         local gifts = CGiftService:instance():getFreeGiftListValid()
         for place = 1, math.min(places, gifts:count()) do
             addGift(frame, menu, gifts:objectAtIndex(place - 1), size.width / 2 + (place - (places + 1) / 2) * 220, size.height / 2 - 4)
