@@ -144,11 +144,13 @@ void LoadFarm::process(IDataObject* reply)
     ParseHelper::parseGiftHistory(reply->getObject("giftHistory"));
     parseFeatures(reply);
 
-    QMGameStateManager::sharedManager()->onResponse();
+    // A batch that left meanwhile has an answer of its own.
+    QMGameStateManager* const actions = QMGameStateManager::sharedManager();
+    if (actions->getIsPostEnabled())
+        actions->onResponse();
     controllers()->getSceneManager()->setCurrentScene(m_scene);
     if (!hasGameStateError)
         return;
-    QMGameStateManager* const actions = QMGameStateManager::sharedManager();
     getApp()->getDefaultLogger()->writeFormatLog(Zentik::LogInfo, LogCategory::GameState,
                                                  "LoadFarm Clear queued requests {%d} when previous got error. ",
                                                  static_cast<int>(actions->getActionCount()));

@@ -1,10 +1,12 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/LayerPanZoom.h"
+#include "Game/Map/MapData.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
@@ -125,6 +127,20 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     player.tap("OK"); // a story has ended
     goHome(player);
     EXPECT_TRUE(findCorn(player.getFarm()["second_farm"]).empty());
+}
+
+TEST(IslandPlay, AVisitFromThereLeavesTheHomeFarmsRecords)
+{
+    Player player;
+    player.pass(2s);
+    const auto countCorn = []
+    { return GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(corn); };
+    const int before = player.ask(countCorn);
+    goToIsland(player);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.tap(HUDTag::backHomeItem);
+    player.waitFor([] { return !GlobalData::instance()->isNeighbor() && isOn<SceneTypeSecondFarm>(); });
+    EXPECT_EQ(player.ask(countCorn), before);
 }
 
 TEST(IslandPlay, AFarmIsLoadedEachTimeWhereTheServerWantsIt)
