@@ -267,31 +267,27 @@ void QMGameStateManager::goHome()
     GlobalData* const session = GlobalData::instance();
     CNeighborController* const neighbors = controllers()->getNeighborController();
     session->returningFromVisit = true;
-    const bool isFarmAway = !m_currentUid.empty() && m_currentUid != session->getPlayerData()->getUid();
     m_currentUid = session->getPlayerData()->getUid();
     controllers()->save();
     postActions(true);
     neighbors->setVisitingNeighbor(nullptr);
     getApp()->getEventCenter()->sigGameStateParseFinished();
 
-    SceneType farm = neighbors->getToPrevSceneWhenBackFromNeighbor() ? neighbors->getPrevSceneBeforeVisitNeighbor()
-                                                                     : SceneTypeDefault;
-    if (farm != SceneTypeDefault)
-        session->setIsNeighbor(false);
-    if (farm != SceneTypeThirdFarm && !(farm == SceneTypeSecondFarm && session->isUnlockedSecondFarm()))
-        farm = SceneTypeDefault;
-
-    if (farm == SceneTypeThirdFarm)
+    const SceneType scene = neighbors->getToPrevSceneWhenBackFromNeighbor()
+                                ? neighbors->getPrevSceneBeforeVisitNeighbor()
+                                : SceneTypeDefault;
+    if (scene == SceneTypeDefault)
+    {
+        getApp()->startLightLoad(false);
+        return;
+    }
+    session->setIsNeighbor(false);
+    if (scene == SceneTypeThirdFarm)
         getApp()->startThirdFarmLoad();
-    else if (farm == SceneTypeSecondFarm)
+    else if (scene == SceneTypeSecondFarm && session->isUnlockedSecondFarm())
         getApp()->startSecondFarmLoad();
     else
         getApp()->startLightLoad(false);
-
-    // The load brings one farm. In the place of another one the neighbour's would stay.
-    if (isFarmAway && session->getFastSwitch() && getApp()->isOnLoading() &&
-        neighbors->getNeighborLoadingScence() != farm)
-        swapData();
 }
 
 void QMGameStateManager::swapData()
