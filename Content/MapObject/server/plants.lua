@@ -19,6 +19,9 @@ function changeGrowth(plant, name, value, time)
     end
 end
 
+--- Makes a plant older by a part of the time that it takes to grow.
+function age(plant, part) plant.start_time = plant.start_time - math.ceil(growthTime(plant) * part) end
+
 --- Tells which plants stand in a greenhouse now. None do when it is gone.
 function fillGreenhouse(oid, plants, time)
     local inside = {}
@@ -87,7 +90,7 @@ local function help(oid, p, kind)
     elseif player.farm_aides[kind] then
         take(player.farm_aides[kind], percent == 1 and 100 or 25)
     end
-    plant.start_time = plant.start_time - math.ceil(growthTime(plant) * percent)
+    age(plant, percent)
     return plant.itemid
 end
 function action.fertilize(p) return help(p.plant_oid, p, "fertilizer") end
@@ -97,9 +100,7 @@ function action.water_tree(p) return help(p.tree_oid, p, "kettle") end
 local function rain(_, _, record)
     for _, each in ipairs(farm.map.map) do
         local kind = item(each.itemid).type
-        if (kind == "seeds" or kind == "trees") and (each.start_time or 0) > 0 then
-            each.start_time = each.start_time - math.ceil(growthTime(each) * record.percent)
-        end
+        if (kind == "seeds" or kind == "trees") and (each.start_time or 0) > 0 then age(each, record.percent) end
     end
 end
 purchase.rain = rain

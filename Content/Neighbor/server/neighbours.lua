@@ -53,6 +53,31 @@ end
 --- They come with the player's own farm, too.
 catchups[#catchups + 1] = function() player.neighbors = others(true) end
 
+--- Each day every close friend helps the plant that the player began last, of those that nobody has helped.
+catchups[#catchups + 1] = function()
+    local day = player.server.helpers_day or today()
+    player.server.helpers_day = today()
+    if day == today() then return end
+    for _, friend in ipairs(others(true)) do
+        local last
+        for _, each in ipairs((friend.relation_exp or 0) > 0 and player.map.map or {}) do
+            local kind, start = item(each.itemid).type, each.start_time or 0
+            if (kind == "seeds" or kind == "trees") and start > (last and last.start_time or 0)
+                and (each.friend_fert_time or 0) == 0 then last = each end
+        end
+        if last then
+            age(last, 0.1)
+            last.friend_fert_time, last.friend_fert_name, last.friend_fertilize_info = 1, friend.snsid, "+10%"
+        end
+    end
+end
+
+--- The player knows who has helped.
+function action.cleanFriendFert(p)
+    local plant = object(p.oid)
+    plant.friend_fert_time, plant.friend_fert_name, plant.friend_fertilize_info = nil, nil, nil
+end
+
 function request.load_farm(p)
     local start = newPlayer()
     local visited = p.scene == 2 and start.second_farm or start

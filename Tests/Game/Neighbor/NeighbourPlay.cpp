@@ -1,3 +1,4 @@
+#include "Engine/Base/Array.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Game/Application/GameApplication.h"
@@ -10,6 +11,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
@@ -379,4 +381,34 @@ TEST(NeighbourPlay, TheMessageBoardShowsTheGreeting)
     player.tapObject(1);
     player.waitFor("Welcome to my farm!");
     player.look("message-board");
+}
+
+TEST(NeighbourPlay, ACloseFriendHelpsAPlantEachDayAndIsShownAboveIt)
+{
+    Player player;
+    player.leave(24h);
+    player.restart();
+    player.pass(2s);
+    player.look("neighbour-helped");
+    const auto findHelped = []
+    {
+        engine::Array* const records = GlobalData::instance()->getMapDataArray(0);
+        for (int place = 0; place < records->count(); ++place)
+            if (const auto* const record = static_cast<AreaData*>(records->objectAtIndex(place));
+                record->getFriendFertilizerTime() > 0)
+                return record->getObjectId();
+        return 0;
+    };
+    const int oid = player.ask(findHelped);
+    ASSERT_NE(oid, 0);
+    const engine::Point plant = player.getPlace(oid);
+    player.tap(plant.x, plant.y - 50); // the portrait
+    player.waitFor("Friends have helped");
+    player.pass(1s);
+    player.look("neighbour-helpers");
+    EXPECT_TRUE(player.sees("Clover"));
+    EXPECT_EQ(player.saved("cleanFriendFert")["oid"], oid);
+    player.tap("Thank you!");
+    player.restart();
+    EXPECT_EQ(player.ask(findHelped), 0);
 }

@@ -1,6 +1,7 @@
--- Who has helped the player. The sample farm keeps no list of those who fertilized.
+-- Who has helped the player.
 
 require("collectable_decoration/cleaners")
+require("neighbor/helpers")
 
 function showBuddyCleanDecoInfoLayer() showCleaners() end
-function showBuddyFertilizeInfoLayer() end
+function showBuddyFertilizeInfoLayer() showHelpers() end
