@@ -11,8 +11,6 @@
 #include "Engine/Input/Touch.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
-#include "Engine/Scene/Scene.h"
 #include "Framework/Context/CAppContext.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -20,7 +18,6 @@
 #include "Framework/UI/CLayoutManager.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -36,14 +33,9 @@
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
-#include "Game/Fishing/Items/CFishFloat.h"
-#include "Game/Fishing/Items/CFishNet.h"
-#include "Game/Fishing/Items/CFishhook.h"
 #include "Game/Fishing/Items/CFishingRod.h"
 #include "Game/Fishing/Items/CFishingState.h"
-#include "Game/Fishing/Panels/CFishingAchievementLayer.h"
 #include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
-#include "Game/Fishing/Panels/CFishingBoostSelectFishLayer.h"
 #include "Game/Fishing/Panels/CFishingHookSelectLayer.h"
 #include "Game/Fishing/Panels/CFishingRodSelectLayer.h"
 #include "Game/Fishing/Scene/CFishingLayer.h"
@@ -59,14 +51,10 @@
 #include "Game/Task/CTaskService.h"
 #include "Game/Task/TaskProgressData.h"
 #include "Game/Task/UI/CTaskTableLayer.h"
-#include "Game/UI/Alert/NewQMAlertWindow.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Panel/FindNode.h"
-#include "Game/UI/Tip/CMaterialTapTipsLayer.h"
-#include "Game/UI/Tip/TipUiUtils.h"
-#include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <cstdlib>
@@ -88,7 +76,6 @@ constexpr int promptOrder = 18;
 constexpr int flyingOrder = 101;
 constexpr int touchPriority = -128;
 constexpr float leavingTime = 0.5f;
-constexpr const char* netModeKey = "net_fishing_state";
 
 CFishingContext& context()
 {
@@ -544,395 +531,6 @@ engine::Rect CFishingScene::getDisablePullRodArea()
     const Point opposite = placeInWorld(getBtn(1), {1, 1});
     return {std::min(corner.x, opposite.x), std::min(corner.y, opposite.y), std::abs(opposite.x - corner.x),
             std::abs(opposite.y - corner.y)};
-}
-
-// Touches
-
-bool CFishingScene::ccTouchBegan(engine::Touch* touch, engine::Event*)
-{
-    if (m_isLeaving)
-        return true;
-    if (!m_isTracking)
-    {
-        m_isTracking = true;
-        m_hasTouchMoved = false;
-    }
-    if (fishing().isNetFishingUnlocked())
-    {
-        touchModeSwitch(touch, true);
-        touchQuickFinishBegin(touch);
-    }
-    return true;
-}
-
-void CFishingScene::ccTouchMoved(engine::Touch* touch, engine::Event*)
-{
-    if (!m_isLeaving && fishing().isNetFishingUnlocked())
-    {
-        touchModeSwitch(touch, false);
-        touchQuickFinishMove(touch);
-    }
-    m_hasTouchMoved = true;
-}
-
-void CFishingScene::ccTouchCancelled(engine::Touch*, engine::Event*)
-{
-    m_isTracking = false;
-}
-
-void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)
-{
-    m_isTracking = false;
-    if (m_isLeaving)
-        return;
-    if (fishing().isNetFishingUnlocked())
-    {
-        if (endModeSwitchTouch(touch))
-            return;
-        if (m_isQuickFinishTouch)
-            touchQuickFinishEnd(touch);
-        if (m_isQuickFinishTouch)
-            return;
-    }
-    if (!m_isTouchReady || !context().getFishingState() || CFishingGuideLayer::isInNetFishGuide())
-        return;
-
-    Node* const season = findNode(m_seasonPanel.get(), {1});
-    if (season && m_seasonPanel->isVisible() && containsTouchLocation(touch, season))
-        return popNetFishPeriodStaus();
-    if (!m_hasTouchMoved && m_fishingTool && m_fishingTool->isVisible() &&
-        containsTouchLocation(touch, m_fishingTool.get()))
-        popNetFishingNotifyTip();
-    else
-        hideNetFishingNotifyTip();
-    if (!context().isNetFishing() && !m_isBusy && !m_hasTouchMoved && isOnSea(touch->getLocation()))
-        tapSea();
-}
-
-bool CFishingScene::isOnSea(const Point& place)
-{
-    const Size size = getWindow();
-    const bool isAtButtons = place.x < size.width / 2 && place.y < size.height / 2;
-    return !isAtButtons && place.x >= 0.1f * size.width && place.x <= 0.9f * size.width &&
-           place.y >= 0.1f * size.height && place.y <= 0.95f * size.height && !getDisablePullRodArea().contains(place);
-}
-
-void CFishingScene::tapSea()
-{
-    const CFishingState& cast = *context().getFishingState();
-    if (!fishing().isNetFishState())
-    {
-        if (cast.getFishhook())
-            tryStartFishing();
-    }
-    else if (!cast.getFishNet())
-    {
-        askOverFarm(localized("net_unselect"));
-        pointAt(getBtn(0), 0);
-    }
-    else if (!cast.getFishFloat())
-    {
-        askOverFarm(localized("anchor_unselect"));
-        pointAt(getBtn(1), 30);
-    }
-    else
-        startNetFishing();
-}
-
-void CFishingScene::askOverFarm(const char* text)
-{
-    GameScene::sharedInstance()->addChild(
-        engine::autoreleased(new QMAlertWindow(text, nullptr, localized("OK"), nullptr, nullptr, false, false)),
-        BIGGER_ZORDER);
-}
-
-void CFishingScene::tellOverFarm(const char* key)
-{
-    NewQMAlertWindow* const alert = NewQMAlertWindow::create("", localized(key), nullptr, AlertCharacter_1);
-    if (!alert)
-        return;
-    GameScene::sharedInstance()->addChild(alert, BIGGER_ZORDER);
-    alert->release();
-}
-
-QMAlertWindow* CFishingScene::ask(int tag, const char* text, bool hasCancel)
-{
-    QMAlertWindow* const alert = engine::autoreleased(new QMAlertWindow(
-        text, this, localized("OK"), hasCancel ? localized("cancel") : nullptr, nullptr, false, false));
-    alert->setTag(tag);
-    return alert;
-}
-
-void CFishingScene::pointAt(Node* button, float degrees)
-{
-    if (!button || button->childByTag(FishingSceneTagPointingHand))
-        return;
-    Sprite* const hand = getApp()->getTextureManager()->spriteWithFrameNameSafe("noviceguide_hand.png");
-    hand->setAnchorPoint({0, 1});
-    hand->setPosition(button->getContentSize().width / 2, button->getContentSize().height / 2);
-    button->addChild(hand, BIGGER_ZORDER, FishingSceneTagPointingHand);
-    GameUtil::setupArrowAnimation(hand, true, 0.8f, false);
-    hand->setRotation(hand->getRotation() + degrees);
-}
-
-void CFishingScene::removePointingHand()
-{
-    for (const int kind : {0, 1})
-        if (Node* const button = getBtn(kind))
-            button->removeChildByTag(FishingSceneTagPointingHand);
-}
-
-// Rod or net
-
-bool CFishingScene::isOnModeSwitch(engine::Touch* touch)
-{
-    Node* const toggle = findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch});
-    Node* const area = findNode(toggle, {5}) ? findNode(toggle, {5}) : findNode(toggle, {1});
-    return containsTouchLocation(touch, area);
-}
-
-void CFishingScene::touchModeSwitch(engine::Touch* touch, bool begins)
-{
-    constexpr engine::Color3B pressed = {100, 100, 100};
-    constexpr engine::Color3B white = {255, 255, 255};
-    const bool isInside = isOnModeSwitch(touch);
-    if (begins)
-        m_isModeSwitchTouch = !m_isBusy && !context().isNetFishing() && isInside;
-    if (m_isModeSwitchTouch)
-        FX::setRecursiveColor(findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch}), isInside ? pressed : white);
-}
-
-bool CFishingScene::endModeSwitchTouch(engine::Touch* touch)
-{
-    constexpr engine::Color3B white = {255, 255, 255};
-    if (m_isBusy)
-        return m_isModeSwitchTouch;
-    const bool isInside = isOnModeSwitch(touch);
-    if (context().isNetFishing())
-    {
-        if (isInside)
-            tellOverFarm("fishing_forbid");
-        m_isModeSwitchTouch = false;
-        return isInside;
-    }
-    if (!m_isModeSwitchTouch)
-        return false;
-    FX::setRecursiveColor(findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch}), white);
-    if (isInside)
-        switchMode();
-    return true;
-}
-
-void CFishingScene::switchMode()
-{
-    const bool isNetMode = !fishing().isNetFishState();
-    fishing().setNetFishState(isNetMode);
-    ServerStoredData::instance()->setBoolForKey(netModeKey, isNetMode);
-    context().setIsFishBoosting(false);
-    context().setBoostFishId(0);
-    updateModeMarks();
-    placeFishTool();
-    addRodImage();
-    addHookImage();
-    setBoostContinueVisible(!isNetMode);
-}
-
-void CFishingScene::updateModeMarks()
-{
-    const bool isNetMode = fishing().isNetFishState();
-    const std::pair<Node*, bool> marks[] = {{findNode(m_leftPanel.get(), {FishingSceneTagNetMark}), isNetMode},
-                                            {findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch, 4}), isNetMode},
-                                            {findNode(m_leftPanel.get(), {FishingSceneTagRodMark}), !isNetMode},
-                                            {findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch, 2}), !isNetMode}};
-    for (const auto& [mark, isShown] : marks)
-        hud::show(mark, isShown);
-}
-
-void CFishingScene::placeFishTool()
-{
-    m_sea->removeChildByTag(FishingSceneTagFishingTool);
-    if (fishing().isNetFishState())
-        placeFishNets();
-    else
-        placeRod();
-}
-
-void CFishingScene::placeTool(Node* tool, const Point& shift)
-{
-    tool->setPosition(m_sea->getRodPos() + shift);
-    m_sea->addChild(tool, 1, FishingSceneTagFishingTool);
-}
-
-void CFishingScene::placeRod()
-{
-    Zentik::CTextureManager& textures = *getApp()->getTextureManager();
-    const std::string id = std::to_string(context().getCurrFishingRodId());
-    const std::string sheet = QMUtils::getAvailableResourcePath(id + "/texture.plist");
-    if (!QMUtils::fileExistsAtPath(sheet))
-        return;
-    if (!m_rodSheet.empty() && m_rodSheet != sheet)
-        textures.unloadTextureSheet(m_rodSheet.substr(0, m_rodSheet.rfind('.')).c_str());
-    m_rodSheet = sheet;
-    textures.loadTextureSheet(sheet.c_str());
-    Sprite* const rod = textures.spriteWithFrameNameSafe((id + "_animate0_0.png").c_str());
-    rod->setScale(hud::adjusted(engine::Director::instance()->getContentScaleFactor() * 0.5f));
-    Sprite* const shadow = textures.spriteWithFrameNameSafe("shadow_rod.png");
-    shadow->setPosition(0.42f * rod->getContentSize().width, hud::adjusted(3));
-    rod->addChild(shadow, -1);
-    placeTool(rod, {hud::adjusted(15), -hud::adjusted(15)});
-    m_fishingTool = rod;
-}
-
-void CFishingScene::hideFishRod()
-{
-    if (m_fishingTool)
-        m_fishingTool->setVisible(false);
-}
-
-void CFishingScene::setButtonIcon(Node* button, const StoreData* item, const char* emptyFrame, int tag)
-{
-    constexpr float share = 0.6f;
-    if (!button)
-        return;
-    button->removeChildByTag(tag);
-    const Size& size = button->getContentSize();
-    IconNode* const icon = IconNode::create(size * share);
-    if (item)
-        icon->setIcon(IconType_Item, item->getId());
-    else
-        icon->setIconSpriteFrame(emptyFrame);
-    icon->setAnchorPoint({0.5f, 0.5f});
-    icon->setPosition(0.5f * size.width, 0.45f * size.height);
-    icon->setRotation(-button->getRotation());
-    button->addChild(icon, 1, tag);
-}
-
-void CFishingScene::addRodImage(engine::Object*)
-{
-    const CFishingState* const cast = context().getFishingState();
-    if (!cast)
-        return;
-    const StoreData* const rod =
-        fishing().isNetFishState() ? static_cast<StoreData*>(cast->getFishNet()) : cast->getFishingRod();
-    setButtonIcon(getBtn(0), rod, "fish_icon_nets.png", FishingSceneTagRodIcon);
-}
-
-void CFishingScene::addHookImage(engine::Object*)
-{
-    const CFishingState* const cast = context().getFishingState();
-    if (!cast)
-        return;
-    const StoreData* const hook =
-        fishing().isNetFishState() ? static_cast<StoreData*>(cast->getFishFloat()) : cast->getFishhook();
-    setButtonIcon(getBtn(1), hook, "fish_icon_hook.png", FishingSceneTagHookIcon);
-}
-
-/// The icons on the buttons renew themselves; the net on the sea is made of icons too.
-void CFishingScene::onInternetImageReady(const char*, const char*, const char*)
-{
-    if (fishing().isNetFishState() && context().getFishingState())
-        placeFishTool();
-}
-
-// Buttons
-
-void CFishingScene::menuCallBack(engine::Object* sender)
-{
-    constexpr int fewChances = 2;
-    auto* const button = dynamic_cast<Node*>(sender);
-    if (!button || !m_isTouchReady || m_isBusy || m_isLeaving || CFishingGuideLayer::isInNetFishGuide())
-        return;
-    playClick();
-    m_hud->foldInfoGroup();
-    m_hud->foldCurrencyGroup();
-    switch (button->getTag())
-    {
-    case FishingSceneTagBuyButton:
-    case FishingSceneTagChanceHolder:
-        if (context().getCurrFishingChance() <= fewChances)
-            showBuyChanceAlert();
-        break;
-    case FishingSceneTagBook:
-        return showFishingAchievementLayer(false);
-    case FishingSceneTagRodButton:
-    case FishingSceneTagHookButton:
-        if (context().isNetFishing())
-            return showForbidden(button);
-        removePointingHand();
-        if (button->getTag() == FishingSceneTagRodButton)
-            return showFishingRodSelectLayer(nullptr);
-        return showFishingHookSelectLayer();
-    case FishingSceneTagBaitBarrel:
-    case FishingSceneTagBaitBar:
-    case FishingSceneTagBaitCaption:
-    case FishingSceneTagBaitButton:
-        return showFishingBaitTradeLayer();
-    case FishingSceneTagBoostButton:
-        return repeatBoost();
-    case FishingSceneTagUpgradePeriodButton:
-        if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
-            return fishing().showMarineLabSkillIntroLayer("period");
-        m_root->addChild(
-            engine::autoreleased(new QMAlertWindow(localized("net_period_upgrade"), nullptr, localized("OK"),
-                                                   localized("cancel"), nullptr, false, false)),
-            BIGGER_ZORDER);
-        break;
-    default:
-        break;
-    }
-}
-
-void CFishingScene::showForbidden(Node* button)
-{
-    CMaterialTapTipsLayer* const tip = CMaterialTapTipsLayer::create(0, localized("fishing_forbid"), "");
-    if (!tip)
-        return;
-    tip->setPosition(placeInWorld(button, {0.5f, 0.5f}));
-    tip->adjustTapTipsPosition(tip->getPosition());
-    GameScene::sharedInstance()->addChild(tip, BIGGER_ZORDER);
-}
-
-// Panels
-
-void CFishingScene::showFishingRodSelectLayer(CFishingRod* rod)
-{
-    if (CFishingRodSelectLayer* const panel = CFishingRodSelectLayer::create(rod))
-        m_root->addChild(panel, 0, FishingSceneTagRodSelect);
-}
-
-void CFishingScene::showFishingHookSelectLayer()
-{
-    if (CFishingHookSelectLayer* const panel = CFishingHookSelectLayer::create())
-        m_root->addChild(panel, 0, FishingSceneTagHookSelect);
-}
-
-void CFishingScene::showFishingBaitTradeLayer()
-{
-    if (CFishingBaitTradeLayer* const panel = CFishingBaitTradeLayer::create())
-        m_root->addChild(panel, 0, FishingSceneTagBaitTrade);
-}
-
-void CFishingScene::showFishingAchievementLayer(bool caughtFish)
-{
-    if (CFishingAchievementLayer* const book = CFishingAchievementLayer::create(caughtFish))
-        m_root->addChild(book);
-}
-
-void CFishingScene::showBoostSelectFishLayer(StoreData* item)
-{
-    if (CFishingBoostSelectFishLayer* const panel = CFishingBoostSelectFishLayer::create(item))
-        m_root->addChild(panel);
-}
-
-void CFishingScene::showTip(const std::string& text)
-{
-    if (TipUiUtils* const tip = TipUiUtils::getTip(text.c_str()))
-        m_root->addChild(tip);
-}
-
-void CFishingScene::showFishingUINode(bool show)
-{
-    m_root->setVisible(show);
 }
 
 // A catch flies home

@@ -180,6 +180,8 @@ protected:
     void onInternetImageReady(const char* path, const char* name, const char* kind);
 
 private:
+    static constexpr const char* netModeKey = "net_fishing_state"; ///< in what the server stores: nets, not rods
+
     // Building
 
     bool loadLayout();
