@@ -37,6 +37,18 @@ function action.decorationTrade(p)
     add(player.gifts, p.id)
 end
 
+--- What parts in their slots add to the charm of the farm, whose objects are {number: item}.
+function charmOfParts(items)
+    local bases, charm = player.map.super_decoration or {}, 0
+    for base, slots in pairs(bases.data or {}) do
+        local fitting = bases.setting and bases.setting.super_decoration and bases.setting.super_decoration[items[base]]
+        for slot, part in pairs(fitting and slots or {}) do
+            charm = charm + ((fitting.combine_config[slot] or {})[items[part]] or 0)
+        end
+    end
+    return charm
+end
+
 --- What fits where is the same for all players, also for those who began before there were bases.
 catchups[#catchups + 1] = function()
     local all = player.map and read("player.json").map

@@ -1,12 +1,15 @@
 --- What stands on the farm, and where.
 
+--- What grows or gathers from the moment when it is put down. Machines wait until they are fed.
+local startsAtOnce = { trees = true, decorations = true, collectable = true }
+
 function action.add_object(p, time)
     -- A gift plot has been plowed already, under the same number.
     if not find(p.oid) then
         local record = item(p.id)
         farm.map.map:insert { itemid = p.id, oid = p.oid, x = p.x, y = p.y, f = p.flip,
-            start_time = record.type == "trees" and time or 0, greenhouse_oid = p.greenhouse_oid,
-            under_construction = record.constructible and 1 or nil }
+            start_time = startsAtOnce[record.type] and time or 0, limit_start_time = record.limit_config and time,
+            greenhouse_oid = p.greenhouse_oid, under_construction = record.constructible and 1 or nil }
         farm.map.cur_max_oid = math.max(farm.map.cur_max_oid or 0, p.oid)
     end
     if p.is_gift == 1 then take(player.gifts, p.id) end
@@ -105,4 +108,22 @@ function action.sf_expand(p)
     payForLand(farm.expand, p.expandid)
     farm.expand.data = farm.expand.data or list()
     farm.expand.data:insert(p.expandid)
+end
+
+--- Of some items only the first few on the farm have charm. Parts in their slots have more of it.
+catchups[#catchups + 1] = function()
+    local charm, stored, counts, items = 0, {}, {}, {}
+    for _, house in pairs(player.map.house or {}) do
+        for oid in pairs(house) do stored[oid] = true end
+    end
+    for _, each in ipairs(player.map.map) do
+        local record, id = item(each.itemid), each.itemid
+        items[each.oid] = id
+        if (record.charm_point or 0) > 0 and not stored[each.oid] and (each.under_construction or 0) == 0 then
+            counts[id] = (counts[id] or 0) + 1
+            local most = record.charm_point_max or 0
+            if most < 1 or counts[id] <= most then charm = charm + record.charm_point end
+        end
+    end
+    player.charm_point = charm + charmOfParts(items)
 end

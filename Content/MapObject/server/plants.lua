@@ -1,7 +1,7 @@
 --- Plots, crops and trees.
 
 --- Seconds that a plant takes to grow: fewer with a sprinkler, and in a greenhouse.
-local function growthTime(plant)
+function growthTime(plant)
     local time, saved = tonumber(item(plant.itemid).collect_in) or 0, 0
     if (plant.water_pipe or 0) > 0 then saved = 0.15 end
     local house = (plant.greenhouse_oid or 0) > 0 and find(plant.greenhouse_oid)

@@ -54,8 +54,7 @@ end
 cast[23] = function(p)
     for oid in tostring(p.oids):gmatch("%d+") do
         local plant = object(tonumber(oid))
-        local record = item(plant.itemid)
-        plant.start_time = plant.start_time - math.ceil(record.collect_in * (ripened[record.type] or 0))
+        plant.start_time = plant.start_time - math.ceil(growthTime(plant) * (ripened[item(plant.itemid).type] or 0))
     end
 end
 
