@@ -1,3 +1,5 @@
+require("common/note")
+
 local remindAfter = 2 * 24 * 60 * 60
 local reminderType = 25
 
@@ -21,4 +23,11 @@ function onNpcSystemLevelUp(level, limited)
     else
         CNpcLevelUpController:sharedInstance():setCurrentLevel(level)
     end
+end
+
+--- A tap on the bar with the charm of the paths.
+function showNpcLspRewardLayer()
+    local text = getEngine():getLocalizationManager():getString("landscape_points")
+    local charm = RoadController:sharedInstance():getlandscapeValue()
+    showPaper(paperLabel((text:gsub("%%@", charm)), 22, 420), 3)
 end

@@ -1,3 +1,4 @@
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
@@ -92,6 +93,8 @@ TEST(RoadsPlay, PathsAndPondsAreLaidAndStay)
     EXPECT_EQ(getItemAt(player, 12, 16), pond);
     EXPECT_EQ(getItemAt(player, 16, 16), 0);
     EXPECT_EQ(player.ask([] { return RoadController::sharedInstance()->getRoadsExistNumber(1008); }), 2);
+    player.ask([] { CLuaHelper::executeGlobalFunction("npc_system/launcher.lua", "showNpcLspRewardLayer"); });
+    player.waitFor("Your paths and ponds have 0 charm. Decorations beside them give them more.");
 }
 
 TEST(RoadsPlay, TellsWhereNoPathLeads)
