@@ -10,8 +10,10 @@
 #include "Game/GameState/QMGameStateManager.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Kitchen/CookingPanelParts.h"
+#include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Agreement.h"
@@ -172,6 +174,16 @@ private:
         return std::any_of(requests.begin(), requests.end(),
                            [&](const GameServer::Request& request) { return request.body.find(entry) != entry.npos; });
     }
+    /// What stands or grows there now, as the player sees it.
+    int getItem(int object)
+    {
+        const auto look = [](int id)
+        {
+            const AreaBase* const found = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(id);
+            return found ? found->m_areaData->getId() : 0;
+        };
+        return m_player.ask(look, object);
+    }
     int find(Item item) { return static_cast<int>(m_player.findObject(item)["oid"].number()); }
     void goTo(Item item)
     {
@@ -243,11 +255,18 @@ void Farmer::harvestAndSow()
     for (int i = 0; const Json object = objects[i]; ++i)
         if (object["itemid"] == Corn && m_plots.size() < 4)
             m_plots.push_back(static_cast<int>(object["oid"].number()));
-    tapObject(m_plots.at(1));
+    if (getItem(m_plots.at(1)) == Corn)
+    {
+        tapObject(m_plots.at(1));
+        pass(1s);
+        tryAgain();
+        m_player.drag({m_player.getPlace(m_plots.at(1)), m_player.getPlace(m_plots.at(3))});
+        pass(2s);
+    }
+    for (size_t plot = 2; plot <= 3; ++plot) // that the finger has missed
+        if (getItem(m_plots.at(plot)) == Corn)
+            tapObject(m_plots.at(plot));
     pass(1s);
-    tryAgain();
-    m_player.drag({m_player.getPlace(m_plots.at(1)), m_player.getPlace(m_plots.at(3))});
-    pass(2s);
     tapObject(m_plots.at(2));
     pass(1s);
     tap(priceOfCarrots);
@@ -365,7 +384,10 @@ void Farmer::help()
     {
         tap(HUDTag::neighbor);
         pass(2s);
-        tap(660, 343); // the button below Juniper
+        constexpr float buttonBelowName = 160;
+        const auto findName = [] { return Hands::get().find(std::string("Juniper")); };
+        if (const std::optional<engine::Point> name = m_player.ask(findName)) // the list changes with each visit
+            tap(name->x, name->y + buttonBelowName);
     };
     doUntil(visit, [] { return GlobalData::instance()->isNeighbor() && isOn<SceneTypeDefault>(); });
     tap(330, 370); // growing grapes
