@@ -50,8 +50,8 @@ function action.remove_batch_object(p)
     for _, oid in ipairs(p.oids) do removeObject(oid) end
 end
 
---- The running expansion story names the next size, in blocks of four tiles, and the item that it takes unless its
---- collecting was skipped.
+--- The running expansion story names the next size, in blocks of four tiles, and the item that it takes: all that it asks
+--- for or nothing, and nothing when its collecting was skipped.
 function action.expand()
     local id, progress = next(player.expand_data)
     local expansion = story(id).expand
@@ -61,7 +61,8 @@ function action.expand()
         isSkipped = isSkipped or subtasks(id)[index + 1].action == "collect_product"
     end
     local paid, count = tostring(expansion.items):match("(%d+):(%d+)")
-    if paid and not isSkipped then consume(tonumber(paid), tonumber(count)) end
+    paid, count = tonumber(paid), tonumber(count)
+    if paid and not isSkipped and (player.storage[paid] or 0) >= count then consume(paid, count) end
     local following = nextStories(id)[1]
     player.expand_data = following and { [following] = {} } or {}
 end
