@@ -88,10 +88,12 @@ unsigned CustomColumnTableView::__indexFromOffset(Point offset)
     const Size cell = getCellSize();
     if (getDirection() == ScrollDirection::Horizontal || cell.width <= 0 || cell.height <= 0)
         return 0;
-    // What lies beside a row belongs to the row.
-    const int column = std::clamp(static_cast<int>(offset.x / cell.width), 0, m_columns - 1);
-    const int row = static_cast<int>((offset.y - m_cellsOffset.y) / cell.height);
-    return static_cast<unsigned>(std::max(0, column + m_columns * row));
+    // What lies beside a row belongs to the row. The tiny cells of a broken layout are too many for an int.
+    const auto column =
+        static_cast<int64_t>(std::clamp(offset.x / cell.width, 0.0F, static_cast<float>(m_columns - 1)));
+    const float rows = (offset.y - m_cellsOffset.y) / cell.height;
+    const auto row = static_cast<int64_t>(std::clamp(rows, -1.0F, static_cast<float>(countCells())));
+    return static_cast<unsigned>(std::clamp(column + m_columns * row, int64_t{0}, int64_t{countCells()}));
 }
 
 unsigned CustomColumnTableView::_indexFromOffset(Point offset)

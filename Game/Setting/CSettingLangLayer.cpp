@@ -5,6 +5,7 @@
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/Columns.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Common/Audio/ButtonClick.h"
 #include "Game/Setting/LangCell.h"
@@ -71,7 +72,7 @@ void CSettingLangLayer::addLanguages(Node& grid)
     getAdjustedLangList(languages);
     const Size cell = LangCell::getCCBSize();
     const Size& view = grid.getContentSize();
-    const int columns = std::max(1, static_cast<int>(view.width / cell.width));
+    const int columns = Zentik::countColumns(view.width, cell.width);
     const int count = static_cast<int>(languages.size());
     const int rows = (count + columns - 1) / columns;
     const float height = std::max(view.height, cell.height * static_cast<float>(rows));

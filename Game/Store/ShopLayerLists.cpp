@@ -10,6 +10,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/UI/Columns.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
 #include "Game/Common/CControllerManager.h"
@@ -593,7 +594,7 @@ bool ShopLayer::initItemListView()
     if (!container)
         return false;
     const Size size = container->getContentSize();
-    m_columns = std::max(1, static_cast<int>(size.width / m_cellSize.width));
+    m_columns = Zentik::countColumns(size.width, m_cellSize.width);
     m_dataSource->setCellSize(m_cellSize);
     ShopListLayer* const list = ShopListLayer::create(m_dataSource.get(), size, m_columns, listPriority, false);
     if (!list)

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/NotificationCenter.h"
 #include "Engine/Platform/Log.h"
+#include "Framework/UI/Columns.h"
 #include "Framework/UI/MList/MItemRenderer.h"
 #include "Framework/UI/MList/MItemRendererFactory.h"
 #include "Framework/UI/MList/MScrollView.h"
@@ -278,8 +279,8 @@ void MList::setContentBeginAtIndex(int index, bool animated)
     if (m_direction && m_itemSize.width > 0 && m_itemSize.height > 0)
     {
         const float contentHeight = m_scrollView->getContentSize().height;
-        const auto lines = [this](float height) { return static_cast<int>(height / m_itemSize.height); };
-        const int perRow = std::max(1, static_cast<int>(view.width / m_itemSize.width));
+        const auto lines = [this](float height) { return nearestInt(height / m_itemSize.height); };
+        const int perRow = Zentik::countColumns(view.width, m_itemSize.width);
         const int row = index / perRow;
         const bool isPartial = static_cast<int>(view.height) % std::max(1, static_cast<int>(m_itemSize.height)) > 0;
         if (row <= lines(contentHeight) - lines(view.height) - (isPartial ? 1 : 0))

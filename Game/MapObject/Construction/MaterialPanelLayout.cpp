@@ -9,6 +9,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/UI/CLayoutManager.h"
+#include "Framework/UI/Columns.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -82,7 +83,7 @@ ScrollView* MaterialPanelLayout::addCards(const std::vector<Node*>& cards, engin
         return nullptr;
     const Size cell = getCellSize();
     const Size& room = area->getContentSize();
-    const int columns = std::max(1, static_cast<int>(room.width / cell.width));
+    const int columns = Zentik::countColumns(room.width, cell.width);
     const int rows = (static_cast<int>(cards.size()) + columns - 1) / columns;
     const float height = std::max(room.height, static_cast<float>(rows) * cell.height);
 

@@ -15,6 +15,7 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
+#include "Framework/UI/Columns.h"
 #include "Framework/UI/MaskLayer.h"
 #include "Game/Application/CAccountManager.h"
 #include "Game/Application/GameApplication.h"
@@ -428,7 +429,7 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
         offset += cell.height;
     m_source->setNumberOfCells(static_cast<unsigned>(count));
     if (cell.width > 0)
-        m_table->setColumns(static_cast<int>(m_table->getViewSize().width / cell.width));
+        m_table->setColumns(Zentik::countColumns(m_table->getViewSize().width, cell.width));
     m_table->reloadData();
 
     if (keepOffset)
@@ -539,7 +540,7 @@ void NeighborLayer::onChangeMiyouTab(bool closeFriends)
     if (m_source->getIsSearched())
     {
         updateLimitLabel();
-        m_table->setColumns(static_cast<int>(m_table->getViewSize().width / m_source->getCellSize().width));
+        m_table->setColumns(Zentik::countColumns(m_table->getViewSize().width, m_source->getCellSize().width));
         doSearchAndLoadResults(controller()->getCurrentKeyword(), true);
     }
     else
