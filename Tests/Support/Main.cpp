@@ -10,10 +10,15 @@
 
 namespace
 {
-/// Each test begins with a clock that runs. What it has autoreleased goes with it, as at the end of a frame.
+/// Each test begins with a clock that stands still, however busy the machine is. What it has autoreleased goes with it,
+/// as at the end of a frame.
 class CleanStart : public testing::EmptyTestEventListener
 {
-    void OnTestStart(const testing::TestInfo&) override { engine::Clock::set(0); }
+    void OnTestStart(const testing::TestInfo&) override
+    {
+        engine::Clock::set(0);
+        engine::Clock::set(engine::Clock::now());
+    }
     void OnTestEnd(const testing::TestInfo&) override { engine::AutoreleasePool::drain(); }
 };
 }
