@@ -241,7 +241,9 @@ std::string leaveScreens()
         if (i % 4 == 3 && !timesOut)
         {
             engine::logLine(engine::LogLevel::Info, "monkey", "the back key goes to%s", Hands::getPanels().c_str());
-            if (i % 8 == 3)
+            if (const std::optional<Point> yes = Hands::get().find(Zentik::localized("yes_button")))
+                Hands::get().tap(*yes);
+            else if (i % 8 == 3)
                 fingers.tapButton();
             else
                 Hands::get().tap(middle);
