@@ -20,7 +20,7 @@ end
 
 function showHelpers()
     local helped = findHelped()
-    window.show("helpers", "helpers_title", function(frame, menu, size)
+    window.show("helpers", "helpers_title", Size(600, 440), function(frame, menu, size)
         for place = 1, math.min(rows, #helped) do
             local each, y = helped[place], size.height - 62 - (place - 0.5) * rowHeight
             frame:addChild(window.icon(each.record:getId(), 64, 84, y))
