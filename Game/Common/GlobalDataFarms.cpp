@@ -98,6 +98,8 @@ int GlobalData::getObjectNumberAndIncrease()
 
 void GlobalData::setObjectMaxNumber(int number)
 {
+    constexpr int highest = 2'000'000'000; ///< what the server says must leave room for new objects
+    number = std::min(number, highest);
     if (getFastSwitch())
         MapData::setObjectMaxNumber(number);
     else

@@ -58,12 +58,16 @@ engine::ShaderProgram* loadShaderProgram(const char* vertexFile, const char* fra
 
 bool initShaderLib()
 {
+    engine::ShaderCache& cache = *engine::ShaderCache::instance();
     for (const Program& program : programs)
     {
+        // Each load of a farm comes here, and phones take long to compile. After a lost context a program builds itself
+        // anew.
+        if (engine::ShaderProgram* const known = cache.get(program.name); known && known->getName())
+            continue;
         const std::string folder = "shaders/";
-        engine::ShaderCache::instance()->add(program.name,
-                                             loadShaderProgram((folder + program.vertex + ".vsh").c_str(),
-                                                               (folder + program.fragment + ".fsh").c_str()));
+        cache.add(program.name, loadShaderProgram((folder + program.vertex + ".vsh").c_str(),
+                                                  (folder + program.fragment + ".fsh").c_str()));
     }
     return true;
 }

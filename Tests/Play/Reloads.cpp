@@ -1,5 +1,7 @@
 #include "Tests/Play/Reloads.h"
 
+#include "Engine/Base/Dictionary.h"
+#include "Engine/Render/TextureCache.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -29,19 +31,25 @@ void goAround(Player& player)
 {
     player.ask([] { getApp()->startLightLoad(false); });
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
-    player.pass(2s);
+    player.pass(1s);
     player.ask([] { GameUtil::visitNeighbor("juniper", false); });
     player.waitFor([] { return isOn<SceneTypeDefault, true>(); });
-    player.pass(2s);
+    player.pass(1s);
     player.tap(HUDTag::backHomeItem);
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
-    player.pass(2s);
+    player.pass(1s);
     player.tap(HUDTag::secondFarm);
     player.waitFor([] { return isOn<SceneTypeSecondFarm, false>(); });
-    player.pass(2s);
+    player.pass(1s);
     player.tap(HUDTag::switchFarm);
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
-    player.pass(2s);
+    player.pass(1s);
+}
+
+/// Pictures that the game has in memory.
+int countTextures(Player& player)
+{
+    return player.ask([] { return engine::TextureCache::instance()->snapshot()->count(); });
 }
 }
 
@@ -51,15 +59,17 @@ void Reloads::play() const
     constexpr int lastRounds = 2;        ///< let go what belongs to the ones before
     constexpr size_t tolerated = 50'000; ///< bytes of each round
     Player player(farmChanges);
-    player.pass(2s);
+    player.pass(1s);
     for (int round = 0; round < firstRounds; ++round)
         goAround(player);
+    const int textures = countTextures(player);
     player.ask([] { growth::startNoting(); });
     for (int round = 0; round < rounds; ++round)
         goAround(player);
     player.ask([] { growth::stopNoting(); });
     for (int round = 0; round < lastRounds; ++round)
         goAround(player);
+    EXPECT_LE(countTextures(player), textures);
     const auto bytes = player.ask([] { return growth::findKept().bytes; });
     EXPECT_LT(bytes / static_cast<size_t>(rounds), tolerated) << player.ask([] { return growth::findKept().places; });
 }

@@ -8,6 +8,7 @@
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/Scripts.h"
 
+#include <limits>
 #include <utility>
 
 namespace
@@ -115,6 +116,8 @@ TEST_F(Resources, OfTheFarmsChangePlacesDuringVisits)
     game.setObjectMaxNumber(5);
     game.setObjectMaxNumber(3);
     EXPECT_EQ(game.getObjectNumberAndIncrease(), 6);
+    game.setObjectMaxNumber(std::numeric_limits<int>::max());
+    EXPECT_GT(game.getObjectNumberAndIncrease(), 6) << "there is always room for another object";
 }
 
 TEST_F(Resources, AreWrittenForScriptsAsTheyReadThem)
