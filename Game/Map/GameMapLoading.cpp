@@ -105,6 +105,9 @@ void GameMap::beginLoadMap()
     GlobalData* const data = GlobalData::instance();
     if (!data->getFastSwitch() || m_ownerScene == SceneTypeDefault)
         data->getPlayerData()->setsprinklersCount(0, m_ownerScene);
+    // The well tells the limit when it comes. There may be none, other than on the farm before.
+    if (controllers()->getSceneManager()->getCurrentScene() == m_ownerScene)
+        data->getPlayerData()->settotalSprinklersCount(0);
     m_addedObjectCount = 0;
     m_isLoading = true;
     if (config()->getWillClearQueueWhenLoadMap() && !data->isNeighbor())
@@ -190,6 +193,8 @@ void GameMap::endLoadMap()
     FarmLoaderSceneLeader::sharedInstance()->clearTexture();
     if (isSecondFarm && !data->isNeighbor())
         GameUtil::playBackGroundSoundIfEnable(SceneTypeSecondFarm);
+    // The plots of the load before have counted theirs out meanwhile.
+    data->getPlayerData()->setsprinklersCount(CGameMapHelper::getTotalSprinklerCount(), m_ownerScene);
     updateAllPlantsGrowth();
     controllers()->getCombineController()->updateAllCombineObjsAfterLoading();
     m_isLoading = false;

@@ -10,9 +10,12 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/QMGameStateManager.h"
 #include "Game/Guide/CGuideService.h"
+#include "Game/Map/MapData.h"
+#include "Game/Neighbor/CNeighborController.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Tracking/CTrackingService.h"
@@ -25,6 +28,21 @@ void reportToAttribution(const char* event)
     const std::string& category = getApp()->getAppContext()->getAppCategory();
     if (const char* const token = Zentik::AdjustTokenConvert::getAdjustToken(category.c_str(), event))
         getApp()->getTrackingService()->fire(token, attribution);
+}
+
+/// It is loaded anew before it is shown. Until then it would be the last player's on this device.
+void forgetSecondFarm()
+{
+    if (!GlobalData::instance()->getFastSwitch())
+        return;
+    CNeighborController::giveBackOwnFarm();
+    // The warehouses that belong to its records must let go of them.
+    CSceneManager& scenes = *controllers()->getSceneManager();
+    const SceneType working = scenes.getCurrentWorkingScene();
+    scenes.setWorkingScene(SceneTypeSecondFarm, true);
+    GlobalData::instance()->getMapData(SceneTypeSecondFarm)->clearAll();
+    scenes.setWorkingScene(working, true);
+    GlobalData::instance()->setCurrentMapMirror(0, SceneTypeSecondFarm);
 }
 
 /// Whether a new player comes back on the second day, and then within the six days after the first.
@@ -71,6 +89,7 @@ void GetInitData::process(Zentik::IDataObject* reply)
         setRetryFlag(true);
         return;
     }
+    forgetSecondFarm();
     ConfigData& config = *GlobalData::instance()->getConfigData();
     config.setCSEnabled(reply->tryGetBool("cs_enabled"));
     internalProcess(reply);

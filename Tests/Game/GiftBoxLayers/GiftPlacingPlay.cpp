@@ -1,3 +1,5 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
@@ -71,6 +73,12 @@ TEST(GiftPlacingPlay, ASprinklerGoesToThePlotThatIsTapped)
     EXPECT_EQ(getLeft(player, sprinkler), 0);
     EXPECT_EQ(player.saved("install_irrigation")["sprinkler"][0]["is_gift"], 1);
     EXPECT_FALSE(player.getFarm()["gifts"]["142"]);
+
+    // It still counts for the well after a reload.
+    player.leave(10min);
+    player.waitForFarm();
+    player.pass(5s);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getsprinklersCount(1); }), 1);
 }
 
 TEST(GiftPlacingPlay, SeedsAreSownOnPlots)

@@ -23,6 +23,8 @@ void GetInitData_Achievement::parse(Zentik::IDataObject* section)
     if (!section || !section->isArray())
         return;
     achievements().setRewardsToGet(0);
+    achievements().setNeverAchieved(true);
+    achievements().setAchievementRewardedOnce(false);
     for (Zentik::IDataObject* const element : DataElements(section))
         if (element && element->isDictionary())
             parseOneUserAchievement(element);

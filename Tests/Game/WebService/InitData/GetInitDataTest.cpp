@@ -185,6 +185,19 @@ TEST_F(InitData, OfTheIslandEndsAVisitThatBeganThere)
     EXPECT_EQ(session.getMapData(SceneTypeDefault), home) << "the player's own again, and not the neighbour's";
 }
 
+TEST_F(InitData, LeavesNothingOfTheLastPlayersIsland)
+{
+    const MapData* const island = GlobalData::instance()->getMapData(SceneTypeSecondFarm);
+    controllers()->getSceneManager()->setCurrentScene(SceneTypeSecondFarm);
+    SecondFarmLoadingParseData parser;
+    EXPECT_EQ(read(parser, toText(document["data"])), 0);
+    controllers()->getSceneManager()->setCurrentScene(SceneTypeDefault);
+    EXPECT_GT(island->getDataArray()->count(), 0);
+    GetInitData request("device", "-", "p8");
+    EXPECT_EQ(read(request, farmDocument), 0);
+    EXPECT_EQ(island->getDataArray()->count(), 0);
+}
+
 TEST_F(InitData, SurvivesAnythingInPlaceOfAnyValue)
 {
     int count = 0;
