@@ -31,19 +31,19 @@ void goAround(Player& player)
 {
     player.ask([] { getApp()->startLightLoad(false); });
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
-    player.pass(1s);
+    player.pass(2s);
     player.ask([] { GameUtil::visitNeighbor("juniper", false); });
     player.waitFor([] { return isOn<SceneTypeDefault, true>(); });
-    player.pass(1s);
+    player.pass(2s);
     player.tap(HUDTag::backHomeItem);
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
-    player.pass(1s);
+    player.pass(2s);
     player.tap(HUDTag::secondFarm);
     player.waitFor([] { return isOn<SceneTypeSecondFarm, false>(); });
-    player.pass(1s);
+    player.pass(2s);
     player.tap(HUDTag::switchFarm);
     player.waitFor([] { return isOn<SceneTypeDefault, false>(); });
-    player.pass(1s);
+    player.pass(2s);
 }
 
 /// Pictures that the game has in memory.
@@ -56,10 +56,10 @@ int countTextures(Player& player)
 void Reloads::play() const
 {
     constexpr int firstRounds = 10;
-    constexpr int lastRounds = 2;        ///< let go what belongs to the ones before
-    constexpr size_t tolerated = 50'000; ///< bytes of each round
+    constexpr int lastRounds = 2; ///< let go what belongs to the ones before
+    constexpr size_t tolerated = 50'000;
     Player player(farmChanges);
-    player.pass(1s);
+    player.pass(2s);
     for (int round = 0; round < firstRounds; ++round)
         goAround(player);
     const int textures = countTextures(player);
@@ -71,5 +71,5 @@ void Reloads::play() const
         goAround(player);
     EXPECT_LE(countTextures(player), textures);
     const auto bytes = player.ask([] { return growth::findKept().bytes; });
-    EXPECT_LT(bytes / static_cast<size_t>(rounds), tolerated) << player.ask([] { return growth::findKept().places; });
+    EXPECT_LT(bytes, tolerated) << player.ask([] { return growth::findKept().places; });
 }
