@@ -25,11 +25,12 @@ namespace
 {
 constexpr int frugalPowder = 5;
 
-/// What isn't placed is read each time.
+/// What isn't placed is read each time. No farm reaches as far as a damaged record may say.
 int readTiles(const AreaData& record, const char* name, int& kept)
 {
+    constexpr int farthest = 10'000;
     if (kept < 0)
-        kept = record.getIntValue(name);
+        kept = std::clamp(record.getIntValue(name), -farthest, farthest);
     return kept;
 }
 

@@ -2,6 +2,7 @@
 
 #include "Game/Common/Util/QMUtils.h"
 #include "Library/Platform/CDateTime.h"
+#include "Library/Util/NearestInt.h"
 
 namespace
 {
@@ -21,8 +22,7 @@ struct Copy
 void NeighborData::setHelpedTime(int seconds)
 {
     m_helpedTime = seconds;
-    m_timeRemaining =
-        Zentik::CDateTime::getTimeSpanString(static_cast<int>(QMUtils::getTimeDifference(seconds)), false);
+    m_timeRemaining = Zentik::CDateTime::getTimeSpanString(nearestInt(QMUtils::getTimeDifference(seconds)), false);
 }
 
 const char* NeighborData::getTimeRemainingStr() const
