@@ -15,3 +15,8 @@ local function gather(decoration, p, time)
 end
 collect.decorations = gather
 collect.collectable = gather
+
+--- The land under it was opened only now.
+function action.resetItemStartTime(p, time)
+    object(p.oid).start_time = time
+end

@@ -230,6 +230,7 @@ void WoodTree::preHarvestTree(float)
         return;
     preHarvestTreeWithNum(m_cutPower);
     setCurWoodNum(getCurWoodNum() - m_cutPower);
+    m_areaData->setTimesUsed(getWoodNum() - getCurWoodNum()); // for when it is built anew
     m_bCutting = false;
 }
 

@@ -1,3 +1,5 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/MapObject/AreaData.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -73,5 +75,7 @@ TEST(TreePlay, IsCutForItsWood)
     EXPECT_EQ(player.saved("collect_product")["items"][0]["saw"], 1);
     EXPECT_EQ(player.getFarm()["storage"][woodInBarn].number(), before["storage"][woodInBarn].number() + 1);
     player.pass(1s);
+    const auto countUses = [](int id) { return GlobalData::instance()->getAreaData(id)->getTimesUsed(); };
+    EXPECT_EQ(player.ask(countUses, tree), 1);
     player.look("wood-after");
 }
