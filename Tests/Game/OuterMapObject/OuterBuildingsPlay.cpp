@@ -87,8 +87,7 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
 {
     Player player(R"({"map": {"map": [{"itemid": 34000, "oid": 1, "x": 14, "y": 15},
                                       {"itemid": 610000, "oid": 2, "x": 30, "y": 24},
-                                      {"itemid": 32000, "oid": 3, "x": 14, "y": 28},
-                                      {"itemid": 2701, "oid": 4, "x": 30, "y": 10}]}})");
+                                      {"itemid": 32000, "oid": 3, "x": 14, "y": 28}]}})");
     const auto showBoardGuide = [] { TipsBoardGuideLayer::createTipsBoardGuideLayerIfNeed(); };
     const auto isGuideShown = [] { return GameScene::sharedInstance()->hasLayer("TipsBoardGuideLayer"); };
     player.ask(showBoardGuide);
@@ -113,7 +112,7 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
     tapBuilding(player, kPetTeamBuilding);
     player.waitFor("sample");
 
-    for (const int building : {1, 2, 3, 4})
+    for (const int building : {1, 2, 3})
     {
         player.pass(6s);
         player.ask([] { GameUtil::gameSceneMoveToMapCenter(); });

@@ -1,11 +1,42 @@
--- What production houses make, by the number of the house. The sample has no recipes, so nothing begins.
-
-local producing = {}
+-- What the production houses make, by the number of the house.
+-- The server sends {"producing": {house: {"product", "start", "quick"}}, "setting": {"recipes": [{"product", "qty",
+-- "needs": {item: count}, "minutes", "op"}]}}.
 
 ProductionHouseController = {}
 
+local recipes, producing = {}, {}
+
+function parseDataLua_production_house(text)
+    local data = cjson.decode(text)
+    recipes, producing = data.setting.recipes, data.producing
+end
+
+function productionHouseRecipes() return recipes end
+
+--- Takes what the recipe needs out of the barn. False when it isn't all there.
+function produceInHouse(house, recipe)
+    local barn = CControllerManager:instance():getBarnController()
+    for id, count in pairs(recipe.needs) do
+        if barn:getProductCount(tonumber(id)) < count then return false end
+    end
+    for id, count in pairs(recipe.needs) do barn:deductProductFromStore(tonumber(id), count) end
+    producing[house] = { product = recipe.product, start = math.floor(QMGameStateController:getServerTime()) }
+    local parameters = Dictionary:create()
+    parameters:setObject(String:create(house), "oid")
+    parameters:setObject(String:create(tostring(recipe.product)), "product")
+    QMGameStateController:instance():saveAction(nil, "genericAction", "produceInHouse", parameters, 0, 1, true)
+    CGameMapHelper:getAreaByObjId(tonumber(house)):startProducing()
+    return true
+end
+
 function ProductionHouseController:getProducingData(house)
-    return producing[house]
+    local run = producing[house]
+    for _, recipe in ipairs(run and recipes or {}) do
+        if recipe.product == run.product then
+            return { productId = tostring(run.product), productQty = recipe.qty, startTime = run.start,
+                endTime = run.start + recipe.minutes * 60, op = recipe.op, quickFinished = run.quick or false }
+        end
+    end
 end
 
 function ProductionHouseController:removeProducingData(house)
@@ -13,11 +44,10 @@ function ProductionHouseController:removeProducingData(house)
 end
 
 function ProductionHouseController:setQuickenStatus(house, isQuick)
-    if producing[house] then
-        producing[house].quicken = isQuick
-    end
+    if producing[house] then producing[house].quick = isQuick end
 end
 
+--- Work goes on while the house is stored.
 function ProductionHouseController:updateProducingData() end
 
 function setSelProductForProductionHouse() end

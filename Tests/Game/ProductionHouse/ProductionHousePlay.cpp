@@ -1,0 +1,54 @@
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
+{
+    constexpr int house = 1;
+    constexpr const char* honey = "46";
+    constexpr const char* candle = "2703";
+    constexpr const char* chair = "2704";
+    Player player(
+        R"({"map": {"map": [{"itemid": 2701, "oid": 1, "x": 20, "y": 20}]}, "storage": {"46": 3, "8018": 3}})");
+    player.pass(2s);
+    player.tapObject(house);
+    player.waitFor("Candle");
+    player.pass(1s);
+    player.look("production-house");
+    player.tap(898, 248); // a scarf, without any wool
+    player.waitFor("There isn't enough of it in your barn.");
+    player.pass(4s);
+    player.tap(898, 360);
+    player.pass(2s);
+    player.look("production-house-at-work");
+    EXPECT_EQ(player.saved("produceInHouse")["product"], candle);
+    EXPECT_EQ(player.getFarm()["storage"][honey], 1);
+
+    player.leave(1h);
+    player.restart();
+    player.pass(2s);
+    player.look("production-house-done");
+    player.tapObject(house);
+    player.pass(2s);
+    player.look("production-house-collected");
+    player.saved("getProductionHouseProduct");
+    EXPECT_EQ(player.getFarm()["storage"][candle], 1);
+
+    // Whoever pays has it at once.
+    player.tapObject(house);
+    player.waitFor("Chair");
+    player.tap(898, 472);
+    player.pass(2s);
+    player.tapObject(house);
+    player.pass(1s);
+    player.look("production-house-hurry");
+    player.tap(850, 160);
+    player.pass(2s);
+    player.look("production-house-hurried");
+    EXPECT_EQ(player.saved("quickFinishProductHouse")["oid"], house);
+    player.tapObject(house);
+    player.pass(20s); // until it is saved
+    EXPECT_EQ(player.getFarm()["storage"][chair], 1);
+}
