@@ -134,7 +134,7 @@ void Pictures::write(const fs::path& app) const
 void Pictures::writeSheet(const fs::path& plist, const std::vector<Picture>& frames) const
 {
     std::vector<SheetFrame> drawings;
-    std::string all;
+    std::string all = "packed in small steps";
     for (const Picture& frame : frames)
     {
         drawings.push_back({frame.name, draw(frame), frame.hasSlices});

@@ -10,6 +10,7 @@
 #include <pugixml.hpp>
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 #include <map>
 #include <memory>
@@ -195,10 +196,15 @@ std::string drawCompressed(const Drawing& drawing)
 
 Sheet drawSheet(const std::vector<SheetFrame>& frames)
 {
-    constexpr int least = 64;
     constexpr int most = 4096; ///< what phones can show
+    double area = 0;
+    for (const SheetFrame& frame : frames)
+        area += double(frame.drawing.width + gap) * (frame.drawing.height + gap);
+    // The game reads each pixel of a sheet, also the empty ones: the smallest square that holds all frames is worth
+    // some tries.
     std::vector<MaxRectsPacker::Place> places;
-    for (int side = least; places.size() < frames.size() && side <= most; side += side / 4)
+    for (int side = static_cast<int>(std::sqrt(area)); places.size() < frames.size() && side <= most;
+         side += 1 + side / 50)
         places = pack(frames, side);
     if (places.size() < frames.size())
         throw std::runtime_error("its pictures are too large for one sheet");
