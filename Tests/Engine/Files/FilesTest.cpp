@@ -61,6 +61,23 @@ TEST_F(FilesTest, LooksBelowResolutionFoldersThenInSearchPathsInOrder)
     EXPECT_EQ(Files::fullPath("//nowhere//x"), "/nowhere/x");
 }
 
+TEST_F(FilesTest, WhatIsDownloadedLaterGoesBeforeWhatCameWithTheGame)
+{
+    const std::filesystem::path downloads = resources / "downloads";
+    const std::filesystem::path packaged = resources / "packaged";
+    put("packaged/a.png");
+    std::filesystem::create_directories(downloads);
+    Files::setRoots(packaged, downloads);
+    Files::addSearchPath(downloads, true);
+    for (int i = 0; i < 2; ++i)
+    {
+        EXPECT_EQ(Files::fullPath("a.png"), packaged / "a.png");
+        put("downloads/a.png");
+        EXPECT_EQ(Files::fullPath("a.png"), downloads / "a.png");
+        std::filesystem::remove(downloads / "a.png");
+    }
+}
+
 TEST_F(FilesTest, TellsFilesFromFoldersAndReplacesWholeFiles)
 {
     put("folder/file");
