@@ -36,6 +36,8 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/Workshop/CWorkshopController.h"
 
+#include <algorithm>
+
 namespace
 {
 using Opener = void (GameScene::*)(float);
@@ -46,11 +48,18 @@ void openInNextFrame(GameScene* farm, Opener opener)
     engine::Director::instance()->getScheduler()->schedule({farm, opener}, 0, 0);
 }
 
+/// Over the popup that leads to the panel, and under the alerts.
+int getPanelOrder()
+{
+    const engine::Node* const popup = controllers()->getNodeQueueManager()->getShownNode();
+    return popup ? std::clamp(popup->getZOrder() + 1, int{PANEL_ZORDER}, QMALERT_ZORDER - 1) : PANEL_ZORDER;
+}
+
 /// The panel takes the loading overlay away as it comes. Without a panel, that is done here.
 void show(GameScene* farm, engine::Node* panel, const char* name)
 {
     if (panel)
-        farm->registerAndAddChild(panel, PANEL_ZORDER, name);
+        farm->registerAndAddChild(panel, getPanelOrder(), name);
     else
         farm->removeLoading();
 }

@@ -41,6 +41,11 @@ public:
     void checkNodeQueue(float);
 
     bool isNodeQueueTop(engine::Node* node) const;
+    /// The popup on the screen, or null.
+    engine::Node* getShownNode() const
+    {
+        return m_isShowing && !m_queue.empty() ? m_queue.front().node.get() : nullptr;
+    }
     /// Counts the one that shows, too.
     int getNodeQueueSize() const { return static_cast<int>(m_queue.size()); }
     engine::Node* getDisplayNodeScene() const;

@@ -147,6 +147,22 @@ TEST(StoryPlay, SkipsATaskForGems)
     player.waitFor("31");
 }
 
+TEST(StoryPlay, SellsTheGemsForASkipOverTheStory)
+{
+    Player player(R"({"reward_points": 0, "story_data": {"102": {"1": 3}}})");
+    player.pass(2s);
+    openStory(player, "102");
+    player.tap("Skip: 4");
+    player.tap("OK");
+    player.tap("Get gems");
+    player.pass(1s);
+    player.tap("Farm aides");
+    player.waitFor("Saw");
+    player.back();
+    player.tap("Skip: 4");
+    player.waitFor("This costs gems");
+}
+
 TEST(StoryPlay, PaysForAFinishedStoryOnce)
 {
     Player player(R"({"story_data": {"102": {"1": 3, "2": 1}}})");
