@@ -26,6 +26,13 @@ int toIndex(int tile)
 {
     return std::max(tile, 0) - 1;
 }
+
+/// A place or a length of land, which no farm exceeds.
+int readLength(IDataObject& land, const char* name)
+{
+    constexpr int longest = 10'000;
+    return std::clamp(land.tryGetInt32(name, 0), -longest, longest);
+}
 }
 
 bool ParseHelper::parseTileSetting(IDataObject* settings)
@@ -42,10 +49,10 @@ bool ParseHelper::parseTileSetting(IDataObject* settings)
         // There is room for the first ones only.
         if (!tiles->checkIndex(count))
             break;
-        tiles->setMapPosition(count, tile->tryGetInt32("x", 0), tile->tryGetInt32("y", 0));
+        tiles->setMapPosition(count, readLength(*tile, "x"), readLength(*tile, "y"));
         tiles->setUnlockCondition(count, toIndex(tile->tryGetInt32("parent", 0)));
         tiles->setStoryID(count, tile->tryGetInt32("story", 0));
-        tiles->setSize(count, tile->tryGetInt32("size_x", 0), tile->tryGetInt32("size_y", 0));
+        tiles->setSize(count, readLength(*tile, "size_x"), readLength(*tile, "size_y"));
         ++count;
     }
     tiles->setTileNumber(count);
