@@ -10,6 +10,7 @@
 #include "Game/MapObject/MapObjectTags.h"
 #include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Popups/AreaBaseStatusUI.h"
+#include "Game/MapObject/ProgressBar.h"
 #include "Game/MapObject/TaskQueue.h"
 
 #include <algorithm>
@@ -136,8 +137,6 @@ Point AreaBase::getProgressViewBottomPosition()
 
 void AreaBase::updateProgressBarPosition(float)
 {
-    if (getHide() || !m_baseSprite)
-        return;
-    const Point place = getPosition() + m_baseSprite->getPosition() + Point(0, pictureHeight(m_baseSprite) / 5);
-    TaskQueue::instance()->updateProgressBarPosition(toWorld(getParent(), place));
+    if (!getHide() && m_baseSprite)
+        TaskQueue::instance()->updateProgressBarPosition(progressBarPlaceOf(*this));
 }

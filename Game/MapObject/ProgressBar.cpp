@@ -3,9 +3,11 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
+#include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Fx/FX.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/TaskQueue.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MachineOutput.h"
@@ -106,4 +108,16 @@ void ProgressBar::updateProgressBar(float)
         setPosition(input->getProgressBarPosition());
     else if (auto* const output = dynamic_cast<MachineOutput*>(target))
         setPosition(output->getProgressBarPosition());
+}
+
+engine::Point progressBarPlaceOf(const AreaBase& object)
+{
+    constexpr float aboveTheMiddle = 0.2f; ///< in heights of the picture
+    engine::Point place = object.getPosition();
+    if (const Sprite* const picture = object.m_baseSprite)
+    {
+        const float height = Zentik::CGraphicsUtil::convertSizeToPixels(picture->getContentSize()).height;
+        place += picture->getPosition() + engine::Point(0, height * aboveTheMiddle);
+    }
+    return object.getParent() ? object.getParent()->convertToWorldSpace(place) : place;
 }

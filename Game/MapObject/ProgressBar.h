@@ -10,6 +10,7 @@ namespace engine
 class Label;
 class Sprite;
 }
+class AreaBase;
 class TaskObject;
 
 /// The small bar above an object that fills during a task, and then goes.
@@ -43,3 +44,6 @@ private:
     engine::Weak<engine::Sprite> m_rightCap; ///< hidden until the bar is full
     engine::Weak<engine::Label> m_titleLabel;
 };
+
+/// In the world: where the bar of an object on the farm stands.
+engine::Point progressBarPlaceOf(const AreaBase& object);

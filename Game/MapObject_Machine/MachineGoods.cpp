@@ -9,7 +9,6 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
-#include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/FarmScene/GameScene.h"
@@ -37,15 +36,6 @@ int MachineGoods::numberOf(const engine::Array* ids, const std::string& id)
         if (idAt(ids, index) == id)
             return index + 1;
     return 0;
-}
-
-Point MachineGoods::getProgressBarPlace(const MakerUI* producer)
-{
-    Point place = producer->getPosition();
-    if (const engine::Sprite* const picture = producer->m_baseSprite)
-        place += picture->getPosition() +
-                 Point(0, Zentik::CGraphicsUtil::convertSizeToPixels(picture->getContentSize()).height / 5);
-    return producer->getParent() ? producer->getParent()->convertToWorldSpace(place) : place;
 }
 
 void MachineGoods::addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer)

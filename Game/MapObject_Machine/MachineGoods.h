@@ -22,8 +22,6 @@ std::string idAt(const engine::Array* ids, int index);
 /// The number of an id, 0 when it isn't there.
 int numberOf(const engine::Array* ids, const std::string& id);
 
-/// In the world: where the progress bar of the producer stands.
-engine::Point getProgressBarPlace(const MakerUI* producer);
 /// A machine that works by itself while the player moves it tells the server where it will stand.
 void addPlaceWhileMoving(engine::Dictionary* parameters, MakerUI* producer);
 

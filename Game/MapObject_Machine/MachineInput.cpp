@@ -1,4 +1,5 @@
 #include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject/ProgressBar.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
@@ -334,7 +335,7 @@ void MachineInput::postInput(engine::Object*)
 Point MachineInput::getProgressBarPosition()
 {
     const MakerUI* const producer = getMakerUI();
-    return producer ? MachineGoods::getProgressBarPlace(producer) : Point();
+    return producer ? progressBarPlaceOf(*producer) : Point();
 }
 
 void MachineInput::updateProgressBarPosition(float)

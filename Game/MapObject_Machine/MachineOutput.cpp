@@ -1,4 +1,5 @@
 #include "Game/MapObject_Machine/MachineOutput.h"
+#include "Game/MapObject/ProgressBar.h"
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
@@ -282,7 +283,7 @@ void MachineOutput::finishCollecting(size_t index)
 Point MachineOutput::getProgressBarPosition()
 {
     const MakerUI* const producer = getMakerUI();
-    return producer ? MachineGoods::getProgressBarPlace(producer) : Point();
+    return producer ? progressBarPlaceOf(*producer) : Point();
 }
 
 void MachineOutput::updateProgressBarPosition(float)

@@ -442,6 +442,7 @@ private:
     void moveCameraToNode(engine::Node* node);
     void pointAtMiddle();
     SubTaskData* findSubTask() const;
+    bool goesOnAfter(engine::Touch* touch);
     void touchPhase(const engine::Point& way);
     bool touchAroundButton(const engine::Point& way);
     bool touchBatchProduction();

@@ -38,15 +38,21 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     const engine::Ref<CTaskGuideLayer> alive(this);
     m_ptArrowStart = touch->getLocation();
     m_bTouching = true;
+    if (!goesOnAfter(touch))
+        dismiss();
+    return true;
+}
+
+/// Whether the guide still has something to show when the player touches here.
+bool CTaskGuideLayer::goesOnAfter(engine::Touch* touch)
+{
     const engine::Point way = touch->getLocation() - m_litPoint;
     const bool isInLight = std::hypot(way.x, way.y) <= m_litRadius;
     const bool isInSquare = isNear(way, m_litRadius);
-    bool goesOn = true;
     switch (m_eGuide)
     {
     case TaskGuidePlow:
-        goesOn = isInLight || m_litRadius == 0 || m_nStep < firstPlowStepToLeave;
-        break;
+        return isInLight || m_litRadius == 0 || m_nStep < firstPlowStepToLeave;
     case TaskGuideVisitVavuzu:
     case TaskGuideFarmName:
     case TaskGuideRemoveItem:
@@ -68,8 +74,7 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     case TaskGuideWholeMap:
         if (GameMapExpandLayer* const land = controllers()->getMapTileController(-1)->getGameMapExpandLayer())
             land->drawAndRunAnimation(false);
-        goesOn = false;
-        break;
+        return false;
     case TaskGuideJamSelector:
     case TaskGuideOutputSelector1:
     case TaskGuideOutputSelector2:
@@ -87,35 +92,26 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     case TaskGuideExpandSecondFarm:
     case TaskGuideExpandSecondFarm2:
     case TaskGuideTodo:
-        goesOn = touchAroundButton(way);
-        break;
+        return touchAroundButton(way);
     case TaskGuideBatchProduction:
-        goesOn = touchBatchProduction();
-        break;
+        return touchBatchProduction();
     case TaskGuideShop:
-        goesOn = m_nStep != 1 || isInLight;
-        break;
+        return m_nStep != 1 || isInLight;
     case TaskGuideGallerySet:
     case TaskGuideGalleryRegister:
-        goesOn = m_nStep != 3 || isInLight;
-        break;
+        return m_nStep != 3 || isInLight;
     case TaskGuideFertilize:
-        goesOn = isInLight && m_nStep != 7;
-        break;
+        return isInLight && m_nStep != 7;
     case TaskGuideDriftBottle:
-        goesOn = m_nStep == 5 || (isInLight && m_nStep != 7);
-        break;
+        return m_nStep == 5 || (isInLight && m_nStep != 7);
     case TaskGuideProduceItem:
     case TaskGuideFindTree:
-        goesOn = isInLight;
-        break;
+        return isInLight;
     case TaskGuideResortPlow:
     case TaskGuideBuyRoads:
-        goesOn = isInSquare;
-        break;
+        return isInSquare;
     case TaskGuideResortTile:
-        goesOn = isInSquare && touchResortTile();
-        break;
+        return isInSquare && touchResortTile();
     case TaskGuideFishing:
         touchFishingGuide(way);
         break;
@@ -124,16 +120,12 @@ bool CTaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
         break;
     case TaskGuideGoToSecondFarm:
         controllers()->getNodeQueueManager()->clearQueue();
-        goesOn = false;
-        break;
+        return false;
     case TaskGuideDailyQuest:
-        goesOn = m_nStep <= 1;
-        break;
+        return m_nStep <= 1;
     default:
-        goesOn = false;
+        return false;
     }
-    if (!goesOn)
-        dismiss();
     return true;
 }
 

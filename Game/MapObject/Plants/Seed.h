@@ -101,7 +101,6 @@ public:
     void queue(engine::Dictionary* parameters, bool skipBar);
     void preInput(engine::Object* parameters);
     void postInput(engine::Object* parameters);
-    void updateProgressBarPosition(float = 0);
     void preHarvestCrop();
     void harvestCrop();
     void runHarvestAnimation(float = 0);
@@ -148,7 +147,6 @@ private:
 
     void trace(const char* step);
     engine::Dictionary* makeHarvestParameters();
-    engine::Point getProgressBarPlace() const;
     void showRareSeed();
     void removeCrop();
     void becomeSoil();

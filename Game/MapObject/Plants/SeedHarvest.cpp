@@ -1,7 +1,7 @@
 #include "Game/MapObject/Plants/Seed.h"
+#include "Game/MapObject/ProgressBar.h"
 
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/CollectMachine/CCollectController.h"
@@ -129,25 +129,9 @@ void Seed::queue(engine::Dictionary* parameters, bool skipBar)
         m_seedSprite->setOpacity(waiting);
     m_bQueued = true;
     TaskQueue::instance()->addTask({this, &Seed::preInput}, {this, &Seed::postInput},
-                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer(), getProgressBarPlace(),
+                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer(), progressBarPlaceOf(*this),
                                    parameters, skipBar);
     trace("complete Seed::queue");
-}
-
-engine::Point Seed::getProgressBarPlace() const
-{
-    engine::Point place = getPosition();
-    if (m_baseSprite)
-        place +=
-            m_baseSprite->getPosition() +
-            engine::Point(0, Zentik::CGraphicsUtil::convertSizeToPixels(m_baseSprite->getContentSize()).height / 5);
-    return getParent() ? getParent()->convertToWorldSpace(place) : place;
-}
-
-void Seed::updateProgressBarPosition(float)
-{
-    if (!getHide())
-        TaskQueue::instance()->updateProgressBarPosition(getProgressBarPlace());
 }
 
 void Seed::preInput(engine::Object*)

@@ -75,7 +75,6 @@ public:
     void queue(engine::Dictionary* parameters, bool skipBar);
     void preInput(engine::Object* parameters);
     void postInput(engine::Object* parameters);
-    void updateProgressBarPosition(float = 0);
 
     // Look
 
@@ -108,5 +107,4 @@ private:
     void useUp(FertilizerUI* can);
     void showHelp(float percent, const char* eventProperties);
     void rollForDrop(int producer, int product, engine::Node* source);
-    engine::Point getProgressBarPlace() const;
 };

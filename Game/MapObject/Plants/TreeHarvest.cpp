@@ -1,8 +1,8 @@
 #include "Game/MapObject/Plants/Tree.h"
+#include "Game/MapObject/ProgressBar.h"
 
 #include "Engine/Render/Sprite.h"
 #include "Framework/Audio/CAudioService.h"
-#include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
@@ -82,24 +82,8 @@ void Tree::queue(engine::Dictionary* parameters, bool skipBar)
     if (m_baseSprite)
         m_baseSprite->setOpacity(waiting);
     TaskQueue::instance()->addTask({this, &Tree::preInput}, {this, &Tree::postInput},
-                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer(), getProgressBarPlace(),
+                                   GameScene::getSceneByType(getOwnerScene())->getHUDLayer(), progressBarPlaceOf(*this),
                                    parameters, skipBar);
-}
-
-engine::Point Tree::getProgressBarPlace() const
-{
-    engine::Point place = getPosition();
-    if (m_baseSprite)
-        place +=
-            m_baseSprite->getPosition() +
-            engine::Point(0, Zentik::CGraphicsUtil::convertSizeToPixels(m_baseSprite->getContentSize()).height / 5);
-    return getParent() ? getParent()->convertToWorldSpace(place) : place;
-}
-
-void Tree::updateProgressBarPosition(float)
-{
-    if (!getHide())
-        TaskQueue::instance()->updateProgressBarPosition(getProgressBarPlace());
 }
 
 void Tree::preInput(engine::Object*)
