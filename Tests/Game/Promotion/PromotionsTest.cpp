@@ -29,7 +29,6 @@ class Promotions : public Catalogue
 protected:
     Promotions()
     {
-        engine::Clock::set(engine::Clock::now()); // a busy machine takes seconds for a test
         add(10, "gear").setIntValue("rp_price", 50);
         add(11, "gear").setIntValue("price", 40);
         add(20, "currency", "rc").setIntValue("quantity", 100);
