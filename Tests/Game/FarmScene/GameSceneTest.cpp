@@ -15,7 +15,7 @@ class GameSceneTest : public testing::Test
 protected:
     ~GameSceneTest() override
     {
-        GlobalData::instance()->setFastSwitch(false);
+        GlobalData::instance()->setFastSwitch(true);
         controllers()->getSceneManager()->setWorkingScene(SceneTypeDefault, true);
         controllers()->getSceneManager()->setCurrentScene(SceneTypeDefault);
     }
