@@ -553,6 +553,13 @@ void MachineProductSelector::close()
         removeFromParent();
 }
 
+/// The camera goes back here, too.
+bool MachineProductSelector::respondToBackBtn()
+{
+    close();
+    return true;
+}
+
 void MachineProductSelector::completedAnimationSequenceNamed(const char* name)
 {
     const std::string_view sequence = name ? name : "";

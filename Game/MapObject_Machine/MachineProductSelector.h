@@ -58,6 +58,7 @@ public:
     void onEnter() override;
     void onExit() override;
     void close() override;
+    bool respondToBackBtn() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

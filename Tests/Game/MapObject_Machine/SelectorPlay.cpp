@@ -87,6 +87,7 @@ TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
     EXPECT_EQ(player.saved("select_raw_material")["objects"][0]["current_raw_materials"], honey);
     player.back();
     player.pass(1s);
+    EXPECT_NEAR(getPlaceOfChoice(player).x, choice.x, 1) << "the camera stays away";
     player.restart();
 
     player.tapObject(stand);
