@@ -420,10 +420,11 @@ void SelectFriendLayer::tableCellTouched(TableView* table, engine::TableViewCell
     checkAndSetButtonsStates();
 }
 
-/// Close friends stand in the order of their friendship, the closest of those who can be chosen last.
+/// Close friends stand in the order of their friendship, the closest of those who can be chosen last. Behind them stand
+/// those who can't be.
 void SelectFriendLayer::returnFriend(const Ref<PlayerData>& player)
 {
-    if (!isSpecial())
+    if (!isSpecial() || !hasLevel(*player))
         return m_unselected.push_back(player);
     const auto end = m_unselected.begin() + getUnselectedFriendsNum();
     m_unselected.insert(std::find_if(m_unselected.begin(), end,

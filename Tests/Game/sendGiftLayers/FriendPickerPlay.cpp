@@ -110,6 +110,22 @@ TEST(FriendPickerPlay, OffersSpecialGiftsToCloseFriendsOfTheLevel)
     EXPECT_TRUE(player.sees("Chosen: 0"));
 }
 
+TEST(FriendPickerPlay, ASearchLeavesTheOrderOfCloseFriends)
+{
+    Player player(R"({"server": {"closeFriends": {"basil": true}}})"); // who hasn't reached the level
+    player.pass(1s);
+    open(player, kFromTypeSendSpecialGift, 1);
+    player.tap(400, 165); // the field for names
+    player.type("CLO");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Basil"));
+    player.look("friend-picker-special-search");
+    player.tap(606, 165); // the cross beside it
+    player.waitFor("Basil");
+    player.tap("All");
+    player.waitFor("Chosen: 1");
+}
+
 TEST(FriendPickerPlay, FreeGiftsAreExplainedOnFourPages)
 {
     Player player;
