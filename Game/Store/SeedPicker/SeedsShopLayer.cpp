@@ -62,6 +62,15 @@ Array* shopSeeds()
     return static_cast<Array*>(controllers()->getShopController()->getShopDict()->objectForKey("seeds"));
 }
 
+/// From the sheet, or a file of its own: no farm needs all boards.
+engine::SpriteFrame* findBoard(const char* picture)
+{
+    if (engine::SpriteFrame* const known = engine::SpriteFrameCache::instance()->frame(picture))
+        return known;
+    const engine::Sprite* const own = engine::Sprite::create(picture);
+    return own ? own->getDisplayFrame() : nullptr;
+}
+
 /// Whether it grows on the farm and map in view, and is for sale now.
 bool isForHere(StoreData* seed, bool waterMap)
 {
@@ -127,7 +136,7 @@ void SeedsShopLayer::moveMenu(bool rareSeeds, bool waterMap, bool cropHarvester)
     const char* const picture = waterMap                                ? "planting_back_blue.png"
                                 : currentScene() == SceneTypeSecondFarm ? "planting_back_green.png"
                                                                         : nullptr;
-    if (engine::SpriteFrame* const frame = picture ? engine::SpriteFrameCache::instance()->frame(picture) : nullptr)
+    if (engine::SpriteFrame* const frame = picture ? findBoard(picture) : nullptr)
         m_background->setDisplayFrame(frame);
     if (m_isMoving)
         return;
