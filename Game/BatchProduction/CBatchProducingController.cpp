@@ -55,10 +55,10 @@ MachineInput* getInput(AreaBase* producer, int input)
     return isThere ? maker->getMachineInputs()[static_cast<size_t>(input)].get() : nullptr;
 }
 
-/// The first input also takes the materials of other products.
-bool isForProduct(const MachineInput* slot, int input, int productIndex)
+/// Which of its materials an input needs for a product. It may hold those of other products, too.
+int getMaterialIndex(const MachineInput& slot, int productIndex)
 {
-    return slot && (input > 0 || slot->getCurrentInputMaterialIndex() == productIndex);
+    return slot.getInputMaterialTypeArray().size() == 1 ? 0 : productIndex;
 }
 
 constexpr int inputs = 4;
@@ -186,7 +186,7 @@ int CBatchProducingController::getInputCurrMaterialCount(int input, int productI
     if (const auto* const machine = dynamic_cast<const NewMachine*>(producer))
         return machine->getInputCurrMaterialCount(input, productIndex);
     const MachineInput* const slot = getInput(producer, input);
-    return isForProduct(slot, input, productIndex) ? slot->getCurrentMaterialNum() : 0;
+    return slot ? slot->getLoadedNum(getMaterialIndex(*slot, productIndex)) : 0;
 }
 
 void CBatchProducingController::consumeInputCurrMaterial(int input, int productIndex, AreaBase* producer, int count)
@@ -196,8 +196,8 @@ void CBatchProducingController::consumeInputCurrMaterial(int input, int productI
     if (auto* const machine = dynamic_cast<NewMachine*>(producer))
         return machine->consumeInputCurrMaterial(input, productIndex, count);
     MachineInput* const slot = getInput(producer, input);
-    for (int i = 0; isForProduct(slot, input, productIndex) && i < count; ++i)
-        slot->materialUsed();
+    for (int i = 0; slot && i < count; ++i)
+        slot->takeMaterial(getMaterialIndex(*slot, productIndex));
 }
 
 // Speeding up

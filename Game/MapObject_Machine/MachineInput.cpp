@@ -273,13 +273,32 @@ void MachineInput::updateInPutImages(bool full)
 
 void MachineInput::materialUsed()
 {
+    removeMaterial(0);
+}
+
+int MachineInput::getLoadedNum(int materialIndex) const
+{
+    // Those that are still being loaded come last.
+    const auto end = m_materials.begin() + std::min<std::ptrdiff_t>(m_currentMaterialNum, std::ssize(m_materials));
+    return static_cast<int>(std::count(m_materials.begin(), end, std::to_string(materialIndex + 1)));
+}
+
+void MachineInput::takeMaterial(int materialIndex)
+{
+    const auto found = std::ranges::find(m_materials, std::to_string(materialIndex + 1));
+    if (found != m_materials.end())
+        removeMaterial(static_cast<size_t>(found - m_materials.begin()));
+}
+
+void MachineInput::removeMaterial(size_t place)
+{
     m_currentMaterialNum = std::max(0, m_currentMaterialNum - 1);
-    if (m_materials.empty())
+    if (place >= m_materials.size())
         return;
-    m_materials.erase(m_materials.begin());
+    m_materials.erase(m_materials.begin() + static_cast<std::ptrdiff_t>(place));
     engine::Array* const saved = getSavedMaterials();
-    if (saved && saved->count() > 0)
-        saved->removeAt(0);
+    if (saved && static_cast<size_t>(saved->count()) > place)
+        saved->removeAt(static_cast<int>(place));
     updateInPutImages(false);
 }
 

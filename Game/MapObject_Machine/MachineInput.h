@@ -64,6 +64,10 @@ public:
     void updateInPutImages(bool full);
     /// A product is finished.
     void materialUsed();
+    /// Those of one material that are loaded. Materials count from 0 here.
+    int getLoadedNum(int materialIndex) const;
+    /// Takes one of them out again.
+    void takeMaterial(int materialIndex);
     /// Loads one material from the barn, behind a progress bar.
     void consumeProduct();
     /// Why nothing can be loaded.
@@ -86,6 +90,7 @@ private:
     void preInput(engine::Object* parameters);
     void postInput(engine::Object* parameters);
     void updateProgressBarPosition(float = 0);
+    void removeMaterial(size_t place);
     void setIconImage(const char* path);
     void startDownloadCall(int productId);
 

@@ -4,9 +4,12 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Clock.h"
+#include "Engine/Render/Sprite.h"
 #include "Framework/Serialize/CJSONReader.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/LabBarn/LabBarnController.h"
+#include "Game/MapObject_Machine/MachineInput.h"
+#include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/WebService/InitData/Sections/GetInitData_BatchProducing.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/MapObjects.h"
@@ -93,4 +96,36 @@ TEST_F(BatchTest, InputsShareTheirMaterial)
     std::vector<int> materials;
     EXPECT_EQ(batch.getMaxPossibleProductCount(0, materials), 4);
     LabBarnController::instance()->removeItemsFromAllBarn(apple, 9);
+}
+
+TEST_F(BatchTest, TakesOutOfTheMachineOnlyWhatTheProductNeeds)
+{
+    constexpr int pear = 2;
+    const auto makeList = [](std::initializer_list<int> ids)
+    {
+        engine::Array* const list = engine::Array::create();
+        for (const int id : ids)
+            list->addObject(engine::String::create(std::to_string(id)));
+        return list;
+    };
+    item->get_all_rawMaterials()->addObject(makeList({apple, pear}));
+    const auto record = engine::Ref<AreaData>::adopt(new AreaData(item));
+    record->curr_rawMaterials->removeAll();
+    record->curr_rawMaterials->addObject(makeList({apple, pear, apple}));
+
+    const auto machine = engine::Ref<MakerUI>::adopt(new MakerUI(record));
+    machine->m_baseSprite = engine::Sprite::create();
+    machine->addChild(machine->m_baseSprite);
+    const auto input = engine::Ref<MachineInput>::adopt(new MachineInput(1));
+    input->addInputMaterials({"1", "2"}, 1);
+    machine->m_baseSprite->addChild(input);
+    machine->addMachineInput(input);
+    input->loadInputsFromAreaData();
+
+    CBatchProducingController& batches = *controllers()->getBatchProducingController();
+    EXPECT_EQ(batches.getInputCurrMaterialCount(0, 1, machine), 1) << "pears, which are chosen";
+    EXPECT_EQ(batches.getInputCurrMaterialCount(0, 0, machine), 2) << "apples of an earlier choice";
+    batches.consumeInputCurrMaterial(0, 1, machine, 1);
+    EXPECT_EQ(input->getInputMaterialArray(), (std::vector<std::string>{"1", "1"}));
+    EXPECT_EQ(input->getCurrentMaterialNum(), 2);
 }
