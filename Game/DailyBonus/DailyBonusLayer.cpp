@@ -157,6 +157,7 @@ void DailyBonusLayer::onExit()
     for (const char* const sheet : {"dailybonus", "MysteryStore"})
         unloadTextureSheet(sheet);
     m_delegate = nullptr;
+    onRemoveMaskLayer(nullptr); // the window can be closed while its tip is open
     CBaseLayer::onExit();
 }
 
@@ -431,7 +432,8 @@ void DailyBonusLayer::menuCallback(engine::Object* sender)
 
 void DailyBonusLayer::onRemoveMaskLayer(engine::Object*)
 {
-    GameScene::sharedInstance()->removeChildByTag(maskTag, true);
+    if (GameScene::hasInstance())
+        GameScene::sharedInstance()->removeChildByTag(maskTag, true);
 }
 
 // Coming and going

@@ -45,6 +45,16 @@ TEST(DailyBonusPlay, EachDayInARowBringsItsReward)
     player.tap("Today");
     player.pass(3s);
     EXPECT_EQ(countCoins(player), coins + 100) << "once a day, whatever the player does";
+
+    // While the window closes, its question mark still answers.
+    player.tap(1117, 76);
+    player.pass(33ms);
+    player.tap(950, 245);
+    player.pass(1s);
+    player.tap(640, 650); // the answer goes
+    player.pass(1s);
+    player.tap(HUDTag::shop);
+    player.waitFor("Supplies");
 }
 
 TEST(DailyBonusPlay, TheFifthDaysPackageWaitsForTheServer)
