@@ -67,8 +67,11 @@ void GameMap::setState(int state)
 {
     addToOrRemoveFromInspector(static_cast<MapStateType>(m_mapState), static_cast<MapStateType>(state));
     m_mapState = state;
-    if (state == GameMapState_seed)
-        setSlideAction(Slide_Plant);
+    if (state != GameMapState_seed)
+        return;
+    // Seeds are paid for, unless the gift box says otherwise afterwards. A gift that found no place may still wait.
+    CGiftService::instance()->cancelUsingGiftToGrand();
+    setSlideAction(Slide_Plant);
 }
 
 void GameMap::addToOrRemoveFromInspector(MapStateType from, MapStateType to)

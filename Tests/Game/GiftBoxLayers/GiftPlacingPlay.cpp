@@ -39,6 +39,18 @@ int getLeft(Player& player, int itemId)
 {
     return player.ask([](int id) { return CGiftService::instance()->getGiftItemCountById(id, false); }, itemId);
 }
+
+/// The last one, which nothing hides.
+int findEmptyPlot(Player& player)
+{
+    constexpr int emptySoil = 1;
+    int found = 0;
+    const Json objects = player.getFarm()["map"]["map"];
+    for (int i = 0; const Json object = objects[i]; ++i)
+        if (object["itemid"] == emptySoil)
+            found = static_cast<int>(object["oid"].number());
+    return found;
+}
 }
 
 TEST(GiftPlacingPlay, DecorationsArePlacedUntilNoneIsLeft)
@@ -84,21 +96,40 @@ TEST(GiftPlacingPlay, ASprinklerGoesToThePlotThatIsTapped)
 TEST(GiftPlacingPlay, SeedsAreSownOnPlots)
 {
     constexpr int corn = 4;
-    constexpr int plot = 1;
     Player player(R"({"gifts": {"4": 2}})");
     player.pass(1s);
-    int oid = 0; // of the last empty plot, which nothing hides
-    const Json objects = player.getFarm()["map"]["map"];
-    for (int i = 0; const Json object = objects[i]; ++i)
-        if (object["itemid"] == plot)
-            oid = static_cast<int>(object["oid"].number());
+    const int plot = findEmptyPlot(player);
     place(player, corn);
-    player.tapObject(oid);
+    player.tapObject(plot);
     player.pass(1s);
     player.look("gift-seeds");
     EXPECT_EQ(getLeft(player, corn), 1);
     player.saved("add_plant");
     EXPECT_EQ(player.getFarm()["gifts"]["4"], 1);
+}
+
+TEST(GiftPlacingPlay, AGiftThatFoundNoPlacePaysForNoSeeds)
+{
+    constexpr int drummer = 2246;
+    constexpr const char* priceOfCarrots = "9";
+    Player player(R"({"gifts": {"2246": 1}})");
+    player.pass(1s);
+    const auto getCoins = [&player]
+    { return player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }); };
+    const int coins = getCoins();
+    const int plot = findEmptyPlot(player);
+    place(player, drummer);
+    player.look("gift-for-a-base");
+    player.back(); // to none of the bases
+    player.pass(1s);
+    player.tapObject(plot);
+    player.pass(1s);
+    player.tap(priceOfCarrots);
+    player.pass(1s);
+    player.tapObject(plot);
+    player.saved("add_plant");
+    EXPECT_EQ(getLeft(player, drummer), 1);
+    EXPECT_EQ(getCoins(), coins - 9);
 }
 
 TEST(GiftPlacingPlay, ABaseThatIsMissingIsOfferedFromWhereItLies)
