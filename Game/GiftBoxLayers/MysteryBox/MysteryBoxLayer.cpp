@@ -324,6 +324,8 @@ void MysteryBoxLayer::descLabelAction(Node* label)
 void MysteryBoxLayer::onEnter()
 {
     CPanel::onEnter();
+    // The box is used up, so what was in it is the player's, whatever becomes of the panel and the game.
+    creditReward();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &MysteryBoxLayer::internetImageReady);
     if (!m_animations)
@@ -334,8 +336,6 @@ void MysteryBoxLayer::onEnter()
 
 void MysteryBoxLayer::onExit()
 {
-    // The box is used up, so what was in it is the player's, opened or not.
-    creditReward();
     if (m_animations)
         m_animations->setDelegate(nullptr);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
@@ -408,7 +408,6 @@ void MysteryBoxLayer::creditReward()
 
 void MysteryBoxLayer::RCorItemAction()
 {
-    creditReward();
     const float scale = m_rewardIcon->getScale();
     m_rewardIcon->runAction(engine::Sequence::create(
         {engine::Ease::create(

@@ -34,6 +34,7 @@ TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
     const int before = player.ask(coins);
     use(player, "lucky b");
     player.look("mystery-box");
+    EXPECT_EQ(player.ask(coins), before + 250) << "the box is used up: the game may end before it is opened";
     player.tap(640, 360);
     player.tap(640, 360);
     player.pass(0.5s);
