@@ -218,6 +218,7 @@ void HUDLayer::updateExpBar(int level)
         gift->setPosition(size.width / 2 + graphics.adjustedScale(65), size.height / 2);
         plate->addChild(gift, 100, giftTag);
     }
+    GlobalData::instance()->setTempInt(0); // the script leaves the points there
     getApp()->getLuaService()->callLuaFunctionWithString("experience_bank/controller.lua",
                                                          "experience_bank_GetCanClaimPoints", "");
     const bool hasPoints = GlobalData::instance()->getTempInt() > 0;

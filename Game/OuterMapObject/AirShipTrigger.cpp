@@ -194,9 +194,11 @@ void AirShipTrigger::onEnter()
         playCargoAnimation();
 }
 
+/// The scripts tell again what has landed when the station is back.
 void AirShipTrigger::onExit()
 {
     m_arrived.clear();
+    m_lastArrival = {};
     m_collectPanel = nullptr;
     m_isEntered = false;
     OuterAreaBase::onExit();

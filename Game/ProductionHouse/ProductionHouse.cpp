@@ -77,7 +77,7 @@ void ProductionHouse::onMovedOutFromWarehouse()
 
 bool ProductionHouse::noProducing()
 {
-    return m_productId.empty();
+    return m_productId.empty() || m_startTime == m_collectedRun;
 }
 
 bool ProductionHouse::inProducing()
@@ -110,7 +110,7 @@ void ProductionHouse::completedAnimationSequenceNamed(const char* name)
 double ProductionHouse::getProgressPercentage()
 {
     const double duration = m_endTime - m_startTime;
-    return duration > 0 ? (QMGameStateController::getServerTime() - m_startTime) / duration : 1;
+    return duration > 0 ? std::clamp((QMGameStateController::getServerTime() - m_startTime) / duration, 0.0, 1.0) : 1;
 }
 
 int ProductionHouse::getRemainingTime()

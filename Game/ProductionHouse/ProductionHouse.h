@@ -74,6 +74,7 @@ private:
     double m_endTime = 0;
     int m_opCost = 0; ///< of the whole time
     bool m_quickFinished = false;
+    double m_collectedRun = -1; ///< start of a run that the scripts still name although its goods were collected
 
     engine::Ref<ProducingStatusUI> m_statusUI;
     int m_bonus = 0;

@@ -59,6 +59,9 @@ void ProductionHouse::collectProduct()
         showTextAnimation(("+" + std::to_string(count) + " " + property).c_str(), true, false);
     }
     removeProducingData();
+    // Where the scripts keep their record, its goods don't come a second time.
+    if (!m_productId.empty())
+        m_collectedRun = m_startTime;
     m_bonus = 0;
 }
 

@@ -22,6 +22,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Loading/NewLoadingSceneV2.h"
 #include "Game/Setting/CSettingNotificationLayer.h"
@@ -65,7 +66,10 @@ NewSettingLayer::NewSettingLayer()
 {
 }
 
-NewSettingLayer::~NewSettingLayer() = default;
+NewSettingLayer::~NewSettingLayer()
+{
+    QMGameStateController::instance()->cancelCallback(this);
+}
 
 bool NewSettingLayer::init()
 {
@@ -267,7 +271,14 @@ void NewSettingLayer::clickedButtonAtIndex(int index, QMAlertWindow* window)
         return logout();
     if (window->getTag() != AsksToClean)
         return;
+    constexpr int longestPost = 10; // seconds
     addChild(engine::autoreleased(new CLoadingScreen(localized("text_cleaning"))), aboveAll, loadingTag);
+    // The game ends with it, and what the player did last would be lost.
+    QMGameStateController::instance()->forcePostAndWaitResponse(this, longestPost, 0);
+}
+
+void NewSettingLayer::onForcePostFinished(int)
+{
     scheduleOnce({this, &NewSettingLayer::cleanAfterWait}, 0.1f);
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Layout/LayoutBinding.h"
+#include "Game/Application/IForcePostCallback.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Game/UI/Panel/CBaseLayer.h"
 #include "Game/UI/Panel/LayoutMembers.h"
@@ -24,7 +25,8 @@ class NewSettingLayer : public CBaseLayer,
                         public engine::MemberAssigner,
                         public engine::SelectorResolver,
                         public engine::AnimationDelegate,
-                        public QMAlertWindowDelegate
+                        public QMAlertWindowDelegate,
+                        public IForcePostCallback
 {
 public:
     /// Null when the layout is missing.
@@ -59,6 +61,7 @@ public:
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object* target, const char* name) override;
     void completedAnimationSequenceNamed(const char* name) override;
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
+    void onForcePostFinished(int code) override;
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

@@ -21,9 +21,13 @@ bool SeniorLevelTutorial::checkTutorialIsReady()
     const bool wasShown = data->getUserIntData(tutorialName, 0) != 0;
     const int level =
         data->getPlayerData()->getLevel() + (data->getConfigData()->getCheckLevel() ? data->getSavedLevelDiff() : 0);
-    // The script leaves the claimed points there.
-    CLuaHelper::executeGlobalFunction("experience_bank/controller.lua", "experience_bank_GetClaimedPoints", {""});
-    return !wasShown && data->getTempInt() == 0 && PlayerData::normalToSeniorLevel(level) > 0;
+    if (wasShown || PlayerData::normalToSeniorLevel(level) < 1)
+        return false;
+    // The script leaves the claimed points there. Without it there is no bank to explain.
+    data->setTempInt(0);
+    return CLuaHelper::executeGlobalFunction("experience_bank/controller.lua", "experience_bank_GetClaimedPoints",
+                                             {""}) &&
+           data->getTempInt() == 0;
 }
 
 void SeniorLevelTutorial::startTutorial()

@@ -23,6 +23,7 @@ enum Button
 {
     SwitchTab = 3,
     Help = 22,
+    CleanCache = 100,
     Sound = 102,
     Music = 103
 };
@@ -134,6 +135,28 @@ TEST(SettingsPlay, HelpIsNearAndKnowsWhoAsks)
     EXPECT_TRUE(std::any_of(calls.begin(), calls.end(),
                             [](const std::string& call)
                             { return call.find("Meadowrun feedback (Connection)") != std::string::npos; }));
+}
+
+TEST(SettingsPlay, DeletingTheCacheEndsTheGameOnceAllIsSaved)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.tap(CleanCache);
+    player.waitFor("Delete");
+    player.takeCalls();
+    player.ask([] { GlobalData::instance()->getConfigData()->setIsCombineMessage(false); });
+    player.tap("Delete");
+    bool hasEnded = false;
+    for (int step = 0; step < 100 && !hasEnded; ++step)
+    {
+        player.pass(0.1s);
+        const std::vector<std::string> calls = player.takeCalls();
+        hasEnded = std::find(calls.begin(), calls.end(), "NQMUtils.exitGame()") != calls.end();
+    }
+    EXPECT_TRUE(hasEnded);
+    EXPECT_EQ(player.getFarm()["clientInfo"]["Setting_CombineMessage"], "0");
+    player.kill();
 }
 
 TEST(SettingsPlay, TheFirstNewNameIsFreeAndTheSecondIsPaid)
