@@ -36,7 +36,6 @@
 #include <cstdlib>
 #include <sstream>
 #include <string_view>
-#include <utility>
 
 using engine::Label;
 using engine::Node;
@@ -154,6 +153,7 @@ bool CFishingRewardLayer::init()
     addNewSign();
     readSpecialReward();
     addSpecialReward();
+    paySpecialReward();
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getInfoPart(PartMenu), {PartOkButton})))
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
@@ -305,7 +305,6 @@ void CFishingRewardLayer::readSpecialReward()
         m_rewardCount = std::atoi(content.c_str());
     else if (std::sscanf(content.c_str(), "%d:%d", &m_rewardItemId, &m_rewardCount) != 2)
         m_rewardCount = 0;
-    m_isRewardDue = m_rewardCount > 0;
 }
 
 void CFishingRewardLayer::addSpecialReward()
@@ -382,7 +381,6 @@ void CFishingRewardLayer::onMenuItemClose(engine::Object* sender)
     const int fishCount = fishing().getContext()->getCustActFishFactor();
     flyFish();
     flySpecialReward();
-    paySpecialReward();
     openNext();
     if (fishCount < 2)
         return playClosing();
@@ -461,15 +459,9 @@ void CFishingRewardLayer::completedAnimationSequenceNamed(const char* name)
         removeFromParent();
 }
 
+/// The server has booked it with the catch, so it doesn't wait until the player closes the panel.
 void CFishingRewardLayer::paySpecialReward()
 {
-    if (std::exchange(m_isRewardDue, false))
+    if (m_rewardCount > 0)
         fishing().getFishingReward(static_cast<QMUtils::StoreItemType>(m_rewardType), m_rewardCount, m_rewardItemId);
-}
-
-/// The player may also leave the sea with the panel open.
-void CFishingRewardLayer::onExit()
-{
-    paySpecialReward();
-    CBaseLayer::onExit();
 }

@@ -24,8 +24,6 @@ public:
     ~CFishingRewardLayer() override;
     bool init() override;
 
-    void onExit() override;
-    /// Pays the special reward, once.
     void onMenuItemClose(engine::Object* sender) override;
     bool respondToBackBtn() override;
     void completedAnimationSequenceNamed(const char* name) override;
@@ -61,7 +59,6 @@ private:
     int m_rewardType = 0; ///< QMUtils::StoreItemType; 0 for no reward
     int m_rewardItemId = 0;
     int m_rewardCount = 0;
-    bool m_isRewardDue = false;
     bool m_areSheetsLoaded = false;
     bool m_isLeaving = false;
 };

@@ -1,3 +1,4 @@
+#include "Engine/Base/Dictionary.h"
 #include "Engine/Files/Files.h"
 #include "Framework/Context/CAppContext.h"
 #include "Game/Application/GameApplication.h"
@@ -8,6 +9,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishingState.h"
 #include "Game/Fishing/Scene/CFishingLoadingLayer.h"
 #include "Game/Fishing/Scene/CFishingScene.h"
@@ -57,6 +59,15 @@ bool hasCaught(Player& player)
 TEST(FishingPlay, CatchesAFishAndGoesHome)
 {
     Player player(R"({"fish_data": {"history": []}})");
+    player.ask(
+        []
+        {
+            for (const auto& [id, species] : *controllers()->getFishingController()->getContext()->getFishConfig())
+                static_cast<CFishConfig*>(species.get())->setStringValue("fish_special_reward_basic_chance", "1");
+            return true;
+        });
+    const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    const int before = player.ask(coins);
     goFishing(player);
     player.look("fishing");
     cast(player);
@@ -72,6 +83,7 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.tap(seaX, seaY);
     player.pass(3s);
     player.look("fishing-reward");
+    EXPECT_GT(player.ask(coins), before) << "what the fish had in it is the player's, whatever becomes of the panel";
     player.tap("OK");
     player.pass(1s);
     player.look("fishing-record");
