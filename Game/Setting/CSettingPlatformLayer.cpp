@@ -191,6 +191,9 @@ void CSettingPlatformLayer::onUserAuth(bool succeeded)
 
 void CSettingPlatformLayer::loadAccount(int kind)
 {
+    // A log-in that began elsewhere may end here, too.
+    if (kind < 0 || kind >= accounts().getSupportedAccountCount())
+        return;
     const engine::Ref<CSettingPlatformLayer> kept(this);
     const std::string alias = accounts().getSupportedAccounts()[static_cast<size_t>(kind)];
     accounts().loadFarm(alias);

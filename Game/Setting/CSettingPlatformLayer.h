@@ -35,5 +35,5 @@ private:
     void loadAccount(int kind);
 
     engine::Weak<engine::MenuItemSprite> m_buttons[2]; ///< for the first two kinds of accounts
-    int m_chosenKind = 0;
+    int m_chosenKind = -1;                             ///< -1 until a button was pressed
 };
