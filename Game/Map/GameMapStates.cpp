@@ -24,6 +24,7 @@
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
+#include "Game/Warehouse/WarehousePanelLayer.h"
 #include "Library/Debugging/Logging.h"
 
 #include <utility>
@@ -185,6 +186,7 @@ bool GameMap::enterState(int state)
         if (CGarden* const garden = CGarden::sharedInstance())
             garden->onMapStatusToNormal();
         m_isWareHouseItem = false;
+        WarehousePanelLayer::setPuttingThingsToGround(false); // what is bought next is paid for
         setBatchActionEnabled(false);
         break;
     case GameMapState_plow:

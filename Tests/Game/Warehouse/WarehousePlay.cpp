@@ -1,8 +1,12 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMap.h"
+#include "Game/Map/GameMapState.h"
+#include "Game/Map/MapData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/Warehouse/WarehouseController.h"
 #include "Tests/Play/Player.h"
@@ -104,6 +108,40 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     EXPECT_EQ(player.ask(coins), before + 450);
     EXPECT_EQ(player.saved("warehouseSellItems")["oids"][0], wheelId);
     EXPECT_TRUE(player.sees("You haven't stored any decorations."));
+}
+
+TEST(WarehousePlay, NothingIsFreeAfterAPlacingThatWasCancelled)
+{
+    constexpr int hayBale = 100; // for 40 coins
+    Player player(R"({"coins": 50})");
+    player.pass(1s);
+    store(player, findId(player, dairy));
+    player.tap("Done");
+    player.pass(1s);
+    player.ask([](int itemId) { GameScene::sharedInstance()->showWarehouseLayer(itemId); }, dairy);
+    player.pass(1s);
+    player.tap("Take out");
+    player.pass(1s);
+    player.tap(MoveRingTag::cross);
+    player.pass(1s);
+
+    player.ask(
+        [](int itemId)
+        {
+            GameScene::sharedInstance()->getGameMapLayer()->setSelectedItemId(itemId);
+            GameUtil::publishGameMapStateEvent(GameMapState_ornament);
+        },
+        hayBale);
+    player.pass(1s);
+    const auto countBales = []
+    { return GlobalData::instance()->getMapData(SceneTypeDefault)->getAreaDataCountByID(hayBale); };
+    const int before = player.ask(countBales);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    player.look("warehouse-then-too-expensive");
+    EXPECT_EQ(player.ask(countBales), before + 1);
 }
 
 TEST(WarehousePlay, WorkersBuildTheFirstOne)
