@@ -21,6 +21,7 @@
 #include "Game/Map/Roads/GameMapRoadsEditor.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/OuterMapObject/CGarden.h"
+#include "Game/Store/CShopController.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/TreeWarehouse/TreeWarehouse.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
@@ -280,6 +281,7 @@ bool GameMap::respondToBackBtn()
         }
     if (controllers()->getCombineController()->checkAndGotoMapEdit())
         return true;
+    controllers()->getShopController()->getSpecialDealContext()->resetSnapShot(); // its price was for what hovered
     setSlideAction(Slide_None);
     setLastTapedItem(nullptr);
     emitState(GameMapState_normal);

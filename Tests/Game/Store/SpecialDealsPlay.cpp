@@ -1,7 +1,10 @@
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/StoreData.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/Store/CShopController.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -49,6 +52,24 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     player.tap(priceOfTheCactus);
     player.waitFor(MoveRingTag::tick);
     player.look("deals-placing");
+    player.back(); // and the price goes with it
+    player.pass(1s);
+    EXPECT_TRUE(player.ask(
+        []
+        {
+            constexpr int cactus = 2406;
+            int price = 0;
+            USER_PROPERTY_TYPE currency{};
+            controllers()->getShopController()->getItemPrice(cactus, price, currency, false);
+            return price == GlobalData::instance()->getStoreData(cactus)->getPrice();
+        }));
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Special deals");
+    player.waitFor("Cactus");
+    player.pass(1s);
+    player.tap(priceOfTheCactus);
+    player.waitFor(MoveRingTag::tick);
     player.tap(MoveRingTag::tick);
     player.pass(10s);
     EXPECT_EQ(player.ask(coins), coinsBefore - 55 - 50 - 30);
