@@ -361,6 +361,8 @@ void CFishingAchievementCell::getReward(engine::Object*)
                                        m_card->convertToWorldSpace(icon->getPosition()), white, m_book.get());
     m_card->removeChildByTag(RewardIcon);
     m_card->removeChildByTag(RewardButton);
+    if (m_back)
+        m_back->removeFromParent(); // the next turn tells that the reward is taken
     scheduleOnce({this, &CFishingAchievementCell::removeRewardView}, showTime);
 }
 
