@@ -84,20 +84,19 @@ void CFishingScene::tryStartFishing()
     CFishhook* const hook = cast ? cast->getFishhook() : nullptr;
     if (!hook)
         return;
-    if (!context().getIsFishBoosting())
+    const bool isBoosting = context().getIsFishBoosting();
+    if (!isBoosting && !CFishingGuideLayer::isInFishGuide() && fishing().checkIfNeedUpdateFishPool(hook))
     {
-        m_status = {};
-        if (!CFishingGuideLayer::isInFishGuide() && fishing().checkIfNeedUpdateFishPool(hook))
-        {
-            fishing().requestUpdateFishPool(hook->getId());
-            engine::Director::instance()->getRunningScene()->addChild(engine::autoreleased(new CLoadingScreen),
-                                                                      BIGGER_ZORDER, FishingSceneTagWaitingScreen);
-            return;
-        }
+        fishing().requestUpdateFishPool(hook->getId());
+        engine::Director::instance()->getRunningScene()->addChild(engine::autoreleased(new CLoadingScreen),
+                                                                  BIGGER_ZORDER, FishingSceneTagWaitingScreen);
+        return;
     }
     m_isBusy = true;
     if (!canPayThrow())
         return;
+    if (!isBoosting)
+        m_status = {};
     hideFishingUINodeExceptBaitBarrel();
     throwFishRod();
 }
