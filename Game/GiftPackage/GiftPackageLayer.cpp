@@ -253,5 +253,5 @@ void GiftPackageLayer::completedAnimationSequenceNamed(const char* name)
     if (m_inNodeQueue)
         controllers()->getNodeQueueManager()->popNodeFromQueue(true);
     else
-        removeFromParent();
+        GameScene::sharedInstance()->closeGiftPackageLayer();
 }

@@ -269,7 +269,7 @@ void GiftPackageRewardLayer::onOKBtnClicked(engine::Object*)
     if (m_animations)
         m_animations->runAnimationsForSequenceNamed("finish");
     else
-        removeFromParent();
+        GameScene::sharedInstance()->closeGiftPackageRewardLayer();
 }
 
 void GiftPackageRewardLayer::itemsAction(const ShownReward& reward)
@@ -289,5 +289,5 @@ void GiftPackageRewardLayer::itemsAction(const ShownReward& reward)
 void GiftPackageRewardLayer::completedAnimationSequenceNamed(const char* name)
 {
     if (std::string_view(name) == "finish")
-        removeFromParent();
+        GameScene::sharedInstance()->closeGiftPackageRewardLayer();
 }

@@ -51,6 +51,8 @@ TEST(GiftCodePlay, ACodeIsGoodForOnce)
     player.tap("Take");
     player.pass(0.5s);
     player.look("gift-code-taken");
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); })) << "popups would wait for it";
     EXPECT_EQ(getCoins(player), before + 500);
     player.kill();
     EXPECT_EQ(getCoins(player), before + 500) << "the server has used up the code";
