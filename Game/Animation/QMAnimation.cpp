@@ -130,8 +130,9 @@ struct Entry
 std::vector<Entry> parse(const std::string& text, const char* signs)
 {
     std::vector<Entry> entries;
-    for (const std::string& part : GameUtil::split(text, ','))
+    for (std::string part : GameUtil::split(text, ','))
     {
+        part.erase(0, part.find_first_not_of(' '));
         std::vector<std::string> words = GameUtil::split(part, ' ');
         words.resize(std::max<size_t>(words.size(), 3));
         if (words[0].empty())

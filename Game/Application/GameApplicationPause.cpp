@@ -4,6 +4,7 @@
 #include "Engine/Platform/Clock.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Ads/AdCenter.h"
+#include "Game/Ads/IVideoAdProvider.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
@@ -19,6 +20,7 @@
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/Warehouse/BuildingUI.h"
 #include "Library/Debugging/Logging.h"
+#include "Library/Global/CIocContainer.h"
 #include "Library/Net/HTTP/QMHttpClient.h"
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Util/CSingleton.h"
@@ -88,6 +90,10 @@ void GameApplication::resume()
         resumeAfterLongPause();
     else
         resumeAfterShortPause(seconds <= threshold ? seconds : 0);
+
+    // Only the way back from a video skips a reload. What loads from now on is the player's wish.
+    if (auto* const videos = getIocContainer()->getInstance<Zentik::IVideoAdProvider>())
+        videos->setPlayeringVideoAd(false);
 }
 
 /// The farm comes fresh from the server.

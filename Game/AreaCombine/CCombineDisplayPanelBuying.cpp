@@ -197,7 +197,7 @@ void CCombineDisplayPanel::operPanelCallback(engine::Object* sender)
         changeState(GameMapState_normal);
         m_isFromUpgradeList = false;
         close();
-        return GameScene::sharedInstance()->showGiftBoxLayer(std::vector<int>{itemId});
+        return GameScene::sharedInstance()->showGiftBoxLayer(itemId, nullptr);
     case OpenShop:
         changeState(GameMapState_normal);
         close();

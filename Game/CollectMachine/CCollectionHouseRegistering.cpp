@@ -163,7 +163,7 @@ void CCollectionHouse::startRegisterItem(int itemId, int way)
         return farm->showFocusAreaBaseLayer(object, 0);
     }
     if (way == FromGiftBox)
-        farm->showGiftBoxLayer(std::vector<int>{itemId});
+        farm->showGiftBoxLayer(itemId, nullptr);
     else if (way == FromShop || way == FromShopToo)
         farm->showShopLayer(itemId, 1, 0, true, true, false, nullptr, false);
     else

@@ -395,6 +395,7 @@ void GameScene::addWeather()
         auto* const weather = Zentik::CSingleton<WeatherLayer>::instance();
         weather->changeWeather(nullptr, nullptr, true);
         weather->clearWeatherNode();
+        GlobalData::instance()->setIsRaining(false); // a rain that was cut off never ends by itself
     }
     trace("Add stuff into map part 7 farmweather end");
 }
@@ -407,6 +408,7 @@ void GameScene::restartWeather()
     addChild(weather, 1, WeatherTag);
     weather->changeWeather(nullptr, nullptr, true);
     weather->clearWeatherNode();
+    GlobalData::instance()->setIsRaining(false);
 }
 
 void GameScene::addWaterFarmEffectLayer()

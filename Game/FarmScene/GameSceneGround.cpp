@@ -156,6 +156,7 @@ void GameScene::switchTo16BitsMode(bool on)
     pictures->removeAll();
     pictures->changeRestoreFolder(on ? "android" : "android_ld", on ? "android_ld" : "android");
     engine::SpriteFrameCache::instance()->removeAll();
+    controllers()->save();
     getApp()->startLightLoad(false);
 }
 

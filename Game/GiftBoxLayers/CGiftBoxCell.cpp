@@ -359,7 +359,9 @@ void CGiftBoxCell::onMenuPressed(engine::Object* sender)
     m_giftBox->onUseTradeButtonClicked(gifts().getIndexById(m_id), mode, this);
     showOutGlow(false);
     GameScene* const farm = GameScene::sharedInstance();
-    if (gifts().getGiftCount(GIFT_TYPE_ALL) == 0 && farm->hasLayer("CGiftBoxFreeGiftLayer"))
+    // A mystery box or an alert of the last gift stands on the window.
+    if (gifts().getGiftCount(GIFT_TYPE_ALL) == 0 && farm->hasLayer("CGiftBoxFreeGiftLayer") &&
+        !m_giftBox->hasPanelAbove())
         farm->closeGiftBoxLayer();
 }
 

@@ -302,6 +302,14 @@ void CGiftBoxLayerImp::hilightSelectedItem()
         m_firstCell->showOutGlow(true);
 }
 
+bool CGiftBoxLayerImp::hasPanelAbove() const
+{
+    for (const engine::Object* const child : *m_owner->getChildren())
+        if (dynamic_cast<const CBaseLayer*>(child))
+            return true;
+    return false;
+}
+
 void CGiftBoxLayerImp::setUserInteractionEnabled(bool enabled)
 {
     if (auto* const close = dynamic_cast<engine::MenuItem*>(m_owner->getCloseMenuItem()))

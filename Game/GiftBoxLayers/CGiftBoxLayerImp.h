@@ -75,6 +75,8 @@ public:
     void setupForGuide();
     void hilightSelectedItem();
     void setUserInteractionEnabled(bool enabled);
+    /// Whether a gift has opened something that stands on the window.
+    bool hasPanelAbove() const;
 
     /// The message says why not.
     bool canUseLevelActivityPackage(int itemId, std::string& message);

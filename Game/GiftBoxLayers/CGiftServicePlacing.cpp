@@ -380,9 +380,9 @@ bool CGiftService::offerMissingBase(int baseItemId)
     const char* text = nullptr;
     const char* button = "OK";
     m_offeredBase = baseItemId;
-    if (const int position = getIndexById(std::to_string(baseItemId)); position >= 0)
+    if (getGiftItemCountById(baseItemId, false) > 0)
     {
-        tag = BaseInGiftBox + position;
+        tag = BaseInGiftBox + std::max(getIndexById(std::to_string(baseItemId)), 0); // the list may show others
         text = "change_base_giftbox";
     }
     else if (isInWarehouse(baseItemId))

@@ -31,7 +31,7 @@ bool CGiftUseToCombineLayer::isBaseValid(int baseId)
     constexpr int shopItemFactor = 100;
     std::vector<AreaBase*> placed;
     CGameMapHelper::getAreasById(baseId, placed);
-    if (!placed.empty() || CGiftService::instance()->getIndexById(std::to_string(baseId)) >= 0)
+    if (!placed.empty() || CGiftService::instance()->getGiftItemCountById(baseId, false) > 0)
         return true;
     WarehouseController* const warehouse = controllers()->getWarehouseController();
     if (warehouse->getStorageNum(baseId, WarehouseTypeDecoration) > 0 ||

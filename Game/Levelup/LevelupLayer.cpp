@@ -82,6 +82,7 @@ bool LevelupLayer::init()
         return false;
     m_level = player().getLevel();
     payAward(); // first, for without its layout there is no panel
+    m_gift = CLevelupGiftLayer::create(m_level);
     loadTextureSheet("150levelup.plist");
     gatherUnlockedItems();
     const char* const layout = player().getSeniorLevel() > 0 ? "150LevelupPanel.ccbi" : "LevelupPanel.ccbi";
@@ -380,7 +381,7 @@ void LevelupLayer::close()
     CNodeQueueManager* const queue = controllers()->getNodeQueueManager();
     queue->popNodeFromQueue(true);
 
-    CLevelupGiftLayer* const gift = CLevelupGiftLayer::create(m_level);
+    CLevelupGiftLayer* const gift = m_gift.get();
     if (!gift)
         return CLevelupHelper::proceedPostLevelup();
     constexpr int aboveEverything = 1000000000;

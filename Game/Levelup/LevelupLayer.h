@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+class CLevelupGiftLayer;
 class CPageScrollView;
 class LevelupUnlockCell;
 class StoreData;
@@ -68,7 +69,8 @@ private:
     bool m_isClosing = false;
     int m_coins = 0;
     int m_premium = 0;
-    int m_level = 0; ///< that this panel tells of; others may follow while it waits
+    engine::Ref<CLevelupGiftLayer> m_gift; ///< whose crops come at once, but are shown after this panel
+    int m_level = 0;                       ///< that this panel tells of; others may follow while it waits
     bool m_isClosed = false;
     bool m_isTouchMoved = false;
 };

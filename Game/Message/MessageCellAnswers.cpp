@@ -37,6 +37,7 @@
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/Logging.h"
 
+#include <cstdlib>
 #include <iterator>
 #include <string_view>
 
@@ -325,7 +326,9 @@ void MessageCell::acceptWish(bool reject)
 
 void MessageCell::acceptMineReq(bool reject)
 {
-    const std::string gift = reject ? "" : getGiftId(*m_pMessageData);
+    std::string gift = reject ? "" : getGiftId(*m_pMessageData);
+    if (std::atoi(gift.c_str()) < 1)
+        gift.clear();
     if (!gift.empty())
         CGiftService::instance()->addGift(gift, 1, false, "accept_mine_req_reward");
     if (const char* const uid = getSenderUid(*m_pMessageData))
@@ -343,6 +346,8 @@ void MessageCell::acceptGardenReq(bool reject)
     if (!reject)
         gift = m_pMessageData->getIsCrossReward() ? getGiftId(*m_pMessageData)
                                                   : std::to_string(getItemId(*m_pMessageData));
+    if (std::atoi(gift.c_str()) < 1)
+        gift.clear();
     if (!gift.empty())
         CGiftService::instance()->addGift(gift, 1, false, "accept_garden_req_reward");
     auto* const request = new AcceptGardenRequest(m_pMessageData->getRequestId(0), reject);

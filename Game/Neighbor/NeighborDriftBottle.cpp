@@ -272,6 +272,7 @@ void NeighborDriftBottleLayer::onEnter()
 void NeighborDriftBottleLayer::onExit()
 {
     CPanel::onExit();
+    CLoadingScreen::dismiss(); // the players may not have come yet
     getApp()->getEventCenter()->sigRandomPlayersFetched.disconnect(this);
     if (m_animations)
         m_animations->setDelegate(nullptr);
@@ -289,8 +290,8 @@ void NeighborDriftBottleLayer::completedAnimationSequenceNamed(const char* name)
     const std::string_view sequence = name;
     if (sequence == "open")
     {
-        controller()->fetchRandomPlayers();
-        CLoadingScreen::show(true);
+        if (controller()->fetchRandomPlayers() > 0)
+            CLoadingScreen::show(true);
     }
     else if (sequence == "close")
     {

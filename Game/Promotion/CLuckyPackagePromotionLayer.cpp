@@ -395,7 +395,6 @@ void CLuckyPackagePromotionLayer::clickedButtonAtIndex(int index, QMAlertWindow*
     if (index != 0 || !offer)
         return;
     CPromotionController::closeDiscountLayer();
-    if (buyOffer(*offer))
-        showPaidPrice(*offer);
+    buyOffer(*offer);
     reportPurchase("lucky_package");
 }

@@ -316,5 +316,4 @@ void CSingleItemPromotionLayer::clickedButtonAtIndex(int index, QMAlertWindow* w
     if (index != 0 || !window || window->getTag() != confirmationTag || willBeClosed() || !buyOffer(*m_context))
         return;
     willClose();
-    showPaidPrice(*m_context);
 }

@@ -33,6 +33,20 @@ OfferIcons getOfferIcons(Offer& offer)
     }
 }
 
+namespace
+{
+/// "-30 RC" rises over the farm. Money shows nothing.
+void showPaidPrice(Offer::ItemPayType type, const std::string& price)
+{
+    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
+    if (!hud || type == Offer::ItemPayMoney || type == Offer::ItemPayNone)
+        return;
+    const engine::Size& size = hud->getContentSize();
+    QMAnimation::showAnimatedLabel("-" + price + (type == Offer::ItemPayRC ? " RC" : " Coins"),
+                                   {size.width / 2, size.height / 2}, {255, 255, 255}, hud, true, false, 0);
+}
+}
+
 bool buyOffer(Offer& offer)
 {
     if (!offer.isValid() || offer.hasPromotionExpired())
@@ -40,10 +54,15 @@ bool buyOffer(Offer& offer)
         CGameMapHelper::showTopTipMessage(Zentik::localized("promotion_expired"));
         return false;
     }
+    // A purchase uses the offer up.
     const Offer::ItemPayType type = offer.getPayType();
+    const std::string shownPrice = offer.getNewPrice();
     int price = 0;
     if (offer.buyPromotionItem(&price))
+    {
+        showPaidPrice(type, shownPrice);
         return true;
+    }
     const PlayerData& player = *GlobalData::instance()->getPlayerData();
     GameScene& farm = *GameScene::sharedInstance();
     if (type == Offer::ItemPayRC && price > player.getMoney())
@@ -51,17 +70,6 @@ bool buyOffer(Offer& offer)
     else if ((type == Offer::ItemPayCoins || type == Offer::ItemPayCoinsForRC) && price > player.getGold())
         farm.coinsNotEnough(price - player.getGold());
     return false;
-}
-
-void showPaidPrice(Offer& offer)
-{
-    const Offer::ItemPayType type = offer.getPayType();
-    HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
-    if (!hud || type == Offer::ItemPayMoney || type == Offer::ItemPayNone)
-        return;
-    const engine::Size& size = hud->getContentSize();
-    QMAnimation::showAnimatedLabel("-" + offer.getNewPrice() + (type == Offer::ItemPayRC ? " RC" : " Coins"),
-                                   {size.width / 2, size.height / 2}, {255, 255, 255}, hud, true, false, 0);
 }
 
 void launchLuckyPackageTips(int storeId)

@@ -10,9 +10,7 @@ struct OfferIcons
 };
 OfferIcons getOfferIcons(CSingleItemPromotionContext& offer);
 
-/// Buys what is offered. What the player lacks is offered in its place, and then it is false.
+/// Buys what is offered, and shows what it cost. What the player lacks is offered in its place, and then it is false.
 bool buyOffer(CSingleItemPromotionContext& offer);
-/// "-30 RC" rises over the farm. Money shows nothing.
-void showPaidPrice(CSingleItemPromotionContext& offer);
 /// Opens the panel that shows what a lucky package holds.
 void launchLuckyPackageTips(int storeId = 0);

@@ -13,6 +13,8 @@ public:
 
     void setSkillData(int objectId, int skill, const std::string& key, int value);
     void removeData(int objectId, int skill);
+    /// A farm that comes from the server brings what still holds.
+    void clear() { m_values.clear(); }
     bool hasData(int objectId, int skill);
     std::map<std::string, int> getSkillData(int objectId, int skill);
     /// The same as a text, in the form that the scripts read.

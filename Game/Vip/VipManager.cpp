@@ -20,6 +20,7 @@
 #include "Game/Kitchen/KitchenConfig.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/Vip/GetVipPackData.h"
 #include "Game/Vip/VipConfig.h"
 #include "Game/Vip/VipData.h"
@@ -164,6 +165,7 @@ void VipManager::onWebRequestFailed(Zentik::CWebRequestBase* request)
 
 void VipManager::onRequestFinished(GetVipPackData* request)
 {
+    CLoadingScreen::dismiss(); // also when the panel that asked has gone
     setVipPackItems(request->getItems());
     const bool isEmpty = m_vipPackItems.empty();
     if (isEmpty)

@@ -262,7 +262,7 @@ end
 function begin(changes)
     local isNewcomer = (player.server or changes.server or {}).newcomer
     for name, section in pairs(newPlayer(isNewcomer)) do
-        if player[name] == nil or name == "mobile_game_config" then player[name] = section end
+        if player[name] == nil or name == "mobile_game_config" or name == "close_friend" then player[name] = section end
         for _, setting in ipairs(type(section) == "table" and settings or {}) do
             player[name][setting] = section[setting]
         end

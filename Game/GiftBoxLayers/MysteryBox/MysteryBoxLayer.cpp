@@ -24,9 +24,11 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/QMUtils.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/LightSpot.h"
 #include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.h"
 #include "Game/GiftBoxLayers/CGiftBoxLayerImp.h"
+#include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/GiftBoxLayers/MysteryBox/MysteryBoxController.h"
 #include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -429,5 +431,8 @@ void MysteryBoxLayer::closeAfterOpening(float)
 
 void MysteryBoxLayer::closeBox()
 {
+    // The last gift leaves an empty window.
+    if (isA<CGiftBoxFreeGiftLayer>(getParent()) && CGiftService::instance()->getGiftCount(GIFT_TYPE_ALL) == 0)
+        return GameScene::sharedInstance()->closeGiftBoxLayer();
     removeFromParent();
 }

@@ -61,6 +61,7 @@ bool switchToLayout(int layout, bool leavesFarm)
     GameScene* const farm = GameScene::sharedInstance();
     if (leavesFarm)
         farm->willFastSwitchExit();
+    controllers()->save();
     if (isSecondFarm)
         getApp()->startSecondFarmLoad();
     else

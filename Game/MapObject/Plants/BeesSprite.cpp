@@ -453,6 +453,8 @@ void BeesSprite::moveBackToHive()
     auto* const map = static_cast<GameMap*>(getParent());
     const float distance = map->convertToScreen(m_pMaker->getPosAtLocalMap()).distance(getPosition());
     flyTo(map->convertToNodeSpace(m_pMaker->convertToWorldSpace({})), distance, &BeesSprite::addBackToHive);
+    // What they carry is the hive's, also when the plant goes now.
+    getApp()->getEventCenter()->sigObjectRemoved.disconnect(this);
 }
 
 void BeesSprite::addBackToHive()

@@ -3,6 +3,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/WebService/InitData/ParseHelper.h"
 
 GetRandomPlayer::GetRandomPlayer(int count)
@@ -17,4 +18,9 @@ void GetRandomPlayer::process(Zentik::IDataObject* reply)
 {
     ParseHelper::parsePlayerListData(reply, GlobalData::instance()->randomPlayerList.get(), true);
     getApp()->getEventCenter()->sigRandomPlayersFetched();
+}
+
+void GetRandomPlayer::processError()
+{
+    CLoadingScreen::dismiss();
 }

@@ -15,7 +15,7 @@ namespace
 {
 bool isFree(AreaBase& producer)
 {
-    return producer.checkIfComplete() &&
+    return producer.AreaBase::checkIfComplete() &&
            !controllers()->getBatchProducingController()->getContext()->getStateByArea(producer.m_areaData);
 }
 }

@@ -21,7 +21,7 @@ bool SkillProduceController::init(engine::Dictionary* output)
     if (producers.empty())
         return false;
     for (AreaBase* const producer : producers)
-        if (producer->checkIfComplete())
+        if (producer->AreaBase::checkIfComplete())
             addView(SkillProduce::create(producer, this));
     m_skillId = SkillIdInstantProduce;
     return true;

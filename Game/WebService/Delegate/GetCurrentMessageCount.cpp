@@ -13,6 +13,7 @@
 #include "Game/Common/ServerStoredData.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/Message/MessageLayer.h"
 #include "Game/OuterMapObject/CruisersUtil.h"
 #include "Game/WebService/Configuration/CConfigDiff.h"
 #include "Game/WebService/Configuration/GetVersionData.h"
@@ -64,7 +65,9 @@ void countMessages(IDataObject* reply)
     const int wishes = count("wishesNum", &GlobalData::setWishesNum);
     const int systemMessages = countSystemMessages(reply);
 
-    global.setGiftReqNum(requests + gifts);
+    // An open inbox has listed some of them elsewhere, and counts for itself.
+    if (!MessageLayer::getSavedMessageLayer())
+        global.setGiftReqNum(requests + gifts);
     global.setUnreadMesgCount(systemMessages);
     const int total = invites + requests + gifts + wishes + systemMessages;
     global.setMessageCount(total);

@@ -3,6 +3,7 @@
 #include "Framework/Serialize/IDataObject.h"
 #include "Framework/Tracking/AdjustTokenConvert.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/CollectableDecoration/CollectableDecorationController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/Event/CQMEventCenter.h"
@@ -90,6 +91,7 @@ void GetInitData::process(Zentik::IDataObject* reply)
         return;
     }
     forgetSecondFarm();
+    controllers()->getCollectableDecorationManager()->setCleanedTimes(-1);
     ConfigData& config = *GlobalData::instance()->getConfigData();
     config.setCSEnabled(reply->tryGetBool("cs_enabled"));
     internalProcess(reply);

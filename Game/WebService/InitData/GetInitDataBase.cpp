@@ -25,6 +25,7 @@
 #include "Game/MapObject/Upgrade/MarketLevelupController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/OuterMapObject/CruiserLevelupController.h"
+#include "Game/Skill/SkillDataForAreaBase.h"
 #include "Game/Store/CDynamicPriceContext.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/ShopConfigImp.h"
@@ -264,6 +265,7 @@ void GetInitDataBase::parseSections(IDataObject* reply)
 
 void GetInitDataBase::parseFeatures(IDataObject* reply)
 {
+    SkillDataForAreaBase::getInstace()->clear();
     if (IDataObject* const data = reply->getObject("data"))
         GetInitData_Feature::parseData(data);
 }

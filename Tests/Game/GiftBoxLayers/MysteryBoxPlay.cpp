@@ -26,10 +26,11 @@ void use(Player& player, const std::string& name)
 
 TEST(MysteryBoxPlay, GivesWhatWasDrawnOnce)
 {
-    // What has no rate is never drawn, and the others keep their positions.
+    // What has no rate is never drawn, and the others keep their positions. The box is the player's last gift.
     Player player(R"({"mysterious_gift": {"3301": [{"item_type": "op", "item_num": 3, "item_rate": 0},
                                                    {"item_type": "coins", "item_num": 250, "item_rate": 1}]},
-                         "gifts": {"2813": 0}})");
+                         "gifts": {"2217": 0, "2406": 0, "2801": 0, "2811": 0, "2812": 0, "2813": 0, "3201": 0,
+                                   "3202": 0, "3203": 0}})");
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
     const int before = player.ask(coins);
     use(player, "lucky b");
