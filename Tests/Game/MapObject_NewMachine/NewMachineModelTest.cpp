@@ -62,13 +62,13 @@ protected:
         fill(machine->get_all_products(), {applePie, pearPie});
         record = Ref<AreaData>::adopt(new AreaData(machine));
         record->setObjectId(7);
+        emptyBarn(); // of what other tests have left
         for (const int id : {apple, pear, salt})
             barn()->addItemsToAllBarn(id, 9, false);
     }
     ~NewMachineModelTest() override
     {
-        for (const int id : {apple, pear, salt, applePie, pearPie})
-            barn()->removeItemsFromAllBarn(id, barn()->getItemCountInAllBarn(id));
+        emptyBarn();
         engine::UserDefaults::instance()->setInt(choiceKey, 0);
         engine::Clock::set(0);
     }
@@ -82,6 +82,11 @@ protected:
     }
     bool heard(int code) const { return std::find(codes.begin(), codes.end(), code) != codes.end(); }
     static LabBarnController* barn() { return LabBarnController::instance(); }
+    static void emptyBarn()
+    {
+        for (const int id : {apple, pear, salt, applePie, pearPie})
+            barn()->removeItemsFromAllBarn(id, barn()->getItemCountInAllBarn(id));
+    }
     void setTime(int seconds) { engine::Clock::set(begin + int64_t{seconds} * 1'000'000); }
 
     static constexpr const char* choiceKey = "QM5_6";
