@@ -72,6 +72,15 @@ void tellWhoHasHUD(SceneType scene, bool hasIt)
     CLuaHelper::executeGlobalFunction("fast_switch/controller.lua", "gOnGameSceneHandleHud", {scene, hasIt});
 }
 
+/// A rain that was cut off never ends by itself.
+void clearWeather()
+{
+    auto* const weather = Zentik::CSingleton<WeatherLayer>::instance();
+    weather->changeWeather(nullptr, nullptr, true);
+    weather->clearWeatherNode();
+    GlobalData::instance()->setIsRaining(false);
+}
+
 Point halfSizeOf(const Node* node)
 {
     const engine::Size& size = node->getContentSize();
@@ -391,12 +400,7 @@ void GameScene::addWeather()
     if (!childByTag(WeatherTag))
         restartWeather();
     else
-    {
-        auto* const weather = Zentik::CSingleton<WeatherLayer>::instance();
-        weather->changeWeather(nullptr, nullptr, true);
-        weather->clearWeatherNode();
-        GlobalData::instance()->setIsRaining(false); // a rain that was cut off never ends by itself
-    }
+        clearWeather();
     trace("Add stuff into map part 7 farmweather end");
 }
 
@@ -406,9 +410,7 @@ void GameScene::restartWeather()
     weather->removeFromParent();
     weather->init();
     addChild(weather, 1, WeatherTag);
-    weather->changeWeather(nullptr, nullptr, true);
-    weather->clearWeatherNode();
-    GlobalData::instance()->setIsRaining(false);
+    clearWeather();
 }
 
 void GameScene::addWaterFarmEffectLayer()

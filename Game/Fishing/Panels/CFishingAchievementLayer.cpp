@@ -21,6 +21,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFish.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 #include "Game/Fishing/Items/CFishHistory.h"
@@ -73,14 +74,9 @@ constexpr struct
              {"special", "fish_icon_special.png"}};
 constexpr int kindCount = std::size(kinds);
 
-CFishingContext& context()
-{
-    return *controllers()->getFishingController()->getContext();
-}
-
 CFishConfig* getCaughtFish()
 {
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     return cast && cast->getFish() ? cast->getFish()->getConfig() : nullptr;
 }
 
@@ -268,7 +264,7 @@ void CFishingAchievementLayer::addFlipSprite()
 void CFishingAchievementLayer::showFish(const std::string& kind)
 {
     stopFlip();
-    m_fish = context().getFishArrayByType(kind.c_str());
+    m_fish = fishingContext().getFishArrayByType(kind.c_str());
     m_page = 0;
 }
 
@@ -533,7 +529,7 @@ void CFishingAchievementLayer::letGo()
 void CFishingAchievementLayer::setTipPanelContent()
 {
     const CFishConfig& fish = *m_pressedCell->getFishConfig();
-    const CFishHistory* const history = context().getFishHistory(fish.getId());
+    const CFishHistory* const history = fishingContext().getFishHistory(fish.getId());
     const int caught = fish.getNextCaughtLevelVal(history ? history->getTotalCaughtCount() : 0);
     const int taps = fish.getNextBestCatchLevelVal(history ? history->getMinTappedCount() : 0);
     const float weight = fish.getNextWeightLevelVal(history ? history->getMaxWeight() : 0);

@@ -19,6 +19,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishFloat.h"
 #include "Game/Fishing/Items/CFishhook.h"
 #include "Game/Fishing/Items/FishingItemIds.h"
@@ -55,11 +56,6 @@ enum Button : int
     ButtonOk = 1,
     ButtonKitchen = 20171226
 };
-
-CFishingContext& context()
-{
-    return *controllers()->getFishingController()->getContext();
-}
 
 CFontManager::fontConfig getTextFont()
 {
@@ -182,7 +178,7 @@ void CFishingBoostSelectFishLayer::addCosts()
     CFishhook* const hook = getHook();
     int bait = hook ? hook->getBoostBaitCost() : 0;
     if (CFishFloat* const fishFloat = getFloat())
-        bait = context().getNetFishingCanGetNumber() * fishFloat->getBoostBaitCost();
+        bait = fishingContext().getNetFishingCanGetNumber() * fishFloat->getBoostBaitCost();
     if (Node* const area = m_nodes.get("baitCountNode"))
         addNumber(area, "x" + std::to_string(bait),
                   {0.05f * area->getContentSize().width, 0.5f * area->getContentSize().height});
@@ -426,8 +422,8 @@ void CFishingBoostSelectFishLayer::onEnter()
     m_animations->runAnimationsForSequenceNamed("open");
     getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CFishingBoostSelectFishLayer::onProductChanged);
     scrollViewDidScroll(m_strip.get());
-    if (context().getIsFishBoosting())
-        setCurrentCell(context().getBoostFishId());
+    if (fishingContext().getIsFishBoosting())
+        setCurrentCell(fishingContext().getBoostFishId());
 }
 
 void CFishingBoostSelectFishLayer::onExit()
@@ -497,13 +493,13 @@ void CFishingBoostSelectFishLayer::close()
     {
         scene->boostStartFishing(m_fishId);
         // The sea may refuse the net: then the barn keeps its goods.
-        if (m_additionalItem > 0 && m_additionalCount > 0 && context().isNetFishing())
+        if (m_additionalItem > 0 && m_additionalCount > 0 && fishingContext().isNetFishing())
             controllers()->getBarnController()->deductProductFromStore(m_additionalItem, m_additionalCount);
     }
     else
     {
-        context().setIsFishBoosting(false);
-        context().setBoostFishId(0);
+        fishingContext().setIsFishBoosting(false);
+        fishingContext().setBoostFishId(0);
     }
     removeFromParent();
 }

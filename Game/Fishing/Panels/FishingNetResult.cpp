@@ -15,6 +15,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Scene/FishingFiles.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/UI/Panel/FindNode.h"
@@ -48,11 +49,6 @@ enum CellPart : int
 constexpr int okButton = 2;
 constexpr int hiddenButtons[] = {3, 4};
 constexpr int tipOrder = 20171226;
-
-CFishingContext& context()
-{
-    return *controllers()->getFishingController()->getContext();
-}
 
 struct Grid
 {
@@ -120,7 +116,7 @@ bool FishingNetResult::init(const std::vector<int>& fishIds, const std::vector<i
                      {0.5f * size.width, 0.55f * size.height}, size.width, font.color, MenuBtnStrokeNone);
     }
     addFishGrid();
-    if (context().isCurrentNetFishToday())
+    if (fishingContext().isCurrentNetFishToday())
         changeNetFishCurrentStatus();
     controllers()->getFishingController()->playSoundEffect("fish_hit.mp3");
     return true;
@@ -187,8 +183,8 @@ int FishingNetResult::getFishSum() const
 
 void FishingNetResult::changeNetFishCurrentStatus()
 {
-    context().increaseNetFishCount(getFishSum());
-    context().increaseNetFishTimes();
+    fishingContext().increaseNetFishCount(getFishSum());
+    fishingContext().increaseNetFishTimes();
 }
 
 // Coming and going

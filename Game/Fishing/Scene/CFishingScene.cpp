@@ -77,11 +77,6 @@ constexpr int flyingOrder = 101;
 constexpr int touchPriority = -128;
 constexpr float leavingTime = 0.5f;
 
-CFishingContext& context()
-{
-    return *fishing().getContext();
-}
-
 Point placeInWorld(Node* node, const Point& part = {})
 {
     const Size size = node ? node->getContentSize() : Size();
@@ -100,11 +95,11 @@ std::string getStatusFile()
 void CFishingScene::enter()
 {
     // The scene before may still be fading out.
-    if (context().getIsInFishingScene() || ms_pInstance)
+    if (fishingContext().getIsInFishingScene() || ms_pInstance)
         return;
     CTaskGuideLayer::dismiss();
-    context().reorderFishingHookList();
-    context().reorderFishingRodList();
+    fishingContext().reorderFishingHookList();
+    fishingContext().reorderFishingRodList();
     fishing().preFishing();
     GameScene& farm = *GameScene::sharedInstance();
     Node* const farmHud = farm.getHUDLayer();
@@ -145,7 +140,7 @@ void CFishingScene::enterFromFarm()
 
 void CFishingScene::exit()
 {
-    if (!context().getIsInFishingScene())
+    if (!fishingContext().getIsInFishingScene())
         return;
     fishing().postFishing();
     GameScene& farm = *GameScene::sharedInstance();
@@ -225,7 +220,7 @@ CFishingScene::CFishingScene()
 
 CFishingScene::~CFishingScene()
 {
-    context().setIsInFishingScene(false);
+    fishingContext().setIsInFishingScene(false);
     if (m_root)
         writeStatus();
     if (!m_rodSheet.empty())
@@ -283,7 +278,7 @@ bool CFishingScene::init()
     if (!loadLayout())
         return false;
     startTutorials();
-    context().checkNetFishDayIncrease();
+    fishingContext().checkNetFishDayIncrease();
     initBaitCountBar();
     buildChanceRing();
     updateFishChanceIcon();
@@ -355,7 +350,7 @@ void CFishingScene::startTutorials()
 {
     if (CFishingGuideLayer::checkIfNeedShowGuide())
     {
-        context().setCurrBaitCount(0);
+        fishingContext().setCurrBaitCount(0);
         CTaskGuideLayer::show(TaskGuideFishing, 0, 0, 0, 0, 0, 0, "", 0);
     }
     // Who learns to fish with a rod learns about nets the next time.
@@ -386,9 +381,9 @@ void CFishingScene::setupButtons()
 void CFishingScene::setupNetNodes()
 {
     const bool isUnlocked = fishing().isNetFishingUnlocked();
-    if (context().isNetFishing() && initNetFishingUI())
+    if (fishingContext().isNetFishing() && initNetFishingUI())
     {
-        if (!context().checkIfNetFishingFinished())
+        if (!fishingContext().checkIfNetFishingFinished())
             popNetFishingQuickOpFinishTip();
         else
             showNetFishingTouchLight(true);
@@ -451,7 +446,7 @@ void CFishingScene::refresh()
     if (m_isLeaving)
         return;
     Node* const light = getChild({FishingSceneTagCollectLight});
-    const bool isReady = context().isNetFishing() && context().checkIfNetFishingFinished();
+    const bool isReady = fishingContext().isNetFishing() && fishingContext().checkIfNetFishingFinished();
     if (light && light->isVisible() != isReady)
         showNetFishingTouchLight(isReady);
     updateNetFishingQuickTip();
@@ -562,7 +557,7 @@ void CFishingScene::spriteFlyAction(Sprite* sprite, const Point& from, float sca
 void CFishingScene::onSpriteFlown(Node* sprite)
 {
     constexpr engine::Color3B white = {255, 255, 255};
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (!cast || !cast->getFish())
         return;
     CFishConfig* const fish = cast->getFish()->getConfig();

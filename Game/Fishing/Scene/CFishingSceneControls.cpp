@@ -49,14 +49,6 @@ using engine::Size;
 using engine::Sprite;
 using Zentik::localized;
 
-namespace
-{
-CFishingContext& context()
-{
-    return *fishing().getContext();
-}
-}
-
 // Touches
 
 bool CFishingScene::ccTouchBegan(engine::Touch* touch, engine::Event*)
@@ -105,7 +97,7 @@ void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)
         if (m_isQuickFinishTouch)
             return;
     }
-    if (!m_isTouchReady || !context().getFishingState() || CFishingGuideLayer::isInNetFishGuide())
+    if (!m_isTouchReady || !fishingContext().getFishingState() || CFishingGuideLayer::isInNetFishGuide())
         return;
 
     Node* const season = findNode(m_seasonPanel.get(), {1});
@@ -116,7 +108,7 @@ void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)
         popNetFishingNotifyTip();
     else
         hideNetFishingNotifyTip();
-    if (!context().isNetFishing() && !m_isBusy && !m_hasTouchMoved && isOnSea(touch->getLocation()))
+    if (!fishingContext().isNetFishing() && !m_isBusy && !m_hasTouchMoved && isOnSea(touch->getLocation()))
         tapSea();
 }
 
@@ -130,7 +122,7 @@ bool CFishingScene::isOnSea(const Point& place)
 
 void CFishingScene::tapSea()
 {
-    const CFishingState& cast = *context().getFishingState();
+    const CFishingState& cast = *fishingContext().getFishingState();
     if (!fishing().isNetFishState())
     {
         if (cast.getFishhook())
@@ -208,7 +200,7 @@ void CFishingScene::touchModeSwitch(engine::Touch* touch, bool begins)
     constexpr engine::Color3B white = {255, 255, 255};
     const bool isInside = isOnModeSwitch(touch);
     if (begins)
-        m_isModeSwitchTouch = !m_isBusy && !context().isNetFishing() && isInside;
+        m_isModeSwitchTouch = !m_isBusy && !fishingContext().isNetFishing() && isInside;
     if (m_isModeSwitchTouch)
         FX::setRecursiveColor(findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch}), isInside ? pressed : white);
 }
@@ -219,7 +211,7 @@ bool CFishingScene::endModeSwitchTouch(engine::Touch* touch)
     if (m_isBusy)
         return m_isModeSwitchTouch;
     const bool isInside = isOnModeSwitch(touch);
-    if (context().isNetFishing())
+    if (fishingContext().isNetFishing())
     {
         if (isInside)
             tellOverFarm("fishing_forbid");
@@ -239,8 +231,8 @@ void CFishingScene::switchMode()
     const bool isNetMode = !fishing().isNetFishState();
     fishing().setNetFishState(isNetMode);
     ServerStoredData::instance()->setBoolForKey(netModeKey, isNetMode);
-    context().setIsFishBoosting(false);
-    context().setBoostFishId(0);
+    fishingContext().setIsFishBoosting(false);
+    fishingContext().setBoostFishId(0);
     updateModeMarks();
     placeFishTool();
     addRodImage();
@@ -277,7 +269,7 @@ void CFishingScene::placeTool(Node* tool, const Point& shift)
 void CFishingScene::placeRod()
 {
     Zentik::CTextureManager& textures = *getApp()->getTextureManager();
-    const std::string id = std::to_string(context().getCurrFishingRodId());
+    const std::string id = std::to_string(fishingContext().getCurrFishingRodId());
     const std::string sheet = QMUtils::getAvailableResourcePath(id + "/texture.plist");
     if (!QMUtils::fileExistsAtPath(sheet))
         return;
@@ -320,7 +312,7 @@ void CFishingScene::setButtonIcon(Node* button, const StoreData* item, const cha
 
 void CFishingScene::addRodImage(engine::Object*)
 {
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (!cast)
         return;
     const StoreData* const rod =
@@ -330,7 +322,7 @@ void CFishingScene::addRodImage(engine::Object*)
 
 void CFishingScene::addHookImage(engine::Object*)
 {
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (!cast)
         return;
     const StoreData* const hook =
@@ -341,7 +333,7 @@ void CFishingScene::addHookImage(engine::Object*)
 /// The icons on the buttons renew themselves; the net on the sea is made of icons too.
 void CFishingScene::onInternetImageReady(const char*, const char*, const char*)
 {
-    if (fishing().isNetFishState() && context().getFishingState())
+    if (fishing().isNetFishState() && fishingContext().getFishingState())
         placeFishTool();
 }
 
@@ -360,14 +352,14 @@ void CFishingScene::menuCallBack(engine::Object* sender)
     {
     case FishingSceneTagBuyButton:
     case FishingSceneTagChanceHolder:
-        if (context().getCurrFishingChance() <= fewChances)
+        if (fishingContext().getCurrFishingChance() <= fewChances)
             showBuyChanceAlert();
         break;
     case FishingSceneTagBook:
         return showFishingAchievementLayer(false);
     case FishingSceneTagRodButton:
     case FishingSceneTagHookButton:
-        if (context().isNetFishing())
+        if (fishingContext().isNetFishing())
             return showForbidden(button);
         removePointingHand();
         if (button->getTag() == FishingSceneTagRodButton)

@@ -69,11 +69,6 @@ enum Season
     Closed
 };
 
-CFishingContext& context()
-{
-    return *fishing().getContext();
-}
-
 int getNow()
 {
     return static_cast<int>(QMGameStateController::getServerTime());
@@ -140,17 +135,17 @@ void CFishingScene::throwFishNet()
 
 void CFishingScene::startNetFishing()
 {
-    context().resetBoostingByCounter();
-    const CFishingState* const cast = context().getFishingState();
-    if (!cast || context().isNetFishing())
+    fishingContext().resetBoostingByCounter();
+    const CFishingState* const cast = fishingContext().getFishingState();
+    if (!cast || fishingContext().isNetFishing())
         return;
     if (!CFishingGuideLayer::isInFishGuide())
     {
         const CFishFloat* const fishFloat = cast->getFishFloat();
         if (!fishFloat)
             return;
-        const int bait = context().getNetFishingBaitNeed();
-        if (bait > context().getCurrBaitCount())
+        const int bait = fishingContext().getNetFishingBaitNeed();
+        if (bait > fishingContext().getCurrBaitCount())
         {
             m_root->addChild(ask(FishingSceneTagBaitLackAlert, localized("Fishing_tips_bait_lack")), BIGGER_ZORDER);
             return;
@@ -161,7 +156,7 @@ void CFishingScene::startNetFishing()
             return;
         }
     }
-    if (context().getNetTodayAlreadyGetFishCount() >= context().getNetCurrentMaxFishGetNum())
+    if (fishingContext().getNetTodayAlreadyGetFishCount() >= fishingContext().getNetCurrentMaxFishGetNum())
         return tellOverFarm("overfish_forbid");
     setBoostContinueVisible(false);
     startNetFishing2();
@@ -170,20 +165,20 @@ void CFishingScene::startNetFishing()
 void CFishingScene::startNetFishing2()
 {
     throwFishNet();
-    const CFishingState& cast = *context().getFishingState();
-    const int bait = context().getNetFishingBaitNeed();
+    const CFishingState& cast = *fishingContext().getFishingState();
+    const int bait = fishingContext().getNetFishingBaitNeed();
     const int tc = cast.getFishFloat() ? cast.getFishFloat()->getCostTC() : 0;
     if (bait > 0)
-        context().updateCurrBaitCount(-bait);
+        fishingContext().updateCurrBaitCount(-bait);
     else if (tc > 0)
         GlobalData::instance()->addTradeCurrency(-tc);
     showCost(bait, tc);
-    if (context().getIsFishBoosting())
+    if (fishingContext().getIsFishBoosting())
         fishing().requestStartNetBoost();
     else
         fishing().requestStartNetFishing();
-    context().setNetFishStartTime(context().getCurrFishNetId(), getNow());
-    context().setNetFishing(true);
+    fishingContext().setNetFishStartTime(fishingContext().getCurrFishNetId(), getNow());
+    fishingContext().setNetFishing(true);
 }
 
 void CFishingScene::finishNetFishingUI()
@@ -195,13 +190,13 @@ void CFishingScene::finishNetFishingUI()
 
 void CFishingScene::showFullNet()
 {
-    if (!m_isLeaving && context().isNetFishing())
+    if (!m_isLeaving && fishingContext().isNetFishing())
         hud::show(m_netView.get(), true);
 }
 
 void CFishingScene::placeFishNets()
 {
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     const StoreData* const net = cast ? cast->getFishNet() : nullptr;
     const StoreData* const fishFloat = cast ? cast->getFishFloat() : nullptr;
     constexpr float netSize = 70;
@@ -236,15 +231,15 @@ void CFishingScene::popNetFishingNotifyTip()
     constexpr int baitHolder = 5;
     constexpr int timeHolder = 6;
     constexpr int catchHolder = 7;
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     Node* const tip = getChild({FishingSceneTagNetTip});
     if (!tip || !fishing().isNetFishState() || !cast || !cast->getFishNet() || !cast->getFishFloat())
         return;
     hideNetFishingNotifyTip();
     const std::pair<int, std::string> texts[] = {
-        {baitHolder, "-" + std::to_string(context().getNetFishingBaitNeed())},
-        {timeHolder, clockText(context().getNetFishingTimeCost())},
-        {catchHolder, "+" + std::to_string(context().getNetFishingCanGetNumber())}};
+        {baitHolder, "-" + std::to_string(fishingContext().getNetFishingBaitNeed())},
+        {timeHolder, clockText(fishingContext().getNetFishingTimeCost())},
+        {catchHolder, "+" + std::to_string(fishingContext().getNetFishingCanGetNumber())}};
     for (const auto& [tag, text] : texts)
         if (Node* const holder = tip->childByTag(tag))
         {
@@ -288,8 +283,8 @@ void CFishingScene::showNetFishingTouchLight(bool show)
 
 int CFishingScene::getSkipCost()
 {
-    const int secondsForOne = context().getNetFishOPTime();
-    return secondsForOne > 0 ? (context().getNetFishingLeftTime() + secondsForOne - 1) / secondsForOne : 0;
+    const int secondsForOne = fishingContext().getNetFishOPTime();
+    return secondsForOne > 0 ? (fishingContext().getNetFishingLeftTime() + secondsForOne - 1) / secondsForOne : 0;
 }
 
 void CFishingScene::popNetFishingQuickOpFinishTip()
@@ -307,7 +302,7 @@ void CFishingScene::popNetFishingQuickOpFinishTip()
     if (Node* const holder = tip->childByTag(catchHolder))
     {
         holder->removeAllChildren();
-        addCaption(holder, std::to_string(context().getNetFishingCanGetNumber()), numberFont(9, green));
+        addCaption(holder, std::to_string(fishingContext().getNetFishingCanGetNumber()), numberFont(9, green));
     }
     updateNetFishingQuickTip();
 }
@@ -322,7 +317,7 @@ void CFishingScene::updateNetFishingQuickTip()
     if (getNow() - m_quickTipTime >= shown)
         return tip->setVisible(false);
     setNetText(tip->childByTag(priceHolder), std::to_string(getSkipCost()), {0.55f, 0.5f});
-    setNetText(tip->childByTag(timeHolder), clockText(context().getNetFishingLeftTime()), {0.5f, 0.5f});
+    setNetText(tip->childByTag(timeHolder), clockText(fishingContext().getNetFishingLeftTime()), {0.5f, 0.5f});
 }
 
 void CFishingScene::setNetText(Node* holder, const std::string& text, const Point& part)
@@ -386,7 +381,7 @@ void CFishingScene::skipNetTime(const QMAlertWindow* alert)
 {
     const auto* const cost = dynamic_cast<engine::Integer*>(alert->getUserObject());
     // The net may have filled while the player thought about it.
-    if (cost && context().isNetFishing() && !context().checkIfNetFishingFinished())
+    if (cost && fishingContext().isNetFishing() && !fishingContext().checkIfNetFishingFinished())
         fishing().skipNetFishByOp(cost->getValue());
     finishNetFishingUI();
 }
@@ -405,19 +400,19 @@ void CFishingScene::updateNetFishingPeriod(bool force)
     constexpr int closedMark = 4;
     if (!m_seasonPanel || !fishing().isNetFishingUnlocked())
         return;
-    context().checkNetFishDayIncrease();
+    fishingContext().checkNetFishDayIncrease();
     const int now = getNow();
     if (now == m_seasonTime && !force)
         return;
     m_seasonTime = now;
-    const int season = context().getNetFishingPeriod();
-    const int limit = context().getNetCurrentMaxFishGetNum();
+    const int season = fishingContext().getNetFishingPeriod();
+    const int limit = fishingContext().getNetCurrentMaxFishGetNum();
     const std::pair<int, bool> parts[] = {
         {firstIcon, season != Normal}, {otherIcon, season == Normal}, {closedMark, season == Closed}};
     for (const auto& [tag, isShown] : parts)
         if (Node* const part = m_seasonPanel->childByTag(tag))
             part->setVisible(isShown);
-    const bool canUpgrade = !context().isNetSkillReachMax("period");
+    const bool canUpgrade = !fishingContext().isNetSkillReachMax("period");
     if (force || season != m_shownSeason || limit != m_shownLimit || canUpgrade != m_isUpgradeOffered)
     {
         m_shownSeason = season;
@@ -434,11 +429,11 @@ void CFishingScene::updateSeasonTexts(int season)
     {
         holder->removeChildByTag(textTag);
         holder->removeChildByTag(FishingSceneTagUpgradePeriodButton);
-        const Label* const count =
-            addLine(holder,
-                    Zentik::getFilledText("catch_intro", {std::to_string(context().getNetTodayAlreadyGetFishCount()),
-                                                          std::to_string(context().getNetCurrentMaxFishGetNum())}),
-                    white, true);
+        const Label* const count = addLine(
+            holder,
+            Zentik::getFilledText("catch_intro", {std::to_string(fishingContext().getNetTodayAlreadyGetFishCount()),
+                                                  std::to_string(fishingContext().getNetCurrentMaxFishGetNum())}),
+            white, true);
         if (m_isUpgradeOffered)
             addUpgradeButton(count->getContentSize().width + hud::adjusted(6));
     }
@@ -446,10 +441,11 @@ void CFishingScene::updateSeasonTexts(int season)
     {
         holder->removeChildByTag(textTag);
         const std::string text =
-            season == Closed   ? localized("forbidcatch_intro")
-            : season == Normal ? localized("normalcatch_intro")
-                               : Zentik::getFilledText("firstcatch_intro",
-                                                       {" " + std::to_string(context().getNetFishingProportion())});
+            season == Closed ? localized("forbidcatch_intro")
+            : season == Normal
+                ? localized("normalcatch_intro")
+                : Zentik::getFilledText("firstcatch_intro",
+                                        {" " + std::to_string(fishingContext().getNetFishingProportion())});
         addLine(holder, text, yellow, false);
     }
 }
@@ -491,15 +487,16 @@ void CFishingScene::popNetFishPeriodStaus()
     Node* const icon = findNode(m_seasonPanel.get(), {1});
     if (!icon)
         return;
-    const int season = context().getNetFishingPeriod();
+    const int season = fishingContext().getNetFishingPeriod();
     const std::string text =
         season == Closed ? localized("forbid_intro")
         : season == Normal
-            ? Zentik::getFilledText("normperiod_intro", {std::to_string(context().getNetCurrentMaxFishGetNum() -
-                                                                        context().getNetTodayAlreadyGetFishCount())})
-            : Zentik::getFilledText("abundant_intro", {std::to_string(context().getNetFishingProportion()),
-                                                       std::to_string(context().getNetFishingAbundantTimes() -
-                                                                      context().getNetPlayTimes())});
+            ? Zentik::getFilledText("normperiod_intro",
+                                    {std::to_string(fishingContext().getNetCurrentMaxFishGetNum() -
+                                                    fishingContext().getNetTodayAlreadyGetFishCount())})
+            : Zentik::getFilledText("abundant_intro", {std::to_string(fishingContext().getNetFishingProportion()),
+                                                       std::to_string(fishingContext().getNetFishingAbundantTimes() -
+                                                                      fishingContext().getNetPlayTimes())});
     CMaterialTapTipsLayer* const tip = CMaterialTapTipsLayer::create(0, text.c_str(), "");
     if (!tip)
         return;

@@ -57,11 +57,6 @@ constexpr engine::Color3B brown = {153, 51, 0};
 constexpr int fewChances = 2;
 constexpr int inFront = 1000000;
 
-CFishingContext& context()
-{
-    return *fishing().getContext();
-}
-
 CFontManager::fontConfig buttonFont(int size)
 {
     CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(size);
@@ -79,12 +74,12 @@ int getTC()
 
 void CFishingScene::tryStartFishing()
 {
-    context().resetBoostingByCounter();
-    const CFishingState* const cast = context().getFishingState();
+    fishingContext().resetBoostingByCounter();
+    const CFishingState* const cast = fishingContext().getFishingState();
     CFishhook* const hook = cast ? cast->getFishhook() : nullptr;
     if (!hook)
         return;
-    const bool isBoosting = context().getIsFishBoosting();
+    const bool isBoosting = fishingContext().getIsFishBoosting();
     if (!isBoosting && !CFishingGuideLayer::isInFishGuide() && fishing().checkIfNeedUpdateFishPool(hook))
     {
         fishing().requestUpdateFishPool(hook->getId());
@@ -117,17 +112,17 @@ void CFishingScene::hideFishingUINodeExceptBaitBarrel()
 
 bool CFishingScene::canPayThrow()
 {
-    const CFishhook& hook = *context().getFishingState()->getFishhook();
-    const int chances = context().getIsFishBoosting() ? hook.getBoostChanceCost() : 1;
-    if (context().getCurrFishingChance() < chances)
+    const CFishhook& hook = *fishingContext().getFishingState()->getFishhook();
+    const int chances = fishingContext().getIsFishBoosting() ? hook.getBoostChanceCost() : 1;
+    if (fishingContext().getCurrFishingChance() < chances)
     {
         showBuyChanceAlert();
         return false;
     }
     if (CFishingGuideLayer::isInFishGuide())
         return true;
-    const int bait = context().getCurrFishingBaitCost();
-    if (bait > 0 && context().getCurrBaitCount() < bait)
+    const int bait = fishingContext().getCurrFishingBaitCost();
+    if (bait > 0 && fishingContext().getCurrBaitCount() < bait)
     {
         m_root->addChild(ask(FishingSceneTagBaitLackAlert, localized("Fishing_tips_bait_lack")), BIGGER_ZORDER);
         return false;
@@ -154,7 +149,7 @@ void CFishingScene::throwFishRod()
     if (!m_fishingTool)
         return actualStartFishing();
     fishing().playSoundEffect("fish_hurl.mp3");
-    const std::string frames = std::to_string(context().getCurrFishingRodId()) + "_animate0_";
+    const std::string frames = std::to_string(fishingContext().getCurrFishingRodId()) + "_animate0_";
     m_fishingTool->runAction(engine::Sequence::create(
         {engine::Animate::create(fishingFrames(frames.c_str(), frameLimit), secondsPerFrame),
          engine::Delay::create(flight), engine::CallFunction::create({this, &CFishingScene::actualStartFishing})}));
@@ -163,7 +158,7 @@ void CFishingScene::throwFishRod()
 void CFishingScene::actualStartFishing()
 {
     showTip(localized("Fishing_tips_pull"));
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (!cast)
         return;
     fishing().startFishing();
@@ -173,7 +168,7 @@ void CFishingScene::actualStartFishing()
     holdPopups(true);
     m_sea->startCatchingFish();
     showTip(localized("Fishing_tips_catch"));
-    const int bait = context().getCurrFishingBaitCost();
+    const int bait = fishingContext().getCurrFishingBaitCost();
     if (!CFishingGuideLayer::isInFishGuide())
         showCost(bait, cast->getFishhook()->getCostTC());
 }
@@ -192,14 +187,14 @@ void CFishingScene::showCost(int bait, int tc)
 
 void CFishingScene::onFishingCompleted(float)
 {
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (!cast)
         return;
     bool showsTip = true;
     if (cast->getIsSuccess())
     {
         showsTip = false;
-        context().updateCustActFishFactor();
+        fishingContext().updateCustActFishFactor();
         fishing().onFishCaught();
         CFishingRewardLayer* const panel =
             CFishingGuideLayer::isInFishGuide() ? nullptr : CFishingRewardLayer::create();
@@ -210,7 +205,7 @@ void CFishingScene::onFishingCompleted(float)
         showsTip = !showPromoteRodTip();
     enterPrepare(showsTip);
     holdPopups(false);
-    context().setIsFishBoosting(false);
+    fishingContext().setIsFishBoosting(false);
 }
 
 void CFishingScene::enterPrepare(bool tip)
@@ -232,7 +227,7 @@ void CFishingScene::enterPrepare(bool tip)
 bool CFishingScene::showPromoteRodTip()
 {
     constexpr int order = 15;
-    CFishingRod* const rod = context().getPromoteRod();
+    CFishingRod* const rod = fishingContext().getPromoteRod();
     if (!rod)
         return false;
     QMAlertWindow* const alert = ask(FishingSceneTagPromoteRodAlert, localized("fishing_promote_rod"));
@@ -246,11 +241,11 @@ bool CFishingScene::showPromoteRodTip()
 void CFishingScene::boostStartFishing(int fishId)
 {
     const StoreData* const fish = GlobalData::instance()->getStoreData(fishId);
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (!fish || fish->getType() != "fishing" || !cast)
         return;
-    context().setIsFishBoosting(true);
-    context().setBoostFishId(fishId);
+    fishingContext().setIsFishBoosting(true);
+    fishingContext().setBoostFishId(fishId);
     if (fishing().isNetFishState())
     {
         if (cast->getFishNet())
@@ -269,7 +264,7 @@ void CFishingScene::boostStartFishing(int fishId)
 
 void CFishingScene::repeatBoost()
 {
-    const CFishingState* const cast = context().getFishingState();
+    const CFishingState* const cast = fishingContext().getFishingState();
     if (!m_status.canRepeatBoost || m_status.boostFishId == 0 || !cast)
         return;
     if (cast->getFishhook() && cast->getFishhook()->getId() == m_status.boostHookId)
@@ -349,13 +344,13 @@ void CFishingScene::buildChanceRing()
 
 void CFishingScene::updateFishChanceIcon()
 {
-    context().updateFishChance();
-    updateFishChanceIcon(context().getCurrFishingChance());
+    fishingContext().updateFishChance();
+    updateFishChanceIcon(fishingContext().getCurrFishingChance());
 }
 
 void CFishingScene::updateFishChanceIcon(int chances)
 {
-    const int most = context().getMaxFishingChance();
+    const int most = fishingContext().getMaxFishingChance();
     if (m_chanceRing)
         m_chanceRing->setPercentage(
             most > 0 ? std::clamp(100 * static_cast<float>(chances) / static_cast<float>(most), 0.0f, 100.0f) : 0);
@@ -377,7 +372,7 @@ void CFishingScene::updateFishChanceIcon(int chances)
 void CFishingScene::setFishingChanceNodesVisible(bool show)
 {
     m_chancePanel->setVisible(show);
-    hud::show(m_buyButton.get(), show && context().getCurrFishingChance() <= fewChances);
+    hud::show(m_buyButton.get(), show && fishingContext().getCurrFishingChance() <= fewChances);
 }
 
 void CFishingScene::updateFishingChanceCountDownLabel()
@@ -386,10 +381,10 @@ void CFishingScene::updateFishingChanceCountDownLabel()
     constexpr int secondsInMinute = 60;
     Node* const box = findNode(m_chancePanel.get(), {FishingSceneTagBuyBox});
     Node* const icon = findNode(m_chancePanel.get(), {FishingSceneTagChanceIcon});
-    const bool isFull = context().getCurrFishingChance() >= context().getMaxFishingChance();
+    const bool isFull = fishingContext().getCurrFishingChance() >= fishingContext().getMaxFishingChance();
     const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
-    const auto left = static_cast<int>(context().getFishingChanceIncreaseInterval() -
-                                       (now - context().getFishingChanceLastRecoverTime()));
+    const auto left = static_cast<int>(fishingContext().getFishingChanceIncreaseInterval() -
+                                       (now - fishingContext().getFishingChanceLastRecoverTime()));
     if (!isFull && left < 0)
         return;
     hud::show(box, !isFull);
@@ -430,14 +425,14 @@ void CFishingScene::buildCountdown()
 void CFishingScene::showBuyChanceAlert()
 {
     const char* const text =
-        Zentik::getFilledText("Fishing_purchase_TC", {std::to_string(context().getFishingChanceBuyCount()),
-                                                      std::to_string(context().getFishingChanceBuyTC())});
+        Zentik::getFilledText("Fishing_purchase_TC", {std::to_string(fishingContext().getFishingChanceBuyCount()),
+                                                      std::to_string(fishingContext().getFishingChanceBuyTC())});
     m_root->addChild(ask(FishingSceneTagBuyChanceAlert, text), BIGGER_ZORDER);
 }
 
 void CFishingScene::buyChances(QMAlertWindow* alert)
 {
-    if (getTC() < context().getFishingChanceBuyTC())
+    if (getTC() < fishingContext().getFishingChanceBuyTC())
     {
         m_root->addChild(ask(FishingSceneTagTCLackAlert, localized("not_enough_tc")), BIGGER_ZORDER);
         return;
@@ -450,7 +445,7 @@ void CFishingScene::showTextAnimationForBuyChance(QMAlertWindow* alert)
 {
     const Node* const button = alert ? alert->getOkButton() : nullptr;
     if (button)
-        QMAnimation::showAnimatedLabel("-" + std::to_string(context().getFishingChanceBuyTC()) + " TC",
+        QMAnimation::showAnimatedLabel("-" + std::to_string(fishingContext().getFishingChanceBuyTC()) + " TC",
                                        convertToNodeSpace(button->convertToWorldSpaceAR({})), white, this);
 }
 
@@ -458,10 +453,10 @@ void CFishingScene::showTextAnimationForBuyChance(QMAlertWindow* alert)
 
 float CFishingScene::getBaitFill() const
 {
-    const int room = context().getMaxBaitCount();
-    return room > 0
-               ? std::clamp(static_cast<float>(context().getCurrBaitCount()) / static_cast<float>(room), 0.0f, 1.0f)
-               : 0;
+    const int room = fishingContext().getMaxBaitCount();
+    return room > 0 ? std::clamp(static_cast<float>(fishingContext().getCurrBaitCount()) / static_cast<float>(room),
+                                 0.0f, 1.0f)
+                    : 0;
 }
 
 void CFishingScene::initBaitCountBar()
@@ -516,7 +511,7 @@ void CFishingScene::updateBaitCountBar()
         engine::MoveTo::create(0.4f, {m_baitFill->getPositionX() + m_baitFill->getContentSize().width * getBaitFill(),
                                       m_baitFillEnd->getPositionY()}));
     const std::string text =
-        std::to_string(context().getCurrBaitCount()) + "/" + std::to_string(context().getMaxBaitCount());
+        std::to_string(fishingContext().getCurrBaitCount()) + "/" + std::to_string(fishingContext().getMaxBaitCount());
     if (!m_baitLabel)
     {
         const Size& size = bar->getContentSize();
