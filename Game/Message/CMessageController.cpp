@@ -179,6 +179,12 @@ void CMessageController::requestRemoveSystemGift(SysMsgData* message)
     m_sysMsgStatusMap[message->id].isRemoved = true;
 }
 
+void CMessageController::forgetSystemMessages()
+{
+    m_sysMsgStatusMap.clear();
+    m_claimedGifts.clear();
+}
+
 bool CMessageController::isShownOnThisFarm(const SysMsgData& message)
 {
     return controllers()->getSceneManager()->getCurrentScene() == SceneTypeThirdFarm ||

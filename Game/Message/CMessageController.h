@@ -61,6 +61,8 @@ public:
     /// A gift that the server didn't give away goes back into its message.
     void onSystemGiftAnswered(const std::string& id, bool success);
     void requestRemoveSystemGift(SysMsgData* message);
+    /// Another player may get messages with the same ids.
+    void forgetSystemMessages();
     /// New portraits are a matter of the third farm.
     static bool isShownOnThisFarm(const SysMsgData& message);
     /// The number of unread system messages.

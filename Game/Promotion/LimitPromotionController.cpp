@@ -51,6 +51,12 @@ void LimitPromotionController::onItemActived(int storeId, int triggerTime, int e
         hud->onFreshInMysteryShop("", false);
 }
 
+void LimitPromotionController::clear()
+{
+    m_offers.clear();
+    m_items->removeAll();
+}
+
 bool LimitPromotionController::hasPromotion()
 {
     const int64_t now = getServerSeconds();

@@ -33,6 +33,7 @@ public:
 
     void onItemActived(int storeId, int triggerTime, int endTime, const char* currencyKey, int price, int boughtCount,
                        int purchaseLimit);
+    void clear();
     /// Drops what is over first.
     bool hasPromotion();
     bool hasItem(int storeId) const { return m_offers.count(storeId) != 0; }

@@ -14,7 +14,9 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Levelup/CLevelPreviewController.h"
+#include "Game/Message/CMessageController.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/LimitPromotionController.h"
 #include "Game/Rating/CRatingController.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/Task/CTaskService.h"
@@ -34,6 +36,13 @@ using Zentik::IDataObject;
 
 namespace
 {
+/// What the game remembers by itself, beside the farm's data.
+void forgetLastPlayer()
+{
+    LimitPromotionController::getInstance()->clear();
+    controllers()->getMessageController()->forgetSystemMessages();
+}
+
 void readIdentity(PlayerData& player, IDataObject* data)
 {
     Zentik::CCrashHandler* const crashHandler = getApp()->getCrashHandler();
@@ -43,6 +52,8 @@ void readIdentity(PlayerData& player, IDataObject* data)
         const char* const uid = player.getUid().c_str();
         crashHandler->reportCrashDebugMessage(LogCategory::CrashDebug, "======= snsid: ======== %s", uid);
         crashHandler->reportKeyValue("snsid", uid);
+        if (GlobalData::instance()->getLocalSnsId() != uid)
+            forgetLastPlayer();
         GlobalData::instance()->setLocalSnsId(uid);
     }
     player.setIntUserId(data->tryGetInt64("uid"));

@@ -6,6 +6,8 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/Message/CMessageController.h"
+#include "Game/Message/MessageData.h"
 #include "Game/WebService/InitData/LightLoad.h"
 #include "Game/WebService/InitData/SecondFarmLoading.h"
 #include "Tests/Game/WebService/InitData/Farm.h"
@@ -196,6 +198,21 @@ TEST_F(InitData, LeavesNothingOfTheLastPlayersIsland)
     GetInitData request("device", "-", "p8");
     EXPECT_EQ(read(request, farmDocument), 0);
     EXPECT_EQ(island->getDataArray()->count(), 0);
+}
+
+TEST_F(InitData, AnotherPlayerTakesTheSameGiftToo)
+{
+    CMessageController& messages = *controllers()->getMessageController();
+    GetInitData request("device", "-", "");
+    EXPECT_EQ(read(request, farmDocument), 0);
+    SysMsgData present;
+    present.id = "to all";
+    EXPECT_TRUE(messages.requestGetSystemGift(&present));
+    EXPECT_EQ(read(request, farmDocument), 0);
+    EXPECT_TRUE(messages.isSystemMessageGet(present.id)) << "the same player";
+    document["data"]["snsid"].SetString("p8");
+    EXPECT_EQ(read(request, toText(document)), 0);
+    EXPECT_FALSE(messages.isSystemMessageGet(present.id));
 }
 
 TEST_F(InitData, SurvivesAnythingInPlaceOfAnyValue)
