@@ -127,5 +127,4 @@ private:
     std::vector<engine::Ref<SkillControllerBase>> m_autonomousSkills;
     engine::ScriptHandler m_scriptHandler;
     bool m_running = false;
-    int m_rareSeedsBarnState = -1; ///< 1 once it was found unlocked
 };

@@ -161,9 +161,7 @@ bool SkillManager::hasClass(int profession)
 
 bool SkillManager::isRareSeedsBarnUnlock()
 {
-    if (m_rareSeedsBarnState < 0 && !getClassRecord().empty())
-        m_rareSeedsBarnState = 1;
-    return m_rareSeedsBarnState == 1;
+    return !getClassRecord().empty();
 }
 
 // Skills

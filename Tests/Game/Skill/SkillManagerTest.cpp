@@ -42,12 +42,12 @@ TEST_F(Skills, KnowsWhatTheScriptAnswers)
     {
         const char* text;
         std::vector<int> classes;
-    } records[] = {{"", {}}, {"3,1,2,", {1, 2, 3}}, {"4,,x", {0, 0, 4}}};
+    } records[] = {{"", {}}, {"3,1,2,", {1, 2, 3}}, {"4,,x", {0, 0, 4}}, {"", {}}};
     for (const auto& [text, classes] : records)
     {
         Scripts::run("classes = '" + std::string(text) + "'");
         EXPECT_EQ(manager.getClassRecord(), classes) << text;
-        EXPECT_EQ(manager.isRareSeedsBarnUnlock(), !classes.empty()) << "once open, it stays so";
+        EXPECT_EQ(manager.isRareSeedsBarnUnlock(), !classes.empty()) << "another player may have logged in";
     }
 
     int seed = 0;
