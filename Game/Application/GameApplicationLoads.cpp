@@ -20,6 +20,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Loading/NewLoadingSceneV2.h"
 #include "Game/Notice/CNoticeCenter.h"
+#include "Game/Promotion/PiggyBankController.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Game/Task/CTaskService.h"
@@ -336,6 +337,7 @@ void GameApplication::completeLoad(int type)
     case GameLoadTypeLight:
         controllers()->getAccountManager()->onFarmLoaded();
         controllers()->getSNSManager()->init();
+        PiggyBankController::instance()->readSettings();
         if (!m_isFirstLoadingFinished)
             PushRegistration::doRegister();
         m_isFirstLoadingFinished = true;

@@ -41,6 +41,14 @@ bool askYesOrNo(const char* function, const CLuaHelper::Values& parameters = {})
 
 PiggyBankController::PiggyBankController()
 {
+    readSettings();
+}
+
+void PiggyBankController::readSettings()
+{
+    engine::Signal<int>& experience = getApp()->getEventCenter()->sigExperienceAdded;
+    experience.disconnect(this);
+    m_startLevel = m_endLevel = -1;
     const Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature("piggy_bank");
     m_isEnabled = feature && feature->getEnabled();
     if (!m_isEnabled)
@@ -53,7 +61,7 @@ PiggyBankController::PiggyBankController()
         m_endLevel = CLuaHelper::getIntValue(levels[1]);
     }
     if (playerLevel() < m_endLevel)
-        getApp()->getEventCenter()->sigExperienceAdded.connect(this, &PiggyBankController::experienceAdded);
+        experience.connect(this, &PiggyBankController::experienceAdded);
 }
 
 PiggyBankController::~PiggyBankController() = default;

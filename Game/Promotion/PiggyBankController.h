@@ -17,6 +17,8 @@ public:
     PiggyBankController();
     ~PiggyBankController() override;
     static PiggyBankController* instance();
+    /// Each load may bring another player or other features.
+    void readSettings();
 
     /// The item may be null when the parameters name one.
     void addPiggyBankDataCommon(StoreData* item, const char* serviceName, const char* actionName,
