@@ -69,6 +69,7 @@ void CFortuneWheelController::clearFortuneWheelData()
     m_allItems.clear();
     m_deadline = 0;
     m_spinTimes = 0;
+    engine::Director::instance()->getScheduler()->unschedule({this, &CFortuneWheelController::updateWheel});
 }
 
 void CFortuneWheelController::addWheelData(int stage, const WheelData& data)

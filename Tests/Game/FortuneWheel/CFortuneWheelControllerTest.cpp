@@ -85,5 +85,7 @@ TEST_F(FortuneWheelTest, ANewWheelIsFetchedAtTheDeadlineAndAskedForAgainOnlyAfte
     EXPECT_EQ(web.requests.size(), 1u);
     runFrame(60);
     EXPECT_EQ(web.requests.size(), 2u);
-    engine::Director::instance()->getScheduler()->unscheduleAll(&wheel);
+    wheel.clearFortuneWheelData();
+    runFrame(61);
+    EXPECT_EQ(web.requests.size(), 2u) << "the next player may have no wheel";
 }
