@@ -118,14 +118,24 @@ void CFishingContext::clear()
     m_currentChance = m_maxFishingChance = 0;
     m_fishingChanceIncrement = m_fishingChanceIncreaseInterval = 0;
     m_fishingChanceLastRecoverTime = 0;
-    m_currFishingRodId = m_currFishhookId = m_currFishNetId = m_currFishFloatId = 0;
+    m_currFishingRodId = m_currFishhookId = 0;
     m_fishingChanceBuyCount = m_fishingChanceBuyTC = 0;
     m_fishCatchToleranceTime = m_fishStaminaGrowthInRage = 0;
     m_baitTradeRates.clear();
     m_ownedRods.clear();
     m_fishHistories->removeAll();
     clearHookBoostInfo();
+}
+
+void CFishingContext::clearNetFishing()
+{
+    m_currFishNetId = m_currFishFloatId = 0;
+    m_ownedNets.clear();
     m_isNetFishing = false;
+    m_netFishStartTime = m_netFishEndTime = 0;
+    m_netPeriodRefreshTime = m_netPlayTimes = m_netTodayAlreadyGetFishCount = m_netDataDayNumber = 0;
+    m_allNetFishTimes = 0;
+    clearNetFishReward();
 }
 
 CFishingState* CFishingContext::getFishingState() const

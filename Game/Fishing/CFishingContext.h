@@ -78,6 +78,8 @@ public:
 
     /// Forgets what the player has for the rod. Catalogue, nets and switches stay.
     void clear();
+    /// Forgets the nets, and the one that is out.
+    void clearNetFishing();
 
     // The catalogue's fishing items
 

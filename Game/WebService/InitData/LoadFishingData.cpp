@@ -173,11 +173,11 @@ bool LoadFishingData::parseFishingBook(IDataObject* book)
 
 bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
 {
+    CFishingContext& context = fishing();
+    context.clearNetFishing();
+    controller().setNetFishingUnlocked(isMap(farm) && farm->tryGetBool("is_unlock"));
     if (!isMap(farm))
         return false;
-    CFishingContext& context = fishing();
-    context.getOwnedNetIdList().clear();
-    controller().setNetFishingUnlocked(farm->tryGetBool("is_unlock"));
     if (IDataObject* const gear = farm->getObject("fishnet"); isMap(gear))
     {
         context.setCurrFishFloatId(gear->tryGetInt32("current_pendant", 0));

@@ -192,6 +192,22 @@ TEST_F(Fishing, ANetThatWasPaidForIsCollectedWheneverTheServerAnswers)
     EXPECT_FALSE(controller.isNetFishing());
 }
 
+TEST_F(Fishing, ANetStaysOutWhileTheRodsAreLoadedAnew)
+{
+    scripts.write("gold_fish_farm/controller.lua", "function getNetFishTime(net) return net * 10 end\n");
+    read(R"({"is_unlock": true, "fishnet": {"current_pendant": 69, "current_fishnet": 64, "fishnet": [64]},
+             "fishing": {"start_time": 5, "net": 64, "type": "normal"}})");
+    LoadFishingData().parseGoldFishingData(reader->getRootDataObject());
+    read(data);
+    LoadFishingData().process(reader->getRootDataObject());
+    EXPECT_TRUE(fishing.isNetFishing());
+    EXPECT_EQ(fishing.getCurrFishNetId(), 64);
+
+    LoadFishingData().parseGoldFishingData(nullptr); // another player, who has none
+    EXPECT_FALSE(fishing.isNetFishing() || controller.isNetFishingUnlocked());
+    EXPECT_TRUE(fishing.getOwnedNetIdList().empty());
+}
+
 TEST_F(Fishing, ScriptsReachGearAndRules)
 {
     for (const char* const module : {"Engine", "Game"})

@@ -52,6 +52,7 @@ protected:
     {
         controller.postFishing();
         fishing.clear();
+        fishing.clearNetFishing();
         controller.endFishingChanceSchedule();
         controller.setNetFishingUnlocked(false);
         fishing.clearConfigData();
