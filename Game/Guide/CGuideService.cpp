@@ -54,6 +54,7 @@ void CGuideService::reset()
     m_bGuideDone = false;
     m_bInGuide = false;
     m_strStoryType = "A";
+    CGarden::sharedInstance()->setGuideGardenItem(0);
 }
 
 int CGuideService::findUnfinishedTask(const StoryData& story)

@@ -147,6 +147,7 @@ void CTaskGuideLayer::dismiss()
     guide->closeGuide();
     guide->hideArrow();
     isNeedFocusPlowMenu = false;
+    m_focusPlowConfirmBtn = false; // the ring of the guide's own plot has it already
     guide->removeFromParent();
     GameScene::sharedInstance()->removeChildByTag(GuideTag::taskGuideMask);
     GameScene::sharedInstance()->removeChildByTag(GuideTag::secondFarmLetter);
