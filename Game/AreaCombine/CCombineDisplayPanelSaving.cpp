@@ -39,6 +39,17 @@ bool isProducer(const StoreData& item)
     return item.getType() == "animals" || item.getType() == "gear";
 }
 
+/// False when there is no room.
+bool putIntoWarehouse(AreaBase* part)
+{
+    if (!warehouses().shouldStoredInPlugWarehouse(part->getId()))
+        return BuildingUI::sharedInstanceVariable(SceneTypeNull)->storageNonDecoration(part);
+    warehouses().storePlugIn(part);
+    GlobalData::instance()->setAreaDataPlaceType(part->m_areaData, storeInPlugInWarehosue);
+    GameScene::sharedInstance()->getGameMapLayer()->removeAreaBase(part);
+    return true;
+}
+
 int findItem(const std::map<int, int>& items, int slot)
 {
     const auto found = items.find(slot);
@@ -140,8 +151,7 @@ bool CCombineDisplayPanel::storeOldPart(int slot)
     const Ref<AreaBase> part(combining().getComponentAreaAtSlot(base, slot));
     if (!part)
         return true;
-    const bool isPlugIn = warehouses().shouldStoredInPlugWarehouse(part->getId());
-    if (!isPlugIn && !isProducer(*part->m_areaData))
+    if (!warehouses().shouldStoredInPlugWarehouse(part->getId()) && !isProducer(*part->m_areaData))
         return false;
 
     const int baseOid = base->getObjectId();
@@ -150,16 +160,7 @@ bool CCombineDisplayPanel::storeOldPart(int slot)
     combining().setDetachingComponent(nullptr);
     combining().detachComponentWithCharmDecrease(baseOid, part);
     map->delayPostLspChanged();
-    bool isStored = true;
-    if (isPlugIn)
-    {
-        warehouses().storePlugIn(part);
-        GlobalData::instance()->setAreaDataPlaceType(part->m_areaData, storeInPlugInWarehosue);
-        map->removeAreaBase(part);
-    }
-    else
-        isStored = BuildingUI::sharedInstanceVariable(SceneTypeNull)->storageNonDecoration(part);
-    if (!isStored)
+    if (!putIntoWarehouse(part))
     {
         base->assembleObject(part, slot);
         combining().attachComponentWithCharmIncrease(baseOid, part, slot);
@@ -199,5 +200,10 @@ bool CCombineDisplayPanel::takeNewPart(int itemId)
         GlobalData::instance()->setAreaDataPlaceType(part->m_areaData, placeOnGround);
         map->addObjToMap(part);
     }
-    return combining().tryCombineObject(base, part, true);
+    if (combining().tryCombineObject(base, part, true))
+        return true;
+    // It would stand on the base's tile.
+    if (isStored && putIntoWarehouse(part))
+        part->removeFromParent();
+    return false;
 }

@@ -104,10 +104,13 @@ void parseSetting(CombineController& controller, IDataObject* setting)
 
 bool ParseHelper::parseCombineObjInfo(IDataObject* document)
 {
-    if (!document || controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
         return false;
+    // A visited farm without any must not keep the player's own.
     CombineController& controller = *controllers()->getCombineController();
     controller.clear();
+    if (!document)
+        return false;
     if (IDataObject* const setting = document->getObject("setting"); setting && setting->isDictionary())
         parseSetting(controller, setting);
 
