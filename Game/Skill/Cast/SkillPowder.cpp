@@ -16,6 +16,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 
 #include <algorithm>
+#include <cmath>
 
 using engine::Node;
 using engine::Point;
@@ -131,11 +132,14 @@ std::vector<AreaBase*> SkillPowder::findObjects(const Point& from, const Point& 
         return objects;
     look(from);
     look(to);
-    const int endX = static_cast<int>(to.x);
-    const int endY = static_cast<int>(to.y);
-    for (int x = static_cast<int>(from.x); x != endX; x += x < endX ? 1 : -1)
-        for (int y = static_cast<int>(from.y); y != endY; y += y < endY ? 1 : -1)
-            look({static_cast<float>(x), static_cast<float>(y)});
+    // No plot lies between two points that are half a tile apart.
+    const auto tileHeight = static_cast<float>(map->getTileHeight());
+    const float step =
+        std::max(1.0f, map->convertToWorldSpace({0, tileHeight}).distance(map->convertToWorldSpace({})) / 2);
+    const Point way = to - from;
+    for (float x = 0; x < std::abs(way.x); x += step)
+        for (float y = 0; y < std::abs(way.y); y += step)
+            look({from.x + std::copysign(x, way.x), from.y + std::copysign(y, way.y)});
     return objects;
 }
 
