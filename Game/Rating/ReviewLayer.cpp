@@ -21,6 +21,7 @@
 
 #include <algorithm>
 #include <string_view>
+#include <utility>
 
 using Zentik::localized;
 
@@ -211,6 +212,8 @@ void ReviewLayer::onMenuPressed(engine::Object* sender)
     };
     if (sender == m_nodes.get("rating_confirm"))
     {
+        if (std::exchange(m_isConfirmed, true))
+            return;
         report("review_star", true);
         return scheduleOnce({this, &ReviewLayer::showNextPage}, delay);
     }

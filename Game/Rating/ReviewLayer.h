@@ -34,5 +34,6 @@ private:
     void lightStars(const std::string& page);
 
     LayoutMembers m_nodes;
-    int m_star = -1; ///< from 0; -1 before the player has chosen
+    int m_star = -1;            ///< from 0; -1 before the player has chosen
+    bool m_isConfirmed = false; ///< the next page comes soon
 };

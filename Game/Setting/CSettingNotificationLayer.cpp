@@ -16,6 +16,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CCheckBox.h"
 #include "Game/Setting/SettingSwitches.h"
@@ -72,7 +73,9 @@ CSettingNotificationLayer::~CSettingNotificationLayer()
     if (!m_willReload)
         return;
     QMGameStateController::instance()->cancelCallback(this);
-    getApp()->startLightLoad(false);
+    // Another load or the log-in may have taken the farm's place, and the panel with it.
+    if (GameScene::sharedInstance()->isOnStage() && !getApp()->isOnLoading())
+        getApp()->startLightLoad(false);
 }
 
 bool CSettingNotificationLayer::init(Node* container)
