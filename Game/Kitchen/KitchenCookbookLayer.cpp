@@ -25,6 +25,7 @@
 #include "Game/Kitchen/KitchenCookbookNormalCell.h"
 #include "Game/Kitchen/KitchenLayer.h"
 #include "Game/Kitchen/KitchenPanels.h"
+#include "Game/Kitchen/KitchenUtil.h"
 #include "Game/MapObject_Machine/LimitedProducts.h"
 #include "Game/UI/Scroll/CPageScrollView.h"
 #include "Game/UI/Text/CFontManager.h"
@@ -235,9 +236,14 @@ KitchenCookbookLayer::Cells KitchenCookbookLayer::makeLowCells(const std::vector
 {
     Cells cells;
     for (const int id : ids)
-        if (const Cookbook* const cookbook = kitchen::config().getCookbookById(id))
+    {
+        const Cookbook* const cookbook = kitchen::config().getCookbookById(id);
+        // The time of a limited dish may have ended since the kitchen was opened.
+        if (cookbook &&
+            KitchenUtil::getSecondsLeft(GlobalData::instance()->getStoreData(cookbook->getProduct())).value_or(0) >= 0)
             cells.emplace_back(
                 KitchenCookbookFavorCell::create(*cookbook, {this, &KitchenCookbookLayer::onCookbookSelected}));
+    }
     return cells;
 }
 
@@ -326,8 +332,9 @@ void KitchenCookbookLayer::loadFavoriteCookbook()
 
 void KitchenCookbookLayer::loadCookbook(const std::vector<int>& ids)
 {
-    showCells(makeLowCells(ids), true);
-    showNoMatch(ids.empty());
+    const Cells cells = makeLowCells(ids);
+    showCells(cells, true);
+    showNoMatch(cells.empty());
     showPageOfSelected(0);
 }
 

@@ -115,6 +115,7 @@ void AnnoucementLayer::showAnnoucement(AnnoucementCell* cell)
 {
     if (!cell || !m_page)
         return;
+    m_chosen = cell->getIndex();
     for (int i = 0; i < controller()->getAnnouceDataCount(); ++i)
         if (auto* const other = dynamic_cast<AnnoucementCell*>(m_table->cellAtIndex(static_cast<unsigned>(i))))
             other->setSelected(other == cell);
@@ -151,7 +152,11 @@ engine::TableViewCell* AnnoucementLayer::tableCellAtIndex(engine::TableView*, un
         return nullptr;
     row->setVisible(true);
     row->setPosition(0, 0);
-    return AnnoucementCell::create(row, controller()->getAnnouceDataAtIdx(static_cast<int>(index)));
+    AnnoucementCell* const cell =
+        AnnoucementCell::create(row, controller()->getAnnouceDataAtIdx(static_cast<int>(index)));
+    if (cell)
+        cell->setSelected(index == m_chosen);
+    return cell;
 }
 
 unsigned AnnoucementLayer::numberOfCellsInTableView(engine::TableView*)

@@ -43,4 +43,5 @@ private:
     engine::Weak<MessageLayer> m_window;
     engine::Weak<engine::TableView> m_table; ///< null without announcements
     engine::Weak<engine::Node> m_page;       ///< where the web page lies
+    unsigned m_chosen = 0;                   ///< the row whose page shows
 };
