@@ -6,6 +6,8 @@
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Fishing/Items/CFishConfig.h"
 
+#include <algorithm>
+
 CFishHistory::CFishHistory(CFishConfig* config) : m_config(config)
 {
     if (config)
@@ -48,11 +50,12 @@ int CFishHistory::getFishLevel() const
         return 0;
     if (m_maxWeight <= 0)
         return 1;
+    // A record may be heavier than the catalogue knows by now.
     constexpr int highest = 3;
-    for (int level = 1; level <= highest; ++level)
-        if (m_maxWeight <= m_config->getWeightMaxByLevel(level))
-            return level < highest ? level + 1 : highest;
-    return 0;
+    int level = 1;
+    while (level < highest && m_maxWeight > m_config->getWeightMaxByLevel(level))
+        ++level;
+    return std::min(level + 1, highest);
 }
 
 int CFishHistory::getAllStarsNum() const

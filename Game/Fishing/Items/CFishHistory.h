@@ -26,7 +26,7 @@ public:
     float getMaxWeight() const { return m_maxWeight; }
     void setMaxWeight(float weight);
 
-    /// The highest weight level that the next catch can have, 1 to 3. 0 once it is heavier than any level.
+    /// The highest weight level that the next catch can have, 1 to 3.
     int getFishLevel() const;
     /// 0 to 9.
     int getAllStarsNum() const;

@@ -42,6 +42,8 @@ TEST_F(Fishing, StarsComeWithTapsCountsAndWeight)
     CFishHistory& history = *fishing.getFishHistory(perch);
     EXPECT_EQ(history.getAllStarsNum(), 1 + 2 + 1);
     EXPECT_EQ(history.getFishLevel(), 2) << "a catch of the first level opens the second one";
+    history.setMaxWeight(9);
+    EXPECT_EQ(history.getFishLevel(), 3) << "a record from an earlier catalogue";
     EXPECT_FALSE(fishing.getFishHistory(999));
 }
 
