@@ -201,6 +201,21 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.tap("PI");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Dough"));
+
+    // A dish's time ends while the kitchen is open
+    player.tap(ClearSearch);
+    player.ask(
+        []
+        {
+            const auto now = static_cast<int64_t>(QMGameStateController::getServerTime());
+            GlobalData::instance()->getStoreData(Pizza)->setLimitConfig(now - 100'000, 1, 0, 0);
+        });
+    player.pass(1s);
+    player.tap(RecentWords);
+    player.pass(1s);
+    player.tap("PI");
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Pizza") || player.sees("Dough"));
 }
 
 TEST(KitchenPlay, TheFingerTellsNamesAndMovesPanels)
