@@ -93,7 +93,7 @@ void CalendarLayer::checkBigReward()
     const std::string price = std::to_string(getMissedCount());
     const auto tip = engine::Ref<TipUiUtils>::adopt(
         new TipUiUtils(Zentik::getFilledText("calendar_costRc_bigReward", {price, price}),
-                       {this, &CalendarLayer::buyMissedDays}, {}, false, 0, nullptr));
+                       {this, &CalendarLayer::buyMissedDays}, {}, true, 1, nullptr));
     MaskLayer* const mask = MaskLayer::create();
     mask->setScale(3);
     tip->addChild(mask, -1);

@@ -220,14 +220,15 @@ void GameScene::addChild(engine::Node* child, int z, int tag)
         updateUICollisionRect(child);
 }
 
-void GameScene::removeChildByTag(int tag)
+void GameScene::removeChild(engine::Node* child, bool cleanup)
 {
-    Layer::removeChildByTag(tag);
-}
-
-void GameScene::removeChildByTag(int tag, bool cleanup)
-{
-    Layer::removeChildByTag(tag, cleanup);
+    if (!child || child->getParent() != this)
+        return;
+    // An alert may have the tag of a panel.
+    const int tag = child->getTag();
+    if (const char* const name = findLayerIdByTag(tag); name && childByTag(tag) == child)
+        unregisterLayer(std::string(name).c_str());
+    Layer::removeChild(child, cleanup);
     m_uiCollisionRect = {};
     for (engine::Object* const child : *getChildren())
         if (auto* const panel = static_cast<engine::Node*>(child); panel->getZOrder() == PANEL_ZORDER)

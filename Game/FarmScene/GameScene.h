@@ -95,8 +95,8 @@ public:
     void addChild(engine::Node* child) override;
     void addChild(engine::Node* child, int z) override;
     void addChild(engine::Node* child, int z, int tag) override;
-    void removeChildByTag(int tag) override;
-    void removeChildByTag(int tag, bool cleanup) override;
+    /// A panel is then no longer known as open, whoever takes it away.
+    void removeChild(engine::Node* child, bool cleanup = true) override;
 
     engine::Ref<CLoadingScreen> loadingScene_; ///< while a heavy panel is on its way
     engine::Ref<engine::Scene> gameScene;      ///< for scripts

@@ -411,7 +411,7 @@ void CPromotionController::tipGetPackage(const char* text)
     if (!text || !hud)
         return;
     const auto tip = engine::Ref<TipUiUtils>::adopt(new TipUiUtils(
-        text, {this, &CPromotionController::gotoGiftBox}, {this, &CPromotionController::closeTip}, false, 0, nullptr));
+        text, {this, &CPromotionController::gotoGiftBox}, {this, &CPromotionController::closeTip}, true, 1, nullptr));
     MaskLayer* const mask = MaskLayer::create();
     mask->setScale(3);
     mask->setAnchorPoint({0.5f, 0.5f});

@@ -34,7 +34,7 @@ bool CPanel::respondToBackBtn()
         return executeScriptBackFun(function);
     if (function == backIsOff)
         return false;
-    removeFromParent();
+    close();
     return true;
 }
 

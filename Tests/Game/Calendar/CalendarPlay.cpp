@@ -142,6 +142,38 @@ TEST(CalendarPlay, DaysAndMonthsEndWithTheServersTime)
     EXPECT_FALSE(player.sees("Last month"));
 }
 
+TEST(CalendarPlay, TheMonthsEndOffersTheDaysThatWereMissed)
+{
+    Player player(R"({"reward_points": 60})");
+    const int last = player.ask(
+        []
+        {
+            const CalendarController* const calendar = controllers()->getCalendarController();
+            int year = 0;
+            int month = 0;
+            int day = 0;
+            calendar->getDate(year, month, day);
+            return calendar->getMonthDayCount(year, month);
+        });
+    const int daysAhead = last - getToday(player);
+    player.pass(24h * daysAhead);
+    player.restart();
+    openCalendar(player);
+    if (daysAhead >= 2 && daysAhead <= 4) // The daily bonus offers to mend a streak that broke for up to three days.
+    {
+        player.tap("No");
+        player.pass(3s);
+    }
+    tapDay(player, last);
+    player.pass(3s);
+    player.look("calendar-month-end");
+    player.tap("OK");
+    player.pass(3s);
+    player.look("calendar-big-reward");
+    player.saved("spendRcForCalendarBigReward");
+    player.saved("getCalendarBigReward");
+}
+
 TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
 {
     Player player(R"({"daily_gift": {"newbie_user": true}})");

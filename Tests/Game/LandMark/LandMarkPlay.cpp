@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
@@ -42,4 +43,5 @@ TEST(LandMarkPlay, TheFirstOfAKindMakesRoomForBuildingPoints)
     player.tap("OK");
     player.pass(2s);
     EXPECT_EQ(getMostPoints(player), before + 5);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer(); })) << "popups would wait for it";
 }

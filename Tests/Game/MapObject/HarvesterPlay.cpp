@@ -24,8 +24,20 @@ TEST(HarvesterPlay, ClearsTheFieldAndSowsItAgain)
 {
     Player player(R"({"gas": 25})");
     player.pass(1s);
-    const Json before = player.getFarm();
     const int building = static_cast<int>(player.findObject(harvester)["oid"].number());
+    player.tapObject(building);
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    // The harvester is left, so the server hears of each crop again.
+    const int plot = static_cast<int>(player.findObject(corn)["oid"].number());
+    player.tapObject(plot);
+    player.pass(1s);
+    player.drag({player.getPlace(plot), player.getPlace(plot) + engine::Point(10, 0)});
+    player.saved("collect_product");
+
+    player.pass(3s);
+    const Json before = player.getFarm();
     player.tapObject(building);
     player.pass(1s);
     player.look("harvester-panel");

@@ -164,12 +164,12 @@ TEST(SelectorPlay, ASimplePopupOffersTheSame)
 {
     Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24}]}, "storage": {"46": 2}})");
     player.pass(1s);
-    player.ask(
-        []
-        {
-            auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
-            MachineMultiSelectorPopup::show(stand->getMachineInputs().front());
-        });
+    const auto show = []
+    {
+        auto* const stand = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+        MachineMultiSelectorPopup::show(stand->getMachineInputs().front());
+    };
+    player.ask(show);
     player.pass(1s);
     player.look("selector-simple");
     constexpr engine::Point second{706, 246};
@@ -180,6 +180,14 @@ TEST(SelectorPlay, ASimplePopupOffersTheSame)
     player.tap("Go on");
     player.pass(1s);
     EXPECT_FALSE(player.sees("Honey sweet:"));
+
+    // The back key gives the screen back as well.
+    player.ask(show);
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.tap(HUDTag::barn);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("StoreLayer"); });
 }
 
 TEST(SelectorPlay, WhatIsOnOfferStandsFirstAndHasItsTabInTheBarn)

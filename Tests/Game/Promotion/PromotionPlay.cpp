@@ -174,4 +174,6 @@ TEST(PromotionPlay, ASingleItemIsSoldForLess)
     EXPECT_EQ(player.ask(getCoins), before - 195);
     player.saved("purchase_singleItemDiscount");
     EXPECT_EQ(player.getFarm()["gifts"]["2404"], 1);
+    player.tap("OK"); // leads to the gift box
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"); });
 }
