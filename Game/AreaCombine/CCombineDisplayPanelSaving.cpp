@@ -78,7 +78,10 @@ void CCombineDisplayPanel::onMenuItemSave(engine::Object*)
     BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(SceneTypeNull);
     if (!warehouse) // which would keep what is taken out
         showHudTip(Zentik::localized("BUILD_WAREHOUSE_FIRST"));
-    if (!warehouse || !base)
+    const bool isBusy = base && combining().isInBatch(base);
+    if (isBusy)
+        CGameMapHelper::showTopTipMessage(Zentik::localized("batch_not_able"));
+    if (!warehouse || !base || isBusy)
         return willClose();
     // Nothing may hang in the air while parts change places.
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);

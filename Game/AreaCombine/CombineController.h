@@ -188,6 +188,8 @@ public:
     bool checkThemeRes(int baseOid, int machineItemId, int plugInItemId);
     void zipDownloadSuccess(CResourceDownloadManager* manager) override;
     void zipDownloadFailure(CResourceDownloadManager* manager) override;
+    /// The base or something in it works on a large order, so its parts stay as they are.
+    bool isInBatch(AreaBase* base);
     void showMachinePlugInTipsLayer(AreaBase* base, AreaBase* part);
     void setShowPluginTip(bool show) { m_showsPlugInTip = show; }
     bool getShowPluginTip() const { return m_showsPlugInTip; }
@@ -196,7 +198,6 @@ private:
     bool isBaseFor(const char* type, AreaBase* base);
     static int getExtraCharm(const CombineData& record, const CombineConfig& config, bool withOwn);
 
-    bool isInBatch(AreaBase* base, AreaBase* part);
     void refuseLockedSlot(AreaBase* base, int slot);
     bool askToReplace(AreaBase* part, int slot, int presentItemId, int newItemId);
     void returnToBase(AreaBase* base, AreaBase* part, int slot);

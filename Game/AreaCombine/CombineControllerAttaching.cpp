@@ -95,7 +95,7 @@ bool CombineController::tryCombineObject(AreaBase* base, AreaBase* part, bool pa
         showGuideOnce();
     if (base->m_areaData->isUnderConstruction() || part->m_areaData->isUnderConstruction())
         return false;
-    if (isInBatch(base, part))
+    if (isInBatch(base) || getBatches()->isInBatchProducing(part->m_areaData))
     {
         CGameMapHelper::showTopTipMessage(Zentik::localized("batch_not_able"));
         return false;
@@ -126,11 +126,10 @@ bool CombineController::tryCombineObject(AreaBase* base, AreaBase* part, bool pa
     return true;
 }
 
-/// The base, something in it or the part works on a large order, and has to stay where it is.
-bool CombineController::isInBatch(AreaBase* base, AreaBase* part)
+bool CombineController::isInBatch(AreaBase* base)
 {
     CBatchProducingContext* const batches = getBatches();
-    if (batches->isInBatchProducing(base->m_areaData) || batches->isInBatchProducing(part->m_areaData))
+    if (batches->isInBatchProducing(base->m_areaData))
         return true;
     const CombineData* const record = getCombineData(base->getObjectId());
     const std::map<int, int> slots = record ? record->getSlotMap() : std::map<int, int>();

@@ -272,8 +272,8 @@ void CDishTable::onRequestUpdateDone(const char* name, Zentik::IDataObject* repl
     const bool isRefused = checkAndShowErrorMsg(reply);
     if (request == "eatDish")
     {
-        // Without a document nobody knows that the dish was eaten.
-        if (!isRefused && reply && reply->isDictionary())
+        // Without a document nobody knows that the dish was eaten, and a second tap may have asked again.
+        if (!isRefused && reply && reply->isDictionary() && canEatNeighborDish())
             onEatNeighborDishFinished();
         return;
     }

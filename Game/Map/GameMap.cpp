@@ -27,6 +27,7 @@
 #include "Game/MapObject/Popups/SlideTool.h"
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/Warehouse/BuildingUI.h"
+#include "Game/Warehouse/WarehousePanelLayer.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
 
@@ -55,6 +56,7 @@ GameMap::GameMap(int width, int depth, SceneType scene) : m_mapWidth(width), m_m
     m_screenWidth = m_tileWidth * (width + depth) / 2;
     m_screenHeight = m_tileHeight * (width + depth) / 2;
     RareSeedsController::getInstance()->clearTakeCareUI();
+    WarehousePanelLayer::setPuttingThingsToGround(false); // nothing hovers over a new map
 
     const SceneType current = controllers()->getSceneManager()->getCurrentScene();
     if (current == SceneTypeSecondFarm)

@@ -8,6 +8,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
@@ -281,6 +282,8 @@ bool GameMap::respondToBackBtn()
         }
     if (controllers()->getCombineController()->checkAndGotoMapEdit())
         return true;
+    if (AreaBase* const floating = getFloatingObj())
+        CLuaHelper::executeGlobalFunction("farm_contest/launcher.lua", "cancelPlaceTrophy", {floating->getId()});
     controllers()->getShopController()->getSpecialDealContext()->resetSnapShot(); // its price was for what hovered
     setSlideAction(Slide_None);
     setLastTapedItem(nullptr);

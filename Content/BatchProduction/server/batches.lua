@@ -30,7 +30,7 @@ function action.start_batch_product(p, time)
     end
     machine.batch_id = tostring(p.batch_id)
     batches():insert { batch_id = tostring(p.batch_id), oid = p.oid, item_id = machine.itemid, product_id = p.product_id,
-        qty = p.qty, scene = p.scene, start_time = time, collect_in_time = record.collect_in, store_time = 0 }
+        qty = p.qty, scene = p.scene, start_time = time, collect_in_time = makingTime(machine), store_time = 0 }
 end
 
 function action.fast_batch_product(p, time)

@@ -77,7 +77,8 @@ local function finish(machine, time)
     start(machine, time)
 end
 
-local function makingTime(machine)
+--- The base under a machine may make it faster.
+function makingTime(machine)
     local saved = upgradesOf(machine)[1] or 0
     return math.floor((tonumber(item(machine.itemid).collect_in) or 0) * (100 - saved) / 100)
 end
