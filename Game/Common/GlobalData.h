@@ -158,6 +158,8 @@ public:
     /// The records of the player's own farm while another one is visited.
     MapData* getNeighborMapData() const;
     void swapMapData();
+    /// Whether a visited farm has the place of an own one.
+    bool isFarmReplaced() const;
     /// The record of an object on the farm that the game works on. Null when there is none.
     AreaData* getAreaData(int objectId) const;
     AreaData* getAreaData(const char* objectId) const;

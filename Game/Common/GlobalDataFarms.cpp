@@ -32,6 +32,11 @@ MapData* GlobalData::getNeighborMapData() const
     return m_mapVisit.get();
 }
 
+bool GlobalData::isFarmReplaced() const
+{
+    return m_mapSingle->isVisited() || m_mapHome->isVisited() || m_mapSecond->isVisited();
+}
+
 void GlobalData::swapMapData()
 {
     // The own farm goes back to where it was, although another one may be on its way by now.

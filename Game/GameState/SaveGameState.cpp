@@ -200,13 +200,19 @@ void SaveGameState::parseOpenGraph(IDataObject* posts)
 
 void SaveGameState::parseSyncResponse(IDataObject* results)
 {
-    if (!results || !results->isDictionary())
-        return;
-    for (results->dictBegin(); results->dictEnd(); results->dictNext())
-    {
-        IDataObject* const result = results->currDictMember()->value();
-        const auto carried = m_carriedRequests.find(results->currDictMember()->key()->getString());
-        if (carried != m_carriedRequests.end() && !isNull(*result))
-            carried->second->process(result);
-    }
+    std::map<std::string, CWebService*> waiting = m_carriedRequests;
+    if (results && results->isDictionary())
+        for (results->dictBegin(); results->dictEnd(); results->dictNext())
+        {
+            IDataObject* const result = results->currDictMember()->value();
+            const auto carried = waiting.find(results->currDictMember()->key()->getString());
+            if (carried == waiting.end() || isNull(*result))
+                continue;
+            CWebService* const request = carried->second;
+            waiting.erase(carried);
+            request->process(result);
+        }
+    // What the server passed over must not wait for ever.
+    for (const auto& [id, request] : waiting)
+        request->processError();
 }

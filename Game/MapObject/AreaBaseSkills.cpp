@@ -25,6 +25,7 @@
 #include "Game/Skill/SkillDataForAreaBase.h"
 #include "Game/Skill/SkillManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 
@@ -62,7 +63,7 @@ struct Drops
 };
 
 /// The object reads this again whenever it comes onto the map, and must not give the same products twice.
-void keepHunger(int objectId, int left, int secondsWorked)
+void keepHunger(int objectId, int left, int64_t secondsWorked)
 {
     SkillDataForAreaBase* const skills = SkillDataForAreaBase::getInstace();
     if (!skills->hasData(objectId, SkillIdWildHunger))
@@ -71,7 +72,7 @@ void keepHunger(int objectId, int left, int secondsWorked)
         return skills->removeData(objectId, SkillIdWildHunger);
     const int start = skills->getSkillData(objectId, SkillIdWildHunger)["start_time"];
     skills->setSkillData(objectId, SkillIdWildHunger, "left_num", left);
-    skills->setSkillData(objectId, SkillIdWildHunger, "start_time", start + secondsWorked);
+    skills->setSkillData(objectId, SkillIdWildHunger, "start_time", nearestInt(start + secondsWorked));
 }
 
 /// The first group of drops is about the product itself.
@@ -258,7 +259,7 @@ bool AreaBase::tryCollectSkillProducts(std::map<std::string, std::string>& param
     {
         const int left = m_areaData->getIntValue(leftKey) - count;
         m_areaData->setIntValue(leftKey, left);
-        keepHunger(getObjectId(), left, count * m_areaData->getWildHungerCollectIn());
+        keepHunger(getObjectId(), left, int64_t{count} * m_areaData->getWildHungerCollectIn());
         if (left < 1)
             setWildHungerLevel(0, false);
     }

@@ -24,7 +24,6 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/LayerPanZoom.h"
-#include "Game/Map/MapData.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/Requests/GetNeighborData.h"
 #include "Game/Neighbor/Visit/NeighbourRewardBanner.h"
@@ -171,9 +170,8 @@ void CNeighborController::initIslandFarmFirst()
 
 void CNeighborController::giveBackOwnFarm()
 {
-    for (const SceneType farm : {SceneTypeDefault, SceneTypeSecondFarm})
-        if (GlobalData::instance()->getMapData(farm)->isVisited())
-            return QMGameStateManager::sharedManager()->swapData();
+    if (GlobalData::instance()->isFarmReplaced())
+        QMGameStateManager::sharedManager()->swapData();
 }
 
 // Help

@@ -2,7 +2,7 @@
 
 local prices = { [1] = 6, [2] = 8, [5] = 2, [11] = 10, [23] = 6, [24] = 8, [33] = 8 }
 
---- Parts of their time that the gas saves plants, at the first level.
+--- Parts of their time that the gas saves plants, at the first level; each further one saves a tenth more.
 local ripened = { seeds = 0.4, trees = 0.3 }
 
 function action.unlockSkillLab()
@@ -54,7 +54,8 @@ end
 cast[23] = function(p)
     for oid in tostring(p.oids):gmatch("%d+") do
         local plant = object(tonumber(oid))
-        plant.start_time = plant.start_time - math.ceil(growthTime(plant) * (ripened[item(plant.itemid).type] or 0))
+        local saved = ripened[item(plant.itemid).type]
+        if saved then age(plant, saved + 0.1 * (level(23) - 1)) end
     end
 end
 

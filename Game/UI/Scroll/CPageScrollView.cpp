@@ -276,7 +276,7 @@ void CPageScrollView::ccTouchMoved(engine::Touch* touch, engine::Event*)
 void CPageScrollView::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     if (!isOnShow())
-        return;
+        return letGo(touch); // hidden meanwhile
     const engine::Ref<CPageScrollView> self(this);
     const Point point = convertTouchToNodeSpace(touch);
     if (std::abs(point.x - m_touchStart.x) > dragThreshold)
@@ -291,7 +291,7 @@ void CPageScrollView::ccTouchEnded(engine::Touch* touch, engine::Event*)
 void CPageScrollView::ccTouchCancelled(engine::Touch* touch, engine::Event*)
 {
     if (!isOnShow())
-        return;
+        return letGo(touch);
     const engine::Ref<CPageScrollView> self(this);
     adjustPosition(convertTouchToNodeSpace(touch));
     letGo(touch);

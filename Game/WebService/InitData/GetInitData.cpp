@@ -17,6 +17,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/MapData.h"
 #include "Game/Neighbor/CNeighborController.h"
+#include "Game/Skill/SkillManager.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Tracking/CTrackingService.h"
@@ -92,6 +93,7 @@ void GetInitData::process(Zentik::IDataObject* reply)
     }
     forgetSecondFarm();
     controllers()->getCollectableDecorationManager()->setCleanedTimes(-1);
+    SkillManager::sharedInstance()->forgetRareSeedsBarn();
     ConfigData& config = *GlobalData::instance()->getConfigData();
     config.setCSEnabled(reply->tryGetBool("cs_enabled"));
     internalProcess(reply);

@@ -52,6 +52,7 @@ public:
     }
     using CWebService::process;
     void process(Zentik::IDataObject* root) override { m_answer += root->getString("text", ""); }
+    void processError() override { m_answer += ", no more"; }
 
 private:
     std::string& m_answer;
@@ -113,12 +114,12 @@ TEST_F(ActionQueue, WritesEachActionAndBringsBackWhatARequestAmongThemIsAnswered
     QMGameStateController* const game = QMGameStateController::instance();
     game->saveAction(nullptr, "genericAction", "fish", parameters, 0, 1, false);
     game->saveAction(nullptr, "items", "use", parameters, 0, 1, false);
-    game->syncWebService({new Question(answered), new Question(answered)});
+    game->syncWebService({new Question(answered), new Question(answered), new Question(answered)});
 
     const rapidjson::Document body = readBody();
     ASSERT_TRUE(body.IsObject());
     const rapidjson::Value& entries = body["data"][1]["queue"];
-    ASSERT_EQ(entries.Size(), 4u);
+    ASSERT_EQ(entries.Size(), 5u);
     EXPECT_EQ(toText(entries[0]["data"]), R"({"id":"7"})");
     EXPECT_EQ(toText(entries[1]["data"]), R"({"items":[{"id":"7"}]})");
     EXPECT_EQ(toText(entries[2]["data"]), R"({"action":"ask","controller":"mobileuser"})");
@@ -129,7 +130,7 @@ TEST_F(ActionQueue, WritesEachActionAndBringsBackWhatARequestAmongThemIsAnswered
     const std::string ids[] = {entries[2]["method_id"].GetString(), entries[3]["method_id"].GetString()};
     answer(R"({"result_map": {"unknown": {}, ")" + ids[1] + R"(": {"text": "one "}, ")" + ids[0] +
            R"(": {"text": "two"}}})");
-    EXPECT_EQ(answered, "one two") << "in the order of the answer";
+    EXPECT_EQ(answered, "one two, no more") << "in the order of the answer, and then those without one";
 }
 
 TEST_F(ActionQueue, AFailedBatchIsSentAgainAndThePlayerWaitsForIt)

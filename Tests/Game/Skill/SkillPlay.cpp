@@ -202,6 +202,21 @@ TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
         player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->getIsWildHungerEnabled(); }, animal));
 }
 
+TEST(SkillPlay, WhatAHungryAnimalGaveMeanwhileComesOnce)
+{
+    constexpr int cow = 5;
+    constexpr int milk = 2105;
+    Player player;
+    const int before = getGoods(player, milk);
+    cast(player, SkillIdWildHunger);
+    player.tapObject(getOid(player, cow));
+    player.waitFor([] { return isIdle(); });
+    player.leave(10min);
+    player.waitForFarm();
+    player.pass(2min);
+    EXPECT_EQ(getGoods(player, milk), before + 3);
+}
+
 TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
 {
     constexpr int bakery = 10;

@@ -1,4 +1,4 @@
--- Which friends have helped the player's plants. Once the player has seen it, it is forgotten.
+-- Which friends have helped the player's plants. What the player has seen is forgotten; the rest comes at the next tap.
 
 require("common/window")
 
@@ -30,8 +30,8 @@ function showHelpers()
         end
         menu:addChild(window.mainButton(window.text("helpers_thank"), window.close, size.width / 2, 56))
     end)
-    for _, each in ipairs(helped) do
-        local plant = CGameMapHelper:getAreaByObjId(each.record:getObjectId())
+    for place = 1, math.min(rows, #helped) do
+        local plant = CGameMapHelper:getAreaByObjId(helped[place].record:getObjectId())
         if plant then plant:cleanNeighborFertilizeData() end
     end
 end

@@ -97,6 +97,15 @@ TEST_F(PageScrollView, TurnsWithASlowDragThatGoesFarEnoughAndWithAnyFling)
     stage.run(restingFrames);
     EXPECT_EQ(view->getCurrPage(), 2);
     EXPECT_FLOAT_EQ(view->getContentOffset().x, -2 * width);
+
+    // A finger that lifts while the view is hidden is let go, too.
+    stage.touchBegin({569, 320});
+    view->setVisible(false);
+    stage.touchEnd({569, 320});
+    view->setVisible(true);
+    stage.run();
+    dragSlowly(-0.41f * width);
+    EXPECT_EQ(view->getCurrPage(), 3);
 }
 
 TEST_F(PageScrollView, ShowsThePageInDotsALabelAndButtons)
