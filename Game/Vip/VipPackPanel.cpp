@@ -345,7 +345,6 @@ void VipPackPanel::onOkButton(int, int count)
 
 void VipPackPanel::onVipPackRequestDone(VipManager::VipRequestStatus, const std::string&)
 {
-    CLoadingScreen::dismiss();
     updatePackPart();
 }
 
