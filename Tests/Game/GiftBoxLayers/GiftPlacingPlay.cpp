@@ -146,6 +146,7 @@ TEST(GiftPlacingPlay, ABaseThatIsMissingIsOfferedFromWhereItLies)
                 CGiftService& gifts = *CGiftService::instance();
                 gifts.setCurrentGiftType(GIFT_TYPE_ALL);
                 gifts.init();
+                gifts.doSearch("hay"); // the base is not in the list on the screen
                 gifts.onUseCombineChildToBaseConfirmed(gifts.getIndexById(std::to_string(hayBale)), base);
                 return true;
             },

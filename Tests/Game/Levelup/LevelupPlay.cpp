@@ -19,12 +19,12 @@ TEST(LevelupPlay, ShowsWhatANewLevelUnlocksAndPaysForIt)
     player.waitFor("New level!");
     player.pass(2s);
     player.look("levelup");
+    EXPECT_EQ(player.saved("levelUpCrops")["itemArr"][0], 2023) << "the farm may load before the panel closes";
     player.tap("OK");
     player.waitFor("New seeds");
     player.pass(1s);
     player.look("levelup-gift");
     player.tap("Take all");
-    EXPECT_EQ(player.saved("levelUpCrops")["itemArr"][0], 2023);
     player.pass(3s);
     player.look("levelup-after");
     player.tap(HUDTag::shop);

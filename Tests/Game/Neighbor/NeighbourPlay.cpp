@@ -3,6 +3,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -326,7 +327,8 @@ TEST(NeighbourPlay, BottlesBringNewNeighbours)
 {
     Player player;
     player.pass(2s);
-    player.ask([] { return GameScene::sharedInstance()->addChild(engine::make<NeighborDriftBottleLayer>(), 1000), 0; });
+    const auto open = [] { GameScene::sharedInstance()->addChild(engine::make<NeighborDriftBottleLayer>(), 1000); };
+    player.ask(open);
     player.waitFor("Tansy");
     player.look("drift-bottles");
     constexpr int firstBottle = 0;
@@ -334,6 +336,16 @@ TEST(NeighbourPlay, BottlesBringNewNeighbours)
     player.waitFor("on its way");
     player.pass(1s);
     player.look("drift-bottle-thrown");
+    player.back();
+
+    // Where nobody is looked for, nothing is waited for.
+    player.ask([] { GlobalData::instance()->getConfigData()->setIsMatchingEnabled(false); });
+    player.ask(open);
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
+    player.tap(HUDTag::barn);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("StoreLayer"); });
 }
 
 TEST(NeighbourPlay, PanelsTellWhatALogInIsGoodFor)

@@ -16,19 +16,19 @@ TEST(VipPlay, EachDayHasItsPointsAndPresents)
 {
     constexpr int claimPoints = 2;
     constexpr int claimPacks = 3;
+    constexpr int panelTag = 7001;
+    const auto open = []
+    {
+        engine::Node* const content =
+            getApp()->getLayoutManager()->loadCCBILayout("vipPack.ccbi", nullptr, nullptr, true);
+        VipPackPanel* const panel = VipPackPanel::create(content, nullptr);
+        const engine::Size& window = engine::Director::instance()->getWindowSize();
+        content->setPosition(window.width / 2, window.height / 2);
+        GameScene::sharedInstance()->addChild(panel, 100, panelTag);
+    };
     Player player(R"({"vip": {"data": {"point": 290}}})");
     player.pass(1s);
-    player.ask(
-        []
-        {
-            engine::Node* const content =
-                getApp()->getLayoutManager()->loadCCBILayout("vipPack.ccbi", nullptr, nullptr, true);
-            VipPackPanel* const panel = VipPackPanel::create(content, nullptr);
-            const engine::Size& window = engine::Director::instance()->getWindowSize();
-            content->setPosition(window.width / 2, window.height / 2);
-            GameScene::sharedInstance()->addChild(panel, 100);
-            return true;
-        });
+    player.ask(open);
     player.pass(1s);
     player.look("vip");
     EXPECT_TRUE(player.sees("290/300"));
@@ -62,4 +62,17 @@ TEST(VipPlay, EachDayHasItsPointsAndPresents)
     player.pass(24h);
     player.restart();
     EXPECT_FALSE(player.ask([] { return VipManager::instance()->isDailyVipClaimed(); }));
+
+    // The presents come although the panel closes before the answer, and the game takes touches again.
+    player.ask(open);
+    player.tap(claimPacks);
+    player.pass(1s);
+    player.setServer(Player::Server::Slow);
+    player.tap("Use");
+    player.pass(1s);
+    player.ask([] { GameScene::sharedInstance()->removeChildByTag(panelTag); });
+    player.waitFor("Take");
+    player.tap("Take");
+    player.pass(5s);
+    EXPECT_FALSE(player.sees("Take"));
 }
