@@ -211,6 +211,8 @@ void SaveGameState::parseSyncResponse(IDataObject* results)
             CWebService* const request = carried->second;
             waiting.erase(carried);
             request->process(result);
+            if (request->hasError())
+                request->processError(); // as when it is sent alone
         }
     // What the server passed over must not wait for ever.
     for (const auto& [id, request] : waiting)

@@ -150,6 +150,7 @@ bool ReviewLayer::initMenu()
 void ReviewLayer::onEnter()
 {
     QMLayer::onEnter();
+    m_isConfirmed = false;
     for (const char* const page : {"rating_popup", "option2_popup", "option3_popup"})
         if (engine::Node* const popup = m_nodes.get(page))
             popup->setVisible(std::string_view(page) == "rating_popup");

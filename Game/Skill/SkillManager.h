@@ -83,8 +83,6 @@ public:
     std::vector<int> getClassRecord();
     bool hasClass(int profession);
     bool isRareSeedsBarnUnlock();
-    /// The next farm may be another player's.
-    void forgetRareSeedsBarn() { m_rareSeedsBarnState = -1; }
 
     // Skills
 

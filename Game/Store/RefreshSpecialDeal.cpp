@@ -36,8 +36,7 @@ void RefreshSpecialDeal::process(Zentik::IDataObject* root)
     shop->onRefreshSpecialDealDown(isValid, m_count);
 }
 
-void RefreshSpecialDeal::onWebRequestFailed(Zentik::CWebRequestBase* request)
+void RefreshSpecialDeal::processError()
 {
     controllers()->getShopController()->onRefreshSpecialDealDown(false, m_count);
-    CWebService::onWebRequestFailed(request);
 }

@@ -12,7 +12,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
 
 protected:
     int m_count;

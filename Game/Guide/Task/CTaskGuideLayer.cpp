@@ -160,6 +160,8 @@ CTaskGuideLayer::~CTaskGuideLayer()
     if (m_spInstance != this)
         return;
     m_spInstance = nullptr;
+    isNeedFocusPlowMenu = false;
+    m_focusPlowConfirmBtn = false;
     m_bNeedNeighborCellShowGuide = false;
     m_nCurrentGuideItemID = 0;
     m_nCurrentGuideItemCount = 0;

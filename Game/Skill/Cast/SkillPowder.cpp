@@ -137,8 +137,8 @@ std::vector<AreaBase*> SkillPowder::findObjects(const Point& from, const Point& 
     const float step =
         std::max(1.0f, map->convertToWorldSpace({0, tileHeight}).distance(map->convertToWorldSpace({})) / 2);
     const Point way = to - from;
-    for (float x = 0; x < std::abs(way.x); x += step)
-        for (float y = 0; y < std::abs(way.y); y += step)
+    for (float x = 0; x <= std::abs(way.x); x += step)
+        for (float y = 0; y <= std::abs(way.y); y += step)
             look({from.x + std::copysign(x, way.x), from.y + std::copysign(y, way.y)});
     return objects;
 }

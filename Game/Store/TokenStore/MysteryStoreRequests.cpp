@@ -94,10 +94,9 @@ void RefreshMysteryStoreData::process(IDataObject* root)
     store().scheduleUpdateGeneral();
 }
 
-void RefreshMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+void RefreshMysteryStoreData::processError()
 {
     store().onRefreshFailed();
-    CWebService::onWebRequestFailed(request);
 }
 
 // New offers of one kind
@@ -117,10 +116,9 @@ void UpgradeOneMysteryStoreData::process(IDataObject* root)
     store().onRequestUpgradeOneDone(!ids.empty());
 }
 
-void UpgradeOneMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+void UpgradeOneMysteryStoreData::processError()
 {
     store().onRequestUpgradeOneDone(false);
-    CWebService::onWebRequestFailed(request);
 }
 
 RequestCruisersMysteryData::RequestCruisersMysteryData()
@@ -143,10 +141,9 @@ void RequestCruisersMysteryData::process(IDataObject* root)
                                     parseMysteryHistory(kind, data->getObject("cruisers_history")));
 }
 
-void RequestCruisersMysteryData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+void RequestCruisersMysteryData::processError()
 {
     store().onRequestUpgradeOneDone(false);
-    CWebService::onWebRequestFailed(request);
 }
 
 // What videos renew
@@ -169,10 +166,9 @@ void AdRefreshMysteryStoreData::process(IDataObject* root)
     store().onRequestUpgradeOneDone(!ids.empty());
 }
 
-void AdRefreshMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+void AdRefreshMysteryStoreData::processError()
 {
     store().onRequestUpgradeOneDone(false);
-    CWebService::onWebRequestFailed(request);
 }
 
 GetAdTimeMysteryStoreData::GetAdTimeMysteryStoreData()
@@ -194,8 +190,7 @@ void GetAdTimeMysteryStoreData::process(IDataObject* root)
     store().refreshAdsBtn();
 }
 
-void GetAdTimeMysteryStoreData::onWebRequestFailed(Zentik::CWebRequestBase* request)
+void GetAdTimeMysteryStoreData::processError()
 {
     store().refreshAdsBtn();
-    CWebService::onWebRequestFailed(request);
 }

@@ -23,7 +23,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
 };
 
 /// Fetches a new set of offers for one token store kind.
@@ -34,7 +34,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
 
 private:
     std::string m_kind;
@@ -48,7 +48,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
 };
 
 /// Refreshes one token store kind after a watched video.
@@ -59,7 +59,7 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
 
 private:
     std::string m_kind;
@@ -73,5 +73,5 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
-    void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
+    void processError() override;
 };

@@ -17,7 +17,6 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Map/MapData.h"
 #include "Game/Neighbor/CNeighborController.h"
-#include "Game/Skill/SkillManager.h"
 #include "Game/SocialNetwork/CSNSManager.h"
 #include "Library/Debugging/LogTypes.h"
 #include "Library/Tracking/CTrackingService.h"
@@ -93,7 +92,6 @@ void GetInitData::process(Zentik::IDataObject* reply)
     }
     forgetSecondFarm();
     controllers()->getCollectableDecorationManager()->setCleanedTimes(-1);
-    SkillManager::sharedInstance()->forgetRareSeedsBarn();
     ConfigData& config = *GlobalData::instance()->getConfigData();
     config.setCSEnabled(reply->tryGetBool("cs_enabled"));
     internalProcess(reply);
