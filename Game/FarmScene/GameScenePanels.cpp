@@ -597,6 +597,8 @@ void GameScene::showVideoAdRewardLayer(int type)
 
 void GameScene::showVideoAdRewardLayerLater(int type)
 {
+    if (type == VideoAdTokenStoreReward)
+        closeVideoAdRewardLayer(); // the offer may still be closing
     const bool makesRoom = type == VideoAdOffer || type == VideoAdReward;
     open(this, "VideoAdRewardLayer", makesRoom ? Last::Closes : Last::Stays,
          [type]

@@ -7,6 +7,7 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
@@ -217,6 +218,7 @@ void GameMap::batchActionTicketPressed()
         plot.object->setChecked(false);
         plot.object->setObjectHighlight(false);
     }
+    GameMapEditLayer::saveToLocalFile();
     removeChildByTag(MapObjectTag::moveRing);
     batchActionCrossPressed();
 }

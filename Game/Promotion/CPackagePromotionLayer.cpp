@@ -498,6 +498,7 @@ std::string CPackagePromotionLayer::getPurchaseConfirmMsg()
 void CPackagePromotionLayer::buy()
 {
     stopAutoPlay(true);
+    updateUI(); // the page may still be sliding
     if (!m_package)
         return;
     const PaymentInfo& payment = m_package->getPaymentInfo();

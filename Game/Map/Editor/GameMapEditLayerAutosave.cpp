@@ -128,7 +128,8 @@ bool GameMapEditLayer::diffLocalFile()
         return false;
     std::unordered_map<int, AreaBase*> objects;
     for (AreaBase* const object : m_map->getObjects())
-        objects[object->getObjectId()] = object;
+        if (!object->isObjectAttached())
+            objects[object->getObjectId()] = object;
     for (const objStruct& record : readAutosave(getLocalFilePath()))
     {
         const auto found = objects.find(record.objectId);

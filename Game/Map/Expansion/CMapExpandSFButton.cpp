@@ -123,6 +123,7 @@ void CMapExpandSFButton::ccTouchEnded(engine::Touch* touch, engine::Event*)
 
 bool CMapExpandSFButton::respondToBackBtn()
 {
+    unschedule({this, &CMapExpandSFButton::scheduleShowPanel});
     m_animations->runAnimationsForSequenceNamed("close");
     if (m_originScale > 0 && m_target)
         sceneMoveToNode(m_target.get(), 0.5f, 0.4f, moveTime, m_originScale);

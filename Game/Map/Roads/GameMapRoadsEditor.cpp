@@ -16,6 +16,7 @@
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/AreaBaseManager.h"
+#include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapAreaBase.h"
@@ -399,6 +400,7 @@ void GameMapRoadsEditor::placeStoredPiece(int x, int y, int itemId)
     ConnectedAreaRender::sharedInstance()->setNeedUpdate(roadsAndPonds);
     showLandscapeOfFirst(itemId);
     updateHUDRoadsWareNumber(itemId);
+    GameMapEditLayer::saveToLocalFile();
 }
 
 void GameMapRoadsEditor::doThebuyRoadsWork(int itemId, int x, int y)

@@ -12,6 +12,7 @@
 #include "Game/Common/USER_PROPERTY_TYPE.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDCommon.h"
+#include "Game/Map/Editor/GameMapEditLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/Roads/RoadController.h"
@@ -256,6 +257,7 @@ void GameMapRoadsEditor::buyLine()
         pieces.push_back(piece);
     }
     map->confirmTempRoadsPonds(pieces, true);
+    GameMapEditLayer::saveToLocalFile();
     clearDrag();
 }
 
