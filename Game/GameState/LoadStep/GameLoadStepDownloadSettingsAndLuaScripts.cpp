@@ -13,6 +13,7 @@
 namespace
 {
 constexpr int configurationUnusable = 1001002;
+bool isCatalogueUnread = false; ///< it came on the way to the second farm
 }
 
 void GameLoadStepDownloadSettingsAndLuaScripts::execute()
@@ -61,8 +62,11 @@ void GameLoadStepDownloadSettingsAndLuaScripts::finish(bool hasDownloaded)
         refreshScripts(hasDownloaded);
 
     std::string reason;
-    const bool mustRead = m_mode == LoadStepMode_Normal || (m_mode == LoadStepMode_Light && hasDownloaded);
+    isCatalogueUnread = isCatalogueUnread || hasDownloaded;
+    const bool mustRead = m_mode == LoadStepMode_Normal || (m_mode == LoadStepMode_Light && isCatalogueUnread);
     const bool isRead = !mustRead || IncrementUpdatable::loadPMConfigs(reason);
+    if (mustRead && isRead)
+        isCatalogueUnread = false;
     if (isRead || m_mode != LoadStepMode_Normal)
         return complete();
     if (!m_hasDownloadedAgain)

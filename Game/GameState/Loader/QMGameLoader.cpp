@@ -310,8 +310,7 @@ void QMGameLoader::addStepsOfSecondFarm(Zentik::CWebRequestBase* answer)
 {
     m_queue.dropRest();
     const CUseLoadingSceneAsWorkingScene scene;
-    if (isCatalogueOld())
-        addLoadStep(new GameLoadStepGetConfigInOne);
+    // A new configuration waits for the first farm: only that brings how far its achievements are.
     addLoadStep(new GameLoadStepGetResourcesVersionInfo(false));
     addLoadStep(new GameLoadStepDownloadSettingsAndLuaScripts(LoadStepMode_SecondFarm));
     addLoadStep(new GameLoadStepParseSecondFram(answer));

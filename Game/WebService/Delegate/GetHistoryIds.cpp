@@ -68,6 +68,11 @@ void GetHistoryIds::process(IDataObject* root)
     mark(root->getObject("wishHistoryIds"), &PlayerData::setIsWishGift);
     if (IDataObject* const custom = root->getObject("cfCustomGiftHistory"))
     {
+        for (engine::Object* const neighbour : *CNeighborList::sharedNeighborList()->getNeighborList())
+        {
+            static_cast<PlayerData*>(neighbour)->setIsSendSpecialGift(false);
+            static_cast<PlayerData*>(neighbour)->setIsWishSpecialGift(false);
+        }
         mark(custom->getObject("cf_gift_history"), &PlayerData::setIsSendSpecialGift);
         mark(custom->getObject("cf_wish_history"), &PlayerData::setIsWishSpecialGift);
     }
