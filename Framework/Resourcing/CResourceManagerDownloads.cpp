@@ -4,6 +4,8 @@
 #include "Framework/Resourcing/DownloadUserData.h"
 #include "Library/Debugging/Logging.h"
 
+#include <algorithm>
+
 namespace Zentik
 {
 namespace
@@ -41,11 +43,17 @@ void CResourceManager::startDownload(const char* url, const char* name, const ch
     send(url ? url : "", describe(nullptr, name, type), savePath ? savePath : "", priority);
 }
 
-/// Whoever fetches the URL already tells of its end.
+/// Whoever asks again for the same hears of the first one's end.
 void CResourceManager::send(const std::string& url, std::unique_ptr<DownloadUserData> download,
                             const std::string& savePath, int priority)
 {
-    if (m_downloader.isInDownloading(url))
+    const auto [first, last] = m_downloader.getMultiMap().equal_range(url);
+    const auto isSame = [&download](const auto& entry)
+    {
+        const auto* const other = static_cast<const DownloadUserData*>(entry.second->getDownload());
+        return other && other->getName() == download->getName() && other->getType() == download->getType();
+    };
+    if (std::any_of(first, last, isSame))
         return;
     auto* const request = new CResourceWebRequest;
     request->setCallback(this);

@@ -22,6 +22,7 @@ public:
     void onWebRequestFailed(Zentik::CWebRequestBase* request) override;
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    void processError() override { end(); }
 
 private:
     void end();
