@@ -19,6 +19,7 @@ constexpr int searchBoxTag = 3;
 
 enum Button : int
 {
+    ButtonRecentWords = 25,
     ButtonSearch = 26,
     ButtonClear = 27
 };
@@ -173,7 +174,9 @@ bool KitchenCookbookLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
     if (!isOnShow())
         return false;
-    closeHistoryMenu();
+    // The layer is asked before the list and its button, which need the touch themselves.
+    if (m_historyMenu && !m_historyMenu->isOpenAt(touch) && !containsTouchLocation(touch, getButton(ButtonRecentWords)))
+        closeHistoryMenu();
     if (m_isBlocked || !m_slider || m_pages->getPageNum() < 1 ||
         !containsTouchLocation(touch, m_slider->getProgressButton()))
         return false;

@@ -82,6 +82,8 @@ public:
 
     void showDropdownMenu(bool open);
     bool getIsShowed() const { return m_isShowed; }
+    /// Whether the list is open and has an item there.
+    bool isOpenAt(engine::Touch* touch) const { return m_isShowed && findItem(touch); }
     /// Builds the items anew at the next opening.
     void setNeedRecreate(bool need) { m_needRecreate = need; }
     /// An item of the last building, to be used again. Null when none is left.

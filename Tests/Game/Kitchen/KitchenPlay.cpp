@@ -200,6 +200,7 @@ TEST(KitchenPlay, ToolsAreBoughtAndFavouritesFound)
     player.look("kitchen-recent-words");
     player.tap("PI");
     player.pass(1s);
+    EXPECT_TRUE(player.sees("Pizza"));
     EXPECT_FALSE(player.sees("Dough"));
 
     // A dish's time ends while the kitchen is open

@@ -38,6 +38,8 @@ TEST(HarvesterPlay, ClearsTheFieldAndSowsItAgain)
 
     player.pass(3s);
     const Json before = player.getFarm();
+    player.tapObject(building); // puts the scythe away
+    player.pass(1s);
     player.tapObject(building);
     player.pass(1s);
     player.look("harvester-panel");
