@@ -129,6 +129,9 @@ std::string CAmazonInAppHandler::getOffer()
 
 void CAmazonInAppHandler::verifyReceipt(float)
 {
+    // The store may name a receipt before the catalogue is there.
+    if (getApp()->isOnLoading())
+        return scheduler().schedule({this, &CAmazonInAppHandler::verifyReceipt}, 1, 0);
     StoreData* const pack = getPack();
     if (!pack)
         return hideLoading();

@@ -50,6 +50,7 @@ void GameMapExpandTile::expand()
     hideWaitExpandArrow();
     blink(false);
     AreaBase* const object = getContainAreaBase();
+    getController()->requestExpandTile(m_id); // its price has left the player already
     runExpandAnim();
     m_plants.clear();
     if (auto* const machine = dynamic_cast<NewMachine*>(object))
@@ -139,7 +140,6 @@ void GameMapExpandTile::completedAnimationSequenceNamed(const char* name)
 void GameMapExpandTile::runAfterExpandAnim()
 {
     m_isUnlocked = true;
-    getController()->requestExpandTile(m_id);
     getController()->setUnlocked(m_id);
     for (size_t i = 0; i < std::size(burst); ++i)
         removeChildByTag(static_cast<int>(i));
