@@ -110,6 +110,7 @@ void CScreenShotEditorLayer::ccTouchCancelled(engine::Touch* touch, engine::Even
 {
     if (!isEditing())
         return PhotoLayer::ccTouchCancelled(touch, event);
+    unschedule({this, &CScreenShotEditorLayer::onLongPressed});
     m_touched = nullptr;
     if (m_floating)
         m_floating->removeFromParent();

@@ -159,10 +159,20 @@ void PhotoLayer::onEnter()
 
 void PhotoLayer::onExit()
 {
+    releaseFarm();
     showHUDLayer(true);
     GameUtil::recoverPanZoomLayerScale();
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();
+}
+
+/// The farm forgets the fingers on it, whose end it won't hear of.
+void PhotoLayer::releaseFarm()
+{
+    if (!m_camera)
+        return;
+    for (engine::Object* const touch : *m_camera->gettouches())
+        m_camera->touchesCancelled(setOf(static_cast<engine::Touch*>(touch)), nullptr);
 }
 
 bool PhotoLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event)
@@ -266,6 +276,7 @@ void PhotoLayer::createWhiteFlashAndSchedule()
 void PhotoLayer::deleteFlashAndCreateSharePanel(engine::Object* flash)
 {
     static_cast<Node*>(flash)->removeFromParent();
+    releaseFarm();
     if (!m_image || !initSharePicPanel())
         close();
 }

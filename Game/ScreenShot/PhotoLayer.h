@@ -83,6 +83,7 @@ protected:
     std::string m_shareMessage;
 
 private:
+    void releaseFarm();
     void initPanel();
     void initCapturePanelMenu();
     void scheduleSaveImageSuccess(float);

@@ -65,6 +65,7 @@ function action.loadPayment()
     for _, order in ipairs(getOrders()) do
         if order.checked and not order.delivered then
             order.delivered = true
+            player.pay_count = (player.pay_count or 0) + 1
             bring(order)
             return order.item
         end

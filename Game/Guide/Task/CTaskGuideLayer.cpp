@@ -177,9 +177,11 @@ void CTaskGuideLayer::closeGuide()
 {
     unscheduleWait();
     removeSelectBox();
+    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (map && m_eGuide == TaskGuideGiftBox)
+        map->resetFloatingAreaBaseInitPos(); // which was for the gift only
     m_nStep = 0;
     m_eGuide = TaskGuideNone;
-    GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (map && GameScene::sharedInstance()->getPanZoomLayer())
         GameScene::sharedInstance()->getPanZoomLayer()->unLockTouch();
 }

@@ -189,6 +189,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override { ccTouchEnded(touch, event); }
 
     /// Points at the plough in the unfolded tools menu.
     void focusPlowMenu();

@@ -143,8 +143,6 @@ void CTaskGuideLayer::updateShowGiftBoxPanel()
     case 4:
         if (map && map->getFloatingObj())
             sceneMoveToNode(map->getFloatingObj(), 0.5f, 0.5f, moveSeconds, 0);
-        if (map)
-            map->resetFloatingAreaBaseInitPos();
         return dismiss();
     default:
         return;

@@ -13,6 +13,7 @@
 #include "Game/GameState/QMGameStateManager.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Guide/CGuideService.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/Message/CMessageController.h"
 #include "Game/Promotion/CPromotionController.h"
@@ -41,6 +42,8 @@ void forgetLastPlayer()
 {
     LimitPromotionController::getInstance()->clear();
     controllers()->getMessageController()->forgetSystemMessages();
+    CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);
+    CTaskGuideLayer::setNeedShowGoBackHomeGuide(false);
 }
 
 void readIdentity(PlayerData& player, IDataObject* data)

@@ -37,7 +37,9 @@ TEST(LandMarkPlay, TheFirstOfAKindMakesRoomForBuildingPoints)
     EXPECT_EQ(getMostPoints(player), before + 5);
     EXPECT_EQ(player.getFarm()["mobile_game_config"]["dp_max"], before + 5);
 
-    // The next one asks first, until the player ticks the box.
+    // The next one asks first, also another day.
+    player.restart();
+    EXPECT_EQ(getMostPoints(player), before + 5);
     placeClockTower(player);
     player.look("landmark-again");
     player.tap("OK");
