@@ -12,7 +12,8 @@ enum class TouchPhase
 {
     Began,
     Moved,
-    Ended
+    Ended,
+    Cancelled ///< by the system, for a call or a gesture of its own
 };
 
 /// There is a surface of so many pixels. The first one starts the game.

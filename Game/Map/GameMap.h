@@ -327,6 +327,8 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    /// Ends what the finger held, as after a slide: it was no tap.
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
     /// How far the finger is from the object that it holds.
     void computeDifferenceBetweenTouch(engine::Touch* touch);
     void swallowEnable(bool enabled);

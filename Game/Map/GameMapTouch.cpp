@@ -368,6 +368,14 @@ void GameMap::ccTouchEnded(Touch* touch, engine::Event*)
     swallowEnable(false);
 }
 
+void GameMap::ccTouchCancelled(Touch* touch, engine::Event* event)
+{
+    if (m_mapState == GameMapState_mapEdit)
+        return; // the editor begins each touch anew
+    m_touchMoved = true;
+    ccTouchEnded(touch, event);
+}
+
 void GameMap::showTouchParticle(const Point& point)
 {
     constexpr float size = 3;

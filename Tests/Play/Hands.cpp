@@ -23,6 +23,8 @@
 #include <cctype>
 #include <chrono>
 #include <cmath>
+#include <cstdio>
+#include <cstdlib>
 #include <ctime>
 #include <filesystem>
 #include <thread>
@@ -33,12 +35,26 @@ using phone::TouchPhase;
 
 namespace
 {
-constexpr int width = 1280;
-constexpr int height = 720;
 constexpr double frameSeconds = 1.0 / 60;
 constexpr unsigned framesBetweenReports = 15;
 constexpr double longFrame = 30; ///< milliseconds of the main thread
 
+/// Pixels. With PLAY_SURFACE=960x720 in the environment, the plays run on a screen of that size.
+struct Surface
+{
+    int width = 1280;
+    int height = 720;
+};
+
+Surface chooseSurface()
+{
+    Surface surface;
+    if (const char* const wanted = std::getenv("PLAY_SURFACE"))
+        std::sscanf(wanted, "%dx%d", &surface.width, &surface.height);
+    return surface;
+}
+
+const Surface surface = chooseSurface();
 Hands* hands = nullptr;
 
 /// Calls the function with each node that the last frame drew, from the lowest to the topmost.
@@ -84,7 +100,7 @@ Hands::Hands(const GameProcess::Settings& settings, PlayTime& time) : m_time(tim
     Clock::set(m_time.now);
     Random::repeat(1);
     // It stays to the end: what a graphics driver keeps would look like a leak once that is unloaded.
-    static Window* const window = Window::open("Play", width, height, true).release();
+    static Window* const window = Window::open("Play", surface.width, surface.height, true).release();
     m_window = window;
     JavaVM* const machine =
         window ? startVirtualMachine({"meadowrun.content=" + settings.content, "meadowrun.folder=" + settings.folder,
@@ -103,7 +119,7 @@ Hands& Hands::get()
 void Hands::startGame()
 {
     Renderer::setPainting(false);
-    phone::open(width, height);
+    phone::open(surface.width, surface.height);
     runFrame();
 }
 
@@ -130,7 +146,7 @@ void Hands::loseSurface()
     waitForWork();
     if (!m_window->loseContext())
         throw std::runtime_error("there is no new surface");
-    phone::open(width, height);
+    phone::open(surface.width, surface.height);
     runFrame();
 }
 
@@ -278,7 +294,7 @@ void Hands::hold(const Point& at, double seconds)
     runFrame();
 }
 
-void Hands::drag(const std::vector<Point>& way)
+void Hands::drag(const std::vector<Point>& way, TouchPhase end)
 {
     constexpr int steps = 10; ///< from place to place
     if (way.empty())
@@ -292,8 +308,18 @@ void Hands::drag(const std::vector<Point>& way)
             phone::touch(TouchPhase::Moved, 0, at.x, at.y);
             runFrame();
         }
-    phone::touch(TouchPhase::Ended, 0, way.back().x, way.back().y);
+    phone::touch(end, 0, way.back().x, way.back().y);
     runFrame();
+}
+
+void Hands::tapTwo(const Point& first, const Point& second)
+{
+    for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended})
+    {
+        phone::touch(phase, 0, first.x, first.y);
+        phone::touch(phase, 1, second.x, second.y);
+        runFrame();
+    }
 }
 
 void Hands::pinch(const Point& at, float factor)

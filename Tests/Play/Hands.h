@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Base/Geometry.h"
+#include "Host/Phone.h"
 #include "Tests/Play/GameProcess.h"
 
 #include <functional>
@@ -66,7 +67,9 @@ public:
 
     void tap(const engine::Point& at);
     void hold(const engine::Point& at, double seconds);
-    void drag(const std::vector<engine::Point>& way);
+    void drag(const std::vector<engine::Point>& way, phone::TouchPhase end = phone::TouchPhase::Ended);
+    /// Two fingers that tap at once.
+    void tapTwo(const engine::Point& first, const engine::Point& second);
     /// Two fingers whose distance grows by the factor.
     void pinch(const engine::Point& at, float factor);
 

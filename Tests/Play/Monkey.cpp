@@ -50,6 +50,8 @@ enum class Step
     DoubleTap,
     Hold,
     Drag,
+    Interrupt, ///< the system takes the finger away
+    TapTwo,
     Pinch,
     Type,
     Back,
@@ -58,7 +60,7 @@ enum class Step
     LoseSurface,
     Count
 };
-constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 3, 2, 8, 2, 3, 4, 8, 0.6, 0.1}; ///< of each
+constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 3, 2, 8, 2, 3, 2, 3, 4, 8, 0.6, 0.1}; ///< of each
 static_assert(std::size(weights) == static_cast<size_t>(Step::Count));
 
 bool hasCalled(const char* method)
@@ -116,6 +118,10 @@ private:
             return m_hands.runFrame();
         case Step::Drag:
             return m_hands.drag({at, anywhere()});
+        case Step::Interrupt:
+            return m_hands.drag(below(2) ? std::vector{at} : std::vector{at, anywhere()}, phone::TouchPhase::Cancelled);
+        case Step::TapTwo:
+            return m_hands.tapTwo(at, choosePlace(Step::TapButton));
         case Step::Pinch:
             return m_hands.pinch(at, below(2) ? 1.5f : 0.7f);
         case Step::Type:
@@ -144,9 +150,11 @@ private:
         switch (step)
         {
         case Step::TapButton:
+        case Step::TapTwo:
             return oneOf(m_hands.getButtons());
         case Step::TapAnything:
         case Step::Hold:
+        case Step::Interrupt:
             return oneOf(m_hands.getPlaces());
         case Step::TapObject:
             return showObject();

@@ -28,6 +28,8 @@ TEST(ActivityPlay, TheMailboxTellsWhatIsOnAndPaysTheStoryOfTheWeek)
         "end_time": 2000000000, "is_rewarded": false, "checked_new": false}]}})");
     player.pass(2s);
     player.look("mailbox");
+    // A touch that the phone breaks off costs no later one.
+    player.ask([](engine::Point at) { Hands::get().drag({at}, phone::TouchPhase::Cancelled); }, player.getPlace(1));
     player.tapObject(1);
     player.waitFor("Harvest corn 5/6");
     player.pass(1s);

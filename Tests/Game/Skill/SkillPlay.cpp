@@ -121,6 +121,11 @@ TEST(SkillPlay, ZapperHarvestsATreeForGood)
     cast(player, SkillIdTreeZapper);
     player.look("skill-zapper-aim");
     touchMiddle(player, phone::TouchPhase::Began);
+    player.pass(1s);
+    touchMiddle(player, phone::TouchPhase::Cancelled);
+    player.pass(3s);
+    EXPECT_EQ(getGoods(player, apples), before) << "no finger holds it any more";
+    touchMiddle(player, phone::TouchPhase::Began);
     player.pass(1.5s);
     player.look("skill-zapper-charging");
     player.pass(1.2s);
