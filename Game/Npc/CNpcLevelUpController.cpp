@@ -188,6 +188,7 @@ bool CNpcLevelUpController::skipEventByRc(const char* event, int count)
     if (!event)
         return false;
     save(actionParameters({{"type", "spend_rc"}, {"itemid", event}, {"itemnum", std::to_string(count)}}));
+    m_context->skip(event, count);
     levelupIfReady();
     return true;
 }

@@ -162,6 +162,12 @@ void CNpcSystemLevelupContext::addLevelupData(const char* itemId, int count)
         m_levelupData->setObject(String::create(std::to_string(count)), itemId);
 }
 
+void CNpcSystemLevelupContext::skip(const char* requirement, int missing)
+{
+    const auto* const reached = dynamic_cast<const String*>(getObtainedMaterial()->objectForKey(requirement));
+    addLevelupData(requirement, (reached ? reached->toInt() : 0) + missing);
+}
+
 // The level
 
 void CNpcSystemLevelupContext::levelup()
@@ -236,8 +242,9 @@ void CNpcSystemLevelupContext::updateObtainedInfo(bool limited)
                                                        name) == std::end(knownWithoutDetails)))
             continue;
         int count = achievement->getCount(requirement, limited);
-        if (const auto* const before = dynamic_cast<const String*>(obtained->objectForKey(name));
-            before && achievement->keepsBest)
+        // What was paid for stays reached, also where the figure may fall again.
+        const Dictionary* const known = achievement->keepsBest ? obtained : getLevelupData();
+        if (const auto* const before = dynamic_cast<const String*>(known->objectForKey(name)))
             count = std::max(count, before->toInt());
         obtained->setObject(String::create(std::to_string(count)), name);
     }

@@ -25,6 +25,8 @@ public:
     /// Takes the achievements from the game as it is, or from the time-limited event.
     void updateObtainedInfo(bool limited);
     void addLevelupData(const char* itemId, int count);
+    /// The player has paid for what is missing.
+    void skip(const char* requirement, int missing);
     void updateAreaBase();
 
 protected:

@@ -90,6 +90,19 @@ TEST_F(GuestCentre, TellsWhatTheNextLevelTakesAndHowFarItIs)
     EXPECT_EQ(centre.itemConsumedInLevelUp(3201), 2 + 1);
 }
 
+TEST_F(GuestCentre, AsksOnceForWhatWasSkippedWithGems)
+{
+    CNpcLevelUpController& centre = *CNpcLevelUpController::sharedInstance();
+    const AreaData& record = prepare(centre);
+    constexpr const char* next = R"({"1": {}, "2": {"dev_points": {"qty": 5, "rp_price": 2}, "3201": {"qty": 1}}})";
+    centre.parseLevelUp(next, static_cast<int>(std::strlen(next)));
+    EXPECT_TRUE(centre.skipEventByRc("dev_points", 5));
+    centre.getLevelupContext()->updateObtainedInfo(false);
+    const auto* const reached =
+        dynamic_cast<const engine::String*>(record.obtained_materials->objectForKey("dev_points"));
+    EXPECT_EQ(reached ? reached->toInt() : 0, 5);
+}
+
 TEST_F(GuestCentre, RisesBeforeItReportsThePayment)
 {
     CNpcLevelUpController& centre = *CNpcLevelUpController::sharedInstance();

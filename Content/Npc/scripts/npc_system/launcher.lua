@@ -18,11 +18,9 @@ function getCurrentTimeLimitedId() return 0 end
 
 --- Their house has a new level; that of an event tells the one before.
 function onNpcSystemLevelUp(level, limited)
-    if limited then
-        CNpcLimitedLevelUpController:sharedInstance():setCurrentLevel(level + 1)
-    else
-        CNpcLevelUpController:sharedInstance():setCurrentLevel(level)
-    end
+    local centre = (limited and CNpcLimitedLevelUpController or CNpcLevelUpController):sharedInstance()
+    centre:setCurrentLevel(limited and level + 1 or level)
+    centre:getLevelupContext():updateAreaBase()
 end
 
 --- A tap on the bar with the charm of the paths.
