@@ -54,6 +54,13 @@ ActivityMailBox::~ActivityMailBox()
     getApp()->getTextureManager()->unloadTextureSheet("GalleryBuilding.plist");
 }
 
+void ActivityMailBox::rotateObject()
+{
+    if (m_layout && m_areaData->getFlipable())
+        m_layout->setScaleX(-m_layout->getScaleX());
+    AreaBase::rotateObject();
+}
+
 void ActivityMailBox::addBubble()
 {
     ActivityBubble* const bubble = ActivityBubble::create();

@@ -23,6 +23,7 @@ public:
     void hideBunny();
     void openUI();
 
+    void rotateObject() override;
     bool isInBoardBoundingBox(const engine::Point& point);
     using AreaBase::isAreaBaseTouched;
     bool isAreaBaseTouched(const engine::Point& point) override;
