@@ -137,6 +137,8 @@ void GameMap::leaveEffects(int old, int state)
 {
     if (old == GameMapState_register)
         hideRegisterFx();
+    if (old == GameMapState_collectable_move_in)
+        CollectableHouseController::stopCircleAnimation();
     if (state == GameMapState_ornament || state == GameMapState_collectable)
     {
         m_collectableBoughtCount = 0;
@@ -145,8 +147,6 @@ void GameMap::leaveEffects(int old, int state)
     }
     if (state == GameMapState_register)
         showRegisterFx();
-    if (old == GameMapState_collectable_move_in)
-        CollectableHouseController::stopCircleAnimation();
     if ((old == GameMapState_ornament || old == GameMapState_collectable) && m_collectableBoughtCount >= 1 &&
         m_collectableBoughtItemId >= 1)
         offerGiftPackage();

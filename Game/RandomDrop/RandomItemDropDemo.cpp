@@ -66,7 +66,10 @@ RandomItemDropDemo* RandomItemDropDemo::create()
     return engine::make<RandomItemDropDemo>();
 }
 
-RandomItemDropDemo::~RandomItemDropDemo() = default;
+RandomItemDropDemo::~RandomItemDropDemo()
+{
+    releaseQueue(); // it may never have been shown
+}
 
 bool RandomItemDropDemo::init()
 {

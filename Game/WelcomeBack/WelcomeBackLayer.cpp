@@ -126,12 +126,16 @@ void WelcomeBackLayer::onExit()
 {
     m_animations->setDelegate(nullptr);
     getMask()->willClose();
+    CBaseLayer::onExit();
+}
+
+void WelcomeBackLayer::goOn()
+{
     Zentik::CFeature* const feature = getApp()->getFeatureManager()->getFeature("come_back");
     if (feature && feature->getEnabled())
         feature->launch(nullptr);
     else
         controllers()->getFeedRewardController()->showShareDialogIfNeed("comeback", 1);
-    CBaseLayer::onExit();
 }
 
 void WelcomeBackLayer::menuCallback(engine::Object*)
@@ -161,7 +165,10 @@ void WelcomeBackLayer::completedAnimationSequenceNamed(const char* name)
 {
     const std::string_view sequence = name ? name : "";
     if (sequence == "close")
+    {
         controllers()->getNodeQueueManager()->popNodeFromQueue(true);
+        goOn();
+    }
     else if (sequence == "open" || sequence == "idle")
         m_animations->runAnimationsForSequenceNamed("idle");
 }

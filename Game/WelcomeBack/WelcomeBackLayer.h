@@ -33,6 +33,8 @@ public:
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
 
 protected:
+    /// What follows once the player has closed it; not when the farm goes.
+    static void goOn();
     void fillRewardWall();
     void menuCallback(engine::Object* sender);
 
