@@ -2,7 +2,7 @@
 
 #include "Engine/Action/ActionManager.h"
 #include "Engine/Input/TouchDispatcher.h"
-#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Render/GL.h"
 #include "Engine/Render/Renderer.h"
 #include "Engine/Render/SpriteFrameCache.h"
@@ -77,7 +77,7 @@ struct Director::State
 
 float Director::State::takeTime()
 {
-    const int64_t now = Clock::now();
+    const int64_t now = SteadyClock::now();
     const double seconds = lastFrame ? static_cast<double>(now - lastFrame) * microseconds : 0;
     lastFrame = now;
     return static_cast<float>(std::max(seconds, 0.0));

@@ -1,6 +1,6 @@
 #include "Framework/Device/CPowerManager.h"
 
-#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 
@@ -21,7 +21,7 @@ void CPowerManager::start()
         return;
     m_idleLevel = Active;
     m_savedBrightness = getBrightness();
-    m_lastAction = Clock::seconds();
+    m_lastAction = SteadyClock::seconds();
     Director::instance()->getScheduler()->schedule({this, &CPowerManager::onTimer}, secondsBetweenLooks);
 }
 
@@ -45,7 +45,7 @@ void CPowerManager::stop()
 
 void CPowerManager::onTimer(float)
 {
-    const int64_t idle = Clock::seconds() - m_lastAction;
+    const int64_t idle = SteadyClock::seconds() - m_lastAction;
     if (m_idleLevel == Active && idle > secondsUntilIdle)
         m_idleLevel = Idle;
     else if (m_idleLevel == Idle && idle > secondsUntilLongIdle)
@@ -54,7 +54,7 @@ void CPowerManager::onTimer(float)
 
 void CPowerManager::onAction()
 {
-    m_lastAction = Clock::seconds();
+    m_lastAction = SteadyClock::seconds();
     if (isSupport() && m_idleLevel != Active)
         recover();
 }

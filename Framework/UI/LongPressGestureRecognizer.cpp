@@ -1,7 +1,7 @@
 #include "Framework/UI/LongPressGestureRecognizer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 
 #include <cmath>
 #include <cstdint>
@@ -28,7 +28,7 @@ LongPressGestureRecognizer* LongPressGestureRecognizer::create()
 
 int LongPressGestureRecognizer::getMilliCount()
 {
-    return static_cast<int>(static_cast<uint32_t>(Clock::milliseconds()));
+    return static_cast<int>(static_cast<uint32_t>(SteadyClock::milliseconds()));
 }
 
 int LongPressGestureRecognizer::getMilliSpan(int start)

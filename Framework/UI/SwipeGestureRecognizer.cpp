@@ -1,7 +1,7 @@
 #include "Framework/UI/SwipeGestureRecognizer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 
 #include <cmath>
 
@@ -28,7 +28,7 @@ bool SwipeGestureRecognizer::ccTouchBegan(Touch* touch, Event*)
     if (m_isRecognizing)
         return true;
     m_startLocation = location;
-    m_startTime = Clock::milliseconds();
+    m_startTime = SteadyClock::milliseconds();
     m_isRecognizing = true;
     m_start(nullptr);
     return true;
@@ -37,7 +37,7 @@ bool SwipeGestureRecognizer::ccTouchBegan(Touch* touch, Event*)
 void SwipeGestureRecognizer::ccTouchEnded(Touch* touch, Event* event)
 {
     const Point end = touch->getLocation();
-    const auto duration = static_cast<float>(Clock::milliseconds() - m_startTime);
+    const auto duration = static_cast<float>(SteadyClock::milliseconds() - m_startTime);
     int direction = 0;
     if (isPositionBetweenBounds(end) && distanceBetweenPoints(m_startLocation, end) >= m_minDistance &&
         duration <= m_maxDuration && checkSwipeDirection(m_startLocation, end, direction))

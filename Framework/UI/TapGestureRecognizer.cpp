@@ -1,7 +1,7 @@
 #include "Framework/UI/TapGestureRecognizer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 
 using namespace engine;
 
@@ -53,7 +53,7 @@ bool TapGestureRecognizer::ccTouchBegan(Touch* touch, Event*)
         return false;
     }
 
-    m_beginTime = Clock::milliseconds();
+    m_beginTime = SteadyClock::milliseconds();
     const bool isNextTap = m_tapCount && m_tapCount < m_tapsRequired;
     if (isNextTap && isOff(m_beginTime - m_endTime, longestGap, m_endLocation, m_beginLocation))
         stopGestureRecognition();
@@ -67,7 +67,7 @@ bool TapGestureRecognizer::ccTouchBegan(Touch* touch, Event*)
 
 void TapGestureRecognizer::ccTouchEnded(Touch* touch, Event* event)
 {
-    m_endTime = Clock::milliseconds();
+    m_endTime = SteadyClock::milliseconds();
     m_endLocation = touch->getLocation();
     const int64_t duration = m_endTime - m_beginTime;
     if (isOff(duration, longestTap, m_beginLocation, m_endLocation))

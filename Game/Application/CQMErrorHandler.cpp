@@ -21,6 +21,7 @@
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/QMGameStateManager.h"
+#include "Game/GameState/ServerTime.h"
 #include "Game/Loading/NewLoadingSceneV2.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Neighbor/CNeighborList.h"
@@ -346,6 +347,8 @@ void CQMErrorHandler::clickedButtonAtIndexForNetError(int tag, int index)
     case SavedStateDiffers:
         return saveAndReload();
     case FarmIsOld:
+        // Else it would be refused again after the load.
+        forgetServerTime();
         if (!getApp()->isOnLoading())
             getApp()->startLightLoad(false);
         return;

@@ -2,6 +2,7 @@
 
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Engine/Scene/Director.h"
 #include "Game/Ads/AdCenter.h"
 #include "Game/Ads/IVideoAdProvider.h"
@@ -63,7 +64,7 @@ void GameApplication::pause()
     getEventCenter()->sigAppPause();
     if (m_gameLoader)
         m_gameLoader->onPause();
-    m_pauseTime = Clock::seconds();
+    m_pauseTime = SteadyClock::seconds();
 }
 
 void GameApplication::resume()
@@ -84,7 +85,7 @@ void GameApplication::resume()
     CLuaHelper::executeGlobalFunction(messageScript, "resume_message");
 
     // A surface may be lost and come back while the game goes on.
-    const auto seconds = static_cast<float>(pauseTime ? Clock::seconds() - pauseTime : 0);
+    const auto seconds = static_cast<float>(pauseTime ? SteadyClock::seconds() - pauseTime : 0);
     const auto threshold = static_cast<float>(GlobalData::instance()->getConfigData()->getPauseTimeLightLoad());
     if (seconds > threshold && m_performResumeLightLoad)
         resumeAfterLongPause();

@@ -3,7 +3,7 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Files/UserDefaults.h"
-#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Application/GameApplication.h"
@@ -73,13 +73,14 @@ KitchenData* GlobalData::getKitchenData() const
 
 void GlobalData::setNoNeedLightLoadFlagAndTime(int seconds)
 {
-    m_noLightLoadSince = engine::Clock::milliseconds();
+    m_noLightLoadSince = engine::SteadyClock::milliseconds();
     m_noLightLoadSpan = seconds;
 }
 
 bool GlobalData::isInNoNeedLightLoadTimeAndReset() const
 {
-    return m_noLightLoadSince && engine::Clock::milliseconds() - m_noLightLoadSince < m_noLightLoadSpan * int64_t{1000};
+    return m_noLightLoadSince &&
+           engine::SteadyClock::milliseconds() - m_noLightLoadSince < m_noLightLoadSpan * int64_t{1000};
 }
 
 void GlobalData::setFirstLoginTime(int time)

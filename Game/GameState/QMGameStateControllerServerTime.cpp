@@ -1,21 +1,23 @@
 #include "Game/GameState/QMGameStateController.h"
 
-#include "Engine/Platform/Clock.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/GameState/ServerTime.h"
 
 #include <algorithm>
 #include <cmath>
 #include <limits>
 
 // All in seconds.
-static double s_offset = 0;    ///< the server's clock before the device's
+static double s_offset = 0;    ///< the server's clock before this one
 static double s_loginTime = 0; ///< what the server said last
 static double s_heldTime = 0;  ///< the time stands here until the clock has come so far
 
+/// Not by the phone's clock: setting that must neither ripen the farm nor stop it.
 static double getLocalTime()
 {
-    return static_cast<double>(engine::Clock::now()) / 1e6;
+    return static_cast<double>(engine::SteadyClock::now()) / 1e6;
 }
 
 double QMGameStateController::getServerTime()
@@ -39,6 +41,11 @@ bool QMGameStateController::syncServerTime(double time)
     s_loginTime = time;
     s_offset = time - getLocalTime();
     return true;
+}
+
+void forgetServerTime()
+{
+    s_loginTime = s_heldTime = 0;
 }
 
 double QMGameStateController::getLoginServerTime()

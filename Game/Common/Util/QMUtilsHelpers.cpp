@@ -5,6 +5,7 @@
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Clock.h"
 #include "Engine/Platform/Random.h"
+#include "Engine/Platform/SteadyClock.h"
 #include "Framework/Engine/CEngine.h"
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Framework/Localization/CLocalizationManager.h"
@@ -98,7 +99,7 @@ float QMUtils::numberFromRandomTwoNum(float min, float max, int decimals)
 
 int QMUtils::getMilliCount()
 {
-    return static_cast<int>(engine::Clock::milliseconds());
+    return static_cast<int>(engine::SteadyClock::milliseconds());
 }
 
 int QMUtils::getMilliSpan(int start)

@@ -2,6 +2,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerTime.h"
 
 #include <gtest/gtest.h>
 
@@ -33,6 +34,9 @@ TEST(ServerTime, FollowsTheServerAndNeverRunsBackwards)
     EXPECT_FALSE(sync(start + 102 + 600));
     EXPECT_EQ(getTime(), start + 102);
     EXPECT_TRUE(sync(start + 102 + 599));
+    forgetServerTime();
+    EXPECT_TRUE(sync(start));
+    EXPECT_EQ(getTime(), start) << "after a load it may be another one";
     config->setServerTimeMaxDiff(0);
 
     engine::Clock::set(0);
