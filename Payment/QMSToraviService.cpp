@@ -405,12 +405,15 @@ bool QMSToraviService::onLoggedIn(bool firstWay)
 void QMSToraviService::onLoggedOut()
 {
     m_isLoggingIn = false;
-    // Whoever logs in next gets neither this player's farm nor their goods. The publisher names paid orders again.
+    // Whoever logs in next gets neither this player's farm nor their goods, and may be of age. The publisher names paid
+    // orders again.
     m_user = {};
     m_orders.clear();
     m_issueOrders.clear();
     m_currentOrderId.clear();
     m_isPurchasing = false;
+    m_minorRestriction.clear();
+    m_isGuestLimitPending = m_isRealNamePending = false;
     getApp()->getAudioService()->stop();
     engine::Director::instance()->replaceScene(GameLoginLayer::scene(true));
 }

@@ -115,6 +115,7 @@ std::string PlayerData::getBoardMessage() const
 
 void PlayerData::setBoardMessage(const std::string& message)
 {
+    m_boardMessage = message; // the kit changes nothing for an empty one
     CNCensorKit().censor(message.c_str(), m_boardMessage);
 }
 

@@ -1,5 +1,6 @@
 #include "Game/WebService/InitData/GetInitDataBase.h"
 
+#include "Engine/Base/Array.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/GameApplication.h"
@@ -14,13 +15,16 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/InviteAchievement/InviteAchieveController.h"
 #include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/Message/CMessageController.h"
+#include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
 #include "Game/Promotion/CPromotionController.h"
 #include "Game/Promotion/LimitPromotionController.h"
 #include "Game/Rating/CRatingController.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/Vip/VipData.h"
 #include "Game/WebService/InitData/ParseHelper.h"
 #include "Library/Debugging/CCrashHandler.h"
 #include "Library/Debugging/LogTypes.h"
@@ -37,9 +41,21 @@ using Zentik::IDataObject;
 
 namespace
 {
-/// What the game remembers by itself, beside the farm's data.
+/// What the game remembers by itself, and what the server leaves out for who has none of it.
 void forgetLastPlayer()
 {
+    PlayerData& player = *GlobalData::instance()->getPlayerData();
+    player.clearMachineMastery();
+    player.setLikeCount(0);
+    player.setCharmPoint(0);
+    player.setMaxCharmPoint(0);
+    player.setVipData(new VipData);
+    CTaskService::instance()->getCurrExpandStory().toNext("");
+    COnlineGiftPackageController::purgeInstance();
+    InviteAchieveContext& invitations = *controllers()->getInviteAchieveController()->getContext();
+    invitations.getInvitedList()->removeAll();
+    invitations.setRewardsToGet(0);
+    invitations.setIsInvited(true);
     LimitPromotionController::getInstance()->clear();
     controllers()->getMessageController()->forgetSystemMessages();
     CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);

@@ -200,7 +200,7 @@ TEST_F(InitData, LeavesNothingOfTheLastPlayersIsland)
     EXPECT_EQ(island->getDataArray()->count(), 0);
 }
 
-TEST_F(InitData, AnotherPlayerTakesTheSameGiftToo)
+TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
 {
     CMessageController& messages = *controllers()->getMessageController();
     GetInitData request("device", "-", "");
@@ -211,8 +211,10 @@ TEST_F(InitData, AnotherPlayerTakesTheSameGiftToo)
     EXPECT_EQ(read(request, farmDocument), 0);
     EXPECT_TRUE(messages.isSystemMessageGet(present.id)) << "the same player";
     document["data"]["snsid"].SetString("p8");
+    document["data"]["machine_mastery"].SetArray(); // so the server writes that there is none
     EXPECT_EQ(read(request, toText(document)), 0);
     EXPECT_FALSE(messages.isSystemMessageGet(present.id));
+    EXPECT_EQ(GlobalData::instance()->getPlayerData()->getMachineMastery(30), 0);
 }
 
 TEST_F(InitData, SurvivesAnythingInPlaceOfAnyValue)
