@@ -117,18 +117,12 @@ void LogService::onReceiveMsg(const std::string& text)
 
 void LogService::pushCallBack(std::function<void()> task)
 {
-    const std::lock_guard lock(m_tasksLock);
     m_tasks.push_back(std::move(task));
 }
 
 void LogService::mainThreadLoop(float)
 {
-    std::vector<std::function<void()>> tasks;
-    {
-        const std::lock_guard lock(m_tasksLock);
-        tasks.swap(m_tasks);
-    }
-    for (const std::function<void()>& task : tasks)
+    for (const std::function<void()>& task : std::exchange(m_tasks, {}))
         task();
 }
 

@@ -3,10 +3,8 @@
 #include "Engine/Base/Object.h"
 #include "Engine/Base/Signal.h"
 
-#include <atomic>
 #include <functional>
 #include <map>
-#include <mutex>
 #include <string>
 #include <vector>
 
@@ -28,7 +26,7 @@ public:
     void initSocketService();
 
 private:
-    // From the socket's threads. They only note what happened, and when.
+    // They only note what happened, and when. The statistics get it a little later, all at once.
     void onConnected();
     void onConnectError();
     void onClose();
@@ -51,7 +49,6 @@ private:
     int m_serverPort = 0;
     int m_chatInterval = 0;
     int m_pingInterval = 0;
-    std::atomic<int> m_connectStart = 0;
+    int m_connectStart = 0;
     std::vector<std::function<void()>> m_tasks;
-    std::mutex m_tasksLock;
 };

@@ -110,7 +110,7 @@ void CalendarLayer::updatePhases()
         icon->setScale(1);
         icon->setRotation(0);
         if (calendar()->canClaimCumulativeReward(phases[i]))
-            icon->runAction(ActionUtil::runShakeAction(icon));
+            ActionUtil::runShakeAction(icon);
         if (Node* const mark = phase->childByTag(CalendarPart::PhaseMark))
             mark->setVisible(calendar()->isCumulativeRewardClaimed(phases[i]));
     }
