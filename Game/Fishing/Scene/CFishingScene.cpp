@@ -348,6 +348,7 @@ void CFishingScene::pinPanels()
 
 void CFishingScene::startTutorials()
 {
+    CFishingGuideLayer::m_bInNetFishGuide = false; // the last one may have been broken off
     if (CFishingGuideLayer::checkIfNeedShowGuide())
     {
         fishingContext().setCurrBaitCount(0);

@@ -286,8 +286,8 @@ void CTaskGuideLayer::showFishingGuide()
 
 void CTaskGuideLayer::updateTaskGoFishing()
 {
+    dismiss(); // first: at the sea the fishing tutorial may begin
     FishingWharf::tryEnterFishing(0);
-    dismiss();
 }
 
 // What the tutorials wait for

@@ -2,6 +2,8 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
+#include "Game/Guide/Task/CTaskGuideLayer.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Kitchen/CookingPanelParts.h"
 #include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Player.h"
@@ -154,7 +156,9 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
 {
     Player player(
         R"({"clientInfo": {"Fish_Guide_Step": "0"}, "fish_data": {"history": []}, "storage": {"700051": 0}})");
-    goFishing(player);
+    // As a task's button does.
+    player.ask([] { CTaskGuideLayer::show(TaskGuideGoFishing, 1, 0, 0, 0, 0, 0, "", 1); });
+    player.pass(2s);
     player.look("fishing-lesson");
     player.tap("Gladly");
     player.pass(1s);
@@ -222,6 +226,22 @@ TEST(FishingPanelsPlay, ANewAnglerLearnsToCastNets)
     player.look("fishing-nets-lesson-season");
     player.tap(640, 360);
     player.pass(1s);
+    player.tap(FishingSceneTagRodButton);
+    player.waitFor("Choose a net");
+}
+
+TEST(FishingPanelsPlay, ABrokenOffLessonLeavesTheButtonsToThePlayer)
+{
+    Player player(R"({"clientInfo": {"NET_Fish_Guide_Step": "false"}})");
+    goFishing(player);
+    player.pass(1s);
+    player.tap(74, 460);
+    player.pass(1s);
+    player.leave(10min);
+    player.tap(HUDTag::barn);
+    player.back();
+    player.ask([] { FishingWharf::tryEnterFishing(0); });
+    player.pass(2s);
     player.tap(FishingSceneTagRodButton);
     player.waitFor("Choose a net");
 }
