@@ -72,6 +72,7 @@ void press(engine::Node* hand, const engine::Callback<>& clicked)
 {
     constexpr float seconds = 0.5f;
     constexpr float rate = 3;
+    hand->setZOrder(1); // above what the page has added
     hand->runAction(engine::Sequence::create(
         {engine::Ease::create(engine::ScaleTo::create(seconds, 0.8f), engine::Curve::In, rate),
          engine::CallFunction::create(clicked),
