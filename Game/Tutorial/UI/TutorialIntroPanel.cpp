@@ -90,6 +90,12 @@ void TutorialIntroPanel::onClose(engine::Object*)
     TutorialMessage::send("intro");
 }
 
+bool TutorialIntroPanel::respondToBackBtn()
+{
+    onClose(nullptr);
+    return true;
+}
+
 bool TutorialIntroPanel::onAssignCCBMemberVariable(engine::Object*, const char* name, engine::Node* node)
 {
     return m_members.assign(name, node);
