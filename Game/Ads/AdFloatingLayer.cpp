@@ -190,6 +190,11 @@ void AdFloatingLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
     removeLayer();
 }
 
+void AdFloatingLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    setPressed(false);
+}
+
 void AdFloatingLayer::openPresent()
 {
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();

@@ -69,6 +69,21 @@ void StoreListLayer::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 void StoreListLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
     CustomColumnTableView::ccTouchEnded(touch, event);
+    letGoOfCells(touch);
+    // What is scrolled out of the view can't be meant.
+    if (m_hasMoved || !m_storeLayer || !getViewRect().contains(touch->getLocation()))
+        return;
+    forEachCellInSight([this, touch](StoreCell& cell) { return selectAt(cell, *touch); });
+}
+
+void StoreListLayer::ccTouchCancelled(engine::Touch* touch, engine::Event* event)
+{
+    CustomColumnTableView::ccTouchCancelled(touch, event);
+    letGoOfCells(touch);
+}
+
+void StoreListLayer::letGoOfCells(engine::Touch* touch)
+{
     forEachCellInSight(
         [touch](StoreCell& cell)
         {
@@ -76,10 +91,6 @@ void StoreListLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
                 tile->onTouchEnd(touch->getLocation());
             return false;
         });
-    // What is scrolled out of the view can't be meant.
-    if (m_hasMoved || !m_storeLayer || !getViewRect().contains(touch->getLocation()))
-        return;
-    forEachCellInSight([this, touch](StoreCell& cell) { return selectAt(cell, *touch); });
 }
 
 /// True when the touch was for the cell.

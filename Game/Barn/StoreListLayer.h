@@ -17,9 +17,11 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
     template <class F> void forEachCellInSight(F&& call);
+    void letGoOfCells(engine::Touch* touch);
     bool selectAt(class StoreCell& cell, engine::Touch& touch);
     void openSelectPanel(class StoreCellMini& tile, const engine::Point& point);
 

@@ -472,6 +472,11 @@ void MachineInput::ccTouchEnded(engine::Touch* touch, engine::Event*)
         onBoxTapped(producer);
 }
 
+void MachineInput::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    showHints(false, false);
+}
+
 void MachineInput::onBoxTapped(MakerUI* producer)
 {
     mapOf(producer)->setLastTapedItem(producer);

@@ -358,3 +358,8 @@ void MachineOutput::ccTouchEnded(engine::Touch* touch, engine::Event*)
         addToTaskQueue();
     getApp()->getAudioService()->playEffect("machine.mp3");
 }
+
+void MachineOutput::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    setHoverState(false);
+}

@@ -196,6 +196,11 @@ void DriftBottleIconLayer::ccTouchEnded(engine::Touch*, engine::Event*)
     m_icon->setScaleY(m_iconScale.y);
 }
 
+void DriftBottleIconLayer::ccTouchCancelled(engine::Touch* touch, engine::Event* event)
+{
+    ccTouchEnded(touch, event);
+}
+
 // The panel
 
 NeighborDriftBottleLayer::NeighborDriftBottleLayer() = default;

@@ -175,3 +175,8 @@ void COnlineGiftPackageLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (isTapped)
         showGettingOnlineGiftpackageLayer();
 }
+
+void COnlineGiftPackageLayer::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    setGrown(false);
+}

@@ -33,6 +33,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
     engine::Node* getPanel() const { return m_panel.get(); }
     /// Plays one of the box's sequences: "stay", "open" or "wait".

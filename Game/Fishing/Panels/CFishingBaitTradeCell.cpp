@@ -315,3 +315,8 @@ void CFishingBaitTradeCell::ccTouchEnded(engine::Touch* touch, engine::Event*)
     const ProduceData& product = *m_item->getProductData();
     m_panel->showBaitSelectPanel(product.getId(), product.getNum(), m_item->getTradeFor(), m_tradedCount, this);
 }
+
+void CFishingBaitTradeCell::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    letGo();
+}

@@ -98,20 +98,11 @@ void CMapExpandSF::ccTouchMoved(engine::Touch* touch, engine::Event*)
 void CMapExpandSF::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     constexpr float landBelow = 0.6f; ///< of the window's height
-    constexpr float backFade = 0.5f;
     if (m_isClosing)
         return;
     iconsHide();
     const Point point = touch->getLocation();
-    if (m_touchedPart == Hammer)
-    {
-        m_isDragging = false;
-        if (Node* const back = m_parts[Hammer].root->childByTag(hammerBack))
-        {
-            back->setVisible(true);
-            back->runAction(engine::FadeIn::create(backFade));
-        }
-    }
+    putDownHammer();
     if (m_isUnlocking && point.y < landBelow * getWindow().height)
         return unlockTile();
     if (m_touchedPart == Hammer)
@@ -121,6 +112,29 @@ void CMapExpandSF::ccTouchEnded(engine::Touch* touch, engine::Event*)
     if (controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault)
         showMaterialTip(touch);
     runHandler(kOnTouchEnded, {static_cast<double>(point.x), static_cast<double>(point.y)});
+}
+
+void CMapExpandSF::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    if (m_isClosing)
+        return;
+    iconsHide();
+    putDownHammer();
+    if (m_touchedPart == Hammer)
+        abandonUnlock();
+}
+
+void CMapExpandSF::putDownHammer()
+{
+    constexpr float backFade = 0.5f;
+    if (m_touchedPart != Hammer)
+        return;
+    m_isDragging = false;
+    if (Node* const back = m_parts[Hammer].root->childByTag(hammerBack))
+    {
+        back->setVisible(true);
+        back->runAction(engine::FadeIn::create(backFade));
+    }
 }
 
 void CMapExpandSF::startUnlock()

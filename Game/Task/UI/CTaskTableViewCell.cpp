@@ -502,6 +502,13 @@ void CTaskTableViewCell::ccTouchEnded(engine::Touch* touch, engine::Event*)
     progressBarAnimation();
 }
 
+void CTaskTableViewCell::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    m_isTouchOver = true;
+    if (!isPressing())
+        restoreIcon();
+}
+
 /// Once the finger is gone.
 void CTaskTableViewCell::restoreIcon()
 {
