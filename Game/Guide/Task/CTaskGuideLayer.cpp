@@ -138,6 +138,7 @@ void CTaskGuideLayer::dismiss()
     if (m_spInstance && m_spInstance->m_bDismissLocked)
         return;
     m_bNeedNeighborCellShowGuide = false;
+    m_bNeedAddNeighborShowGuide = false;
     m_nCurrentGuideItemID = 0;
     m_nCurrentGuideItemCount = 0;
     m_bInGalleryTaskGuide = false;
@@ -163,6 +164,7 @@ CTaskGuideLayer::~CTaskGuideLayer()
     isNeedFocusPlowMenu = false;
     m_focusPlowConfirmBtn = false;
     m_bNeedNeighborCellShowGuide = false;
+    m_bNeedAddNeighborShowGuide = false;
     m_nCurrentGuideItemID = 0;
     m_nCurrentGuideItemCount = 0;
     m_bInGalleryTaskGuide = false;

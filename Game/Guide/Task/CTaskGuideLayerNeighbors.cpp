@@ -90,12 +90,12 @@ void CTaskGuideLayer::updateVisitVavuzu()
     case 2:
         return delayTime(untilPanelRests);
     case 4:
+        m_bNeedNeighborCellShowGuide = true; // the list asks when it opens
         showArrowToNeighborBtn();
         if (m_spInstance == this)
             scheduleWait(&CTaskGuideLayer::scheduleForNeighbourLayerOpen);
         return;
     case 6:
-        m_bNeedNeighborCellShowGuide = true;
         hideArrow();
         return scheduleWait(&CTaskGuideLayer::scheduleForNeighbourLayerClose);
     default:
@@ -208,11 +208,11 @@ void CTaskGuideLayer::updateShowDriftBottle()
         showArrowToHUDBtn(HUDTag::menu);
         return scheduleWait(&CTaskGuideLayer::scheduleForMenuLayerOpen);
     case 2:
+        m_bNeedAddNeighborShowGuide = true; // the list asks when it opens
         hideArrow();
         scheduleOnce({this, &CTaskGuideLayer::pointAtNeighborTile}, untilPanelRests);
         return scheduleWait(&CTaskGuideLayer::scheduleForNeighbourLayerOpen);
     case 4:
-        m_bNeedAddNeighborShowGuide = true;
         hideArrow();
         return scheduleWait(&CTaskGuideLayer::scheduleForAddNeighbourLayerOpen);
     default:

@@ -222,10 +222,15 @@ TEST(TaskGuidePlay, LeadsIntoTheGalleryAndToAFriendAndBack)
     player.tap(1080, 56);
     player.pass(1s);
 
-    // The menu, the list, and there the friend whom everybody has
+    // The menu, the list, which the player has seen before, and there the friend whom everybody has
+    player.ask([] { GameScene::sharedInstance()->showNeighborLayer(); });
+    player.pass(2s);
+    player.back();
+    player.pass(1s);
     show(player, TaskGuideVisitVavuzu);
     follow(player, 2);
     player.look("guide-friend");
+    EXPECT_NE(getTarget(player), engine::Point());
     player.tap(468, 360);
     player.waitFor([] { return GlobalData::instance()->isNeighbor() && !getApp()->isOnLoading(); });
     player.pass(4s);
