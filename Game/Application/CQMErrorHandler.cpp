@@ -163,15 +163,20 @@ void CQMErrorHandler::onUserError(Zentik::CError* error)
     {
         const int reloads = engine::UserDefaults::instance()->getInt("need_reload_times");
         const char* const help = reloads >= reloadsBeforeHelp ? "force_update_contact_us" : nullptr;
-        QMAlertWindow::Show(ReloadNeeded, localized("alert_on_need_reload"), this, "OK", nullptr, help);
-        return;
+        return showAlert(ReloadNeeded, localized("alert_on_need_reload"), "OK", help);
     }
     case Cheating:
-        QMAlertWindow::Show(Cheating, localized("cheaters_loadingPop"), this, "OK");
-        return;
+        return showAlert(Cheating, localized("cheaters_loadingPop"), "OK");
     default:
         return onNetError(error);
     }
+}
+
+void CQMErrorHandler::showAlert(int tag, const char* message, const char* caption1, const char* caption3)
+{
+    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene || !scene->childByTag(tag))
+        QMAlertWindow::Show(tag, message, this, caption1, nullptr, caption3);
 }
 
 /// Offers a reload where it disturbs nothing.
@@ -277,14 +282,14 @@ void CQMErrorHandler::reset()
 void CQMErrorHandler::showMessageBox(const char* title, const char* message, const char* button1, const char* button2,
                                      int tag)
 {
+    if (!m_messageBoxes.insert(tag).second)
+        return;
     const auto box = engine::Ref<Zentik::IMessageBox>::adopt(getApp()->getFrameworkFactory()->createMessageBox());
     box->show(title, message, button1, button2, nullptr, tag, nullptr, this);
 }
 
 void CQMErrorHandler::showLoadingFailedMessageBox(Zentik::CError* error)
 {
-    if (std::exchange(m_isLoadFailureUp, true))
-        return;
     const char* const message =
         getApp()->getLocalizationManager()->getStringWithInt("ALERT_INTERNET_ERROR_CODE", error->getErrorCode());
     showMessageBox(nullptr, message, localized("server_error_button_forum"), localized("Load_issue_button"), 0);
@@ -381,9 +386,9 @@ void CQMErrorHandler::startAnew()
 
 void CQMErrorHandler::onMessageBoxClosed(char button, int tag, void*)
 {
+    m_messageBoxes.erase(tag);
     if (tag >= FirstUserError && tag <= LoggedInElsewhere)
         return onMessageBoxClosedForUserError(button, tag);
-    m_isLoadFailureUp = false;
     if (button == 0)
         return exitGame();
     // From its beginning: what came before the failed step may be the reason.

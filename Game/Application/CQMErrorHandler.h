@@ -5,6 +5,7 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 #include "Library/Debugging/CErrorHandler.h"
 
+#include <set>
 #include <string>
 
 /// Turns the errors of requests and load steps into what the player sees, and does what the player chooses then.
@@ -37,14 +38,17 @@ private:
     /// False when there is nothing on stage to hold it.
     bool showNetErrorAlert(const std::string& message, const char* button, int tag);
     void startAnew();
+    /// Nothing when the player hasn't answered the last one with the tag.
     void showMessageBox(const char* title, const char* message, const char* button1, const char* button2, int tag);
     void showLoadingFailedMessageBox(Zentik::CError* error);
     void clickedButtonAtIndexForNetError(int tag, int index);
     void onMessageBoxClosedForUserError(char button, int tag);
+    /// Nothing while the last one with the tag is up. The game goes on behind it, and hears the same with each answer.
+    void showAlert(int tag, const char* message, const char* caption1, const char* caption3 = nullptr);
     /// Farm actions may be played again.
     void schedulePlay(float);
 
     engine::Weak<QMAlertWindow> m_netErrorAlert;
     bool m_isNetErrorAlertComing = false; ///< the scripts are asked for its text
-    bool m_isLoadFailureUp = false;
+    std::set<int> m_messageBoxes;         ///< tags of those that wait for the player's answer
 };
