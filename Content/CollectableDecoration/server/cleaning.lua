@@ -97,6 +97,7 @@ function action.neighborClean(p)
     cleaned.at[id][p.oid] = true
     cleaned.count = cleaned.count + 1
     player.server.cleaned = cleaned
+    befriend(id, rules().close_friend_exp or 10)
 end
 
 --- The player blew a horn, which takes one of the day's helps.

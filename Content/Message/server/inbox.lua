@@ -115,6 +115,9 @@ function request.rejectwishes(p) takeOut("wishes", p.gift_requestids, "request_i
 function request.sendgift(p)
     takeOut("wishes", p.wishids, "request_id")
     rememberGifts(p)
+    for _, id in ipairs(not p.wishids and not p.gift_type and p.ids or {}) do
+        befriend(id, player.close_friend.help_exp.free_gift)
+    end
     return { rs = "success" }
 end
 

@@ -35,6 +35,10 @@ local function others(areNeighbours)
         if isNeighbour(each) == areNeighbours then
             each.fertilize_num, each.max_fertilize_num = helpedToday(each.snsid).times, freeHelps
             if recall("closeFriends", each.snsid) then each.relation_exp = each.relation_exp or 1 end
+            if (each.relation_exp or 0) > 0 then
+                each.relation_exp = each.relation_exp + (recall("friendship", each.snsid) or 0)
+            end
+            each.rare_seeds_times = rareHelpsToday(each.snsid)
             each.close_confirm = recall("confirmed", each.snsid) or each.close_confirm
             local isFavourite = recall("favourites", each.snsid)
             if isFavourite ~= nil then each.fav = isFavourite end
@@ -48,6 +52,17 @@ end
 
 function request.getNeighbors()
     return others(true)
+end
+
+local function isCloseFriend(id)
+    for _, each in ipairs(others(true)) do
+        if each.snsid == id then return (each.relation_exp or 0) > 0 end
+    end
+end
+
+--- Close friends grow closer by what the player does for them.
+function befriend(id, gained)
+    if isCloseFriend(id) then keep("friendship", id, (recall("friendship", id) or 0) + gained) end
 end
 
 --- They come with the player's own farm, too.
@@ -101,11 +116,7 @@ end
 --- The player took the reward for a visit. Close friends have a present.
 function action.water_plants(p)
     local helped = helpedToday(p.id)
-    for _, each in ipairs(helped.watered and {} or others(true)) do
-        if each.snsid == p.id and (each.relation_exp or 0) > 0 then
-            add(player.gifts, player.close_friend.package[1], 1)
-        end
-    end
+    if not helped.watered and isCloseFriend(p.id) then add(player.gifts, player.close_friend.package[1], 1) end
     helped.watered = true
     keep("helped", p.id, helped)
 end
@@ -148,11 +159,13 @@ end
 
 function action.friend_fertilize(p)
     countHelp(p.friend_id)
+    befriend(p.friend_id, player.close_friend.help_exp.friend_fertilize)
     return p.friend_id
 end
 
 --- A bonus may have fallen.
 function action.neighbor_harvest(p)
     countHelp(p.friend_id)
+    befriend(p.friend_id, player.close_friend.help_exp.friend_fertilize)
     if p.store_id then store(p.store_id) end
 end

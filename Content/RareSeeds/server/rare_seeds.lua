@@ -48,3 +48,40 @@ function action.rareSeedsCollect(p)
     player.rare_seeds.plants[p.oid] = nil
     return product
 end
+
+-- Help for friends
+
+--- The plants of a friend that the player has helped today.
+local function helpedToday(id)
+    local helped = (player.server.rare_helps or {})[id]
+    return helped and helped.day == today() and helped or { day = today(), plants = {} }
+end
+
+--- What the list of neighbours tells.
+function rareHelpsToday(id)
+    local count = 0
+    for _ in pairs(helpedToday(id).plants) do count = count + 1 end
+    return count
+end
+
+--- Clover breeds seeds, too, and two of her plants need potion.
+visits[#visits + 1] = function(visited, id)
+    if id ~= "clover" then return end
+    local plants, left = {}, 2
+    for _, plot in ipairs(visited.map.map) do
+        if plot.itemid == 1 and left > 0 then
+            plot.itemid, plot.start_time, left = 5203, now() - 100, left - 1
+            plants[plot.oid] = { stage = 1, fluid = 0, helped = helpedToday(id).plants[plot.oid] }
+        end
+    end
+    visited.rare_seeds = { setting = player.rare_seeds.setting, fluid = player.rare_seeds.fluid, seeds = {}, plants = plants }
+end
+
+function request.rareSeedsHelp(p)
+    local helped = helpedToday(p.neighbor_id)
+    helped.plants[p.oid] = true
+    player.server.rare_helps = player.server.rare_helps or {}
+    player.server.rare_helps[p.neighbor_id] = helped
+    befriend(p.neighbor_id, 1)
+    return { error = "" }
+end

@@ -47,8 +47,6 @@ public:
     void openCover();
     bool isCoverOpen() const { return m_nCoverState < 0; }
     void handlePriorityTouchEvent(engine::Touch* touch);
-    /// A plant inside has taken the present touch.
-    void setPlantTouched(bool touched) { m_bPlantTouched = touched; }
 
     /// Forgets the plants that moved along, after moving them when asked to.
     void clearMoveCache(bool move);

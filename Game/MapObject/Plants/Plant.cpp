@@ -167,11 +167,9 @@ bool Plant::ccTouchBegan(engine::Touch* touch, engine::Event* event)
         return false;
     if (!m_pGreenHouse)
         return true;
+    // An open greenhouse has looked itself whether one of its plants is touched.
     const bool isInside = m_areaData->getGreenHouseId() == m_pGreenHouse->getObjectId();
-    if (isInside && !m_pGreenHouse->isCoverOpen())
-        return false;
-    m_pGreenHouse->setPlantTouched(true);
-    return true;
+    return !isInside || m_pGreenHouse->isCoverOpen();
 }
 
 void Plant::ccTouchMoved(engine::Touch* touch, engine::Event* event)
@@ -261,18 +259,20 @@ void Plant::fertilizeNeigborPlantWithItem(bool, float)
 void Plant::animateNeighborActivityRewards()
 {
     CNeighborList* const neighbors = CNeighborList::sharedNeighborList();
-    const NeighborData* const award = neighbors->neighbor();
-    if (!award)
+    NeighborData* const visited = neighbors->neighbor();
+    if (!visited)
         return;
     showNeighborAward(this);
-    GlobalData::instance()->addGold(award->getAwardCoins());
-    GlobalData::instance()->addExperience(award->getAwardXp());
+    GlobalData::instance()->addGold(visited->getAwardCoins());
+    GlobalData::instance()->addExperience(visited->getAwardXp());
 
-    PlayerData* const neighbor = neighbors->getCurrentNeighbor();
-    if (!neighbor || neighbor->getRelationExp() < 1)
+    PlayerData* const listed = neighbors->getCurrentNeighbor();
+    if (!listed || listed->getRelationExp() < 1)
         return;
     const int gained = controllers()->getNeighborController()->getFertilizeExpAdd();
-    neighbor->setRelationExp(nearestInt(int64_t{neighbor->getRelationExp()} + gained), true);
+    const int relation = nearestInt(int64_t{listed->getRelationExp()} + gained);
+    for (PlayerData* const record : {listed, static_cast<PlayerData*>(visited)})
+        record->setRelationExp(relation, true);
     showTextAnimation(Zentik::CStringBuffer<64>("+%d neighbours_xp", gained), true, false);
 }
 

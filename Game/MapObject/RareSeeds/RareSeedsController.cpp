@@ -83,15 +83,16 @@ bool RareSeedsController::isHelpTimeOut(PlayerData* neighbour)
 
 void RareSeedsController::addNeighborUI(RareSeedsTakeCareUI* panel)
 {
-    RareSeedsPlant* const plant = panel ? panel->getRareSeedsPlant() : nullptr;
-    if (plant && std::find(m_neighborUIPlants.begin(), m_neighborUIPlants.end(), plant) == m_neighborUIPlants.end())
-        m_neighborUIPlants.push_back(plant);
+    removeNeighborUI(panel);
+    if (RareSeedsPlant* const plant = panel ? panel->getRareSeedsPlant() : nullptr)
+        m_neighborUIPlants.emplace_back(plant);
 }
 
 void RareSeedsController::removeNeighborUI(RareSeedsTakeCareUI* panel)
 {
-    if (panel)
-        std::erase(m_neighborUIPlants, panel->getRareSeedsPlant());
+    // A panel no longer knows its plant when that dies.
+    const RareSeedsPlant* const plant = panel ? panel->getRareSeedsPlant() : nullptr;
+    std::erase_if(m_neighborUIPlants, [plant](const auto& each) { return !each || each.get() == plant; });
 }
 
 void RareSeedsController::updateNeighborUI()
@@ -99,8 +100,9 @@ void RareSeedsController::updateNeighborUI()
     PlayerData* const neighbour = visitedNeighbor();
     if (!neighbour || !isHelpTimeOut(neighbour))
         return;
-    for (RareSeedsPlant* const plant : std::exchange(m_neighborUIPlants, {}))
-        plant->removeChildByTag(RareSeedsPlant::takeCareTag);
+    for (const engine::Weak<RareSeedsPlant>& plant : std::exchange(m_neighborUIPlants, {}))
+        if (plant)
+            plant->removeChildByTag(RareSeedsPlant::takeCareTag);
 }
 
 void RareSeedsController::buddyHelped(int, int)
@@ -152,8 +154,9 @@ RareSeedsTakeCareUI* RareSeedsController::hasUIForPlant(RareSeedsPlant* plant) c
 
 void RareSeedsController::removeTakeCareUI(RareSeedsPlant* plant)
 {
-    const engine::Ref<RareSeedsTakeCareUI> panel(hasUIForPlant(plant));
-    if (!panel)
+    const engine::Ref<RareSeedsTakeCareUI> panel(m_currentUI.get());
+    // A panel no longer knows its plant when that dies.
+    if (!panel || (panel->getRareSeedsPlant() && panel->getRareSeedsPlant() != plant))
         return;
     m_currentUI = nullptr;
     panel->removeFromParent();

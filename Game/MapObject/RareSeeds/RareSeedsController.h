@@ -81,7 +81,7 @@ protected:
 private:
     bool m_isBuddyHelpLocked = false;
     bool m_isSlideShowed = false;
-    std::vector<RareSeedsPlant*> m_neighborUIPlants; ///< their panels take them out
+    std::vector<engine::Weak<RareSeedsPlant>> m_neighborUIPlants; ///< those with a panel
     std::map<int, int> m_helpTimesByLevel;
     int m_expAddForTakeCare = 1;
     int m_relationAddForTakeCare = 1;

@@ -609,6 +609,12 @@ void RareSeedsPlant::ccTouchEnded(engine::Touch* touch, engine::Event* event)
     AreaBase::ccTouchEnded(touch, event);
 }
 
+void RareSeedsPlant::ccTouchCancelled(engine::Touch* touch, engine::Event* event)
+{
+    rareSeeds()->setRareSeedsTouched(false);
+    AreaBase::ccTouchCancelled(touch, event);
+}
+
 void RareSeedsPlant::onTouchMoved(const AreaItem*) {}
 
 void RareSeedsPlant::onTouchBegan(const AreaItem*) {}

@@ -85,6 +85,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
     int canUseMaterial(int itemId) override;
     int getCurrentState() override;
     void harvest() override;

@@ -1,5 +1,10 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/OnScreen.h"
+#include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMap.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/MapObject/RareSeeds/RareSeedsPlant.h"
 #include "Game/MapObject/RareSeeds/RareSeedsTakeCareUI.h"
 #include "Tests/Play/Player.h"
 
@@ -93,4 +98,45 @@ TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
     EXPECT_EQ(rareSeeds["plants"]["1"]["stage"], 2);
     EXPECT_EQ(rareSeeds["plants"]["2"]["stage"], 3);
     EXPECT_EQ(rareSeeds["fluid"], 12 - 1 - 1) << "a friend has helped the tree";
+}
+
+TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)
+{
+    const auto findSign = []
+    {
+        for (AreaBase* const object : mapOnScreen()->getObjects())
+            if (dynamic_cast<RareSeedsPlant*>(object) && object->childByTag(RareSeedsPlant::takeCareTag))
+                return object->getObjectId();
+        return 0;
+    };
+    Player player;
+    player.pass(2s);
+    const auto visit = [&player]
+    {
+        player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+        player.waitFor(HUDTag::backHomeItem);
+        player.pass(2s);
+    };
+    const auto help = [&]
+    {
+        constexpr float signAbove = 110;
+        const engine::Point plant = player.getPlace(player.ask(findSign));
+        player.tap(plant.x, plant.y - signAbove);
+    };
+    visit();
+    player.look("rare-friend");
+    help();
+    player.pass(2s);
+    player.look("rare-friend-helped");
+    player.tap(HUDTag::backHomeItem);
+    player.waitForFarm();
+    player.pass(2s);
+
+    // What was helped today has no sign, and with the second one the limit is reached.
+    visit();
+    help();
+    player.pass(2s);
+    EXPECT_EQ(player.ask(findSign), 0);
+    const Json server = player.getFarm()["server"];
+    EXPECT_EQ(server["friendship"]["clover"], 2);
 }
