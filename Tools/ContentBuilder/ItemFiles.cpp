@@ -897,6 +897,8 @@ void ItemFiles::makeGreenhouse(const ItemSource& item) const
     package.addFrame(id + "_site.png", package.unfinishedLook());
     package.addFrame(id + "_closed.png", "greenhouse");
     package.addFrame(id + "_floor.png", "ground #cfe6c8");
+    package.addFrame(id + "_front.png", "glassfront");
+    package.addFrame(id + "_back.png", "ground #cfe6c8 + glassback");
     package.writeSheet(id);
     const auto layer = [&](const std::string& name, const std::vector<std::string>& pictures)
     {
@@ -913,8 +915,8 @@ void ItemFiles::makeGreenhouse(const ItemSource& item) const
         }
         package.writeLayout(name, children, usualSequences());
     };
-    layer(id, {"_site.png", "_closed.png", ""});
-    layer(id + "_back", {"", "_floor.png", "_floor.png"});
+    layer(id, {"_site.png", "_closed.png", "_front.png"});
+    layer(id + "_back", {"", "_floor.png", "_back.png"});
     package.pack();
 }
 

@@ -357,6 +357,33 @@ void greenhouse(ShapePen& pen, ShapeWords& words)
     pen.line({frame.onRoof(0, 0), frame.onRoof(1, 0)}, Color{108, 187, 47}, 2 * lineWidth);
 }
 
+/// The walls of an open one, before the plants: `glassfront`
+void glassFront(ShapePen& pen, ShapeWords&)
+{
+    constexpr float high = 0.32f;
+    const HouseFrame frame(pen);
+    const Paint glass{Color{224, 246, 252, 0.34f}, Color{244, 250, 252}, 1.6f * frame.unit};
+    pen.polygon(pane(frame, &HouseFrame::onSide, {0, 0}, {1, high}), glass);
+    pen.polygon(pane(frame, &HouseFrame::onGable, {0, 0}, {1, high}), glass);
+}
+
+/// Its far walls, behind them: `glassback`
+void glassBack(ShapePen& pen, ShapeWords&)
+{
+    const HouseFrame frame(pen);
+    const Point alongSide = frame.onSide(1, 0) - frame.front;
+    const Point alongGable = frame.onGable(1, 0) - frame.front;
+    const Paint glass{Color{224, 246, 252, 0.34f}, Color{244, 250, 252}, 1.6f * frame.unit};
+    std::vector<Point> side = frame.sideWall();
+    for (Point& corner : side)
+        corner += alongGable;
+    std::vector<Point> gable = frame.gableWall();
+    for (Point& corner : gable)
+        corner += alongSide;
+    pen.polygon(side, glass);
+    pen.polygon(gable, glass);
+}
+
 /// What stands there until a building is finished.
 void site(ShapePen& pen, ShapeWords&)
 {
@@ -436,9 +463,22 @@ void pond(ShapePen& pen, ShapeWords& words)
 }
 
 constexpr Shape shapes[] = {
-    {"thing", thing},     {"ground", ground}, {"edge", edge},     {"meadow", meadow},         {"plot", plot},
-    {"crop", crop},       {"tree", tree},     {"house", house},   {"greenhouse", greenhouse}, {"site", site},
-    {"pasture", pasture}, {"pond", pond},     {"island", island}, {"islandSea", islandSea},
+    {"thing", thing},
+    {"ground", ground},
+    {"edge", edge},
+    {"meadow", meadow},
+    {"plot", plot},
+    {"crop", crop},
+    {"tree", tree},
+    {"house", house},
+    {"greenhouse", greenhouse},
+    {"site", site},
+    {"glassfront", glassFront},
+    {"glassback", glassBack},
+    {"pasture", pasture},
+    {"pond", pond},
+    {"island", island},
+    {"islandSea", islandSea},
 };
 }
 

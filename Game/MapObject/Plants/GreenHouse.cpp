@@ -231,16 +231,17 @@ void GreenHouse::reOrderGreenHouseObjects()
     setZOrder(depth + 1);
 }
 
-/// Only on a map: a copy in a panel shows its front.
+/// Only on the land, or over the map while it is moved: a copy in a panel shows its front.
 void GreenHouse::adjustBackToFrontParent()
 {
-    auto* const area = dynamic_cast<MapAreaBase*>(getParent());
-    if (!area || !m_pBackNode || m_pBackNode->getParent() == area)
+    Node* const parent = getParent();
+    const bool isOnMap = dynamic_cast<MapAreaBase*>(parent) || dynamic_cast<GameMap*>(parent);
+    if (!isOnMap || !m_pBackNode || m_pBackNode->getParent() == parent)
         return;
     m_pBackNode->removeFromParent(false);
     m_pBackNode->setPosition(getPosition() + getOffset());
     m_pBackNode->setVisible(isVisible());
-    area->addChild(m_pBackNode, getZOrder() - 1);
+    parent->addChild(m_pBackNode, getZOrder() - 1);
 }
 
 void GreenHouse::removeBackSprite()

@@ -1,6 +1,7 @@
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
+#include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Plants/Seed.h"
 #include "Tests/Play/Player.h"
 
@@ -54,7 +55,7 @@ TEST(GreenHousePlay, OpensItsCover)
     Player player;
     const int house = static_cast<int>(player.findObject(greenhouse)["oid"].number());
     player.pass(1s);
-    player.drag({{700, 300}, {600, 270}});
+    player.drag({{900, 640}, {700, 620}});
     player.pass(1s);
     player.look("greenhouse-closed");
     player.tapObject(house);
@@ -76,4 +77,26 @@ TEST(GreenHousePlay, TakesItsPlantsAlong)
     player.pass(1s);
     EXPECT_EQ(player.ask([](int h, int p) { return getWay(h, p); }, house, plot), way);
     player.look("greenhouse-with-plants");
+}
+
+TEST(GreenHousePlay, LetsItsTreesBeTappedThroughTheOpenCover)
+{
+    constexpr int house = 1;
+    constexpr int tree = 2;
+    const auto isOpen = [] { return static_cast<GreenHouse*>(CGameMapHelper::getAreaByObjId(1))->isCoverOpen(); };
+    Player player(R"({"map": {"map": [{"itemid": 65020, "oid": 1, "x": 18, "y": 18},
+                                      {"itemid": 59, "oid": 2, "x": 21, "y": 21, "start_time": -10, "greenhouse_oid": 1}]}})");
+    player.pass(1s);
+    const engine::Point wall = player.getPlace(house) + engine::Point(60, 0);
+    player.tap(wall.x, wall.y);
+    player.pass(1s);
+    EXPECT_TRUE(player.ask(isOpen));
+    player.tapObject(tree);
+    player.pass(1s);
+    player.look("greenhouse-tree");
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["oid"], tree);
+    player.tap(wall.x, wall.y);
+    player.pass(1s);
+    EXPECT_FALSE(player.ask(isOpen));
+    player.look("greenhouse-trees-closed");
 }
