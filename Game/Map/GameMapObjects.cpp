@@ -291,7 +291,8 @@ void GameMap::removeObject(engine::Object* object)
     const engine::Ref<AreaBase> area(dynamic_cast<AreaBase*>(object));
     if (!area)
         return;
-    if (MapData* const farm = GlobalData::instance()->getMapData(SceneTypeNull))
+    // The player may have left for the other farm, whose objects have the same numbers.
+    if (MapData* const farm = GlobalData::instance()->getMapData(m_ownerScene))
         farm->removeObject(area->m_areaData);
     removeAreaBase(area);
 }

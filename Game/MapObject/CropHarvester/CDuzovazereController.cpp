@@ -269,7 +269,10 @@ bool CDuzovazereController::pickAllTrees()
 {
     const std::vector<Tree*> ripe = findPlants<Tree>(
         [](Tree* tree)
-        { return !dynamic_cast<WoodTree*>(tree) && tree->remainingProcessingTimeInPercentage() >= complete; });
+        {
+            return !dynamic_cast<WoodTree*>(tree) && !tree->isHarvested() &&
+                   tree->remainingProcessingTimeInPercentage() >= complete;
+        });
     if (ripe.empty())
         return false;
     harvestDuzovazereTrees(ripe);

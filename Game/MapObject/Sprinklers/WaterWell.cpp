@@ -67,7 +67,10 @@ WaterWell::WaterWell(AreaData* record) : AreaBase(record)
         setupIncompleteDictionary();
     }
     else
+    {
         startLevelUpUIAction();
+        setUpgradeLevel(record);
+    }
     play(record->isUnderConstruction() ? "idle_prepare" : "idle");
     setSprinklerLimit(record);
 }
@@ -141,6 +144,7 @@ void WaterWell::removeSprinklers()
     for (AreaBase* const object : map->getObjects())
         if (auto* const plot = dynamic_cast<Seed*>(object); plot && plot->getSprinkleID() > 0)
             plot->removeSprinkler();
+    GlobalData::instance()->getPlayerData()->setsprinklersCount(0, getOwnerScene());
 }
 
 // Levels

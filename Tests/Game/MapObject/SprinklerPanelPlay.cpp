@@ -1,3 +1,5 @@
+#include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
@@ -27,4 +29,24 @@ TEST(SprinklerPanelPlay, SellsSprinklersForTheWell)
     player.look("sprinkler-placing");
     EXPECT_TRUE(
         player.ask([] { return GameScene::sharedInstance()->getGameMapLayer()->getState() == GameMapState_sprinkle; }));
+}
+
+TEST(SprinklerPanelPlay, SprinklersGoWithTheWell)
+{
+    const auto count = [] { return GlobalData::instance()->getPlayerData()->getsprinklersCount(SceneTypeDefault); };
+    Player player(R"({"map": {"map": [{"itemid": 2310, "oid": 1, "x": 8, "y": 15, "upgrade_level": 2},
+                                      {"itemid": 1, "oid": 2, "x": 20, "y": 20, "water_pipe": 142}]}})");
+    player.pass(1s);
+    player.look("well");
+    EXPECT_EQ(player.ask(count), 1);
+    player.ask(
+        []
+        {
+            constexpr int well = 2310;
+            GameScene::sharedInstance()->getGameMapLayer()->sellObject(CGameMapHelper::getArea(well), true);
+            return true;
+        });
+    player.pass(1s);
+    EXPECT_EQ(player.ask(count), 0);
+    EXPECT_FALSE(player.getFarm()["map"]["map"][0]["water_pipe"]);
 }
