@@ -60,6 +60,11 @@ void resume()
     surface("resumed");
 }
 
+void reportLowMemory()
+{
+    java::run("com/zentik/meadowrun/Meadowrun", "nativeMemoryLow");
+}
+
 void terminate()
 {
     surface("terminated");

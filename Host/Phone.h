@@ -32,6 +32,7 @@ void deleteBackward();
 
 void pause();
 void resume();
+void reportLowMemory();
 /// The game ends; the process can go.
 void terminate();
 

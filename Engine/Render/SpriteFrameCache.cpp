@@ -118,7 +118,7 @@ void SpriteFrameCache::addFrames(const std::string& plist, const std::string& pi
     if (known)
         known->isComplete = true;
     else
-        m_sheets.push_back({plist, path, true});
+        m_sheets.push_back({plist, picture, path, true});
 }
 
 /// Frames on a texture that the game packs by itself.
@@ -173,10 +173,20 @@ void SpriteFrameCache::addFrame(SpriteFrame* frame, const std::string& name)
     store(name, "", frame);
 }
 
-SpriteFrame* SpriteFrameCache::frame(const std::string& name) const
+SpriteFrame* SpriteFrameCache::frame(const std::string& name)
 {
     const auto found = m_frames.find(name);
-    return found == m_frames.end() ? nullptr : found->second.frame.get();
+    if (found == m_frames.end())
+        return nullptr;
+    if (!found->second.frame)
+    {
+        const Sheet sheet = *findSheet(found->second.sheet);
+        addFrames(sheet.name, sheet.picture);
+    }
+    if (SpriteFrame* const frame = found->second.frame)
+        return frame;
+    m_frames.erase(found); // the sheet has gone, or no longer has it
+    return nullptr;
 }
 
 SpriteFrameCache::Sheet* SpriteFrameCache::findSheet(const std::string& path)
@@ -187,32 +197,40 @@ SpriteFrameCache::Sheet* SpriteFrameCache::findSheet(const std::string& path)
     return nullptr;
 }
 
+void SpriteFrameCache::forget(Sheet& sheet)
+{
+    sheet.isComplete = false;
+    for (auto& [name, entry] : m_frames)
+        if (entry.sheet == sheet.path)
+            entry.frame = nullptr;
+}
+
 void SpriteFrameCache::removeFrames(const std::string& plist)
 {
     const std::string path = Files::fullPath(plist);
-    for (size_t i = m_sheets.size(); i-- > 0;)
-    {
-        // By name too: the file may have moved since, or a newer one lies before it.
-        if (m_sheets[i].path != path && m_sheets[i].name != plist)
-            continue;
-        std::erase_if(m_frames, [&](const auto& entry) { return entry.second.sheet == m_sheets[i].path; });
-        m_sheets.erase(m_sheets.begin() + static_cast<std::ptrdiff_t>(i));
-    }
+    // By name too: the file may have moved since, or a newer one lies before it.
+    for (Sheet& sheet : m_sheets)
+        if (sheet.path == path || sheet.name == plist)
+            forget(sheet);
+}
+
+void SpriteFrameCache::removeFramesOfAll()
+{
+    for (Sheet& sheet : m_sheets)
+        forget(sheet);
 }
 
 void SpriteFrameCache::removeUnused()
 {
     TextureExtension& extension = TextureCache::instance()->extension();
-    std::erase_if(m_frames,
-                  [&](const auto& entry)
-                  {
-                      const auto& [frame, sheet] = entry.second;
-                      if (frame->getRetainCount() > 1 || extension.ownsSheet(sheet))
-                          return false;
-                      if (Sheet* known = findSheet(sheet))
-                          known->isComplete = false;
-                      return true;
-                  });
+    for (auto& [name, entry] : m_frames)
+    {
+        Sheet* const sheet = findSheet(entry.sheet);
+        if (!sheet || !entry.frame || entry.frame->getRetainCount() > 1 || extension.ownsSheet(entry.sheet))
+            continue;
+        entry.frame = nullptr;
+        sheet->isComplete = false;
+    }
 }
 
 void SpriteFrameCache::removeAll()

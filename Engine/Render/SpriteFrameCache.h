@@ -16,6 +16,8 @@ struct SheetFile;
 ///
 /// A sheet is a property list with a dictionary "frames": name -> "frame" ("x, y, width, height"), "rotated" (boolean),
 /// "offset" ("x, y") and "sourceSize" ("width, height"), all in pixels of the picture.
+///
+/// Forgetting a sheet only gives its memory back: whoever still asks for one of its frames has the sheet read again.
 class SpriteFrameCache
 {
 public:
@@ -26,30 +28,35 @@ public:
     void addFrame(SpriteFrame* frame, const std::string& name);
 
     /// Null for an unknown name, without a log line: callers probe.
-    SpriteFrame* frame(const std::string& name) const;
+    SpriteFrame* frame(const std::string& name);
 
     /// Forgets the frames of a sheet. What is on screen keeps its own.
     void removeFrames(const std::string& plist);
     /// Forgets the frames that nobody else holds.
     void removeUnused();
+    /// Forgets the frames of all sheets, such as before their pictures are read in another depth of colour.
+    void removeFramesOfAll();
+    /// Forgets the sheets, too.
     void removeAll();
 
 private:
     struct Entry
     {
-        Ref<SpriteFrame> frame;
-        std::string sheet; ///< path; "" for a frame added by hand
+        Ref<SpriteFrame> frame; ///< null once forgotten
+        std::string sheet;      ///< path; "" for a frame added by hand
     };
     struct Sheet
     {
-        std::string name; ///< as asked for
+        std::string name;    ///< as asked for
+        std::string picture; ///< as asked for; "" for the list's own
         std::string path;
-        bool isComplete; ///< false once unused frames were dropped
+        bool isComplete; ///< false once frames were forgotten
     };
 
     SpriteFrameCache() = default;
 
     Sheet* findSheet(const std::string& path);
+    void forget(Sheet& sheet);
     bool addPacked(const SheetFile& file);
     bool addPlain(const SheetFile& file);
     void store(const std::string& name, const std::string& sheet, SpriteFrame* frame);

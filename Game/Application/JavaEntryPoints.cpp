@@ -110,9 +110,14 @@ extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_postReques
 
 extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_nativeMemoryLow(JNIEnv*, jclass)
 {
-    engine::TextureCache::instance()->logContents();
-    getApp()->onMemoryWarning();
-    engine::TextureCache::instance()->logContents();
+    // Android tells the activity, whose thread isn't the game's.
+    engine::Director::instance()->post(
+        []
+        {
+            engine::TextureCache::instance()->logContents();
+            getApp()->onMemoryWarning();
+            engine::TextureCache::instance()->logContents();
+        });
 }
 
 extern "C" JNIEXPORT void JNICALL Java_com_zentik_meadowrun_Meadowrun_onNotificationResume(

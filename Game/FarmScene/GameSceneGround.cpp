@@ -155,7 +155,7 @@ void GameScene::switchTo16BitsMode(bool on)
     pictures->setMemoryCheck(false);
     pictures->removeAll();
     pictures->changeRestoreFolder(on ? "android" : "android_ld", on ? "android_ld" : "android");
-    engine::SpriteFrameCache::instance()->removeAll();
+    engine::SpriteFrameCache::instance()->removeFramesOfAll();
     controllers()->save();
     getApp()->startLightLoad(false);
 }

@@ -105,7 +105,7 @@ TEST_F(TextureSetTest, ShowsWhatItCollectedOnceTheModeIsSwitched)
     SpriteFrameCache::instance()->removeUnused();
     EXPECT_TRUE(SpriteFrameCache::instance()->frame("upright"));
     atlas->clear(256, false);
-    EXPECT_FALSE(SpriteFrameCache::instance()->frame("upright"));
+    EXPECT_FALSE(atlas->containPlist(sheet));
 }
 
 TEST_F(TextureSetTest, TurnsPicturesThatFitOnlyOnTheirSide)

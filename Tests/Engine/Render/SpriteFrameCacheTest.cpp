@@ -47,7 +47,7 @@ struct SpriteFrameCacheTest : testing::Test
 };
 }
 
-TEST_F(SpriteFrameCacheTest, WhatIsShownOutlivesItsSheetAndTheNextLoadReadsTheFileAgain)
+TEST_F(SpriteFrameCacheTest, WhatIsShownOutlivesItsSheetWhichIsReadAgainForTheNextSprite)
 {
     Stage stage;
     const std::string path = sheet("sheet", frame("a", "0, 0, 2, 1") + frame("b", "0, 1, 2, 1"), {"RG", "BW"});
@@ -63,10 +63,8 @@ TEST_F(SpriteFrameCacheTest, WhatIsShownOutlivesItsSheetAndTheNextLoadReadsTheFi
     stage.add(old);
     cache->removeFrames(path);
     TextureCache::instance()->removeAll();
-    EXPECT_EQ(cache->frame("b"), nullptr);
 
     sheet("sheet", frame("b", "0, 0, 2, 1"), {"YY"});
-    cache->addFrames(path);
     Sprite* fresh = Sprite::createWithFrameName("b");
     ASSERT_TRUE(fresh);
     fresh->setAnchorPoint({0, 0});
@@ -77,19 +75,24 @@ TEST_F(SpriteFrameCacheTest, WhatIsShownOutlivesItsSheetAndTheNextLoadReadsTheFi
     EXPECT_EQ(seen(stage, 10, 0, 2, 1), Painting{"YY"});
 }
 
-TEST_F(SpriteFrameCacheTest, UnusedFramesComeBackWithTheNextLoad)
+TEST_F(SpriteFrameCacheTest, ForgottenFramesComeBackWhenSomebodyAsks)
 {
     const std::string path = sheet("unused", frame("a", "0, 0, 2, 1") + frame("b", "0, 1, 2, 1"), {"RG", "BW"});
     cache->addFrames(path);
     const Ref<SpriteFrame> used = cache->frame("a");
+    const Weak<SpriteFrame> unused = cache->frame("b");
     AutoreleasePool::drain();
     cache->removeUnused();
     EXPECT_EQ(cache->frame("a"), used);
-    EXPECT_EQ(cache->frame("b"), nullptr);
-    cache->addFrames(path);
+    EXPECT_FALSE(unused);
     EXPECT_TRUE(cache->frame("b"));
+
     cache->removeFrames(path);
-    EXPECT_EQ(cache->frame("a"), nullptr);
+    sheet("unused", frame("b", "0, 1, 2, 1"), {"RG", "BW"});
+    EXPECT_FALSE(cache->frame("a")) << "the sheet no longer has it";
+    EXPECT_TRUE(cache->frame("b"));
+    cache->removeFramesOfAll();
+    EXPECT_TRUE(cache->frame("b"));
 }
 
 TEST_F(SpriteFrameCacheTest, TheGameMayPackTheFramesOnATextureOfItsOwn)
@@ -112,9 +115,12 @@ TEST_F(SpriteFrameCacheTest, TheGameMayPackTheFramesOnATextureOfItsOwn)
     TextureCache::instance()->setExtension(std::make_unique<Packer>());
     cache->addFrames(sheet("packed", frame("a", "0, 0, 2, 1"), {"RG"}));
     cache->addFrames(sheet("other", frame("b", "0, 0, 2, 1"), {"BB"}));
+    const Weak<SpriteFrame> own = cache->frame("a");
+    const Weak<SpriteFrame> other = cache->frame("b");
     AutoreleasePool::drain();
     cache->removeUnused();
-    EXPECT_EQ(cache->frame("b"), nullptr);
+    EXPECT_TRUE(own);
+    EXPECT_FALSE(other);
     Sprite* sprite = Sprite::createWithFrameName("a");
     TextureCache::instance()->setExtension(nullptr);
     ASSERT_TRUE(sprite);

@@ -70,11 +70,13 @@ TEST_F(CTextureManagerTest, FindsSheetsInTheirDirectoryFirst)
         manager.setCurrentDirectory(current);
         manager.loadTextureSheet("fx.plist", directory);
         EXPECT_EQ(sparkWidth(), width);
+        const Weak<Texture> texture = SpriteFrameCache::instance()->frame("spark")->getTexture();
         if (!directory || *directory != '/' || width == 2)
             manager.unloadTextureSheet("fx", directory);
         else
             manager.unloadTextureSheet("fx");
-        EXPECT_EQ(sparkWidth(), 3);
+        AutoreleasePool::drain();
+        EXPECT_FALSE(texture) << "it still takes memory";
     }
     manager.loadTextureSheet(nullptr);
     manager.loadTextureSheet("");

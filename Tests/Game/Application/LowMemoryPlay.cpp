@@ -1,0 +1,38 @@
+#include "Game/HUD/HUDTag.h"
+#include "Host/Phone.h"
+#include "Tests/Play/Player.h"
+
+#include <gtest/gtest.h>
+
+using namespace std::chrono_literals;
+
+namespace
+{
+/// The play fails by itself when a picture is missing.
+void openPanel(Player& player, int button)
+{
+    player.tap(button);
+    player.pass(2s);
+    player.look("low-memory-" + std::to_string(button));
+    player.back();
+    player.pass(2s);
+}
+}
+
+TEST(LowMemoryPlay, PicturesComeBackWhenTheyAreNeeded)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { phone::reportLowMemory(); });
+    player.waitFor("Don't show again");
+    player.back();
+    player.pass(1s);
+    for (const int button : {HUDTag::barn, HUDTag::shop, HUDTag::giftBox})
+        openPanel(player, button);
+
+    player.ask([] { phone::reportLowMemory(); });
+    player.tap("OK"); // the farm loads with smaller pictures
+    player.waitFor(HUDTag::neighbor);
+    player.pass(2s);
+    openPanel(player, HUDTag::neighbor);
+}
