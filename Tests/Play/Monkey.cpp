@@ -58,9 +58,10 @@ enum class Step
     Wait,
     Leave,
     LoseSurface,
+    LackMemory,
     Count
 };
-constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 3, 2, 8, 2, 3, 2, 3, 4, 8, 0.6, 0.1}; ///< of each
+constexpr double weights[] = {34, 20, 8, 5, 1, 0.5, 3, 2, 8, 2, 3, 2, 3, 4, 8, 0.6, 0.1, 0.3}; ///< of each
 static_assert(std::size(weights) == static_cast<size_t>(Step::Count));
 
 bool hasCalled(const char* method)
@@ -137,6 +138,9 @@ private:
             return m_hands.leaveGame(below(4) ? below(60) : below(100'000));
         case Step::LoseSurface:
             return m_hands.loseSurface();
+        case Step::LackMemory:
+            phone::reportLowMemory();
+            return m_hands.runFrame();
         default:
             return m_hands.tap(at);
         }
