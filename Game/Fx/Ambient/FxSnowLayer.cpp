@@ -80,14 +80,20 @@ bool FxSnowLayer::init(const std::vector<std::string>& frameNames, int flakes, i
 void FxSnowLayer::setEnable(bool enabled)
 {
     m_isEnabled = enabled;
+    tellClouds();
+}
+
+void FxSnowLayer::tellClouds() const
+{
     if (m_isOverFarm)
-        GlobalData::instance()->setIsSnowing(enabled);
+        GlobalData::instance()->setIsSnowing(m_isEnabled && !m_isSwitchedOff && isOnStage());
 }
 
 void FxSnowLayer::setSnowEnable(bool enabled)
 {
     m_isSwitchedOff = !enabled;
     setVisible(enabled);
+    tellClouds();
 }
 
 void FxSnowLayer::startSnow()
@@ -241,6 +247,7 @@ void FxSnowLayer::onExit()
 {
     Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Layer::onExit();
+    tellClouds();
 }
 
 bool FxSnowLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)

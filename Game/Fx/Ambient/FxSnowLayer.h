@@ -67,6 +67,8 @@ private:
     void fall(SnowFlag& flake, const View& view, float milliseconds);
     /// One frame of the period: flakes come at its beginning and go at its end.
     void goOn(bool isAnyVisible);
+    /// The white clouds keep away while snow is seen over the farm.
+    void tellClouds() const;
 
     std::vector<SpriteTexture> m_pictures;
     std::vector<SnowFlag> m_flakes;

@@ -549,6 +549,12 @@ void MapEditPanel::ccTouchEnded(engine::Touch* touch, engine::Event*)
         pressModeButton(button);
 }
 
+void MapEditPanel::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    onTouchedButtonEnd();
+    m_pressedButton = -1;
+}
+
 void MapEditPanel::pressModeButton(int button)
 {
     const Ref<GameMapEditLayer> editor(m_editor.get());

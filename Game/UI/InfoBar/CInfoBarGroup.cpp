@@ -188,8 +188,11 @@ void CInfoBarGroup::infoListFoldingFinished()
 
 void CInfoBarGroup::onSelectDropdownMenuItem(engine::Node* node)
 {
-    if (const auto* const item = dynamic_cast<CDropdownInfobarsItem*>(node))
-        infoBarCallback(item->getInfobar());
+    const auto* const item = dynamic_cast<CDropdownInfobarsItem*>(node);
+    if (!item)
+        return;
+    infoGroupFolding = false; // the list closes in any case, also when it has hardly unfolded
+    infoBarCallback(item->getInfobar());
 }
 
 bool CInfoBarGroup::respondToBackBtn()

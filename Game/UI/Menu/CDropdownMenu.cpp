@@ -38,15 +38,16 @@ void highlight(Node* item, uint8_t opacity, const engine::Color3B& color)
 
 unsigned CDropdownMenuData::getLineCount() const
 {
-    return m_columnCount ? (m_itemCount + m_columnCount - 1) / m_columnCount : 0;
+    const unsigned columns = m_columnCount ? m_columnCount : m_itemCount;
+    return m_itemCount ? (m_itemCount + columns - 1) / columns : 0;
 }
 
 bool CDropdownMenuData::getLineAndColumnIdx(unsigned index, unsigned& line, unsigned& column) const
 {
-    if (index >= m_itemCount || !m_columnCount)
+    if (index >= m_itemCount)
         return false;
-    line = index / m_columnCount;
-    column = index % m_columnCount;
+    line = m_columnCount ? index / m_columnCount : 0;
+    column = m_columnCount ? index % m_columnCount : index;
     return true;
 }
 

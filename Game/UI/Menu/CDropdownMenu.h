@@ -35,6 +35,7 @@ public:
     const engine::Rect& getBGcapInsets() const { return m_capInsets; }
     void setBGcapInsets(const engine::Rect& insets) { m_capInsets = insets; }
 
+    /// Without columns all items stand in one line.
     unsigned getLineCount() const;
     /// False for an index behind the last item.
     bool getLineAndColumnIdx(unsigned index, unsigned& line, unsigned& column) const;

@@ -79,6 +79,11 @@ void PriorityNode::ccTouchEnded(engine::Touch* touch, engine::Event*)
         closePicker();
 }
 
+void PriorityNode::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    m_moved = false;
+}
+
 bool PriorityNode::respondToBackBtn()
 {
     return closePicker();
