@@ -7,6 +7,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Localization/CLocalizationManager.h"
+#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Framework/UI/MList/MObjectUtils.h"
@@ -351,9 +352,8 @@ void CGiftBoxCell::onMenuPressed(engine::Object* sender)
         GlobalData::instance()->isStoreItemNumReachMax(m_id, -gifts().getGiftItemCountById(m_id, false)))
     {
         constexpr int tag = 1;
-        QMAlertWindow::Show(
-            tag, getApp()->getLocalizationManager()->getStringWithString("store_buy_max", gift->getName().c_str()),
-            nullptr, Zentik::localized("OK"));
+        QMAlertWindow::Show(tag, Zentik::getFilledText("store_buy_max", {gift->getName()}), nullptr,
+                            Zentik::localized("OK"));
         return;
     }
     m_giftBox->onUseTradeButtonClicked(gifts().getIndexById(m_id), mode, this);

@@ -190,9 +190,10 @@ void GameMap::trySellObject(AreaBase* object, bool direct)
             Zentik::localized("OK"), Zentik::localized("cancel"), sellTag);
 
     const std::string word = Zentik::localized("sell_RC_confirmstring");
-    const char* const text = record->isUnderConstruction() && record->isConstructible()
-                                 ? Zentik::getFilledText("selling_alarm_base", {word})
-                                 : Zentik::getFilledText("sell_RC_item", {name, price, word});
+    const char* const text =
+        record->isUnderConstruction() && record->isConstructible()
+            ? getApp()->getLocalizationManager()->getStringWithString("selling_alarm_base", word.c_str())
+            : Zentik::getFilledText("sell_RC_item", {name, price, word});
     auto* const alert =
         QMAlertWindowWithIdentifying::create(text, this, Zentik::localized("sell_RC_confirmbutton"), "", word.c_str());
     if (hud && alert)

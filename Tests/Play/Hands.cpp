@@ -84,9 +84,12 @@ bool isButton(const Node* node)
     return dynamic_cast<const MenuItem*>(node) || dynamic_cast<const Control*>(node);
 }
 
-/// Whether the text looks like "alert_title" or "updateNow", which nobody would write for players.
+/// Whether the text looks like "alert_title" or "updateNow", or has a place that nothing filled: nobody would write
+/// that for players.
 bool isRawKey(const std::string& text)
 {
+    if (text.find("%@") != text.npos || text.find("__val") != text.npos)
+        return true;
     const auto isPartOfKey = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; };
     const auto startsWord = [](char before, char c) { return before >= 'a' && before <= 'z' && c >= 'A' && c <= 'Z'; };
     return std::all_of(text.begin(), text.end(), isPartOfKey) &&

@@ -120,7 +120,7 @@ int GameMapEditLayer::isCanStore()
         needed += combining->isBaseContainingComponent(objectId) ? combining->getNeededWarehouseSpace(objectId) : 1;
         if (marked + needed > freeInMain + freeForDecorations)
         {
-            showHudTip(localized("tip_store_maxlevel"));
+            warehouse->storageTip(warehouse, "tip_store_maxlevel");
             return refused;
         }
     }
