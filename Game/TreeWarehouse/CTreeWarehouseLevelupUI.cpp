@@ -9,6 +9,7 @@
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Construction/MaterialSupply.h"
 #include "Game/MapObject/Upgrade/CLevelupDummyAreaBase.h"
 #include "Game/TreeWarehouse/CTreeWarehouseLevelupCell.h"
 
@@ -69,7 +70,8 @@ void CTreeWarehouseLevelupUI::updateMenuItem()
         gray->setScaleX(button->getContentSize().width / gray->getContentSize().width);
         gray->setScaleY(button->getContentSize().height / gray->getContentSize().height);
         button->setDisabledImage(gray);
-        m_layout.writeOnFinishButton("FINISH_BUILDING");
+        const int currency = checkPriceType() & (PriceTypeRc | PriceTypeTc);
+        m_layout.writePriceOnFinishButton(isOneCurrency(currency) ? m_remainingTotal : 0, currency == PriceTypeTc);
     }
     button->setEnabled(!isHeldUp);
 }

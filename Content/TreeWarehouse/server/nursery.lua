@@ -17,6 +17,9 @@ function action.treeNurseryCollect(p, time)
     store(item(tree.itemid).product[1], 1)
 end
 
+--- A level may also ask for fruits that were collected there. They stand as item 0.
 function action.treeWarehouseUpgrade(p)
-    upgrade(farm.tree_warehouse, "upgrading", farm.tree_warehouse.setting.upgrade, p)
+    local nursery = farm.tree_warehouse
+    nursery.upgrading[0] = nursery.collected
+    upgrade(nursery, "upgrading", nursery.setting.upgrade, p)
 end

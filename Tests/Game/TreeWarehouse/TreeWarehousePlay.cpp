@@ -63,3 +63,22 @@ TEST(TreeWarehousePlay, TreesLiveInTheNurseryUntilTheyAreTakenOut)
     EXPECT_EQ(player.saved("treeNurseryMoveOut")["oid"], tree);
     EXPECT_FALSE(player.getFarm()["tree_warehouse"]["trees"][std::to_string(tree).c_str()]);
 }
+
+TEST(TreeWarehousePlay, PotsMakeRoomOnceFruitsWereCollected)
+{
+    constexpr int nursery = 650000;
+    constexpr int useButton = 3;
+    Player player(R"({"gifts": {"9665": 5}, "tree_warehouse": {"collected": 2}})");
+    player.pass(1s);
+    player.tapObject(findId(player, nursery));
+    player.pass(1s);
+    player.tap("More room");
+    player.pass(1s);
+    player.look("nursery-level-ready");
+    player.tap(useButton);
+    player.pass(1s);
+    player.tap("OK");
+    player.pass(2s);
+    EXPECT_EQ(player.saved("treeWarehouseUpgrade")["type"], "use_gift");
+    EXPECT_EQ(player.getFarm()["tree_warehouse"]["level"], 2);
+}

@@ -137,11 +137,8 @@ function onBackClicked() end
 
 -- What the game asks
 
-function TreeWarehouse_containsTree(id)
-    for _, each in ipairs(trees) do
-        if each == id then return true end
-    end
-    return false
+function TreeWarehouse_containsTree(item)
+    return TreeWarehouse_getTreeCount(item) > 0
 end
 
 function TreeWarehouse_getTreeCount(item)
