@@ -18,6 +18,8 @@
 #include "Library/Debugging/Logging.h"
 #include "Payment/StorePurchase.h"
 
+#include <algorithm>
+#include <iterator>
 #include <set>
 #include <utility>
 
@@ -150,14 +152,21 @@ std::string CPaymentInterface::getProductId(StoreData* item, IAPStore store)
     }
 }
 
-std::vector<ShopData*> CPaymentInterface::getPacks()
+std::vector<ShopData*> CPaymentInterface::getPacks(const char* name)
 {
     std::vector<ShopData*> packs;
     engine::Dictionary* const lists = controllers()->getShopController()->getShopDict();
+    if (const auto* const list = lists ? dynamic_cast<engine::Array*>(lists->objectForKey(name)) : nullptr)
+        for (engine::Object* const pack : *list)
+            packs.push_back(static_cast<ShopData*>(pack));
+    return packs;
+}
+
+std::vector<ShopData*> CPaymentInterface::getPacks()
+{
+    std::vector<ShopData*> packs;
     for (const char* const name : {"rc", "coins", "currencyItems"})
-        if (const auto* const list = lists ? dynamic_cast<engine::Array*>(lists->objectForKey(name)) : nullptr)
-            for (engine::Object* const pack : *list)
-                packs.push_back(static_cast<ShopData*>(pack));
+        std::ranges::copy(getPacks(name), std::back_inserter(packs));
     return packs;
 }
 
@@ -173,13 +182,15 @@ std::string CPaymentInterface::getProductIds(IAPStore store)
 {
     std::set<std::string> taken;
     std::string joined;
-    for (ShopData* const pack : getPacks())
-    {
-        const std::string id = getProductId(pack, store);
-        if (id.empty() || !taken.insert(id).second)
-            continue;
-        joined += (joined.empty() ? "" : ",") + id;
-    }
+    const std::vector<ShopData*> lists[] = {getPacks("coins"), getPacks("rc"), getPacks("currencyItems")};
+    const size_t longest = std::ranges::max(lists, {}, &std::vector<ShopData*>::size).size();
+    for (size_t i = 0; i < longest; ++i)
+        for (const std::vector<ShopData*>& list : lists)
+        {
+            const std::string id = i < list.size() ? getProductId(list[i], store) : std::string();
+            if (!id.empty() && taken.insert(id).second)
+                joined += (joined.empty() ? "" : ",") + id;
+        }
     return joined;
 }
 

@@ -99,6 +99,8 @@ protected:
     virtual const char* getErrorKey(IAPStatus status) const;
     /// All packs that a store sells: premium currency, coins, and what counts as currency.
     static std::vector<ShopData*> getPacks();
+    /// Those of one list of the shop.
+    static std::vector<ShopData*> getPacks(const char* name);
     /// Gives the player what was paid for, and thanks for it. False when the order was delivered before.
     bool deliver(StoreData& pack, const std::string& offer, const std::string& order);
 

@@ -146,13 +146,17 @@ void CGarden::decreaseCost()
     const Cost cost = std::exchange(m_cost, {});
     if (cost.kind < CostPremium || cost.kind > CostToken)
         return;
+    constexpr int tradeCurrency = -5;
     if (cost.kind == CostToken)
-        getApp()->getEventCenter()->sigTokenChanged(cost.tokenId, -cost.amount);
+        getApp()->getEventCenter()->sigMysteryTokenChanged(cost.tokenId, -cost.amount);
     controllers()->getMysteryStoreController()->setHasTradedToday(cost.storeKind, cost.tradeId);
+    GlobalData* const session = GlobalData::instance();
     if (cost.kind == CostPremium)
-        GlobalData::instance()->addMoney(-cost.amount);
+        session->addMoney(-cost.amount);
+    else if (cost.kind == CostCoins && cost.tokenId == tradeCurrency)
+        session->addTradeCurrency(-cost.amount);
     else if (cost.kind == CostCoins)
-        GlobalData::instance()->addGold(-cost.amount);
+        session->addGold(-cost.amount);
 }
 
 void CGarden::addMysteryIDToShow(const char* storeKind, int tradeId)

@@ -37,7 +37,7 @@ void PromotionPage::setVisible(bool visible)
 void PromotionPage::tellPrice()
 {
     if (ShopData* const pack = getShownPack())
-        GameUtil::callScriptHandleUtil(m_priceUpdateHandle, pack->getCurrencyPrice().c_str(), pack);
+        GameUtil::callScriptHandleUtil(m_priceUpdateHandle.getId(), pack->getCurrencyPrice().c_str(), pack);
 }
 
 void PromotionPage::preEntry()

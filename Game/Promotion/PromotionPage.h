@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Signal.h"
 #include "Engine/Scene/Node.h"
+#include "Engine/Script/ScriptHandler.h"
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
 #include <cstdint>
@@ -27,7 +28,7 @@ public:
     /// Shows the root, not the page itself, and tells the panel the store's price.
     void setVisible(bool visible) override;
     /// A function of a script that gets the store's price and the pack.
-    void setPriceUpdateHandle(int handler) { m_priceUpdateHandle = handler; }
+    void setPriceUpdateHandle(int handler) { m_priceUpdateHandle.reset(handler); }
 
     /// Between these two the page takes pictures as they are downloaded.
     virtual void preEntry();
@@ -70,5 +71,5 @@ private:
     engine::Weak<engine::Node> m_root;
     engine::Weak<engine::Node> m_parent;
     bool m_autoPop = false; ///< the panel came by itself
-    int m_priceUpdateHandle = 0;
+    engine::ScriptHandler m_priceUpdateHandle;
 };

@@ -206,10 +206,12 @@ void CPlugUsagePanel::ccTouchEnded(engine::Touch* touch, engine::Event*)
     m_isTouching = false;
     if (m_hasMoved || !m_scrollView || !m_scrollView->getViewRect().contains(touch->getLocation()))
         return;
-    for (const int oid : std::vector(baseOids))
+    for (engine::Object* const object : *m_scrollView->getContainer()->getChildren())
     {
-        AreaBase* const base = CGameMapHelper::getAreaByObjId(oid);
-        if (base && containsTouchLocation(touch, m_scrollView->childByTag(oid)))
+        auto* const cell = static_cast<Node*>(object);
+        AreaBase* const base =
+            containsTouchLocation(touch, cell) ? CGameMapHelper::getAreaByObjId(cell->getTag()) : nullptr;
+        if (base)
             return GameScene::sharedInstance()->showFocusAreaBaseLayer(base, 0);
     }
 }

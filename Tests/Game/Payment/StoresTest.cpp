@@ -142,7 +142,8 @@ TEST_F(Stores, WriteTheirPricesIntoThePacks)
         EXPECT_EQ(getPack(20).getCurrencySymbol(), price.symbol) << price.text;
     }
 
-    EXPECT_EQ(CPaymentInterface::getProductIds(IAPStoreGoogle), "200,20,21") << "also what is a part of another";
+    EXPECT_EQ(CPaymentInterface::getProductIds(IAPStoreGoogle), "21,200,20")
+        << "by turns from each list, also what is a part of another";
     EXPECT_EQ(CPaymentInterface::getProductIds(IAPStoreHuawei), "hw20");
     sellThrough<CAmazonInAppHandler>();
     engine::java::run("com/zentik/meadowrun/amazoniap/AmzIapManager", "updateItemPrices",

@@ -7,7 +7,12 @@ local function side(normal)
 end
 
 function getCurrentCapacity(normal) return marketLevels[side(normal)] end
-function setMyCruiserLevel(level, normal) marketLevels[side(normal)] = level end
+
+--- The cruiser's script has the same function, without a side.
+function setMyCruiserLevel(level, normal)
+    if normal ~= nil then marketLevels[side(normal)] = level end
+end
+
 function onMarketLevelUp(level, normal) marketLevels[side(normal)] = level end
 
 -- Nobody buys on the sample farm.

@@ -2,7 +2,7 @@
 
 function isCruiserUnlocked() return false end
 function getMyCruiserLevel() return 0 end
-function setMyCruiserLevel() end
+setMyCruiserLevel = setMyCruiserLevel or function() end -- the market's may be there
 function getFinishedOrderCount() return 0 end
 function getNewCruiserComponents() end
 function isCruiserComponentsUnlocked() return false end
