@@ -221,10 +221,12 @@ void HUDLayer::isTouchHUDBar(bool touchable)
         bar->setTouchEnabled(touchable);
     if (expBankBtn)
         expBankBtn->setEnabled(touchable);
-    setTouchable(barAt(statusPanel, HUDTag::coinBar), touchable);
+    if (CInfoBar* const bar = barAt(statusPanel, HUDTag::coinBar))
+        bar->setUsable(touchable);
     if (currencyGroup)
     {
-        setTouchable(currencyGroup->getInfoBar(kPropertyTradeCurrency), touchable);
+        if (CInfoBar* const bar = currencyGroup->getInfoBar(kPropertyTradeCurrency))
+            bar->setUsable(touchable);
         if (currencyGroup->getMenuItem())
             currencyGroup->getMenuItem()->setEnabled(touchable);
     }
@@ -233,7 +235,7 @@ void HUDLayer::isTouchHUDBar(bool touchable)
     if (infoUnfoldBtn)
         infoUnfoldBtn->setEnabled(touchable);
     if (infoBarGroup)
-        setTouchable(infoBarGroup->getCurrentInfoBar(), touchable);
+        infoBarGroup->setUsable(touchable);
     if (CInfoBar* const bar = barAt(statusPanel, hud::isOnWater() ? HUDTag::resortPointBar : HUDTag::landscapeBar))
         bar->setTouchEnabled(touchable);
 }

@@ -378,6 +378,13 @@ void CInfoBar::setTouchEnabled(bool enabled)
         touches->removeDelegate(this);
 }
 
+void CInfoBar::setUsable(bool usable)
+{
+    if (addBtn)
+        addBtn->setVisibilityMask(!usable);
+    setTouchEnabled(usable);
+}
+
 void CInfoBar::activate()
 {
     if (m_handler)

@@ -44,6 +44,8 @@ public:
     virtual void setNotified(bool notified) { m_isNotified = notified; }
 
     void setTouchEnabled(bool enabled);
+    /// Without touches it has no plus button either.
+    void setUsable(bool usable);
     /// What a tap does.
     void activate();
     virtual bool isPanelClicked(engine::Touch* touch);

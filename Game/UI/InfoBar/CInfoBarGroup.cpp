@@ -110,6 +110,12 @@ CInfoBar* CInfoBarGroup::getInfoBar(USER_PROPERTY_TYPE type) const
     return found == infoMap.end() ? nullptr : found->second.get();
 }
 
+void CInfoBarGroup::setUsable(bool usable)
+{
+    for (const auto& [type, bar] : infoMap)
+        bar->setUsable(usable);
+}
+
 CInfoBar* CInfoBarGroup::getSpecifyButton(USER_PROPERTY_TYPE type, bool inList)
 {
     return inList ? getInfoBarFromDropdownMenu(type) : getInfoBar(type);

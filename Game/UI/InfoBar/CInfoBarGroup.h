@@ -52,6 +52,8 @@ public:
     /// Null when there is none.
     CInfoBar* getCurrentInfoBar() const { return getInfoBar(currentInfoType); }
     CInfoBar* getInfoBar(USER_PROPERTY_TYPE type) const;
+    /// For all its counters, since another one may come forward meanwhile.
+    void setUsable(bool usable);
     /// The counter in the slot, or the one in the list. Null when there is none.
     CInfoBar* getSpecifyButton(USER_PROPERTY_TYPE type, bool inList);
     CInfoBar* getInfoBarFromDropdownMenu(USER_PROPERTY_TYPE type);

@@ -2,8 +2,11 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Layer.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
+#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CInfoBarGroup.h"
 #include "Tests/Play/Hands.h"
 #include "Tests/Play/Player.h"
 
@@ -40,6 +43,16 @@ bool reachesTheFarm(int tag)
     const bool reaches = grass->hasFinger;
     grass->removeFromParent();
     return reaches;
+}
+
+/// Brings the counter to the front, as a change of its number does. Answers where it is.
+engine::Point showCounter(USER_PROPERTY_TYPE type)
+{
+    CInfoBarGroup* const group = GameScene::sharedInstance()->getHUDLayer2()->getInfoBarGroup();
+    group->displayInfo(type);
+    const engine::Rect bar = group->getCurrentInfoBar()->getBoundingRect();
+    const engine::Point middle(bar.origin.x + bar.size.width / 2, bar.origin.y + bar.size.height / 2);
+    return Hands::toSurface(group->getCurrentInfoBar()->convertToWorldSpaceAR(middle)).value_or(engine::Point());
 }
 }
 
@@ -88,4 +101,25 @@ TEST(HUDPlay, AToolPutsTheMapInItsMode)
     player.pass(1s);
     player.look("hud-sold");
     EXPECT_FALSE(player.sees("Yes"));
+}
+
+TEST(HUDPlay, ACounterWorksThoughAnotherCameForwardWhileThingsWereSold)
+{
+    using namespace std::chrono_literals;
+    Player player;
+    player.pass(2s);
+    player.ask([] { return showCounter(kPropertyNorFerti); });
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::sell);
+    player.pass(1s);
+    player.ask([] { return showCounter(kPropertyGreenToken); });
+    player.tap(HUDTag::state);
+    player.pass(5s); // a tip lies over the counters
+    player.look("hud-counter-of-tokens");
+    const engine::Point fertilizer = player.ask([] { return showCounter(kPropertyNorFerti); });
+    player.tap(fertilizer.x, fertilizer.y);
+    player.pass(1s);
+    player.look("hud-counter-shop");
+    EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); }));
 }
