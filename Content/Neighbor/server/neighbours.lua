@@ -23,9 +23,11 @@ local function helpedToday(id)
     return helped and helped.day == today() and helped or { day = today(), times = 0 }
 end
 
-local function countHelp(id)
+local function countHelp(id, plant)
     local helped = helpedToday(id)
     helped.times = helped.times + 1
+    helped.plants = helped.plants or {}
+    if plant then helped.plants[plant] = true end
     keep("helped", id, helped)
 end
 
@@ -104,12 +106,15 @@ function request.load_farm(p)
         end
     end
     local helped = helpedToday(p.id)
+    for _, object in ipairs(visited.map.map) do
+        if (helped.plants or {})[object.oid] then object.friend_fert_time = 1 end
+    end
     local farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand,
             servertime = now(), helped = helped.watered or false, free_fertilize_time = freeHelps,
             liked = recall("liked", p.id) or false, like_count = recall("liked", p.id) and 1 or 0 }
     for _, add in ipairs(visits) do add(farm, p.id) end
     return { farm = farm,
-        fertilizer = { percent = 10, addCoins = 10, addExp = 5, times = helped.times },
+        fertilizer = { percent = 0.1, addCoins = 10, addExp = 5, times = helped.times },
         build_area = visited.build_area }
 end
 
@@ -158,7 +163,7 @@ function request.dismissNeighbors(p)
 end
 
 function action.friend_fertilize(p)
-    countHelp(p.friend_id)
+    countHelp(p.friend_id, p.plant_oid)
     befriend(p.friend_id, player.close_friend.help_exp.friend_fertilize)
     return p.friend_id
 end

@@ -9,9 +9,12 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FacebookRelatedLayers/CFacebookLoginReminderLayer.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
@@ -155,6 +158,23 @@ TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
     player.waitFor("will hear of it soon");
     player.pass(2s);
     player.look("neighbour-close-friend-asked");
+
+    // A star tells which plant has been helped already.
+    player.restart();
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-star");
+    EXPECT_EQ(player.ask(
+                  []
+                  {
+                      const std::vector<AreaBase*>& objects = mapOnScreen()->getObjects();
+                      return std::count_if(objects.begin(), objects.end(),
+                                           [](const AreaBase* object)
+                                           { return object->m_areaData->getFriendFertilizerTime() > 0; });
+                  }),
+              1);
 }
 
 TEST(NeighbourPlay, ALongPressLetsThePlayerRemoveANeighbour)
