@@ -159,8 +159,11 @@ void Ornament::quickCollectItems()
     checkAndAddItemIcon();
 }
 
+/// The pieces of land of both farms have the same numbers, and this farm may be hidden behind the other one.
 void Ornament::respondMapTileUnlocked(int tileIndex)
 {
+    if (getHide())
+        return;
     const int scene = GlobalData::instance()->getFastSwitch() ? static_cast<int>(getOwnerScene()) : -1;
     GameMapExpandBlock* const land = controllers()->getMapTileController(scene)->getGameMapExpandBlock();
     if (!land || land->getMapPositionTileIdx(m_areaData->getPosX(), m_areaData->getPosY()) != tileIndex ||

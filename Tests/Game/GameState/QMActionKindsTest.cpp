@@ -1,5 +1,6 @@
 #include "Game/GameState/QMActionKinds.h"
 
+#include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
 #include "Tests/Support/ActionQueue.h"
 
@@ -56,4 +57,28 @@ TEST_F(ActionQueue, AnActionSaysWhatItsMethodNeedsOfTheObject)
     EXPECT_EQ(describe(record, "collect_product"), R"({"oid":"3","automatic":"0","collect_mode":"1"})");
     EXPECT_EQ(describe(record, "feed_object"), R"({"oid":"3","is_multi":"1","type":""})");
     EXPECT_FALSE(QMGameStateManager::createAction(record, "", "add_plant"));
+}
+
+TEST_F(ActionQueue, AnObjectsActionBelongsToTheFarmThatHasItAlsoWhileItIsHidden)
+{
+    GlobalData* const game = GlobalData::instance();
+    const bool wasFast = game->getFastSwitch();
+    game->setFastSwitch(true);
+    controllers()->getSceneManager()->setCurrentScene(SceneTypeSecondFarm);
+    const auto farmOf = [](AreaData* record)
+    {
+        const std::unique_ptr<QMAction> action(QMGameStateManager::createAction(record, "objects", "pollinate"));
+        return action->getSceneType();
+    };
+    for (const SceneType farm : {SceneTypeDefault, SceneTypeSecondFarm})
+    {
+        const auto record = engine::Ref<AreaData>::adopt(new AreaData(engine::autoreleased(new StoreData)));
+        record->setObjectId(3); // on both
+        game->getMapData(farm)->addObject(record);
+        EXPECT_EQ(farmOf(record), farm);
+    }
+    EXPECT_EQ(farmOf(nullptr), SceneTypeSecondFarm);
+    for (const SceneType farm : {SceneTypeDefault, SceneTypeSecondFarm})
+        game->getMapData(farm)->clearAll();
+    game->setFastSwitch(wasFast);
 }
