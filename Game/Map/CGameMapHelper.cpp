@@ -4,7 +4,6 @@
 #include "Engine/Base/Geometry.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Log.h"
-#include "Game/AreaCombine/CombineController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
@@ -309,7 +308,7 @@ bool CGameMapHelper::isObjCanSell(AreaBase* object)
     if (!object || !object->m_areaData)
         return false;
     AreaData* const record = object->m_areaData;
-    if (controllers()->getCombineController()->isBaseContainingComponent(object->getObjectId()) ||
+    if (object->canBeDecomposed() ||
         (object->isLimitedTimeItem() && object->remainingLimitedProcessingTimeInPercentage() >= lifeOver) ||
         BuildingUI::isWareHouse(record->getKind().c_str()) ||
         controllers()->getBatchProducingController()->getContext()->isInBatchProducing(record))

@@ -8,7 +8,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/Scripting/CFeatureManager.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/AreaCombine/CombineController.h"
 #include "Game/BatchProduction/CBatchProducingController.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
 #include "Game/CollectMachine/CollectableHouseController.h"
@@ -283,7 +282,7 @@ bool GameMap::tapToSell(AreaBase* item)
 {
     AreaData* const record = item->m_areaData;
     const bool isInBatch = controllers()->getBatchProducingController()->getContext()->isInBatchProducing(record);
-    const bool hasParts = controllers()->getCombineController()->isBaseContainingComponent(item->getObjectId());
+    const bool hasParts = item->canBeDecomposed();
     auto* const pond = dynamic_cast<Pond*>(item);
     auto* const rarePlant = dynamic_cast<RareSeedsPlant*>(item);
     const bool isLimited = record->getType() == "special" && item->isLimitedTimeItem() &&

@@ -129,8 +129,7 @@ bool BuildingUI::canStorageToWareHouse(AreaBase* object)
     const bool isBusy =
         object->isObjectAttached() &&
         controllers()->getBatchProducingController()->getContext()->isInBatchProducing(object->m_areaData);
-    if (isBusy || isInBlacklist(object, false) ||
-        controllers()->getCombineController()->isBaseContainingComponent(object->getObjectId()))
+    if (isBusy || isInBlacklist(object, false) || object->canBeDecomposed())
         return false;
     if (getController()->shouldStoredInPlugWarehouse(object->getId()))
         return true;
@@ -146,7 +145,7 @@ bool BuildingUI::storageObject(AreaBase* object)
     if (!object || !object->m_areaData || !map || map->getState() != GameMapState_storage)
         return false;
     const Ref<AreaBase> keep(object);
-    if (controllers()->getCombineController()->isBaseContainingComponent(object->getObjectId()))
+    if (object->canBeDecomposed())
         return scene != SceneTypeSecondFarm && storageCombineObjs(object);
 
     const std::string type = object->m_areaData->getType();

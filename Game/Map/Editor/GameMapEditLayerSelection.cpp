@@ -10,7 +10,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/AreaItem.h"
@@ -506,9 +505,7 @@ void GameMapEditLayer::addSelectPopup(bool placing)
         const bool isBuilt = !record->isUnderConstruction();
         isSurface = isSurface && isBuilt && isRoadOrPond(object) && !isDecoration;
         isStorable = isStorable && isBuilt &&
-                     (isRoadOrPond(object) ||
-                      (isDecoration &&
-                       !controllers()->getCombineController()->isBaseContainingComponent(object->getObjectId())));
+                     (isRoadOrPond(object) || (isDecoration && !object->canBeDecomposed()));
         isSoil = isSoil && isBuilt && record->getType() == "soil";
     }
 

@@ -116,8 +116,7 @@ int GameMapEditLayer::isCanStore()
             return refused;
         if (object->m_areaData->getType() != "decorations")
             continue;
-        const int objectId = object->getObjectId();
-        needed += combining->isBaseContainingComponent(objectId) ? combining->getNeededWarehouseSpace(objectId) : 1;
+        needed += object->canBeDecomposed() ? combining->getNeededWarehouseSpace(object->getObjectId()) : 1;
         if (marked + needed > freeInMain + freeForDecorations)
         {
             warehouse->storageTip(warehouse, "tip_store_maxlevel");

@@ -5,6 +5,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapData.h"
 #include "Host/GameServer.h"
@@ -127,6 +128,18 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     player.tap("OK"); // a story has ended
     goHome(player);
     EXPECT_TRUE(findCorn(player.getFarm()["second_farm"]).empty());
+}
+
+TEST(IslandPlay, ATreeThereIsNoStageThoughItHasTheNumberOfOneAtHome)
+{
+    // A stage with a violinist can't be sold.
+    Player player(R"({"map": {"map": [{"oid": 8, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 9, "itemid": 2247, "x": 14, "y": 24}], "super_decoration": {"data": {"8": {"2": 9}}}}})");
+    player.pass(2s);
+    const auto canSell = [] { return CGameMapHelper::isObjCanSell(CGameMapHelper::getAreaByObjId(8)); };
+    EXPECT_FALSE(player.ask(canSell));
+    goToIsland(player);
+    EXPECT_TRUE(player.ask(canSell));
 }
 
 TEST(IslandPlay, AVisitFromThereLeavesTheHomeFarmsRecords)
