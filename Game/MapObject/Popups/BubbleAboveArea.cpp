@@ -81,6 +81,7 @@ void BubbleAboveArea::setDelegate(BubbleAboveAreaDelegate* delegate)
 void BubbleAboveArea::showBubble(float)
 {
     const int itemId = std::atoi(m_bubbleItem.c_str());
+    m_shownItem = m_bubbleItem;
     if (itemId > 0)
         createBubble(itemId, m_pBubbleParent, m_bubbleBG);
     else if (m_pBubbleParent)
@@ -279,7 +280,12 @@ void BubbleAboveArea::bubbleLogic()
     if (!m_pDelegate)
         return;
     if (m_pDelegate->isNeedShowBubble())
-        return showBubble();
+    {
+        // One that shows the same goes on waving, and a tap on it counts.
+        if (!m_pBubble || m_shownItem != m_bubbleItem)
+            showBubble();
+        return;
+    }
     if (!m_pDelegate->isAbleToRemoveBubble())
         return;
     removeBubble(m_pBubbleParent);

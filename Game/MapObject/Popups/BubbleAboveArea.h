@@ -90,6 +90,7 @@ private:
     void addButton(engine::MenuItem* button, int priority);
 
     std::string m_bubbleItem;
+    std::string m_shownItem; ///< what it showed last
     engine::Ref<engine::Node> m_pBubbleParent;
     std::string m_bubbleBG;
     engine::MenuHandler m_bubbleCallFunc;

@@ -27,7 +27,17 @@ BubbleScheduler* BubbleScheduler::getInstance()
 
 void BubbleScheduler::purgeInstance()
 {
-    *instance = nullptr;
+    if (!*instance)
+        return;
+    std::vector<engine::Ref<BubbleAboveArea>>& bubbles = (*instance)->m_bubbles;
+    std::erase_if(bubbles,
+                  [](const auto& bubble)
+                  {
+                      const engine::Node* const parent = bubble->getBubbleParent();
+                      return !parent || !parent->isOnStage();
+                  });
+    if (bubbles.empty())
+        *instance = nullptr;
 }
 
 BubbleScheduler::~BubbleScheduler()

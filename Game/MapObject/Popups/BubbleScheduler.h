@@ -11,7 +11,7 @@ class BubbleScheduler : public engine::Object
 {
 public:
     static BubbleScheduler* getInstance();
-    /// The map ends it.
+    /// For a map that goes. Another farm may still stand, with bubbles of its own.
     static void purgeInstance();
     ~BubbleScheduler() override;
 
