@@ -6,11 +6,13 @@
 #include "Engine/Action/Flow.h"
 #include "Engine/Action/Motion.h"
 #include "Engine/Base/Dictionary.h"
+#include "Engine/Base/Signal.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Scene/Director.h"
+#include "Framework/Engine/CEventCenter.h"
 #include "Framework/Graphics/AutoRemoveSprite.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -42,6 +44,7 @@
 #include "Library/Debugging/LogTypes.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <filesystem>
 #include <iterator>
 
@@ -114,6 +117,29 @@ void fillBubble(Node* bubble, Sprite* icon, float scale)
     bubble->removeChildByTag(MapObjectTag::bubbleIcon);
     bubble->addChild(icon, 1, MapObjectTag::bubbleIcon);
 }
+
+/// Lies in a bubble until the icon that it shows has been fetched.
+class AwaitedIcon : public Node, public engine::has_slots
+{
+public:
+    AwaitedIcon(AreaBase* object, int itemId) : m_object(object), m_itemId(itemId)
+    {
+        getApp()->getEventCenter()->imageResourceDownloaded.connect(this, &AwaitedIcon::onFetched);
+    }
+
+private:
+    void onFetched(const char* path, const char* name, const char*)
+    {
+        if (!path || !name || std::atoi(name) != m_itemId || !m_object || !getParent())
+            return;
+        const engine::Ref<AwaitedIcon> keep(this);
+        m_object->newSetIconImage(path, getParent());
+        removeFromParent();
+    }
+
+    engine::Weak<AreaBase> m_object;
+    int m_itemId;
+};
 
 float fraction(int steps)
 {
@@ -317,7 +343,10 @@ Node* AreaBase::newShowItemIcon(bool customIcon, const char* iconFrame, int item
         if (file && *file)
             newSetIconImage(file, bubble);
         else
+        {
             FX::addWaittingAnimation(bubble, size.width / 2, size.height / 2);
+            bubble->addChild(engine::autoreleased(new AwaitedIcon(this, itemId)));
+        }
     }
 
     constexpr float swing = 1.2f; ///< seconds

@@ -504,8 +504,7 @@ void GameMapEditLayer::addSelectPopup(bool placing)
         const bool isDecoration = record->getType() == "decorations";
         const bool isBuilt = !record->isUnderConstruction();
         isSurface = isSurface && isBuilt && isRoadOrPond(object) && !isDecoration;
-        isStorable = isStorable && isBuilt &&
-                     (isRoadOrPond(object) || (isDecoration && !object->canBeDecomposed()));
+        isStorable = isStorable && isBuilt && (isRoadOrPond(object) || (isDecoration && !object->canBeDecomposed()));
         isSoil = isSoil && isBuilt && record->getType() == "soil";
     }
 
