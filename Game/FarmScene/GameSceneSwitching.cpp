@@ -35,6 +35,7 @@
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Skill/SkillManager.h"
 #include "Game/Task/CTaskService.h"
+#include "Game/Tutorial/TutorialService.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/Warehouse/BuildingUI.h"
@@ -77,6 +78,15 @@ std::string describeFarm()
     if (session->isFCVisit)
         return "on farm beauty farm";
     return session->isMyFarm() ? "on my farm" : "on stranger's farm";
+}
+
+void dropAllLayers(GameScene& farm)
+{
+    // Else a tutorial would wait for its dialogues for ever.
+    if (TutorialService* const tutorial = TutorialService::sharedInstance(); tutorial->isExecuting())
+        tutorial->onAbort();
+    farm.closeAllLayers();
+    farm.unregisterAllLayer();
 }
 }
 
@@ -139,8 +149,7 @@ void GameScene::clear(bool removeHUD)
     if (auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler()))
         errors->reset();
 
-    closeAllLayers();
-    unregisterAllLayer();
+    dropAllLayers(*this);
     RCConsumeReminder::instance()->clear();
     Zentik::CSingleton<CDuzovazereController>::instance()->setInDuzovazereMode(false);
     if (!canSwitchFast())
@@ -187,8 +196,7 @@ void GameScene::clearContent()
     TaskQueue::instance()->flushTaskQueue();
     SoundEffectManager::sharedInstance()->invalidate(m_ownerScene);
     removeHeliport();
-    closeAllLayers();
-    unregisterAllLayer();
+    dropAllLayers(*this);
 
     removeMapContent();
     BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);

@@ -1,6 +1,7 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Game/Common/Event/QMBroadcast.h"
+#include "Game/HUD/HUDTag.h"
 #include "Game/Tutorial/SeniorLevelCommand.h"
 #include "Game/Tutorial/TutorialMessage.h"
 #include "Game/Tutorial/TutorialService.h"
@@ -40,14 +41,19 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
 {
     Player player;
     player.pass(2s);
-    player.ask(
-        []
-        {
-            auto* const step = new TutorialStep;
-            step->add(new SeniorLevelCommand);
-            TutorialService::sharedInstance()->add(step);
-            TutorialService::start();
-        });
+    const auto start = []
+    {
+        auto* const step = new TutorialStep;
+        step->add(new SeniorLevelCommand);
+        TutorialService::sharedInstance()->add(step);
+        return TutorialService::start();
+    };
+    player.ask(start);
+    player.pass(1s);
+    player.leave(10min);
+    player.tap(HUDTag::barn);
+    player.back();
+    EXPECT_TRUE(player.ask(start)) << "one that a reload broke off begins anew";
     player.pass(1s);
     player.look("tutorial-greeting");
     player.back();
