@@ -74,7 +74,7 @@ void enterFarm(GameScene* farm, engine::Scene* stage)
     farm->willFastSwitchEnter();
     farm->setVisible(true);
     if (stage)
-        stage->addChild(farm);
+        stage->addChild(farm, besideOtherFarmZOrder);
 }
 
 void updateStoreButton()

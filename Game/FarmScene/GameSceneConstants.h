@@ -42,6 +42,9 @@ enum GameSceneTag
     kGameMapTag = 2017101716
 };
 
+/// Of a farm that joins another one on its stage, below the windows that are open there.
+constexpr int besideOtherFarmZOrder = -1;
+
 /// Heights of what stands over the farm.
 enum GameSceneZOrder
 {

@@ -171,7 +171,7 @@ void GameSceneLoader::startDisplayForFastSwitchScene()
     farm->removeFromParent(false);
     if (!stage)
         return showAlone(farm, fadeSeconds);
-    stage->addChild(farm);
+    stage->addChild(farm, besideOtherFarmZOrder);
     farm->setVisible(true);
 }
 

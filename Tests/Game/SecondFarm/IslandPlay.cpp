@@ -8,6 +8,7 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapData.h"
+#include "Game/UI/Panel/SlideWindow.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
 
@@ -22,6 +23,7 @@ const std::string allGiftsTaken = R"("onlinegiftpackage": {"onlinegiftpackage_la
     "data": [{"step_num": 1}, {"step_num": 2}, {"step_num": 3}]})";
 
 constexpr int corn = 4;
+constexpr int slidesCross = 12;
 constexpr int labButton = 20160321; ///< which the scripts add to each new HUD
 constexpr const char* cornInBarn = "2004";
 
@@ -85,7 +87,11 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     player.tap(HUDTag::secondFarm);
     player.pass(100ms);
     player.look("island-loading");
+    // What explains something can be closed wherever the player is by then.
+    player.ask([] { showSlides("Guide_Store_2.ccbi"); });
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
+    player.pass(2s);
+    player.tap(slidesCross);
     player.pass(2s);
     player.look("island");
 
