@@ -86,6 +86,9 @@ TEST(PromotionPlay, TheFirstPurchaseIsOfferedWithTheFarm)
     player.pass(3s);
     player.look("first-purchase-bought");
     EXPECT_EQ(player.ask(getGems), before + 120);
+    player.saved("loadPayment");
+    player.restart();
+    EXPECT_EQ(player.ask([] { return controllers()->getPromotionController()->getPurchasedTimes(); }), 1);
 }
 
 TEST(PromotionPlay, AGemTreeIsBoughtPlantedHarvestedAndRenewed)
