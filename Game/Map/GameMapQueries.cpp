@@ -266,6 +266,8 @@ int GameMap::totalKettleUsesLeftCount(const char* nameKey)
         count = player->getNormalKettleCount();
     else if (key == "Super Watering Can")
         count = player->getSuperKettleCount();
+    if (!GlobalData::instance()->isMyFarm())
+        return count; // the cans there are the neighbour's
     for (AreaBase* const object : m_objects)
         if (isTool(object, true) && object->m_areaData->getName() == name)
             count += object->m_areaData->getRemainingCount();

@@ -72,6 +72,9 @@ std::string firstProduct(AreaData* record)
 
 int GameMap::countFertilizer(const char* nameKey, bool withRewards) const
 {
+    // What stands on a neighbour's farm is the neighbour's.
+    if (!GlobalData::instance()->isMyFarm())
+        return 0;
     const std::string name = Zentik::localized(nameKey);
     int count = 0;
     for (AreaBase* const object : m_objects)

@@ -1,6 +1,7 @@
 --- Other players: neighbours.json names them all. `stranger` marks those who are no neighbours at the beginning; on their farms
 --- some items stand in place of those that a new player has, which `grows` tells. `away` is how long, in seconds, they were.
 
+--- Close friends can be helped as often again, with the player's own fertilizer and watering cans.
 local freeHelps = 5
 
 --- What the player has to do with another one, under a name for each kind; nil where there is nothing yet.
@@ -40,6 +41,7 @@ local function others(areNeighbours)
             if (each.relation_exp or 0) > 0 then
                 each.relation_exp = each.relation_exp + (recall("friendship", each.snsid) or 0)
             end
+            if each.relation_exp then each.max_fertilize_num = 2 * freeHelps end
             each.rare_seeds_times = rareHelpsToday(each.snsid)
             each.close_confirm = recall("confirmed", each.snsid) or each.close_confirm
             local isFavourite = recall("favourites", each.snsid)
@@ -163,6 +165,7 @@ function request.dismissNeighbors(p)
 end
 
 function action.friend_fertilize(p)
+    if p.kind then take(player.farm_aides[p.kind], p.percent == 1 and 100 or 25) end
     countHelp(p.friend_id, p.plant_oid)
     befriend(p.friend_id, player.close_friend.help_exp.friend_fertilize)
     return p.friend_id

@@ -16,6 +16,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
+#include "Game/MapObject/Plants/Tree.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
@@ -443,4 +444,43 @@ TEST(NeighbourPlay, ACloseFriendHelpsAPlantEachDayAndIsShownAboveIt)
     player.tap("Thank you!");
     player.restart();
     EXPECT_EQ(player.ask(findHelped), 0);
+}
+
+TEST(NeighbourPlay, CloseFriendsAreHelpedOnWithThePlayersFertilizer)
+{
+    // Today the player has given Clover all free helps.
+    Player player(R"({"server": {"helped": {"clover": {"day": 18518, "times": 5}}}})");
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.look("neighbour-own-help");
+    player.tap(230, 485); // growing
+    player.pass(1s);
+    player.look("neighbour-own-fertilizer");
+    EXPECT_TRUE(player.sees("10")) << "the packs that stand here are Clover's";
+    player.tap(195, 390);
+    player.pass(2s);
+    player.look("neighbour-own-fertilized");
+    EXPECT_EQ(player.saved("friend_fertilize")["fertilize"][0]["kind"], "fertilizer");
+    EXPECT_EQ(player.getFarm()["farm_aides"]["fertilizer"]["25"].number(), 9);
+
+    player.drag({{640, 560}, {640, 260}});
+    player.pass(1s);
+    const auto findTree = []
+    {
+        for (AreaBase* const object : mapOnScreen()->getObjects())
+            if (dynamic_cast<Tree*>(object) && object->remainingProcessingTimeInPercentage() < 100 &&
+                Hands::toSurface(object->convertToWorldSpace({})))
+                return object->getObjectId();
+        return 0;
+    };
+    player.tapObject(player.ask(findTree));
+    player.pass(1s);
+    player.look("neighbour-own-can");
+    player.tap("10");
+    player.pass(2s);
+    player.look("neighbour-own-watered");
+    player.pass(5s);
+    EXPECT_EQ(player.getFarm()["farm_aides"]["kettle"]["25"].number(), 9);
 }
