@@ -1,8 +1,11 @@
+#include "Engine/Base/Array.h"
 #include "Engine/Render/Image.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/LayerPanZoom.h"
 #include "Game/ScreenShot/CScreenShotLayer.h"
+#include "Host/Phone.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -177,6 +180,19 @@ TEST(ScreenShotPlay, ASimplePictureIsKeptOrShared)
     player.look("photo-words");
     player.back();
     player.waitFor(HUDTag::shop);
+
+    // A finger still holds the farm when the camera goes. The next one must not pinch with it.
+    player.ask([] { GameScene::sharedInstance()->showScreenShotLayer(); });
+    player.pass(1s);
+    player.ask([] { phone::touch(phone::TouchPhase::Began, 0, 600, 400); });
+    player.pass(0.1s);
+    const auto countFingers = [] { return GameScene::sharedInstance()->getPanZoomLayer()->gettouches()->count(); };
+    EXPECT_EQ(player.ask(countFingers), 1);
+    player.back();
+    player.waitFor(HUDTag::shop);
+    player.ask([] { phone::touch(phone::TouchPhase::Ended, 0, 600, 400); });
+    player.pass(0.1s);
+    EXPECT_EQ(player.ask(countFingers), 0);
 }
 
 TEST(ScreenShotPlay, ScriptsAddToAPictureAndTakeItAgain)
