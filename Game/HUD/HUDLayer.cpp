@@ -24,6 +24,7 @@
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/HUD/CHUDLBBtnManager.h"
 #include "Game/HUD/CHUDLayoutManager.h"
@@ -640,7 +641,8 @@ void HUDLayer::onExit()
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
     if (infoBarGroup)
         defaults->setInt(infoTypeKey, infoBarGroup->getCurrentInfoType());
-    if (currencyGroup)
+    // At sea it isn't the player who chose what shows.
+    if (currencyGroup && !dynamic_cast<CFishingScene*>(getParent()))
         defaults->setInt(currencyTypeKey, currencyGroup->getCurrentInfoType());
     defaults->flush();
 

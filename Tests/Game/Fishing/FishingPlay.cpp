@@ -1,5 +1,6 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Files/Files.h"
+#include "Engine/Files/UserDefaults.h"
 #include "Framework/Context/CAppContext.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -96,6 +97,8 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.tap(HUDTag::backHomeItem);
     player.pass(2s);
     player.look("fishing-home");
+    EXPECT_EQ(player.ask([] { return engine::UserDefaults::instance()->getInt("hud_current_currency_type"); }), 0)
+        << "the farm goes on showing gems, though the sea showed tickets";
     player.tap(HUDTag::barn);
     player.waitFor("Barn");
 }
