@@ -19,7 +19,7 @@
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/NeighborData.h"
-#include "Game/UI/InfoBar/CInfoBar.h"
+#include "Game/UI/InfoBar/CExpsBar.h"
 #include "Game/UI/InfoBar/CInfoBarGroup.h"
 
 using engine::Node;
@@ -180,43 +180,37 @@ void HUDLayer::initCurrentAvatar()
                                       {{avatarIcon.get(), "Node"}, {avatarFrame.get(), "Node"}, true}, ignored, 1);
 }
 
-/// Above the normal levels the bar has a star, and a gift box while the experience bank has something to give.
+/// Above the normal levels the bar has another star and colour, and a gift box while the experience bank has something
+/// to give.
 void HUDLayer::updateExpBar(int level)
 {
     constexpr int starTag = 10086;
     constexpr int giftTag = 10087;
-    const Node* const bar = statusPanel ? statusPanel->childByTag(HUDTag::expBar) : nullptr;
-    if (PlayerData::normalToSeniorLevel(level) < 1 || !bar)
-        return;
-    const Zentik::CGraphicsContext& graphics = *getApp()->getGraphicsContext();
-    Node* plate = nullptr;
-    for (engine::Object* const object : *bar->getChildren())
-    {
-        auto* const node = static_cast<Node*>(object);
-        const engine::Size size = node->getContentSize();
-        if (!plate && size.width > graphics.adjustedScale(31) && size.height > graphics.adjustedScale(27))
-            plate = node;
-    }
-    if (!plate)
+    const auto* const bar = dynamic_cast<CExpsBar*>(statusPanel ? statusPanel->childByTag(HUDTag::expBar) : nullptr);
+    Node* const icon = bar ? bar->getIcon() : nullptr;
+    if (PlayerData::normalToSeniorLevel(level) < 1 || !icon)
         return;
 
     Zentik::CTextureManager* const textures = getApp()->getTextureManager();
-    const engine::Size size = plate->getContentSize();
-    if (!plate->childByTag(starTag))
+    const engine::Size size = icon->getContentSize();
+    if (!icon->childByTag(starTag))
     {
+        constexpr int belowTheLevel = -1;
         engine::Sprite* const star = textures->spriteWithFrameNameSafe("150levelup_star_xp.png");
-        star->setPosition(0, size.height / 2);
-        plate->addChild(star, -1, starTag);
+        FX::hideAndShow(icon, star);
+        star->setZOrder(belowTheLevel);
+        star->setTag(starTag);
+        FX::hideAndShow(bar->getFill(), textures->spriteWithFrameNameSafe("150levelup_woodheng_2.png"));
     }
-    expBarStarPos = plate->convertToWorldSpace(plate->getAnchorPointInPoints());
+    expBarStarPos = icon->convertToWorldSpace(icon->getAnchorPointInPoints());
     if (GlobalData::instance()->isNeighbor())
         return;
-    Node* gift = plate->childByTag(giftTag);
+    Node* gift = icon->childByTag(giftTag);
     if (!gift)
     {
         gift = textures->spriteWithFrameNameSafe("panelui_gift1.png");
-        gift->setPosition(size.width / 2 + graphics.adjustedScale(65), size.height / 2);
-        plate->addChild(gift, 100, giftTag);
+        gift->setPosition(size.width / 2 + getApp()->getGraphicsContext()->adjustedScale(65), size.height / 2);
+        icon->addChild(gift, 100, giftTag);
     }
     GlobalData::instance()->setTempInt(0); // the script leaves the points there
     getApp()->getLuaService()->callLuaFunctionWithString("experience_bank/controller.lua",

@@ -12,6 +12,9 @@ public:
     void onExit() override;
     void infoChanged(int experience) override;
 
+    /// What tells the progress. It may be null.
+    engine::Sprite* getFill() const { return m_progressBar.get(); }
+
 protected:
     void addPanel(float scale) override;
     void addIcon() override;

@@ -1,6 +1,8 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Game/Common/Event/QMBroadcast.h"
+#include "Game/FarmScene/OnScreen.h"
+#include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Tutorial/SeniorLevelCommand.h"
 #include "Game/Tutorial/TutorialMessage.h"
@@ -39,7 +41,7 @@ void tell(Player& player, const char* action)
 
 TEST(TutorialPlay, IntroducesTheExperienceBank)
 {
-    Player player;
+    Player player(R"({"level": 151})");
     player.pass(2s);
     const auto start = []
     {
@@ -61,6 +63,7 @@ TEST(TutorialPlay, IntroducesTheExperienceBank)
     player.waitFor("This star tells your level.");
     player.pass(1s);
     player.look("tutorial-star");
+    EXPECT_GT(player.ask([] { return hudOnScreen()->getExpBarStarPos().y; }), 0) << "the light falls on it";
     player.tap(640, 500);
     player.waitFor("And here the bank keeps your presents. Tap it!");
     player.pass(1s);
