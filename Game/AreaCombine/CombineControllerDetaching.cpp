@@ -154,6 +154,7 @@ bool CombineController::takeBack(AreaBase* object)
     resumeCombinationIfNeed(base);
     displayCollectableDecorationState(base);
     m_detachingPart = nullptr;
+    CGameMapHelper::updateAllRoadCharmPoint(0);
     return true;
 }
 

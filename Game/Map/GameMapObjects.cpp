@@ -242,6 +242,8 @@ void GameMap::removeAreaBase(AreaBase* object)
             showRoadCharm(object, false);
         if (givesCharm || takesCharm)
             RoadController::sharedInstance()->publishLandscapeChanged(false);
+        if (object->getCharmPoint() > 0 && !object->getIsTempItem())
+            delayPostLspChanged();
     }
     if (!hasObject(object))
         return;

@@ -46,10 +46,10 @@ constexpr engine::Color4F reachedRoad(0, 0, 0, 0.15f);
 /// The largest reach among the parts of a base.
 int reachOfParts(AreaBase* base, int (AreaData::*reach)() const)
 {
-    const CombineData* const parts =
-        base->isCombinableBase() ? controllers()->getCombineController()->getCombineData(base->getObjectId()) : nullptr;
+    const CombineData* const parts = controllers()->getCombineController()->getCombineData(base->getObjectId());
     int most = 0;
-    for (const auto& [slot, objectId] : parts ? parts->getSlotMap() : std::map<int, int>())
+    for (const auto& [slot, objectId] :
+         parts && base->isCombinableBase() ? parts->getSlotMap() : std::map<int, int>())
         if (const AreaData* const record = GlobalData::instance()->getObjectItemByOid(objectId))
             most = std::max(most, (record->*reach)());
     return most;
@@ -89,6 +89,7 @@ AreaBaseRect AreaBase::getLandscapeRect()
 
 void AreaBase::calcLandscaleVertex()
 {
+    m_bHasCharmZone = m_areaData && getLandscapeX() > 0;
     if (!m_bHasCharmZone)
         return;
     const auto x = static_cast<float>(getLandscapeX());

@@ -148,10 +148,7 @@ void AreaBase::combineAction()
         combining()->highlightAllCombinables(this, false);
     }
     else if (isCombinableChild())
-    {
         combineObject();
-        CGameMapHelper::updateRoadReceivedCharmByObj(this, nullptr, true);
-    }
 }
 
 void AreaBase::combineObject()
@@ -230,7 +227,8 @@ void AreaBase::detachObject()
 
 AreaBase* AreaBase::detachObject(int partObjectId)
 {
-    CGameMapHelper::updateRoadReceivedCharmByObj(partObjectId, nullptr, true);
+    // From now on the part has charm of its own. Being marked for the move takes that off the paths.
+    CGameMapHelper::updateRoadReceivedCharmByObj(partObjectId, nullptr, false);
     const engine::Ref<AreaBase> part(CGameMapHelper::getAreaByObjId(partObjectId));
     GameMap* const map = mapOf(this);
     if (!part || !map)

@@ -11,7 +11,6 @@
 #include "Game/Common/Event/EventReactController.h"
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
@@ -24,6 +23,7 @@
 #include "Game/Map/Editor/EditorNumbers.h"
 #include "Game/Map/Editor/MapEditPanel.h"
 #include "Game/Map/Editor/ObjectPlacing.h"
+#include "Game/Map/FarmCharm.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/Roads/RoadController.h"
@@ -566,28 +566,8 @@ void GameMapEditLayer::showCannotMoveInNpcMode()
 
 void GameMapEditLayer::refreshMapCharmPoint()
 {
-    if (!hasMap())
-        return;
-    struct Charm_Max
-    {
-        int counted = 0; ///< how many of the item count, 0 for all
-        int count = 0;
-        int points = 0;
-    };
-    std::map<int, Charm_Max> items;
-    for (AreaBase* const object : m_map->getObjects())
-    {
-        const AreaData* const record = object->m_areaData;
-        if (!object->isVisible() || record->getPlaceType() != placeOnGround || record->getCharmPoint() <= 0)
-            continue;
-        Charm_Max& item = items[record->getId()];
-        item = {record->getCPValidInstCnt(), item.count + 1, record->getCharmPoint()};
-    }
-    int charm = controllers()->getCombineController()->getMapWholeExtraPoints();
-    for (const auto& [itemId, item] : items)
-        charm += item.points * (item.counted > 0 ? std::min(item.counted, item.count) : item.count);
-    GlobalData::instance()->getPlayerData()->setCharmPoint(charm);
-    getApp()->getEventCenter()->sigCharmChanged();
+    if (hasMap())
+        countCharm(m_map->getObjects());
 }
 
 /// Trees show how much room they need while one is moved.
