@@ -93,7 +93,6 @@ AreaBase::AreaBase(AreaData* record)
     m_time = 0;
     if (!record)
         return;
-    m_bHasCharmZone = record->getLandscapeX() > 0;
     setContentSize(getFootprintSize());
     GameMap* const map = mapOf(this);
     if (!map || !map->getFloatingObjData() || map->isWareHouseItem())
@@ -315,9 +314,8 @@ void AreaBase::setHide(bool hide)
     Node::setHide(hide);
     if (hide)
         removeStatusUI();
-    else if (GlobalData::instance()->isMyFarm() && isLimitedTimeItem() &&
-             remainingProcessingTimeForLimitedDuration() > 0)
-        showTimeLimitedStatusUI();
+    else if (GlobalData::instance()->isMyFarm() && isLimitedTimeItem())
+        showTimeLimitedStatusUI(); // which also ends an object whose time has run out meanwhile
 }
 
 void AreaBase::setPriority(int zOrder)

@@ -48,8 +48,7 @@ int reachOfParts(AreaBase* base, int (AreaData::*reach)() const)
 {
     const CombineData* const parts = controllers()->getCombineController()->getCombineData(base->getObjectId());
     int most = 0;
-    for (const auto& [slot, objectId] :
-         parts && base->isCombinableBase() ? parts->getSlotMap() : std::map<int, int>())
+    for (const auto& [slot, objectId] : parts && base->isCombinableBase() ? parts->getSlotMap() : std::map<int, int>())
         if (const AreaData* const record = GlobalData::instance()->getObjectItemByOid(objectId))
             most = std::max(most, (record->*reach)());
     return most;
