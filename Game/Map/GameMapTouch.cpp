@@ -373,6 +373,11 @@ void GameMap::ccTouchCancelled(Touch* touch, engine::Event* event)
     if (m_mapState == GameMapState_mapEdit)
         return; // the editor begins each touch anew
     m_touchMoved = true;
+    if (m_slideState != Slide_Plant) // the chosen seed stays in the player's hand
+    {
+        setSlideAction(Slide_None);
+        m_slidObjects.clear();
+    }
     ccTouchEnded(touch, event);
 }
 
