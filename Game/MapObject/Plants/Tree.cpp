@@ -354,7 +354,8 @@ void Tree::onTouchedAtHome(engine::Touch* touch, engine::Event*)
     else if (state == GameMapState_special_event)
         dealSpecialEvent();
     runBobbingAnimation(false);
-    explainWoodTrees();
+    if (!isRipe)
+        explainWoodTrees(); // which shows what makes them grow faster
 }
 
 /// Once, to a player who has none.
