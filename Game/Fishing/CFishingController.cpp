@@ -87,6 +87,13 @@ void CFishingController::preFishing()
 
 void CFishingController::postFishing()
 {
+    // What is caught counts, also when a reload takes the player away before the weighing.
+    if (const CFishingState* const cast = m_context.getFishingState();
+        cast && cast->getFish() && cast->getIsSuccess() && !cast->isCounted())
+    {
+        m_context.updateCustActFishFactor();
+        onFishCaught();
+    }
     m_context.setFishingState(nullptr);
     m_context.setIsInFishingScene(false);
 }
@@ -152,6 +159,7 @@ void CFishingController::tryCatchFish()
 void CFishingController::onFishCaught()
 {
     CFishingState& cast = *m_context.getFishingState();
+    cast.setCounted();
     CFish& fish = *cast.getFish();
     CFishConfig& species = *fish.getConfig();
     const int factor = m_context.getCustActFishFactor();

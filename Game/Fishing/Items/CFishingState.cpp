@@ -70,7 +70,7 @@ void CFishingState::generateActivityId()
 void CFishingState::clearState()
 {
     m_fish = nullptr;
-    m_isSuccess = m_isRunAway = m_hasSpecialReward = false;
+    m_isSuccess = m_isCounted = m_isRunAway = m_hasSpecialReward = false;
     m_isNewRecordOfTap = m_isNewRecordOfWeight = false;
     m_isTapLevelup = m_isWeightLevelup = m_isCaughtCountLevelup = false;
     m_activityId.clear();

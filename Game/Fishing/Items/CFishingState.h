@@ -34,6 +34,9 @@ public:
 
     virtual bool getIsSuccess() const { return m_isSuccess; }
     virtual void setIsSuccess(bool value) { m_isSuccess = value; }
+    /// The catch is among what the player has.
+    bool isCounted() const { return m_isCounted; }
+    void setCounted() { m_isCounted = true; }
     virtual bool getIsRunAway() const { return m_isRunAway; }
     virtual void setIsRunAway(bool value) { m_isRunAway = value; }
     virtual bool getHasSpecialReward() const { return m_hasSpecialReward; }
@@ -62,6 +65,7 @@ private:
     engine::Ref<CFishFloat> m_fishFloat;
     engine::Ref<CFish> m_fish;
     bool m_isSuccess = false;
+    bool m_isCounted = false;
     bool m_isRunAway = false;
     bool m_hasSpecialReward = false;
     bool m_isNewRecordOfTap = false;

@@ -34,6 +34,12 @@ std::string getStatusFile()
            "_fishingStatus.dat";
 }
 
+bool hasCaught(Player& player)
+{
+    return player.ask(
+        [] { return controllers()->getFishingController()->getContext()->getFishingState()->getIsSuccess(); });
+}
+
 /// From the cast to the first tap on the fish.
 void cast(Player& player)
 {
@@ -45,15 +51,19 @@ void cast(Player& player)
     player.pass(0.5s);
 }
 
+void tapUntilCaught(Player& player)
+{
+    for (int taps = 0; taps < 20 && !hasCaught(player); ++taps)
+    {
+        player.tap(seaX, seaY);
+        player.pass(1.5s);
+    }
+    EXPECT_TRUE(hasCaught(player));
+}
+
 bool isFishing(Player& player)
 {
     return player.ask([] { return CFishingScene::getInstance() != nullptr; });
-}
-
-bool hasCaught(Player& player)
-{
-    return player.ask(
-        [] { return controllers()->getFishingController()->getContext()->getFishingState()->getIsSuccess(); });
 }
 }
 
@@ -73,12 +83,7 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
     player.look("fishing");
     cast(player);
     player.look("fishing-rings");
-    for (int taps = 0; taps < 20 && !hasCaught(player); ++taps)
-    {
-        player.tap(seaX, seaY);
-        player.pass(1.5s);
-    }
-    EXPECT_TRUE(hasCaught(player));
+    tapUntilCaught(player);
     player.pass(1s);
     player.look("fishing-caught");
     player.tap(seaX, seaY);
@@ -101,6 +106,17 @@ TEST(FishingPlay, CatchesAFishAndGoesHome)
         << "the farm goes on showing gems, though the sea showed tickets";
     player.tap(HUDTag::barn);
     player.waitFor("Barn");
+}
+
+TEST(FishingPlay, ACaughtFishOutlastsALongPause)
+{
+    Player player;
+    goFishing(player);
+    cast(player);
+    tapUntilCaught(player);
+    player.leave(3h);
+    player.waitForFarm();
+    EXPECT_EQ(player.saved("fish")["actId"], player.saved("beginFish")["actId"].text());
 }
 
 TEST(FishingPlay, CastsANetAndCollectsIt)
