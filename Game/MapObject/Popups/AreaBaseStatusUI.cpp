@@ -533,6 +533,13 @@ void AreaBaseStatusUI::onEnter()
 {
     CPanel::onEnter();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
+    if (m_pTimeLabel)
+    {
+        // What stands at the lower edge of the screen has its bar and time in sight, too.
+        const float room = (m_pTimeLabel->getContentSize().height - m_pTimeLabel->getFontSize()) / 2;
+        const float lowest = m_pTimeLabel->convertToWorldSpace({0, room}).y;
+        m_pProgressView->setPositionY(m_pProgressView->getPositionY() - std::min(lowest, 0.0f));
+    }
     if (!m_pFertilizeUI)
         return;
     m_pFertilizeUI->setAnchorPoint({0.65f, 0.3f});
