@@ -15,6 +15,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
+#include "Game/UI/Panel/SlideWindow.h"
 
 #include <utility>
 
@@ -71,6 +72,7 @@ engine::Scene* getStage(const engine::Node* farm)
 
 void enterFarm(GameScene* farm, engine::Scene* stage)
 {
+    closeSlideWindows();
     farm->willFastSwitchEnter();
     farm->setVisible(true);
     if (stage)

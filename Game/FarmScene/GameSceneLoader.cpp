@@ -14,6 +14,7 @@
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
+#include "Game/UI/Panel/SlideWindow.h"
 
 namespace
 {
@@ -171,6 +172,7 @@ void GameSceneLoader::startDisplayForFastSwitchScene()
     farm->removeFromParent(false);
     if (!stage)
         return showAlone(farm, fadeSeconds);
+    closeSlideWindows();
     stage->addChild(farm, besideOtherFarmZOrder);
     farm->setVisible(true);
 }

@@ -144,6 +144,19 @@ void showSlideWindow(SlideWindow* window, bool queued)
         scene->addChild(window);
 }
 
+void closeSlideWindows()
+{
+    const engine::Scene* const scene = engine::Director::instance()->getRunningScene();
+    if (!scene)
+        return;
+    std::vector<engine::Ref<SlideWindow>> windows;
+    for (engine::Object* const child : *scene->getChildren())
+        if (auto* const window = dynamic_cast<SlideWindow*>(child))
+            windows.emplace_back(window);
+    for (const engine::Ref<SlideWindow>& window : windows)
+        window->removeFromParent();
+}
+
 SlideWindow* showSlides(const char* layoutFile, const std::vector<const char*>& titles)
 {
     SlideWindow* const window = SlideWindow::create(SlideWindow::loadSlides(layoutFile, titles), false);

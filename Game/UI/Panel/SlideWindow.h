@@ -123,5 +123,7 @@ engine::Array* loadSlideFromCCBI(const char* layoutFile, const std::vector<const
 engine::Array* loadSingleSlideFromCCBI(const char* layoutFile, int tag, const char* title);
 /// Over the running scene, or through the popup queue. Ignores null.
 void showSlideWindow(SlideWindow* window, bool queued);
+/// Those over the running scene, when the farm below them goes.
+void closeSlideWindows();
 /// Explains something at once, with all slides of a layout. Null when it has none.
 SlideWindow* showSlides(const char* layoutFile, const std::vector<const char*>& titles = {});

@@ -23,7 +23,6 @@ const std::string allGiftsTaken = R"("onlinegiftpackage": {"onlinegiftpackage_la
     "data": [{"step_num": 1}, {"step_num": 2}, {"step_num": 3}]})";
 
 constexpr int corn = 4;
-constexpr int slidesCross = 12;
 constexpr int labButton = 20160321; ///< which the scripts add to each new HUD
 constexpr const char* cornInBarn = "2004";
 
@@ -87,11 +86,9 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     player.tap(HUDTag::secondFarm);
     player.pass(100ms);
     player.look("island-loading");
-    // What explains something can be closed wherever the player is by then.
+    // What opens now explains the farm that the player leaves.
     player.ask([] { showSlides("Guide_Store_2.ccbi"); });
     player.waitFor([] { return isOn<SceneTypeSecondFarm>(); });
-    player.pass(2s);
-    player.tap(slidesCross);
     player.pass(2s);
     player.look("island");
 
