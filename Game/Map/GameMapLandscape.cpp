@@ -18,11 +18,17 @@ void GameMap::onLandscapeChanged()
     RoadController::sharedInstance()->publishLandscapeChanged(false);
 }
 
+/// Whatever comes and goes at the same time is counted once.
 void GameMap::delayPostLspChanged()
 {
     constexpr float seconds = 0.1f;
-    runAction(engine::Sequence::create(
-        {engine::Delay::create(seconds), engine::CallFunction::create({this, &GameMap::onLandscapeChanged})}));
+    constexpr int countingTag = 20161;
+    if (actionByTag(countingTag))
+        return;
+    engine::Action* const counting = engine::Sequence::create(
+        {engine::Delay::create(seconds), engine::CallFunction::create({this, &GameMap::onLandscapeChanged})});
+    counting->setTag(countingTag);
+    runAction(counting);
 }
 
 void GameMap::confirmTempRoadsPonds(const std::vector<AreaBase*>& pieces, bool confirmed)
