@@ -5,7 +5,6 @@
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Scheduler.h"
-#include "Framework/Localization/FilledText.h"
 #include "Framework/Localization/Localized.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Barn/ShopData.h"
@@ -129,7 +128,9 @@ bool CPaymentInterface::deliver(StoreData& pack, const std::string& offer, const
     else
     {
         const std::string name = pack.getStringValue("name_purchase_success");
-        const std::string notice = name.empty() ? "" : Zentik::getFilledText("purchase_successful", {name});
+        const std::string notice =
+            name.empty() ? ""
+                         : getApp()->getLocalizationManager()->getStringWithString("purchase_successful", name.c_str());
         creditPack(pack, m_answer.productId, {"rc", "surprise_tree"}, notice, this, order);
     }
     return true;
