@@ -14,6 +14,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 namespace
 {
@@ -48,7 +49,7 @@ bool CBonusIntroductionCell::init()
     const engine::Point middle(size.width / 2, size.height / 2);
     const auto add = [&](const char* frame, Level level)
     {
-        auto* const field = engine::NineSliceSprite::createWithFrameName(frame);
+        auto* const field = makeNineSlice(frame);
         field->setPreferredSize({part * size.width, part * size.height});
         field->setPosition(middle);
         addChild(field, level);

@@ -17,6 +17,7 @@
 #include "Game/UI/Panel/CNodeQueueManager.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Widget/IconNode.h"
+#include "Game/UI/Widget/Pieces.h"
 
 using engine::Node;
 using engine::Size;
@@ -60,7 +61,7 @@ void MachinePlugInTipsLayer::addContent(Node* root, StoreData& item)
         node->setPosition(size.width / 2, y * size.height);
         root->addChild(node);
     };
-    auto* const background = engine::NineSliceSprite::createWithFrameName("expanding_panel1.png");
+    auto* const background = makeNineSlice("expanding_panel1.png");
     background->setPreferredSize(size);
     add(background, 0.5f);
     IconNode* const icon = IconNode::create({0.2f * size.width, 0.2f * size.height});

@@ -109,8 +109,7 @@ void CalendarCell::loadConfig()
 
     removeAllChildren();
     const engine::Size& size = getContentSize();
-    auto* const background =
-        NineSliceSprite::createWithFrameName(m_status == DailyGiftStatusToday ? "calendar_01.png" : "allpanel25.png");
+    auto* const background = makeNineSlice(m_status == DailyGiftStatusToday ? "calendar_01.png" : "allpanel25.png");
     background->setPreferredSize(size);
     background->setPosition(size.width / 2, size.height / 2);
     if (m_status != DailyGiftStatusToday)
@@ -178,7 +177,7 @@ void CalendarCell::addTick(bool rises)
     constexpr float fadeSeconds = 0.3f;
     constexpr uint8_t darkness = 65;
     const engine::Size& size = getContentSize();
-    auto* const shade = NineSliceSprite::createWithFrameName("allpanel25.png");
+    auto* const shade = makeNineSlice("allpanel25.png");
     shade->setPreferredSize(size);
     shade->setPosition(size.width / 2, size.height / 2);
     shade->setColor({0, 0, 0});

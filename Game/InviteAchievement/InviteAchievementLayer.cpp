@@ -177,7 +177,7 @@ EditBox* InviteAchievementLayer::addIdBox(const char* holderName, float fontSize
     const CFontManager::fontConfig font = fonts().getFarmIdFont();
     const Size& size = holder->getContentSize();
     const char* const text = localized(hint);
-    EditBox* const box = EditBox::create(size, engine::NineSliceSprite::createWithFrameName("blank.png"));
+    EditBox* const box = EditBox::create(size, makeNineSlice("blank.png"));
     box->setTouchPriority(editBoxPriority);
     box->setFont(font.fontFile);
     box->setFontSize(fontSize);

@@ -17,6 +17,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 
 #include <deque>
 
@@ -145,7 +146,7 @@ void WechatShareWindow::addMessage(Node* root, const char* message)
     constexpr uint8_t faint = 51;
     constexpr float margin = 10;
     getApp()->getTextureManager()->loadTextureSheet("allpanel.plist");
-    auto* const background = engine::NineSliceSprite::createWithFrameName("helicopterorder_panel_7.png");
+    auto* const background = makeNineSlice("helicopterorder_panel_7.png");
     background->setOpacity(faint);
     background->setPreferredSize({size.width + margin, size.height + margin});
     background->setPosition(size.width / 2, size.height / 2);

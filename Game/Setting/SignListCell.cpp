@@ -112,7 +112,7 @@ bool SignListCell::copyTemplate()
 
     if (const Node* const area = model->childByTag(PictureArea))
     {
-        auto* const picture = engine::NineSliceSprite::createWithFrameName("expanding_panel1.png");
+        auto* const picture = makeNineSlice("expanding_panel1.png");
         picture->setContentSize(area->getContentSize());
         picture->setPosition(area->getPosition());
         content->addChild(picture, 0, PictureArea);

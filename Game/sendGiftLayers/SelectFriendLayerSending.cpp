@@ -22,6 +22,7 @@
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Game/WebService/Delegate/SendAllGift.h"
 #include "Game/sendGiftLayers/GiftData.h"
 #include "Game/sendGiftLayers/InviteFriendToFinishWarehouse.h"
@@ -60,7 +61,7 @@ void SelectFriendLayer::showSearchBar(float)
     constexpr int touchPriority = -128;
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getUserNameFont();
     const engine::Size& size = holder->getContentSize();
-    auto* const box = engine::EditBox::create(size, engine::NineSliceSprite::createWithFrameName("blank.png"));
+    auto* const box = engine::EditBox::create(size, makeNineSlice("blank.png"));
     box->setTouchPriority(touchPriority);
     box->setFont(font.fontFile);
     box->setFontSize(static_cast<float>(font.size));

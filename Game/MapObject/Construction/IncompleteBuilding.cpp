@@ -30,6 +30,7 @@
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Text/CFontManager.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/CStringBuffer.h"
 
 #include <algorithm>
@@ -125,8 +126,7 @@ void IncompleteBuilding::addCellsBackground()
         return;
     area->setPositionY(0.9f * area->getPositionY());
     const Size& size = area->getContentSize();
-    engine::NineSliceSprite* const background =
-        engine::NineSliceSprite::createWithFrameName("helicopterorder_panel_7.png");
+    engine::NineSliceSprite* const background = makeNineSlice("helicopterorder_panel_7.png");
     background->setContentSize({size.width, 1.05f * size.height});
     background->setPosition(0.5f * size.width, 0.53f * size.height);
     area->addChild(background);
@@ -238,7 +238,7 @@ void IncompleteBuilding::updateCompleteButton()
     button->setVisible(!GlobalData::instance()->isNeighbor() && (total < 1 || isOneCurrency(priceType)));
     if (!button->isVisible())
         return;
-    engine::NineSliceSprite* const grey = engine::NineSliceSprite::createWithFrameName("button_gray0.png");
+    engine::NineSliceSprite* const grey = makeNineSlice("button_gray0.png");
     grey->setContentSize(button->getContentSize());
     button->setDisabledImage(grey);
     m_layout.writePriceOnFinishButton(total, priceType & PriceTypeTc);

@@ -23,6 +23,7 @@
 #include "Game/UI/Panel/CLoadingScreen.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/TipUiUtils.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "Library/Platform/IApplication.h"
 #include "Library/Util/Text.h"
 
@@ -166,8 +167,7 @@ void CommunityNeighborsLayer::drawSearchCon()
     holder->setContentSize(size);
     holder->setPosition(background->getPosition());
     const CFontManager::fontConfig font = fonts.getFarmIdFont();
-    engine::EditBox* const field =
-        engine::EditBox::create(size, engine::NineSliceSprite::createWithFrameName("neighbours_shuru.png"));
+    engine::EditBox* const field = engine::EditBox::create(size, makeNineSlice("neighbours_shuru.png"));
     field->setPosition(size.width / 2, size.height / 2);
     field->setAnchorPoint(holder->getAnchorPoint());
     field->setFont(font.fontFile);

@@ -20,6 +20,7 @@
 #include "Game/Neighbor/ListPanel/NeighborLayerParts.h"
 #include "Game/UI/Text/CFontManager.h"
 #include "Game/UI/Text/CursorTextField.h"
+#include "Game/UI/Widget/Pieces.h"
 #include "engine-additions/CustomColumnTableView.h"
 
 #include <algorithm>
@@ -142,8 +143,8 @@ NineSliceSprite* NeighborLayer::createSortingBtnsBackground(NineSliceSprite* but
     const Size picture = getFrameSize(frame);
     const Size size = button->getContentSize();
     const float corner = 0.35f * picture.width;
-    NineSliceSprite* const background = NineSliceSprite::createWithFrameName(
-        frame, {corner, corner, 0.3f * picture.width, picture.height - 2 * corner});
+    NineSliceSprite* const background =
+        makeNineSlice(frame, {corner, corner, 0.3f * picture.width, picture.height - 2 * corner});
     background->setPreferredSize({size.width, (static_cast<float>(rules.size()) * 0.94f + 1) * size.height});
     background->setAnchorPoint({0.5f, 1});
     background->setPosition(size.width / 2, size.height);
@@ -162,8 +163,8 @@ engine::Array* NeighborLayer::createSortingRuleBtns(Node* parent, const std::vec
     engine::Array* const buttons = engine::Array::create();
     for (const NeighborsSortingRules rule : rules)
     {
-        NineSliceSprite* const button = NineSliceSprite::createWithFrameName(
-            frame, {corner, corner, picture.width - 2 * corner, 0.08f * picture.height});
+        NineSliceSprite* const button =
+            makeNineSlice(frame, {corner, corner, picture.width - 2 * corner, 0.08f * picture.height});
         button->setPreferredSize(size);
         button->setPosition(parent->getContentSize().width / 2, getFoldedY(*parent, size.height, buttons->count()));
         button->setScaleY(0);

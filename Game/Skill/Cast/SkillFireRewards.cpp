@@ -263,7 +263,7 @@ void SkillFire::showRewardDetailPanel()
 
     const Size window = engine::Director::instance()->getWindowSize();
     const Size size(adjusted(hasSeed ? 240 : 160), adjusted(60));
-    auto* const panel = engine::NineSliceSprite::createWithFrameName("panelui_taptips.png");
+    auto* const panel = makeNineSlice("panelui_taptips.png");
     panel->setPreferredSize(size);
     panel->setOpacity(opacity);
     panel->setAnchorPoint({0.5f, 1});

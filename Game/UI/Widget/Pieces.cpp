@@ -1,5 +1,6 @@
 #include "Game/UI/Widget/Pieces.h"
 
+#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
@@ -8,6 +9,16 @@
 engine::Sprite* makeSprite(const char* frame)
 {
     return getApp()->getTextureManager()->spriteWithFrameNameSafe(frame);
+}
+
+engine::NineSliceSprite* makeNineSlice(const char* frame, const engine::Rect& capInsets)
+{
+    using engine::NineSliceSprite;
+    if (NineSliceSprite* const picture = NineSliceSprite::createWithFrameName(frame, capInsets))
+        return picture;
+    const engine::Sprite* const replacement = makeSprite(frame);
+    NineSliceSprite* const picture = replacement ? NineSliceSprite::create(replacement->getDisplayFrame()) : nullptr;
+    return picture ? picture : NineSliceSprite::create();
 }
 
 float adjusted(float length)

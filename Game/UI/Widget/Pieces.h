@@ -1,17 +1,20 @@
 #pragma once
 
+#include "Engine/Base/Geometry.h"
+
 namespace engine
 {
+class NineSliceSprite;
 class Node;
 class Sprite;
-struct Point;
-struct Size;
 }
 
 // What most panels are put together with.
 
 /// The picture of a loaded sheet, or a replacement where there is none.
 engine::Sprite* makeSprite(const char* frame);
+/// The same, stretched.
+engine::NineSliceSprite* makeNineSlice(const char* frame, const engine::Rect& capInsets = {});
 /// A length of the design on this screen.
 float adjusted(float length);
 /// In points.
