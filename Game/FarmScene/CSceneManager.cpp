@@ -70,6 +70,14 @@ engine::Scene* getStage(const engine::Node* farm)
     return dynamic_cast<engine::Scene*>(farm->getParent());
 }
 
+/// Rain and slides end while the farm is still the one on screen: how much a plant gains depends on its own farm's
+/// sprinklers and greenhouses.
+void finishOnFarm()
+{
+    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+        map->willSwitchScene();
+}
+
 void enterFarm(GameScene* farm, engine::Scene* stage)
 {
     closeSlideWindows();
@@ -169,6 +177,7 @@ bool CSceneManager::fastSwitchScene()
     getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     if (m_currentScene == SceneTypeDefault || m_currentScene == SceneTypeSecondFarm)
     {
+        finishOnFarm();
         QMGameStateController::instance()->postActions(false);
         m_currentScene = m_currentScene == SceneTypeDefault ? SceneTypeSecondFarm : SceneTypeDefault;
         setWorkingScene(m_currentScene, false);
@@ -189,6 +198,7 @@ void CSceneManager::fastSwitchSceneTo(SceneType scene)
         GameUtil::playBackGroundSoundIfEnable(m_currentScene);
         return;
     }
+    finishOnFarm();
     setWorkingScene(scene, false);
     m_currentScene = scene;
     startSceneTransition();

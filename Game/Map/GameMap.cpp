@@ -80,6 +80,7 @@ GameMap::GameMap(int width, int depth, SceneType scene) : m_mapWidth(width), m_m
     }
     setMapEditEnabled(true);
     setOwnerScene(current);
+    m_registry = AreaBaseManager::sharedInstance(current);
     engine::SpriteBatcher::instance()->init();
     m_topLayer = Node::create();
     addChild(m_topLayer, topLayerOrder);
@@ -93,7 +94,7 @@ GameMap::~GameMap()
         editor->setDelegate(nullptr);
         editor->end();
     }
-    AreaBaseManager::sharedInstance(m_ownerScene)->removeAllAreaBase();
+    m_registry->removeAllAreaBase();
     m_objects.clear();
     removeFromInspector();
     removeFloatingObj();
@@ -238,6 +239,8 @@ void GameMap::resumeAllAreaBase()
 
 void GameMap::willSwitchScene()
 {
+    closeSlideAction(false); // the plots that the finger has crossed and that still wait for their frame
+    sendBatchSlideActions();
     if (isRaining())
         rainMapObjects();
 }

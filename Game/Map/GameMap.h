@@ -25,6 +25,7 @@ class Image;
 class Sprite;
 }
 class AreaBase;
+class AreaBaseManager;
 class AreaData;
 class BuildingArea;
 class GameMapEditLayer;
@@ -384,6 +385,7 @@ public:
         engine::Ref<AreaBase> object;
         SlideState state = Slide_None;
         int itemId = 0; ///< the seed
+        bool isGift = false;
     };
 
     void setSlideAction(SlideState state);
@@ -602,10 +604,13 @@ private:
     int m_tileWidth = 30;
     int m_tileHeight = 14;
     engine::Weak<AreaBase> m_movingObj;
+    engine::Weak<AreaBase> m_movingAtTouch; ///< the same as the present touch began
     bool m_isNeedShowHUD = false;
     bool m_charmAnimWhenRemoveObj = true;
     bool m_editModeByLongPress = false;
     SceneType m_ownerScene;
+    /// Has the farm's objects. The server may have switched the farms to other ones by the time the map goes.
+    AreaBaseManager* m_registry = nullptr;
     bool m_isMapEditModeNoRequest = false;
     int m_selectedItemId = 0;
     bool m_isAreaBaseHandledTouch = false;
@@ -673,6 +678,7 @@ private:
 
     MapPosition m_touchDifference;
     engine::Ref<engine::Image> m_screenIdBuffer;
+    std::vector<engine::Weak<AreaBase>> m_picturedObjects; ///< by the numbers in that picture, from 1
     std::set<AreaBase*> m_collidingObjects;
     engine::Ref<engine::Sprite> m_areaBaseArrow;
     engine::Ref<AreaBase> m_arrowTarget;

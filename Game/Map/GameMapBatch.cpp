@@ -91,6 +91,7 @@ void GameMap::endBatchMoveTouch(engine::Touch* touch, AreaBase* plant)
         m_batch.erase(plot);
         released.object->setChecked(false);
         returnObject(released.object, released.tile);
+        m_movingObj = m_batch.empty() ? nullptr : m_batch.back().object.get();
         return released.object->setObjectHighlight(false);
     }
     if (plant)

@@ -321,6 +321,7 @@ void GameMap::showCollidingObjects(bool show)
 
 void GameMap::removeFloatingObj()
 {
+    stopFlight(); // while something flies, the map takes no touches
     m_touchDifference = {};
     m_hasJumped = false;
     if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())

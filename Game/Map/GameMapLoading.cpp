@@ -280,7 +280,8 @@ void GameMap::startTaskGuides()
         GameScene::sharedInstance()->showLightHouseComic(arrivalComic);
         GameMapExpandBlock* const block = controllers()->getMapTileController(-1)->getGameMapExpandBlock();
         const GameMapExpandTile* const next = block ? block->getCurrentDependTile() : nullptr;
-        if (next && next->getID() == 0 && !ServerStoredData::instance()->getBoolForKey("sec_guide", false))
+        if (next && next->getID() == 0 && GlobalData::instance()->isMyFarm() &&
+            !ServerStoredData::instance()->getBoolForKey("sec_guide", false))
         {
             showTaskGuide(TaskGuideSecondFarmArrival);
             ServerStoredData::instance()->setBoolForKey("sec_guide", true);

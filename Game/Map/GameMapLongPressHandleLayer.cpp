@@ -80,6 +80,13 @@ bool GameMapLongPressHandleLayer::init()
     return true;
 }
 
+void GameMapLongPressHandleLayer::onExit()
+{
+    cancel();
+    m_touch = nullptr; // nobody tells its end
+    Layer::onExit();
+}
+
 void GameMapLongPressHandleLayer::setGameMap(GameMap* map)
 {
     m_map = map;

@@ -20,6 +20,7 @@ public:
     /// Of the farm on screen, or null.
     static GameMapLongPressHandleLayer* getInstance();
     bool init() override;
+    void onExit() override;
     void setGameMap(GameMap* map);
 
     void setPressedAreaBase(engine::Touch* touch, AreaBase* object);

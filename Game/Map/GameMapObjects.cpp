@@ -269,6 +269,7 @@ void GameMap::forgetObject(AreaBase* object)
     std::erase_if(m_batch, [object](const BatchPlot& plot) { return plot.object == object; });
     if (m_movingObj != object)
         return;
+    stopFlight();
     // A tree was felled, or a borrowed thing's time is over, while the player moved it.
     object->removeMoveSelectionPopup();
     controllers()->getCombineController()->highlightAllCombinables(object, false);

@@ -127,6 +127,7 @@ void GameMap::drawScreenMapIDToBuffer()
     sortByDepth(trees);
 
     setDrawIDMode(true);
+    m_picturedObjects.assign(m_objects.begin(), m_objects.end());
     picture->begin();
     engine::gl::pushMatrix();
     for (const Node* const node : {static_cast<Node*>(scene), static_cast<Node*>(camera), static_cast<Node*>(this),

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
+#include "Engine/Files/UserDefaults.h"
 #include "Engine/Scene/Director.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Game/Application/GameApplication.h"
@@ -84,6 +85,14 @@ void showLandmark(AreaData* record)
 bool isPondPiece(int itemId)
 {
     return RoadController::sharedInstance()->isPondObjectItemId(itemId);
+}
+
+/// A machine's recipe is remembered by its tile, and the one that stood there may have made what a new one can't yet.
+void forgetRecipe(const AreaData* record)
+{
+    const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
+    if (engine::UserDefaults::instance()->getInt(key.c_str()) != 0)
+        engine::UserDefaults::instance()->setInt(key.c_str(), 0);
 }
 }
 
@@ -351,7 +360,10 @@ AreaBase* GameMap::makePlacedObject(const char* sound, int64_t startTime)
     if (m_isWareHouseItem)
         GlobalData::instance()->setAreaDataPlaceType(record, placeOnGround);
     else
+    {
         record->setStartTime(startTime);
+        forgetRecipe(record);
+    }
     ++m_addedObjectCount;
     AreaBase* const object = AreaBaseManager::sharedInstance(m_ownerScene)->getAreaBase(record);
     if (object)

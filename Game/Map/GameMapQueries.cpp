@@ -99,7 +99,11 @@ AreaBase* GameMap::getPlantFromMapPosition(int x, int y, int mode)
     if (!area || (m_slideState == Slide_Plant && m_slideMapArea != area))
         return nullptr;
     const engine::Point place = area->convertToWorldSpace(area->convertToScreen(x, y));
-    AreaBase* const seen = getMapObjFromMapIndex(getSpecifyPixelID(place.x, place.y));
+    // Objects that went since the picture was made have changed the numbers of others.
+    const auto number = static_cast<size_t>(getSpecifyPixelID(place.x, place.y));
+    AreaBase* const pictured =
+        number >= 1 && number <= m_picturedObjects.size() ? m_picturedObjects[number - 1].get() : nullptr;
+    AreaBase* const seen = hasObject(pictured) ? pictured : nullptr;
     AreaBase* const standing = area->getObjInHashMap(x, y);
     switch (mode)
     {

@@ -61,6 +61,16 @@ bool isFertilizing(SlideState state)
     return state == Slide_FertilizeNormal || state == Slide_FertilizeSuper;
 }
 
+/// Stories hear of a whole slide at its end. What the player taps meanwhile counts by itself.
+class SlideStep
+{
+public:
+    SlideStep() { batchRequests()->setInSlideBatchMode(!isInGuide()); }
+    ~SlideStep() { batchRequests()->setInSlideBatchMode(false); }
+    SlideStep(const SlideStep&) = delete;
+    SlideStep& operator=(const SlideStep&) = delete;
+};
+
 std::string firstProduct(AreaData* record)
 {
     const auto* const product = dynamic_cast<engine::String*>(record->get_all_products()->first());
@@ -340,7 +350,8 @@ bool GameMap::queueSlideStep(AreaBase* object)
             }
         }
     }
-    m_slideDeque.push_back({engine::Ref<AreaBase>(object), m_slideState, m_selectedItemId});
+    m_slideDeque.push_back({engine::Ref<AreaBase>(object), m_slideState, m_selectedItemId,
+                            CGiftService::instance()->isUsingGiftToGrand()});
     m_slidObjects.insert(object);
     schedule({this, &GameMap::updateSlideDeque});
     return true;
@@ -350,7 +361,7 @@ bool GameMap::queueSlideStep(AreaBase* object)
 
 void GameMap::updateSlideDeque(float)
 {
-    batchRequests()->setInSlideBatchMode(!isInGuide());
+    const SlideStep batched;
     if (m_slideDeque.empty())
     {
         unschedule({this, &GameMap::updateSlideDeque});
@@ -455,6 +466,8 @@ void GameMap::plantStep(const SlideActionItem& step, bool moreFollow)
     if (!plot || !seed || !plot->isNeedPlant())
         return;
     const bool isGift = CGiftService::instance()->isUsingGiftToGrand();
+    if (step.isGift && !isGift)
+        return; // the player has put the gifts away, and doesn't mean to pay
     // Asked first: the record is another one once something grows on it.
     const float part = plot->m_areaData->getPriceSavePercent();
     if (!isGift && !checkPayment(seed, part))

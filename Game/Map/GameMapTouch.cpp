@@ -121,6 +121,8 @@ void GameMap::computeDifferenceBetweenTouch(Touch* touch)
 bool GameMap::ccTouchBegan(Touch* touch, engine::Event*)
 {
     m_touchMoved = false;
+    m_tapHandled = false;
+    m_movingAtTouch = m_movingObj;
     const bool isStrangers = m_isAreaBaseHandledTouch || GlobalData::instance()->isStranger();
     if (SkillManager::sharedInstance()->isRunningSkill())
         return false;
@@ -379,6 +381,10 @@ void GameMap::ccTouchCancelled(Touch* touch, engine::Event* event)
         m_slidObjects.clear();
     }
     ccTouchEnded(touch, event);
+    // Dragging has hidden the buttons around the object.
+    HUDLayer* const hud = hudOnScreen();
+    if (Node* const ring = hud && !m_animatedObject ? hud->childByTag(MapObjectTag::moveRing) : nullptr)
+        ring->setVisible(true);
 }
 
 void GameMap::showTouchParticle(const Point& point)
@@ -437,7 +443,8 @@ void GameMap::endMovingTouch(Touch* touch, AreaBase* plant)
 {
     if (m_batchActionEnabled)
         return endBatchTouch(touch, plant);
-    if (m_movingObj && !isHit(m_movingObj, touch) && guideAllowsMoving(m_movingObj))
+    // What this tap has just picked up stays where it is.
+    if (m_movingObj && m_movingObj == m_movingAtTouch && !isHit(m_movingObj, touch) && guideAllowsMoving(m_movingObj))
     {
         moveObjectAnimated(touch->getLocation(), m_movingObj);
         return m_movingObj->removeCharmAffectedInfo();
@@ -445,10 +452,10 @@ void GameMap::endMovingTouch(Touch* touch, AreaBase* plant)
     selectPlant(plant);
 }
 
-/// Tells the player when a tap has hit nothing that it could.
+/// Not when a tree or a house before the plot has answered. Tells the player when a tap has hit nothing that it could.
 void GameMap::selectPlant(AreaBase* plant)
 {
-    if (plant)
+    if (plant && !m_tapHandled)
         onMapObjSelected(plant);
     CGarden* const garden = CGarden::sharedInstance();
     if (!m_tapHandled && !(garden && garden->isTouchedGardenPotNow()))

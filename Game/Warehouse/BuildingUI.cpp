@@ -160,8 +160,18 @@ void BuildingUI::initData()
         isCompleted = !m_areaData->isUnderConstruction();
     if (!isCompleted)
         return readHelpers();
+    readContents();
+    if (controller->getDecorationWarehouseContext()->getCurrentStorageNum() > 0)
+        controller->loadDecorationWarehouse();
+    level = std::max(1, m_areaData->getUpgradeLevel());
+    if (level < maxLevel)
+        startLevelUpUIAction();
+}
 
-    for (const engine::Dictionary::Entry& stored : *controller->getStorehouseItems())
+/// They outlast a warehouse that was sold.
+void BuildingUI::readContents()
+{
+    for (const engine::Dictionary::Entry& stored : *getController()->getStorehouseItems())
     {
         const int objectId = std::atoi(stored.key.c_str());
         if (!GlobalData::instance()->getObjectItemByOid(objectId))
@@ -170,11 +180,6 @@ void BuildingUI::initData()
         addItem(GlobalData::instance()->getObjectItemIdByOid(objectId));
     }
     loadStorageData();
-    if (controller->getDecorationWarehouseContext()->getCurrentStorageNum() > 0)
-        controller->loadDecorationWarehouse();
-    level = std::max(1, m_areaData->getUpgradeLevel());
-    if (level < maxLevel)
-        startLevelUpUIAction();
 }
 
 /// Who was asked to help, and how many do.
@@ -443,6 +448,8 @@ void BuildingUI::finishWarehouse()
 {
     playUpgrade();
     isCompleted = true;
+    if (storageOids.empty())
+        readContents();
     startLevelUpUIAction();
 }
 

@@ -175,6 +175,7 @@ public:
 private:
     void initData();
     void readHelpers();
+    void readContents();
     bool loadSkin();
     void takePicture(engine::Sprite* picture, engine::Node* node);
     void showPicture();
