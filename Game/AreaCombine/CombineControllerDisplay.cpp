@@ -219,7 +219,8 @@ void CombineController::removeCombinationIfNeed(AreaBase* base, int slot)
 void CombineController::displayCollectableDecorationState(AreaBase* base)
 {
     auto* const ornament = dynamic_cast<Ornament*>(base);
-    const CombineData* const record = ornament ? getCombineData(base->getObjectId()) : nullptr;
+    const CombineData* const record =
+        ornament && ornament->isCombinableBase() ? getCombineData(base->getObjectId()) : nullptr;
     if (!record)
         return;
     ornament->resetCleanSlotIdx();
@@ -295,7 +296,8 @@ AreaBase* CombineController::getComponentAreaAtSlot(AreaBase* base, int slot)
 void CombineController::updateAllCombineObjsAfterLoading()
 {
     for (const auto& [baseOid, record] : m_records)
-        if (AreaBase* const base = CGameMapHelper::getAreaByObjId(baseOid))
+        // On the island, another object has the number of the base at home.
+        if (AreaBase* const base = CGameMapHelper::getAreaByObjId(baseOid); base && base->isCombinableBase())
         {
             playAnimationCombination(base, record.get());
             displayCollectableDecorationState(base);

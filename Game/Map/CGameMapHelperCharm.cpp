@@ -20,7 +20,10 @@ bool givesCharm(AreaBase* object)
 /// On its own: what is hidden gives nothing, and what is put into a base counts with that.
 bool givesOwnCharm(AreaBase* object)
 {
-    return givesCharm(object) && object->isVisible() &&
+    if (!givesCharm(object) || !object->isVisible())
+        return false;
+    // Parts are known by their numbers at home, which other objects have on the island.
+    return object->getOwnerScene() != SceneTypeDefault ||
            !controllers()->getCombineController()->isObjAttached(object->getObjectId());
 }
 

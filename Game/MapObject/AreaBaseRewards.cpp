@@ -535,6 +535,8 @@ bool AreaBase::getIsNeedBobbing()
 
 void AreaBase::initBobbing()
 {
+    if (!m_baseSprite) // its picture isn't on the phone
+        return;
     m_bobbingAnchor = m_baseSprite->getAnchorPoint();
     m_bobbingPosition = m_baseSprite->getPosition();
     m_bobbingScale = {m_baseSprite->getScaleX(), m_baseSprite->getScaleY()};

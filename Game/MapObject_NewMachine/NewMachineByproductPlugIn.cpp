@@ -97,6 +97,13 @@ void NewMachineByproductPlugIn::objectAttached(AreaBase* base)
     enableTray(true);
 }
 
+/// Its machine has worked on while the player was on the other farm.
+void NewMachineByproductPlugIn::resume()
+{
+    NewMachineTrayPlugIn::resume();
+    updateOutput();
+}
+
 // The button
 
 engine::MenuHandler NewMachineByproductPlugIn::onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name)

@@ -15,6 +15,7 @@ public:
 
     void updatePlugInWithMachine(NewMachine* machine, bool attached) override;
     void objectAttached(AreaBase* base) override;
+    void resume() override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
 
 private:

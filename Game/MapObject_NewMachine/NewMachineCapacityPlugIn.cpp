@@ -124,6 +124,14 @@ void NewMachineCapacityPlugIn::objectDetached()
     enableAllMenu(false);
 }
 
+/// Its machine has worked on while the player was on the other farm.
+void NewMachineCapacityPlugIn::resume()
+{
+    NewMachineTrayPlugIn::resume();
+    updateInput();
+    updateOutput();
+}
+
 // Taps on it are taps on the machine
 
 std::vector<MenuItemImage*> NewMachineCapacityPlugIn::getButtons() const

@@ -17,6 +17,7 @@ public:
     void updatePlugInWithMachine(NewMachine* machine, bool attached) override;
     void objectAttached(AreaBase* base) override;
     void objectDetached() override;
+    void resume() override;
     bool onAssignCCBMemberVariable(engine::Object* target, const char* name, engine::Node* node) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
 

@@ -624,7 +624,7 @@ void NewMachineCompleteView::onAnimationComplete(engine::AnimationManager* manag
         finishWorkingInMovingMode();
     }
     else if (sequence.find("saodong") != sequence.npos)
-        runAnimations("idle");
+        runAnimations(m_isWorking ? "start" : "idle"); // a large order goes on
 }
 
 void NewMachineCompleteView::playSaodongAnimation()

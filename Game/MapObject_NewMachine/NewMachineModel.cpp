@@ -94,9 +94,9 @@ NewMachineModel::NewMachineModel(AreaData* record) : m_record(record)
         m_currRawMaterials[input] =
             readIds(dynamic_cast<Array*>(record->curr_rawMaterials->objectAtIndex(static_cast<int>(input))));
     m_currProducts = readIds(record->curr_products);
+    readMastery();
     chooseOption();
     m_lastProductId = m_currProducts.empty() ? -1 : m_currProducts.back();
-    readMastery();
 }
 
 NewMachineModel::~NewMachineModel() = default;

@@ -57,7 +57,9 @@ int NewMachineModel::getOptionNum() const
 void NewMachineModel::chooseOption()
 {
     const int chosen = engine::UserDefaults::instance()->getInt(choiceKey(m_record).c_str(), 0);
-    m_optionIndex = chosen >= 0 && chosen < getOptionNum() ? chosen : 0;
+    // Another player on this device may have chosen what this one hasn't unlocked.
+    const bool isOpen = chosen >= 0 && chosen < getOptionNum() && !isProductLocked(getProductID(chosen));
+    m_optionIndex = isOpen ? chosen : 0;
     const int present = m_record->getIntValue("current_raw_materials");
     LimitedProducts::isReady();
     if (LimitedProducts::isLimitedItem(present) && !LimitedProducts::isActiveLimitedItem(present))

@@ -21,9 +21,11 @@ function action.start_batch_product(p, time)
         if product == p.product_id then option = place end
     end
     local extra = upgradesOf(machine)[3] or {}
+    local token = tokenOf(machine, "product_id", p.product_id)
     for slot, materials in ipairs(record.raw_material or {}) do
         local material, left = materials[option] or materials[1], p.qty
         if slot == 1 and extra[2] == p.product_id then material = extra[1] end
+        if slot == 1 and token then material = token.material end
         local input = (machine.raw_materials or {})[slot] or list()
         while left > 0 and takeMaterial(input, material) do left = left - 1 end
         consume(material, left)

@@ -44,6 +44,20 @@ function takeMaterial(input, material)
     return false
 end
 
+--- A recipe from the gift box by which the machine makes one thing more; "material" or "product_id" tells which.
+function tokenOf(machine, key, id)
+    for _, token in ipairs(item(machine.itemid).addition_token or {}) do
+        if item(token)[key] == id then return item(token) end
+    end
+end
+
+function action.useGearToken(p)
+    take(player.gifts, p.id)
+    player.gear_token = player.gear_token or list()
+    player.gear_token:insert(p.id)
+    return p.id
+end
+
 --- What a material of the first input becomes.
 local function productOf(machine, fed)
     if type(fed) == "table" and fed.product then return fed.product end
@@ -51,7 +65,8 @@ local function productOf(machine, fed)
     for option, each in ipairs(record.raw_material and record.raw_material[1] or {}) do
         if each == materialOf(fed) then return record.product[option] end
     end
-    return record.product[1]
+    local token = tokenOf(machine, "material", materialOf(fed))
+    return token and token.product_id or record.product[1]
 end
 
 --- What is left over lies in a tub beside the machine, if it is still the same one.
@@ -152,7 +167,8 @@ function action.feed_object(p, time)
     for slot, materials in ipairs(item(machine.itemid).raw_material) do
         machine.raw_materials[slot] = machine.raw_materials[slot] or list()
         local fed = slot == 1 and changedByParts(machine, p) or p.raw_material
-        local isTaken = slot == 1 and (upgradesOf(machine)[3] or {})[1] == p.raw_material
+        local isTaken = slot == 1 and ((upgradesOf(machine)[3] or {})[1] == p.raw_material
+            or tokenOf(machine, "material", p.raw_material) ~= nil)
         for _, material in ipairs(materials) do isTaken = isTaken or material == p.raw_material end
         if isTaken then
             machine.raw_materials[slot]:insert(fed)
@@ -171,11 +187,11 @@ function learnMastery(machine, count)
     player.machine_mastery[machine.itemid] = (player.machine_mastery[machine.itemid] or 0) + count
 end
 
---- The game knows best what was ready.
+--- The game knows best what was ready. What is ready here alone, since the game shows the end of each work, stays.
 local function collectProduct(machine, p, time)
     local left = p.remain_product_num or 0
     while #(machine.products or {}) <= left do finish(machine, time) end
-    while #machine.products > left do machine.products:remove() end
+    machine.products:remove()
     if (machine.start_time or 0) == 0 then start(machine, time) end
     store(p.last_product)
     learnMastery(machine, 1)
@@ -188,7 +204,7 @@ collect.buildings = collectProduct
 function action.collect_extra_product(p, time)
     workUntil(p.machine_oid, time)
     local tray = object(p.oid).products
-    while tray and #tray > (p.remain_product_num or 0) do tray:remove() end
+    if tray and #tray > (p.remain_product_num or 0) then tray:remove() end
     store(p.last_product)
     return p.last_product
 end

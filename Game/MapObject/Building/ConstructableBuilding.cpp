@@ -217,8 +217,11 @@ void ConstructableBuilding::runAnimation(const char* name)
 
 void ConstructableBuilding::completedAnimationSequenceNamed(const char* name)
 {
-    if (std::string(name) == "upgrade")
+    const std::string played = name; // the next animation may end this one's entry
+    if (played == "upgrade")
         runAnimation("idle");
+    else if (played == "move_down" && !m_showsComplete)
+        runAnimation("prepare");
 }
 
 void ConstructableBuilding::beforeUnlock()

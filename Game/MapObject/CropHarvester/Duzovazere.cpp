@@ -50,6 +50,12 @@ void Duzovazere::completedAnimationSequenceNamed(const char* name)
 void Duzovazere::showDuzovazereUI()
 {
     constexpr int panelOrder = 1000;
+    // The steps of a slide are applied one by one, and plants save nothing from here on.
+    if (GameMap* const map = mapOf(this))
+    {
+        map->closeSlideAction(false);
+        map->sendBatchSlideActions();
+    }
     harvester()->setDuzovazerePoint(getParent()->convertToWorldSpace(getPosition()));
     HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
     DuzovazereUI* const panel = DuzovazereUI::create();
@@ -114,7 +120,9 @@ void Duzovazere::ccTouchEnded(engine::Touch* touch, engine::Event* event)
     {
         if (GlobalData::instance()->isNeighbor())
             return showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
-        if (map->getState() == GameMapState_normal && !m_bAnimating)
+        // Being moved ends its work early, and then nobody tells the end.
+        const bool isWorking = m_bAnimating && m_animations && m_animations->getRunningSequence() == "start";
+        if (map->getState() == GameMapState_normal && !isWorking)
         {
             showDuzovazereUI();
             getApp()->getAudioService()->playEffect("panel_open.mp3");

@@ -435,7 +435,7 @@ void Ornament::onResourceAnimationCompleted(const char* name)
         chooseAnimationToPlay();
     else if (played == "move_up")
         playMoveOnAnimation();
-    else if (isAmong(played, {"saodong", "start", "idle", "upgrade"}))
+    else if (played.starts_with("saodong") || isAmong(played, {"start", "idle", "upgrade", "click"}))
     {
         if (kind == "loop" || kind == "flags")
             chooseAnimationToPlay();

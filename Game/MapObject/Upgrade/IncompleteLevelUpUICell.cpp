@@ -84,6 +84,8 @@ IncompleteLevelUpUICell::IncompleteLevelUpUICell(const UpgradeCond& condition, A
     : m_condition(condition), m_area(object), m_panel(panel)
 {
     createCellAppropriateButtons();
+    if (m_condition.type == kRequireConsumeCoins)
+        getApp()->getEventCenter()->sigGoldChanged.connect(this, &IncompleteLevelUpUICell::updatePayButton);
     getApp()->getEventCenter()->sigUseGiftToGear.connect(this, &IncompleteLevelUpUICell::onUseGiftToGear);
 }
 
@@ -241,18 +243,18 @@ void IncompleteLevelUpUICell::addCoinsButtons()
                          ButtonBuy, {this, &IncompleteLevelUpUICell::trySkipConsumingCoins});
     m_card.addButton("button_green3.png", localized("special_mission_complete"), canSkip ? Place::Right : Place::Middle,
                      ButtonFriends, {this, &IncompleteLevelUpUICell::useConis});
-    if (player().getGold() < getRequiredCountInt())
-        offerBarn();
+    updatePayButton(player().getGold());
 }
 
-/// Selling goods brings the coins that are missing.
-void IncompleteLevelUpUICell::offerBarn()
+/// While coins are missing it leads to the barn: selling goods brings them.
+void IncompleteLevelUpUICell::updatePayButton(int coins)
 {
     MenuItemLabelImage* const pay = m_card.getButton(ButtonFriends);
     if (!pay)
         return;
-    pay->setTextString(localized("task_go_to_barn"), 0.0f);
-    pay->setTarget({this, &IncompleteLevelUpUICell::gotoToBarn});
+    const bool canPay = coins >= getRequiredCountInt();
+    pay->setTextString(localized(canPay ? "special_mission_complete" : "task_go_to_barn"), 0.0f);
+    pay->setTarget({this, canPay ? &IncompleteLevelUpUICell::useConis : &IncompleteLevelUpUICell::gotoToBarn});
 }
 
 void IncompleteLevelUpUICell::addProgressBar()
@@ -497,7 +499,7 @@ void IncompleteLevelUpUICell::useConis(engine::Object* sender)
     {
         updateCountLabel();
         GameScene::sharedInstance()->coinsNotEnough(required - player().getGold());
-        return offerBarn();
+        return updatePayButton(player().getGold());
     }
     playDeductPropertyAnimation(required, dynamic_cast<Node*>(sender), true, false);
     setPaid();

@@ -75,7 +75,7 @@ protected:
     IFeatureLevelupCallback* getCallback() const;
     bool isFeature() const;
     void saveUse(bool isSkipped);
-    void offerBarn();
+    void updatePayButton(int coins);
     void askToUse(MaterialSource source, int itemId);
     void skipConsumingCoins();
     /// The obtained count, under the name by which a condition that takes no item keeps it.

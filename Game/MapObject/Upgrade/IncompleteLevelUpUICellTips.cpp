@@ -6,6 +6,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/Common/Util/QMUtils.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/AreaData.h"
@@ -33,7 +34,8 @@ bool IncompleteLevelUpUICell::ccTouchBegan(engine::Touch*, engine::Event*)
 
 void IncompleteLevelUpUICell::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    if (!m_panel || !m_area || !containsTouchLocation(touch, m_card.getIcon()))
+    if (!m_panel || !m_area || !containsTouchLocation(touch, m_card.getIcon()) ||
+        QMUtils::isParentScrollLayerMoved(this))
         return;
     const UpgradeTips tips = IncompleteLevelUpUI::getCondTips(m_condition, m_area->getId());
     CMaterialTapTipsLayer* const tip =

@@ -93,7 +93,7 @@ void VisitedFarm::parseObjects(IDataObject* objects, const char* itemKey, MapDat
         for (const auto [key, value] : DataMembers(element))
             readValue(*record, key, value);
         record->setObjectId(element->tryGetInt32("oid", 0));
-        if (farm.addObject(record.get()) && record->getFlipped() >= 1)
+        if (farm.addObject(record.get()) && record->getFlipped() % 2 == 1)
         {
             const int width = record->getSizeX();
             record->setSizeX(record->getSizeY());

@@ -73,7 +73,7 @@ void readObject(IDataObject* element, StoreData* item, MapData* farm)
     if (!farm->addObject(record.get()))
         return;
 
-    if (record->getFlipped() >= 1)
+    if (record->getFlipped() % 2 == 1)
     {
         const int width = record->getSizeX();
         record->setSizeX(record->getSizeY());
