@@ -249,6 +249,7 @@ protected:
     engine::TableViewCell* makeMiniCell(engine::TableViewCell* old, ProduceData* goods);
     bool matchesSearch(const ProduceData& goods, const std::string& word) const;
     int64_t getShownCoinsSum() const;
+    bool isAllShownChosen() const;
     void fitSearchText();
     void setSellCaption(const std::string& caption);
     void showSellButton(bool shown, bool enabled);

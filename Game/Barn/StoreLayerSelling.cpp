@@ -113,13 +113,23 @@ int64_t StoreLayer::getShownCoinsSum() const
     return coins;
 }
 
+/// What was chosen in another tab may be worth just as much as all that shows.
+bool StoreLayer::isAllShownChosen() const
+{
+    for (engine::Object* const entry : *m_products)
+        if (const ProduceData* const goods = asGoods(entry);
+            goods->canSell() && getSelectProductNumber(goods->getId()) < goods->getNum())
+            return false;
+    return true;
+}
+
 void StoreLayer::updateSelect(bool clearFirst)
 {
     if (clearFirst && barn().getBarnViewType() == BarnViewClassic)
         clearSell();
     const int64_t chosen = getSellCoinsSum();
     const int64_t shown = getShownCoinsSum();
-    m_isAllSelected = m_selectAllChecked = !m_selectedIds.empty() && chosen == shown;
+    m_isAllSelected = m_selectAllChecked = !m_selectedIds.empty() && chosen == shown && isAllShownChosen();
     markButton(ButtonSelectAll, m_selectAllChecked);
     if (m_selectedIds.empty())
     {

@@ -80,6 +80,7 @@ HUDLayer::HUDLayer()
     : layoutManager(engine::Ref<CHUDLayoutManager>::adopt(new CHUDLayoutManager(this))),
       lbBtnManager(engine::Ref<CHUDLBBtnManager>::adopt(new CHUDLBBtnManager(this)))
 {
+    ++s_hudCount;
 }
 
 HUDLayer::~HUDLayer()
@@ -88,10 +89,11 @@ HUDLayer::~HUDLayer()
     for (const engine::Ref<CInfoBarGroup>& group : {infoBarGroup, currencyGroup})
         if (group)
             group->removeFromParent();
-    CPromotionController* const promotions = controllers()->getPromotionController();
-    for (const PromotionType type :
-         {kPackagePromotion, kRCPromotion, kPackageNovicePromotion, kFourNovicePromotion, kSpecialPromotion})
-        promotions->stopPromotionCountDown(type);
+    // Another HUD, that of the next farm or the one behind the sea, goes on showing the time left.
+    if (--s_hudCount == 0)
+        for (const PromotionType type :
+             {kPackagePromotion, kRCPromotion, kPackageNovicePromotion, kFourNovicePromotion, kSpecialPromotion})
+            controllers()->getPromotionController()->stopPromotionCountDown(type);
     TipUiUtils::removeAllTips();
     hud::textures()->unloadTextureSheet("neighbour");
 }
@@ -639,7 +641,8 @@ void HUDLayer::onExit()
 {
     clear();
     engine::UserDefaults* const defaults = engine::UserDefaults::instance();
-    if (infoBarGroup)
+    // Elsewhere than on the own farm there are other counters.
+    if (infoBarGroup && taskTableLayer)
         defaults->setInt(infoTypeKey, infoBarGroup->getCurrentInfoType());
     // At sea it isn't the player who chose what shows.
     if (currencyGroup && !dynamic_cast<CFishingScene*>(getParent()))
@@ -663,11 +666,9 @@ void HUDLayer::onExit()
 
 void HUDLayer::levelChanged(int level)
 {
-    constexpr int levelsWithPromotions[] = {3, 6};
     constexpr int buffLevel = 3;
     constexpr int lastLessonLevel = 3;
     constexpr int lastLevelWithoutFestivals = 5;
-    const bool isVisiting = GlobalData::instance()->isNeighbor();
     const bool isInGuide = CGuideService::sharedInstance()->isInGuideMode();
     refreshInfoBars();
     CShopController* const shop = controllers()->getShopController();
@@ -676,27 +677,10 @@ void HUDLayer::levelChanged(int level)
         addUnlockItemsTip(unlocked);
     isTaskChanged = true;
 
-    if (!hud::isFishing())
-    {
-        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
-        updateToolsBtn(level);
-        if (std::find(std::begin(levelsWithPromotions), std::end(levelsWithPromotions), level) !=
-            std::end(levelsWithPromotions))
-        {
-            setPromotionBtn(-1);
-            const int type = controllers()->getPromotionController()->getPromotionType();
-            if (!getSpecialPromotionBtn() && type == -1 && !isInGuide)
-                updatePromotionBtn(type, -1);
-        }
-        removeLevelPreviewBtn(HUDTag::levelPreview);
-        if (!isVisiting)
-        {
-            CLevelPreviewController* const preview = controllers()->getLevelPreviewController();
-            preview->updateRewardingVectorAfterLevelup();
-            if (!getBtnOnHud(HUDTag::updatingReward))
-                preview->checkIfShowPreview();
-        }
-    }
+    if (hud::isFishing())
+        levelAtSea = level;
+    else
+        updateButtonsForLevel(level);
     showDailyQuestBtn();
     if (level == buffLevel)
     {
@@ -726,4 +710,27 @@ void HUDLayer::levelChanged(int level)
     if (messages && messages->getUnlcoklevel() == level)
         CLuaHelper::executeGlobalFunction("chat/launcher.lua", "launchChat");
     initFarmChallengeIcon();
+}
+
+/// What a new level brings to the farm's buttons. Those who reached it at sea see it when they come back.
+void HUDLayer::updateButtonsForLevel(int level)
+{
+    constexpr int levelsWithPromotions[] = {3, 6};
+    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    updateToolsBtn(level);
+    if (std::find(std::begin(levelsWithPromotions), std::end(levelsWithPromotions), level) !=
+        std::end(levelsWithPromotions))
+    {
+        setPromotionBtn(-1);
+        const int type = controllers()->getPromotionController()->getPromotionType();
+        if (!getSpecialPromotionBtn() && type == -1 && !CGuideService::sharedInstance()->isInGuideMode())
+            updatePromotionBtn(type, -1);
+    }
+    removeLevelPreviewBtn(HUDTag::levelPreview);
+    if (GlobalData::instance()->isNeighbor())
+        return;
+    CLevelPreviewController* const preview = controllers()->getLevelPreviewController();
+    preview->updateRewardingVectorAfterLevelup();
+    if (!getBtnOnHud(HUDTag::updatingReward))
+        preview->checkIfShowPreview();
 }

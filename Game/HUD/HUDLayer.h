@@ -506,6 +506,7 @@ protected:
     void toggleRoadStoring(GameMapRoadsEditor& editor);
     void openCollectStory();
     void scheduleHint(const engine::Ref<CGuideIntroductionLayer>& hint, float delay);
+    void updateButtonsForLevel(int level);
 
     // onMapStateChanged()
     void leaveMode(int state);
@@ -550,6 +551,7 @@ protected:
     void enterTaskColumn();
 
     static inline int s_unreadMsgCount = 0;
+    static inline int s_hudCount = 0; ///< one more than usual while farms change, and at sea
 
     // Home positions, in the parent's space, end with Pos. A part that the layout lacks is null.
 
@@ -618,6 +620,7 @@ protected:
     engine::Weak<engine::Label> taskCountLabel;
     engine::Weak<engine::Node> taskListAnchor;
     bool isTaskChanged = false;
+    int levelAtSea = 0; ///< reached there; 0 once the farm's buttons know it
     Item messageBtn;
     engine::Weak<engine::Label> messageCountLabel;
     engine::Weak<engine::Sprite> messageCountBadge;

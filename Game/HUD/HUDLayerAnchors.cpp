@@ -14,6 +14,8 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/Skill/SkillManager.h"
 
+#include <utility>
+
 using engine::Node;
 using engine::Point;
 
@@ -248,6 +250,8 @@ void HUDLayer::setVisible(bool visible)
     Layer::setVisible(visible);
     if (!visible)
         return QMUtils::hideAdBanner();
+    if (levelAtSea && !controllers()->getFishingController()->getContext()->getIsInFishingScene())
+        updateButtonsForLevel(std::exchange(levelAtSea, 0));
     SkillManager::sharedInstance()->publishSkillControlEvent(hudShown, 0, 0);
     QMUtils::showAdBanner();
 }

@@ -215,7 +215,7 @@ void HUDLayer::showHUDBar(bool visible)
 
 void HUDLayer::isTouchHUDBar(bool touchable)
 {
-    if (GlobalData::instance()->isNeighbor() || !statusPanel)
+    if (GlobalData::instance()->isNeighbor() || GlobalData::instance()->isStranger() || !statusPanel)
         return;
     if (CInfoBar* const bar = barAt(statusPanel, HUDTag::expBar))
         bar->setTouchEnabled(touchable);

@@ -35,6 +35,12 @@ function action.warehouseSellItems(p)
     for _, oid in ipairs(p.oids) do removeObject(oid) end
 end
 
+--- The island's decorations have a warehouse of their own, which begins as the home farm's is.
+catchups[#catchups + 1] = function()
+    local island = player.second_farm
+    if island then island.decoration_warehouse = island.decoration_warehouse or copy(player.decoration_warehouse) end
+end
+
 function action.decorationWarehouseUpgrade(p)
     upgrade(farm.decoration_warehouse, "upgrading", farm.decoration_warehouse.setting.upgrade, p)
 end
