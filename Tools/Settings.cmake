@@ -29,7 +29,7 @@ setting(PUSH_SECRET "0000000000" Game/WebService/Delegate/PushRegistration.cpp
     "Signs the registration for push messages, 10 letters and digits")
 
 # What isn't released talks to a server on this machine, which needs no encryption.
-option(LOCAL_SERVICES "A release build does so, too, to measure plays with it" OFF)
+option(LOCAL_SERVICES "A release build talks to a server on this machine, too, to measure plays with it" OFF)
 set(scheme http)
 if(CMAKE_BUILD_TYPE STREQUAL Release AND NOT LOCAL_SERVICES)
     set(scheme https)

@@ -33,7 +33,7 @@ public:
 
 private:
     float m_savedBrightness = 1;
-    int64_t m_lastAction = 0; ///< seconds since 1970
+    int64_t m_lastAction = 0; ///< seconds of SteadyClock
     int m_idleLevel = Active;
 };
 }

@@ -134,7 +134,7 @@ private:
     bool m_fcVisitFlag = false;
     int m_fcVisitNumber = 0;
     bool m_isLaunched = false;
-    time_t m_pauseTime = 0; ///< seconds since 1970; 0 while the game isn't paused
+    time_t m_pauseTime = 0; ///< seconds of SteadyClock; 0 while the game isn't paused
     bool m_onLoginLayer = false;
     std::string m_neighborUidToVisit;
     std::string m_fcVisitId;

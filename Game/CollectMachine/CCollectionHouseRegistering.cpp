@@ -4,7 +4,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/AreaCombine/CRegisterPartSelectPanel.h"
 #include "Game/AreaCombine/CombineController.h"
-#include "Game/AreaCombine/CombineData.h"
 #include "Game/CollectMachine/CCollectionHouse.h"
 #include "Game/CollectMachine/GalleryScript.h"
 #include "Game/Common/CControllerManager.h"
@@ -70,10 +69,11 @@ void CCollectionHouse::checkAndConfirmRegister(AreaBase* object)
 {
     if (!object)
         return;
-    CombineData* const parts = controllers()->getCombineController()->getCombineData(object->getObjectId());
-    if (parts && !parts->isEmpty())
-        return GameScene::sharedInstance()->showPanel(CRegisterPartSelectPanel::create(parts),
-                                                      "CRegisterPartSelectPanel");
+    if (object->canBeDecomposed())
+        return GameScene::sharedInstance()->showPanel(
+            CRegisterPartSelectPanel::create(
+                controllers()->getCombineController()->getCombineData(object->getObjectId())),
+            "CRegisterPartSelectPanel");
     const int itemId = object->getId();
     const char* const refusal = !canItemBeRegistered(itemId)                ? "gallery_message_invalid"
                                 : object->m_areaData->isUnderConstruction() ? "gallery_message_finish"

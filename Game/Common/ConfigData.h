@@ -376,7 +376,7 @@ private:
     bool m_enableOpenGraph = true;         ///< social-graph actions posted
     bool m_closePanelClickAnywhere = true; ///< a touch anywhere closes a panel
     bool m_willSampleResourceDownloadSpeed = true;
-    bool m_willClearQueueWhenLoadMap = true;           ///< the action queue is cleared when a map loads
+    bool m_willClearQueueWhenLoadMap = false;          ///< the action queue is cleared when a map loads
     bool m_willUpdateTimestampOnQueueReturned = false; ///< the time stamp is updated when a save returns
     bool m_postEnableEarlier = false;                  ///< posting is enabled again early
     bool m_isCaptureScreenEnabled = false;             ///< screen capture allowed

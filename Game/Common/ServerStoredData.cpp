@@ -45,6 +45,11 @@ void ServerStoredData::parseData(Zentik::IDataObject* data)
     game.getConfigData()->setWillAlertOnNonWifiDownload(getBoolForKey("Setting_alert_on_mobile_download", true));
 }
 
+void ServerStoredData::forget()
+{
+    m_values->removeAll();
+}
+
 bool ServerStoredData::hasKey(const char* key) const
 {
     return valueOf(key);

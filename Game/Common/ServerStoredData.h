@@ -28,6 +28,8 @@ public:
 
     /// Replaces everything with what the server has.
     void parseData(Zentik::IDataObject* data);
+    /// For another player, of whom the server may know nothing yet.
+    void forget();
 
     bool hasKey(const char* key) const;
     bool getBoolForKey(const char* key, bool fallback) const;

@@ -35,9 +35,18 @@ bool isSecondFarmUnlocked()
     return controllers()->getSecondFarmController()->getContext()->isUnlocked();
 }
 
+/// Rain and slides end while the farm is still the one on screen: how much a plant gains depends on its own farm's
+/// sprinklers and greenhouses.
+void finishOnFarm()
+{
+    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
+        map->willSwitchScene();
+}
+
 /// Nothing that the player did may be missing on the farm that loads next.
 void saveBeforeLoad()
 {
+    finishOnFarm();
     controllers()->getBarnController()->onExit();
     controllers()->save();
     QMGameStateController::instance()->postActions(true);
@@ -68,14 +77,6 @@ bool canSwitchAtOnce()
 engine::Scene* getStage(const engine::Node* farm)
 {
     return dynamic_cast<engine::Scene*>(farm->getParent());
-}
-
-/// Rain and slides end while the farm is still the one on screen: how much a plant gains depends on its own farm's
-/// sprinklers and greenhouses.
-void finishOnFarm()
-{
-    if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
-        map->willSwitchScene();
 }
 
 void enterFarm(GameScene* farm, engine::Scene* stage)
@@ -309,5 +310,7 @@ void CSceneManager::checkToSwitchMap()
 void CSceneManager::setResortUnlockStatus(bool unlocked)
 {
     m_isResortUnlocked = unlocked;
+    if (!unlocked)
+        setCurrentMap(MainMap); // another player may have looked at the water
     checkToSwitchMap();
 }

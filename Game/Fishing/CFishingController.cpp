@@ -186,6 +186,9 @@ void CFishingController::onFishCaught()
     if (!CFishingGuideLayer::isInFishGuide())
     {
         cast.setHasSpecialReward(randomFishingReward(&fish));
+        // The server books it with the catch.
+        if (const SpecialReward reward = getSpecialReward(species); cast.getHasSpecialReward() && reward.count > 0)
+            getFishingReward(reward.type, reward.count, reward.itemId);
         if (!m_context.getIsFishBoosting())
             decreaseFishChance(cast.getFishhook(), species.getId());
     }

@@ -11,6 +11,7 @@ namespace Zentik
 class IDataObject;
 }
 class CFish;
+class CFishConfig;
 class CFishhook;
 
 /// Is told each second while fishing chances recover.
@@ -102,6 +103,14 @@ public:
     void getAchievementReward(int fishId);
     void requestGetAchievementReward(int fishId);
     void getFishingReward(QMUtils::StoreItemType type, int amount, int itemId);
+    struct SpecialReward
+    {
+        QMUtils::StoreItemType type = QMUtils::StoreItemTypeInvalid;
+        int count = 0;
+        int itemId = 0;
+    };
+    /// What some catches of a species bring. Its count is 0 for none.
+    static SpecialReward getSpecialReward(const CFishConfig& species);
 
     // Sounds, word pictures and the marine lab
 

@@ -16,6 +16,8 @@
 #include "Game/ResourceDownload/CQMResourceManager.h"
 
 #include <algorithm>
+#include <cstdio>
+#include <cstdlib>
 
 namespace
 {
@@ -135,6 +137,18 @@ void CFishingController::getFishingReward(QMUtils::StoreItemType type, int amoun
     default:
         return;
     }
+}
+
+CFishingController::SpecialReward CFishingController::getSpecialReward(const CFishConfig& species)
+{
+    const std::string content = species.getSpecialRewardContent();
+    SpecialReward reward;
+    reward.type = QMUtils::getStoreItemType(species.getSpecialRewardType());
+    if (reward.type <= QMUtils::StoreItemTypePower)
+        reward.count = std::atoi(content.c_str());
+    else if (std::sscanf(content.c_str(), "%d:%d", &reward.itemId, &reward.count) != 2)
+        reward.count = 0;
+    return reward;
 }
 
 // Sounds, word pictures and the marine lab

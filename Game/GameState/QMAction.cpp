@@ -27,12 +27,12 @@ SceneType sceneOfPlayer()
     return controllers()->getSceneManager()->getCurrentScene();
 }
 
-/// What has begun on a farm goes on while it is hidden behind the other one: bees fly home, a felled tree gives its
-/// wood. Both farms have objects of the same number.
+/// What has begun on a farm goes on while it is hidden behind the other one, or while a neighbour's farm is on its way:
+/// bees fly home, a felled tree gives its wood. Both farms have objects of the same number.
 int farmOf(const AreaData* record, int onScreen)
 {
     const GlobalData* const session = GlobalData::instance();
-    if (!record || !session->getFastSwitch() || session->isNeighbor())
+    if (!record || !session->getFastSwitch())
         return onScreen;
     for (const SceneType farm : {SceneTypeDefault, SceneTypeSecondFarm})
         if (const MapData* const data = session->getMapData(farm);

@@ -168,6 +168,13 @@ void CCheckBox::ccTouchEnded(engine::Touch* touch, engine::Event*)
         m_handler(this);
 }
 
+/// The knob returns to the side that is true.
+void CCheckBox::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
+    if (std::exchange(m_isDragging, false))
+        setChecked(isChecked());
+}
+
 static const auto binding = engine::ScriptClass<CCheckBox, engine::Layer>("Game", "CCheckBox")
                                 .constructor<const char*, const char*, int, bool>()
                                 .function("create", &CCheckBox::create)

@@ -43,6 +43,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
     /// How far the knob goes to either side.

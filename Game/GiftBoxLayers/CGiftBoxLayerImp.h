@@ -135,6 +135,8 @@ private:
     bool findLimit(StoreData& gift, int& limit) const;
     StorePanelLayer* openCountPanel(StoreData& gift, int max, int value, int limit, GiftUseTradeMode mode, int zOrder);
     void useAllOf(const StoreData& gift, int index);
+    /// A window without any gift would stay blank. One with a note on it stays; the answered alert is none.
+    void closeWhenEmpty(const QMAlertWindow* answered = nullptr);
     void useSprinkler(StoreData& gift);
     /// Tells why nothing needs the material now.
     void explainUnneeded(const StoreData& gift) const;

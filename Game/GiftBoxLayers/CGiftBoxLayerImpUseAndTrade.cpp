@@ -258,7 +258,10 @@ void CGiftBoxLayerImp::onOkButton(int itemId, int count)
     m_packageId = itemId;
     m_packageCount = count;
     if (m_countFor == CountFor::UseOrTrade)
+    {
         onUseTradeCountConfirmed(gifts().getIndexById(m_pendingId), count, m_pendingMode);
+        closeWhenEmpty();
+    }
     else if (m_countFor == CountFor::LuckyPackages && checkRoomForPackages())
         requestLuckyPackages();
 }
@@ -305,6 +308,15 @@ void CGiftBoxLayerImp::refreshPendingCell()
 void CGiftBoxLayerImp::useAllOf(const StoreData& gift, int index)
 {
     onUseTradeCountConfirmed(index, gifts().getGiftItemCountById(gift.getId(), false), GiftModeUse);
+}
+
+void CGiftBoxLayerImp::closeWhenEmpty(const QMAlertWindow* answered)
+{
+    for (const engine::Object* const child : *m_owner->getChildren())
+        if (const auto* const alert = dynamic_cast<const QMAlertWindow*>(child); alert && alert != answered)
+            return;
+    if (gifts().getGiftCount(GIFT_TYPE_ALL) == 0)
+        m_owner->waitClose();
 }
 
 // Everything for the barn
@@ -361,13 +373,15 @@ void CGiftBoxLayerImp::clickedButtonAtIndex(int index, QMAlertWindow* alert)
             onUseSpecialEvents(gift);
         return;
     case AlertUseAll:
-        return playUseAllAnimation(useAll);
+        playUseAllAnimation(useAll);
+        return closeWhenEmpty(alert);
     case AlertStoveBook:
         if (const auto* const book = dynamic_cast<engine::Integer*>(alert->getUserObject()))
             CLuaHelper::executeGlobalFunction("stove/controller.lua", "showStoveLayerWithBookId", {book->getValue()});
         return m_owner->close();
     case AlertTradeOne:
-        return onUseTradeCountConfirmed(gifts().getIndexById(m_pendingId), 1, GiftModeTrade);
+        onUseTradeCountConfirmed(gifts().getIndexById(m_pendingId), 1, GiftModeTrade);
+        return closeWhenEmpty(alert);
     case AlertLuckyPackages:
         return requestLuckyPackages();
     default:

@@ -355,11 +355,11 @@ void HUDLayer::openRoadEditor(int roadItemId)
 void HUDLayer::pressTransparent(Node* button)
 {
     GameMap* const map = mapOnScreen();
-    GameMapRoadsEditor* const editor = roadsEditor();
     auto* const item = dynamic_cast<MenuItemSprite*>(button);
     if (roadsEditing && map->getState() == GameMapState_plow)
     {
         transparentBtnClicked(item, false);
+        const GameMapRoadsEditor* const editor = roadsEditor();
         s_roadsEditStateBeforeMove = editor ? editor->getRoadsEditState() : RoadsEditPlots;
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_move);
         roadsEditing = true;
@@ -369,10 +369,14 @@ void HUDLayer::pressTransparent(Node* button)
     {
         transparentBtnClicked(item, true);
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_plow);
+        GameMapRoadsEditor* const editor = roadsEditor(); // a new one
         if (!editor)
             return;
         editor->setRoadsEditState(s_roadsEditStateBeforeMove);
-        pressRoadEditorButton(HUDTag::roadsSelect + s_roadsEditStateBeforeMove);
+        if (s_roadsEditStateBeforeMove == RoadsEditRemove)
+            highLightRoadsEditButton(HUDTag::roadsStore);
+        else
+            pressRoadEditorButton(HUDTag::roadsSelect + s_roadsEditStateBeforeMove);
         LayerPanZoom* const camera = GameScene::sharedInstance()->getPanZoomLayer();
         if (s_roadsEditStateBeforeMove != RoadsEditPlots && camera)
             camera->stopAllActions();

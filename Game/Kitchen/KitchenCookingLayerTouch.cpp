@@ -230,6 +230,7 @@ void KitchenCookingLayer::ccTouchEnded(engine::Touch* touch, engine::Event* even
 
 void KitchenCookingLayer::ccTouchCancelled(engine::Touch* touch, engine::Event*)
 {
+    restoreSpriteFromTouch();
     std::erase_if(m_touches, [touch](const engine::Ref<engine::Touch>& held) { return held == touch; });
 }
 

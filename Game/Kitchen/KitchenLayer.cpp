@@ -25,6 +25,7 @@
 #include <algorithm>
 #include <cmath>
 #include <string_view>
+#include <utility>
 
 using engine::Node;
 using engine::Point;
@@ -391,14 +392,20 @@ void KitchenLayer::removeCookingLayer()
     kitchen::controller().clearCookStack();
 }
 
-void KitchenLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+void KitchenLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    if (m_touches.size() == 1 && m_isDragging && !m_isTouchDisabled)
+    std::erase_if(m_touches, [touch](const engine::Ref<engine::Touch>& held) { return held == touch; });
+    if (!m_touches.empty())
     {
-        settlePanels(convertTouchToNodeSpace(touch));
-        disableTouchAndSchedule();
+        // The other finger goes on from where it is.
+        m_dragStep = 0;
+        m_touchStart = m_touchPoint = convertTouchToNodeSpace(m_touches.front().get());
+        return;
     }
-    ccTouchCancelled(touch, event);
+    if (!std::exchange(m_isDragging, false) || m_isTouchDisabled)
+        return;
+    settlePanels(convertTouchToNodeSpace(touch));
+    disableTouchAndSchedule();
 }
 
 void KitchenLayer::settlePanels(const Point& end)
@@ -422,8 +429,8 @@ void KitchenLayer::settlePanels(const Point& end)
     m_cookbookLayer->disableUIAndSchedule();
 }
 
-void KitchenLayer::ccTouchCancelled(engine::Touch* touch, engine::Event*)
+/// Left half-way, the panels would hang there with dead buttons.
+void KitchenLayer::ccTouchCancelled(engine::Touch* touch, engine::Event* event)
 {
-    std::erase_if(m_touches, [touch](const engine::Ref<engine::Touch>& held) { return held == touch; });
-    m_isDragging = false;
+    ccTouchEnded(touch, event);
 }

@@ -12,7 +12,8 @@
 void GameMap::onLandscapeChanged()
 {
     CGameMapHelper::updateAllRoadCharmPoint(0);
-    if (m_ownerScene == SceneTypeDefault && GlobalData::instance()->isMyFarm())
+    // Bases, whose parts give more, are found only on the farm that shows.
+    if (m_ownerScene == SceneTypeDefault && GlobalData::instance()->isMyFarm() && !getHide())
         countCharm(m_objects);
     getApp()->getEventCenter()->sigGameEvent(QMEvent("default", "lsp"));
     RoadController::sharedInstance()->publishLandscapeChanged(false);

@@ -233,7 +233,11 @@ void GameMap::endLoadMap()
     const engine::LuaValue::List sceneNumber{static_cast<int>(scene)};
     getApp()->getFeatureManager()->luaGlobal(Zentik::CFeatureManager::MapLoaded, &sceneNumber);
     if (scene == SceneTypeDefault)
-        RoadController::sharedInstance()->publishLandscapeChanged(false);
+    {
+        // The counter was made before the paths stood, also when the server knows their charm already.
+        getApp()->getEventCenter()->sigLandscapeChanged();
+        RoadController::sharedInstance()->publishLandscapeChanged(true);
+    }
     AdCenter::instance()->checkUnclaimedAd();
     engine::TextureCache::instance()->setMemoryCheck(true);
 

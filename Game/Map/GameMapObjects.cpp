@@ -240,9 +240,8 @@ void GameMap::removeAreaBase(AreaBase* object)
             CGameMapHelper::updateRoadReceivedCharmByObj(object, nullptr, true);
         if (takesCharm)
             showRoadCharm(object, false);
-        if (givesCharm || takesCharm)
-            RoadController::sharedInstance()->publishLandscapeChanged(false);
-        if (object->getCharmPoint() > 0 && !object->getIsTempItem())
+        // Counted once it has gone.
+        if (givesCharm || takesCharm || (object->getCharmPoint() > 0 && !object->getIsTempItem()))
             delayPostLspChanged();
     }
     if (!hasObject(object))

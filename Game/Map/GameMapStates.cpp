@@ -261,6 +261,7 @@ void GameMap::openRoadsEditor()
     const auto editor = engine::Ref<GameMapRoadsEditor>::adopt(new GameMapRoadsEditor);
     m_roadsEditor = editor;
     addChild(editor, roadsEditorOrder);
+    editor->enterToEditMode(); // with a plot
 }
 
 void GameMap::closeMapEditLayer()

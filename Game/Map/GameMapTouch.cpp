@@ -452,7 +452,7 @@ void GameMap::endMovingTouch(Touch* touch, AreaBase* plant)
     selectPlant(plant);
 }
 
-/// Not when a tree or a house before the plot has answered. Tells the player when a tap has hit nothing that it could.
+/// A tree or a house in front of the plot may have answered the tap already. Tells the player when nothing has.
 void GameMap::selectPlant(AreaBase* plant)
 {
     if (plant && !m_tapHandled)

@@ -23,6 +23,7 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/Requests/GetNeighborData.h"
@@ -72,6 +73,9 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
     if (!fromNeighbor)
         m_prevSceneBeforeVisitNeighbor = current;
     cacheNeighborState();
+    // What the finger has crossed there is still about the farm that is shown.
+    if (GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr)
+        map->willSwitchScene();
 
     m_neighborLoadingScence = scene;
     setVisitingNeighbor(neighbor);
@@ -100,6 +104,7 @@ void CNeighborController::cacheNeighborState()
                     .isNeighbor = session.isNeighbor(),
                     .isContestVisit = session.isFCVisit,
                     .isOnTheWay = m_clickingVistNextNeighbor,
+                    .scene = controllers()->getSceneManager()->getCurrentScene(),
                     .farm = m_neighborLoadingScence,
                     .neighbor = m_visitingNeighbor,
                     .neighborUid = session.getCurrentNeighborSnsid()};
@@ -113,6 +118,8 @@ void CNeighborController::revertNeighborState()
     session.isFCVisit = m_stateCache.isContestVisit;
     m_clickingVistNextNeighbor = m_stateCache.isOnTheWay;
     m_neighborLoadingScence = m_stateCache.farm;
+    // The load that has failed took the game to the neighbour's kind of farm already.
+    controllers()->getSceneManager()->setCurrentScene(m_stateCache.scene);
     m_visitingNeighbor = m_stateCache.neighbor;
     session.setCurrentNeighborSnsid(m_stateCache.neighborUid);
 }
@@ -142,6 +149,8 @@ bool CNeighborController::abandonVisit()
         QMGameStateController::instance()->sendNeighborGameStateCall(nullptr);
         return true;
     }
+    if (m_neighborLoadingScence != m_stateCache.scene)
+        GameUtil::playBackGroundSoundIfEnable(m_stateCache.scene);
     revertNeighborState();
     if (m_stateCache.isNeighbor)
     {

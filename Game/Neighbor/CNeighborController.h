@@ -211,7 +211,8 @@ private:
         bool isNeighbor = false;
         bool isContestVisit = false;
         bool isOnTheWay = false;
-        SceneType farm = SceneTypeNull;
+        SceneType scene = SceneTypeDefault;
+        SceneType farm = SceneTypeNull; ///< the neighbour's
         engine::Ref<PlayerData> neighbor;
         std::string neighborUid;
     };

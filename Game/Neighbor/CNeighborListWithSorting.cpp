@@ -301,6 +301,9 @@ Ref<PlayerData> CNeighborListWithSorting::removeNeighborByIndex(unsigned index)
     else if (m_currentIndex == place)
         setCurrentNeighborIdx(-1);
     m_neighbors->removeAt(place);
+    for (Array* const shown : {m_birthdays.get(), m_searched.get()})
+        if (shown)
+            shown->removeObject(removed.get());
     return removed;
 }
 

@@ -32,10 +32,11 @@ int now()
     return static_cast<int>(QMGameStateController::getServerTime());
 }
 
-bool isForScene(int itemId)
+/// Only the home farm sells them, but new ones may come while the player is on the island.
+bool isForHome(int itemId)
 {
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
-    return item && controllers()->getSceneManager()->isAvailableForCurrentScene(item->getSceneMask());
+    return item && controllers()->getSceneManager()->isAvailableForScene(item->getSceneMask(), SceneTypeDefault);
 }
 
 /// The avatar or frame that comes with the item, or 0.
@@ -78,7 +79,7 @@ bool CShopController::isForOwnedAvatar(int itemId)
 
 void CShopController::addDailySpecialDealItem(int itemId, int bought)
 {
-    if (m_shopDict->objectForKey(dailyList) && (!isForScene(itemId) || isForOwnedAvatar(itemId)))
+    if (m_shopDict->objectForKey(dailyList) && (!isForHome(itemId) || isForOwnedAvatar(itemId)))
         return;
     addSpecialDeal(dailyList, itemId, SpecialDealDaily);
     m_specialDealContext.setDailyHistory(itemId, bought);
@@ -86,7 +87,7 @@ void CShopController::addDailySpecialDealItem(int itemId, int bought)
 
 void CShopController::addWeeklySpecialDealItem(int itemId, int bought)
 {
-    if (!GlobalData::instance()->getStoreData(itemId) || (m_shopDict->objectForKey(weeklyList) && !isForScene(itemId)))
+    if (!GlobalData::instance()->getStoreData(itemId) || (m_shopDict->objectForKey(weeklyList) && !isForHome(itemId)))
         return;
     addSpecialDeal(weeklyList, itemId, SpecialDealWeekly);
     m_specialDealContext.setWeeklyHistory(itemId, bought);

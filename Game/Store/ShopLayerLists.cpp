@@ -467,7 +467,8 @@ void ShopLayer::retrieveData(int classIndex, int tab)
     filterData(kind);
     if (kind && std::string_view(kind) == "flags")
         resortFlagsByLanguages();
-    if ((name == "Trees" || name == "Collectable") && isFilterOn(name))
+    // What the player was led to shows in any case.
+    if (m_showId == 0 && (name == "Trees" || name == "Collectable") && isFilterOn(name))
         for (engine::Object* const object : *m_items)
         {
             auto* const item = static_cast<ShopData*>(object);

@@ -377,7 +377,7 @@ Result readBarn(const Counting& counting)
 
 Result readWarehouse(const Counting& counting)
 {
-    if (counting.filter != "level")
+    if (counting.filter != "level" || !isHome())
         return std::nullopt;
     BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
     return counting.set(warehouse ? warehouse->getLevel() : 0);
@@ -413,7 +413,7 @@ Result readGallery(const Counting& counting)
 
 Result readLandscape(const Counting& counting)
 {
-    if (counting.event.item != "lsp" && !counting.event.action.empty())
+    if (!isHomeOn(SceneTypeDefault) || (counting.event.item != "lsp" && !counting.event.action.empty()))
         return std::nullopt;
     int roads = 0;
     int landscape = 0;
@@ -469,7 +469,12 @@ constexpr StateRule stateRules[] = {
     {"current_barn", readBarn},
     {"warehouse", readWarehouse},
     {"sf_expand",
-     [](const Counting& c) -> Result { return c.set(controllers()->getMapTileController(0)->getUnlockTileCount()); }},
+     [](const Counting& c) -> Result
+     {
+         if (!isHomeOn(SceneTypeSecondFarm))
+             return std::nullopt;
+         return c.set(controllers()->getMapTileController(0)->getUnlockTileCount());
+     }},
     {"sf_expand_exist", readIslandTile},
     {"building_area_exist", readBuildingArea},
     {"machine_mastery",

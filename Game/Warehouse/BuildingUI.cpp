@@ -174,10 +174,12 @@ void BuildingUI::readContents()
     for (const engine::Dictionary::Entry& stored : *getController()->getStorehouseItems())
     {
         const int objectId = std::atoi(stored.key.c_str());
-        if (!GlobalData::instance()->getObjectItemByOid(objectId))
+        // The other farm's are among them, and an object here may have the same number.
+        const AreaData* const record = GlobalData::instance()->getObjectItemByOid(objectId);
+        if (!record || record->getPlaceType() != storeInWareHouse)
             continue;
         storageOids.push_front(objectId);
-        addItem(GlobalData::instance()->getObjectItemIdByOid(objectId));
+        addItem(record->getId());
     }
     loadStorageData();
 }

@@ -31,6 +31,8 @@ function gift.ticket(_, count, record)
     if player.mystery_store then add(player.mystery_store.data.ticket, record.ticket_id, count * record.ticket_quantity) end
 end
 
+function gift.gift_fertilizer(_, count) reward("nor_fertilizer", count) end
+
 --- What is in a lucky package.
 local packages = { [2813] = { coins = 100, op = 2, ["2217"] = 1 } }
 

@@ -9,7 +9,7 @@ local function gather(decoration, p, time)
     elseif record.collect_type == "gas" then
         add(player, "gas", count)
     elseif record.collect_type == "power" then
-        add(player.kitchen.userinfo, "power", count)
+        addKitchenPower(count)
     end
     return record.collect_content, count
 end

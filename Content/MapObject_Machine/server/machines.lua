@@ -187,11 +187,12 @@ function learnMastery(machine, count)
     player.machine_mastery[machine.itemid] = (player.machine_mastery[machine.itemid] or 0) + count
 end
 
---- The game knows best what was ready. What is ready here alone, since the game shows the end of each work, stays.
+--- The game knows best what was ready, and takes its newest product. It shows the end of each work first, so one more may lie
+--- here already: that stays.
 local function collectProduct(machine, p, time)
     local left = p.remain_product_num or 0
     while #(machine.products or {}) <= left do finish(machine, time) end
-    machine.products:remove()
+    machine.products:remove(left + 1)
     if (machine.start_time or 0) == 0 then start(machine, time) end
     store(p.last_product)
     learnMastery(machine, 1)
@@ -203,8 +204,8 @@ collect.buildings = collectProduct
 
 function action.collect_extra_product(p, time)
     workUntil(p.machine_oid, time)
-    local tray = object(p.oid).products
-    if tray and #tray > (p.remain_product_num or 0) then tray:remove() end
+    local tray, left = object(p.oid).products, p.remain_product_num or 0
+    if tray and #tray > left then tray:remove(left + 1) end
     store(p.last_product)
     return p.last_product
 end

@@ -37,7 +37,9 @@ local function others(areNeighbours)
     for _, each in ipairs(read("neighbours.json")) do
         if isNeighbour(each) == areNeighbours then
             each.fertilize_num, each.max_fertilize_num = helpedToday(each.snsid).times, freeHelps
-            if recall("closeFriends", each.snsid) then each.relation_exp = each.relation_exp or 1 end
+            local isClose = recall("closeFriends", each.snsid)
+            if isClose == false then each.relation_exp = nil end
+            if isClose then each.relation_exp = each.relation_exp or 1 end
             if (each.relation_exp or 0) > 0 then
                 each.relation_exp = each.relation_exp + (recall("friendship", each.snsid) or 0)
             end
@@ -160,8 +162,11 @@ function request.addNeighbor(p)
     return { status = 1 }
 end
 
+--- A close friend becomes an ordinary neighbour.
 function request.dismissNeighbors(p)
-    keep("neighbours", p.fromsnsid, false)
+    if not isCloseFriend(p.fromsnsid) then return keep("neighbours", p.fromsnsid, false) end
+    keep("closeFriends", p.fromsnsid, false)
+    keep("friendship", p.fromsnsid, 0)
 end
 
 function action.friend_fertilize(p)

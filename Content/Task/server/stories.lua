@@ -78,6 +78,7 @@ function action.purchase_story(p)
     local progress = player.story_data[p.story_id] or (player.expand_data or {})[p.story_id] or landProgress(p.story_id)
         or boatProgress(p.story_id)
     if not progress then return end
+    if p.gifts_qty > 0 then take(player.gifts, tonumber(task.filter), p.gifts_qty) end
     progress[p.task_id] = p.gifts_qty > 0 and (progress[p.task_id] or 0) + p.gifts_qty or task.total
     if not player.story_data[p.story_id] then
         progress.skip_data = progress.skip_data or list()

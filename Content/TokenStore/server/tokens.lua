@@ -33,9 +33,11 @@ local function renewStore(time)
 end
 catchups[#catchups + 1] = renewStore
 
---- Free refreshes come back one by one.
+--- Free refreshes come back one by one. Very important players have more of them.
 local function regainRefreshes(time)
     local data, rules = player.mystery_store.data, player.mystery_store.setting.refresh_setting
+    local extra = vipPerk("mystery_store_refresh_increase")
+    rules.free_times, rules.vip_extra = rules.free_times - (rules.vip_extra or 0) + extra, extra
     while data.last_general_recover_time + rules.recover_interval <= time do
         data.last_general_recover_time = data.last_general_recover_time + rules.recover_interval
         data.refresh_free_times = math.max(0, data.refresh_free_times - rules.recover_increament)
@@ -47,6 +49,7 @@ end
 
 function request.getMysteryStore()
     renewStore(now())
+    regainRefreshes(now())
     return player.mystery_store
 end
 

@@ -32,8 +32,6 @@
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/UI/Widget/Pieces.h"
 
-#include <cstdio>
-#include <cstdlib>
 #include <sstream>
 #include <string_view>
 
@@ -153,7 +151,6 @@ bool CFishingRewardLayer::init()
     addNewSign();
     readSpecialReward();
     addSpecialReward();
-    paySpecialReward();
     if (auto* const button = dynamic_cast<engine::MenuItemSprite*>(findNode(getInfoPart(PartMenu), {PartOkButton})))
     {
         const CFontManager::fontConfig font = fonts().getButtonFont(13);
@@ -298,13 +295,10 @@ void CFishingRewardLayer::readSpecialReward()
 {
     if (!getCast()->getHasSpecialReward())
         return;
-    const CFishConfig& species = *m_fish->getConfig();
-    const std::string content = species.getSpecialRewardContent();
-    m_rewardType = QMUtils::getStoreItemType(species.getSpecialRewardType());
-    if (m_rewardType <= QMUtils::StoreItemTypePower)
-        m_rewardCount = std::atoi(content.c_str());
-    else if (std::sscanf(content.c_str(), "%d:%d", &m_rewardItemId, &m_rewardCount) != 2)
-        m_rewardCount = 0;
+    const CFishingController::SpecialReward reward = CFishingController::getSpecialReward(*m_fish->getConfig());
+    m_rewardType = reward.type;
+    m_rewardItemId = reward.itemId;
+    m_rewardCount = reward.count;
 }
 
 void CFishingRewardLayer::addSpecialReward()
@@ -457,11 +451,4 @@ void CFishingRewardLayer::completedAnimationSequenceNamed(const char* name)
 {
     if (std::string_view(name) == "close")
         removeFromParent();
-}
-
-/// The server has booked it with the catch, so it doesn't wait until the player closes the panel.
-void CFishingRewardLayer::paySpecialReward()
-{
-    if (m_rewardCount > 0)
-        fishing().getFishingReward(static_cast<QMUtils::StoreItemType>(m_rewardType), m_rewardCount, m_rewardItemId);
 }

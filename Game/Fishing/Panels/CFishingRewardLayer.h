@@ -44,7 +44,6 @@ private:
     void playStampSound();
     void flyFish(float = 0);
     void flySpecialReward();
-    void paySpecialReward();
     void openNext();
     void playClosing(float = 0);
     engine::Node* getTitlePart(int tag) const;

@@ -264,7 +264,6 @@ protected:
     void scheduleForExpandDetailTipShownTodo();
     void scheduleForExpandDetailTodoBtnShownTodo();
     void scheduleForSelectNetMode();
-    void scheduleForPlot();
 
     // Pointing
 

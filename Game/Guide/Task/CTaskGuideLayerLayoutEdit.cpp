@@ -135,19 +135,7 @@ void CTaskGuideLayer::updatePlow()
             setFocusPlowConfirmBtn(true);
         return scheduleWait(&CTaskGuideLayer::scheduleForChangeMapStatus);
     case 6:
-        ++m_nStep;
-        hideArrow();
-        lightUp({}, 0);
-        return delayTime(0.5f); // The buttons below come to their place.
-    case 8:
-        // At home there are paths and ponds beside the plots.
-        ++m_nStep;
-        pointAtNode(findNode(GameScene::sharedInstance()->getHUDLayer2(),
-                             {HUDTag::root, HUDTag::roadEditorTopBar, HUDTag::roadsSelect}),
-                    buttonRadius);
-        return scheduleWait(&CTaskGuideLayer::scheduleForPlot);
-    case 10:
-        return dismiss();
+        return dismiss(); // the plot hovers
     default:
         return;
     }

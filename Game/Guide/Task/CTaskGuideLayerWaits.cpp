@@ -66,15 +66,6 @@ void CTaskGuideLayer::scheduleForPurchase()
         dismiss();
 }
 
-void CTaskGuideLayer::scheduleForPlot()
-{
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (!map || map->getState() == GameMapState_normal)
-        dismiss();
-    else
-        moveOnIf(map->getFloatingObj());
-}
-
 void CTaskGuideLayer::scheduleForIfHaveMoveAndSelection()
 {
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();

@@ -50,6 +50,9 @@ void GameMapExpandTile::expand()
     hideWaitExpandArrow();
     blink(false);
     AreaBase* const object = getContainAreaBase();
+    // What stands there hears of it, and looks at once. Stories and achievements count the land in the next frame.
+    m_isUnlocked = true;
+    getController()->setUnlocked(m_id);
     getController()->requestExpandTile(m_id); // its price has left the player already
     runExpandAnim();
     m_plants.clear();
@@ -139,8 +142,6 @@ void GameMapExpandTile::completedAnimationSequenceNamed(const char* name)
 
 void GameMapExpandTile::runAfterExpandAnim()
 {
-    m_isUnlocked = true;
-    getController()->setUnlocked(m_id);
     for (size_t i = 0; i < std::size(burst); ++i)
         removeChildByTag(static_cast<int>(i));
     if (m_ground)

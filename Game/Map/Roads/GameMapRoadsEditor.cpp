@@ -185,6 +185,7 @@ void GameMapRoadsEditor::updateHUDRoadsWareNumber(int itemId)
 
 void GameMapRoadsEditor::onTouchMap(engine::Touch* touch)
 {
+    const engine::Ref<GameMapRoadsEditor> self(this); // a new level or a finished story ends the mode
     if (m_roadsEditState == RoadsEditRoads || m_roadsEditState == RoadsEditPonds)
         touchToAddRoads(touch);
     else if (m_roadsEditState == RoadsEditRemove)

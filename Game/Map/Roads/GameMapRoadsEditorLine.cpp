@@ -239,12 +239,15 @@ void GameMapRoadsEditor::buyLine()
     StoreData* const item = data->getStoreData(m_tempPieces.front()->getId());
     if (!RoadPieces::canPay(item, static_cast<int>(m_tempPieces.size() - m_fromWarehouse.size())))
         return;
+    // A new level or a finished story ends the mode, which cancels what isn't bought.
+    const auto line = std::exchange(m_tempPieces, {});
+    const std::set<int> stored = std::exchange(m_fromWarehouse, {});
     std::vector<AreaBase*> pieces;
-    for (const auto& piece : m_tempPieces)
+    for (const auto& piece : line)
     {
         AreaData* const record = piece->m_areaData;
         piece->setIsTempItem(false);
-        if (m_fromWarehouse.count(piece->getObjectId()))
+        if (stored.count(piece->getObjectId()))
             roads().requestMoveOutFromWare(piece->getObjectId(), record->getPosX(), record->getPosY(),
                                            record->getFlipped());
         else

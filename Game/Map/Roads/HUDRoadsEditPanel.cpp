@@ -166,7 +166,7 @@ bool HUDRoadsEditPanel::init()
         addLeftRightButton();
 
     const int working = roadsEditor->getWorkingItemId();
-    const auto found = std::find(m_itemIds.begin(), m_itemIds.end(), RoadPieces::isSoldOut(working) ? 0 : working);
+    const auto found = std::find(m_itemIds.begin(), m_itemIds.end(), isUsable(working) ? working : 0);
     if (found == m_itemIds.end())
     {
         setItemChecked(m_itemIds.front());

@@ -56,7 +56,7 @@ PondPathController::PondPathController()
 void PondPathController::getAllWaterAnimal()
 {
     m_animals.clear();
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    const GameMap* const map = GameScene::sharedFirstInstance()->getGameMapLayer();
     if (!map)
         return;
     for (AreaBase* const object : map->getObjects())

@@ -47,7 +47,7 @@ void RoadController::getRoadCountAndLandscape(int& count, int& value)
 
 void RoadController::publishLandscapeChanged(bool silent)
 {
-    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault)
+    if (controllers()->getSceneManager()->getCurrentScene() != SceneTypeDefault || !GlobalData::instance()->isMyFarm())
         return;
     const int landscape = getlandscapeValue();
     if (landscape == m_lastLandscapeValue)

@@ -70,8 +70,10 @@ void Seed::harvest()
     usingProcessBar = !check();
     if (!harvester()->getDuzovazereMode())
     {
+        // A rare seed that fills its store ends the slide, which then has told stories of this crop.
+        const bool isTold = harvester()->getInSlideBatchMode();
         QMGameStateController::instance()->saveAction(m_areaData, "items", "collect_product", makeHarvestParameters(),
-                                                      0, getActualNum(), !harvester()->getInSlideBatchMode());
+                                                      0, getActualNum(), !isTold);
         m_trace.str("");
         trace("collect_product request sent");
         statusOK = false;

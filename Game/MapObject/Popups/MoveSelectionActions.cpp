@@ -326,9 +326,8 @@ void MoveSelectionPopup::combinePressed(engine::Object*)
 bool MoveSelectionPopup::checkForCombinedObject(AreaBase* base)
 {
     CombineController* const combining = controllers()->getCombineController();
-    const int baseId = base ? base->getObjectId() : 0;
     const CombineData* const parts =
-        combining->isBaseContainingComponent(baseId) ? combining->getCombineData(baseId) : nullptr;
+        base && base->canBeDecomposed() ? combining->getCombineData(base->getObjectId()) : nullptr;
     for (const auto& [slot, partId] : parts ? parts->getSlotMap() : std::map<int, int>())
     {
         AreaData* const part = GlobalData::instance()->getObjectItemByOid(partId);

@@ -420,7 +420,8 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
     if (std::exchange(m_reloadsSettingsSheet, false))
         loadTextureSheet("setting.plist");
     float offset = m_table->getContentOffset().y;
-    const auto count = static_cast<int>(countCells());
+    const bool isSearched = m_source->getIsSearched() && !controller()->getSweepingMode();
+    const auto count = static_cast<int>(isSearched ? neighbors().getSearchedNeighborsCount() : countCells());
 
     const int columns = m_table->getColumns();
     const Size cell = m_source->getCellSize();

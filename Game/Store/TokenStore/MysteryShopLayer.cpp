@@ -107,6 +107,7 @@ void MysteryShopLayer::onExit()
     getApp()->getEventCenter()->sigMysteryTokenChanged.disconnect(this);
     AdCenter::instance()->unregisterAdFinishCallBack();
     AdCenter::instance()->unregisterAdPlayCallBack();
+    onForcePostFinished(0); // what is paid comes without the window, too
     ShopLayer::onExit();
 }
 

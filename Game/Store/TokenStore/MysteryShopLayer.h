@@ -123,5 +123,6 @@ private:
     bool m_showsGuideAgain = false;
     bool m_skipsGuide = false;
     bool m_isRefreshAnimating = false;
+    bool m_isWaitingForPost = false; ///< the refresh is paid, and not asked for yet
     bool m_isSwitchingFarm = false;
 };

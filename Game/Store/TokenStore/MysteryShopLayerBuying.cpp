@@ -134,8 +134,10 @@ void MysteryShopLayer::switchFarm()
     if (std::exchange(m_isSwitchingFarm, true))
         return;
     CSceneManager* const scenes = controllers()->getSceneManager();
+    const engine::Ref<GameScene> farm(GameScene::sharedInstance());
+    // A farm that only hides would keep the window, which went on taking the back key.
     if (scenes->switchScene())
-        return;
+        return farm->closeMysteryShopLayer();
     m_isSwitchingFarm = false;
     const int level = controllers()->getSecondFarmController()->getContext()->getUnlockLevel();
     QMAnimation::showAnimatedLabel(

@@ -25,6 +25,7 @@
 #include "Game/Vip/VipManager.h"
 
 #include <algorithm>
+#include <utility>
 
 using engine::MenuItemSprite;
 using engine::Node;
@@ -156,7 +157,10 @@ void MysteryShopLayer::doRefresh(bool free)
     if (GlobalData::instance()->getConfigData()->getPostMergeEnabled())
         requestRefresh();
     else
+    {
+        m_isWaitingForPost = true;
         QMGameStateController::instance()->forcePostAndWaitResponse(this, longestWait, 0);
+    }
     playRefreshAnim();
     setShopListTouchEnabled(false);
     m_showId = 0;
@@ -166,7 +170,8 @@ void MysteryShopLayer::doRefresh(bool free)
 
 void MysteryShopLayer::onForcePostFinished(int)
 {
-    requestRefresh();
+    if (std::exchange(m_isWaitingForPost, false))
+        requestRefresh();
 }
 
 void MysteryShopLayer::requestRefresh()

@@ -26,8 +26,8 @@ void CLevelStoryController::levelChanged(int level)
         auto* const story = static_cast<CLevelStoryData*>(object);
         if (story->getAcceptLevel() > level || hasShowed(story->getStoryName()))
             continue;
-        showLevelStory(story->getStartId());
         addLevelStoryToHistory(story->getStoryName());
+        showLevelStory(story->getStartId());
         tabelLayerReload();
     }
 }

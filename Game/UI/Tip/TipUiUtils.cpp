@@ -24,6 +24,7 @@
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
 #include "Game/Fx/FX.h"
+#include "Game/GiftBoxLayers/CGiftBoxFreeGiftLayer.h"
 #include "Game/Neighbor/Adding/CAddCloseFriendLayer.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Neighbor/CNeighborList.h"
@@ -55,6 +56,13 @@ constexpr float quickSlideSeconds = 0.2f;
 
 /// The message that a character tells now.
 engine::Weak<TipUiUtils> currentNPCTip;
+
+/// The kitchen that asked for friends doesn't come back: it would open when another panel closes, much later.
+void leaveFriendPicker()
+{
+    CGiftBoxFreeGiftLayer::resetReopenKitchenOrBeautyShop();
+    GameScene::sharedInstance()->closeCurrentLayer();
+}
 
 CFontManager& fonts()
 {
@@ -466,7 +474,7 @@ void TipUiUtils::gotoNeighbor(engine::Object*)
     if (!currentNPCTip)
         return;
     currentNPCTip = nullptr;
-    GameScene::sharedInstance()->closeCurrentLayer();
+    leaveFriendPicker();
     GameScene::sharedInstance()->showAddNeighborLayer();
 }
 
@@ -483,7 +491,7 @@ void TipUiUtils::addCloseFirend(engine::Object*)
     CAddCloseFriendLayer* const panel = CAddCloseFriendLayer::create();
     if (!panel)
         return;
-    GameScene::sharedInstance()->closeCurrentLayer();
+    leaveFriendPicker();
     GameScene::sharedInstance()->showLayer(panel, "CAddCloseFriendLayer");
 }
 

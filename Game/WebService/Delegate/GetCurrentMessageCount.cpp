@@ -112,9 +112,11 @@ void checkConfiguration(IDataObject* update)
     if (!update || !GlobalData::instance()->getConfigData()->getEnablePollingUpdate())
         return;
     if (CConfigDiff::checkConfigUpdate(update->getObject("config_version")))
-        reportNewConfiguration();
-    else
-        GetVersionData(false).process(update);
+        return reportNewConfiguration();
+    // The farms stay where their records are until the next load.
+    const bool areBothBuilt = GlobalData::instance()->getFastSwitch();
+    GetVersionData(false).process(update);
+    GlobalData::instance()->setFastSwitch(areBothBuilt);
 }
 
 std::string toJson(IDataObject* document)

@@ -8,6 +8,7 @@
 #include "Game/Common/ConfigData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/Common/ServerStoredData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/FortuneWheel/CFortuneWheelController.h"
 #include "Game/GameState/GearTokenDataManager.h"
@@ -16,6 +17,7 @@
 #include "Game/Guide/CGuideService.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/InviteAchievement/InviteAchieveController.h"
+#include "Game/LabBarn/LabBarnController.h"
 #include "Game/Levelup/CLevelPreviewController.h"
 #include "Game/Message/CMessageController.h"
 #include "Game/OnlineGiftPackage/COnlineGiftPackageController.h"
@@ -57,6 +59,9 @@ void forgetLastPlayer()
     invitations.setRewardsToGet(0);
     invitations.setIsInvited(true);
     LimitPromotionController::getInstance()->clear();
+    LabBarnController::instance()->parseData(nullptr);
+    GearTokenDataManager::getInstance()->clear();
+    ServerStoredData::instance()->forget();
     controllers()->getMessageController()->forgetSystemMessages();
     CTaskGuideLayer::setNeedShowFertilizeNeighbourGuide(false);
     CTaskGuideLayer::setNeedShowGoBackHomeGuide(false);

@@ -159,11 +159,6 @@ TEST(CalendarPlay, TheMonthsEndOffersTheDaysThatWereMissed)
     player.pass(24h * daysAhead);
     player.restart();
     openCalendar(player);
-    if (daysAhead >= 2 && daysAhead <= 4) // The daily bonus offers to mend a streak that broke for up to three days.
-    {
-        player.tap("No");
-        player.pass(3s);
-    }
     tapDay(player, last);
     player.pass(3s);
     player.look("calendar-month-end");

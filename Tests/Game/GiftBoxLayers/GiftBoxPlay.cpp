@@ -46,7 +46,7 @@ TEST(GiftBoxPlay, GiftsGoWhereTheyAreGoodFor)
     player.tap(TabOthers);
     player.pass(1s);
     player.look("giftbox-others");
-    player.tap(395, 283); // the seashell
+    player.tap(640, 283); // the seashell
     player.waitFor("The merchant likes it.");
     player.look("giftbox-description");
     player.tap("Trade");

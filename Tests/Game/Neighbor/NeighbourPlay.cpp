@@ -203,9 +203,10 @@ TEST(NeighbourPlay, AFailedVisitLeavesThePlayerOnTheOwnFarm)
     player.getServer().answer("/mobilegateway.php", {.status = 200, .body = R"({"nothing": 1})", .times = 9});
     player.expectInLog("Loading neighbor error");
     player.expectInLog("error code = 1030001");
-    player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.ask([] { return GameUtil::visitNeighbor("juniper", true), 0; }); // the island
     player.waitFor("OK");
     player.look("neighbour-visit-failed");
+    EXPECT_TRUE(player.ask([] { return isOnHomeFarm(); }));
     player.getServer().answer("/mobilegateway.php", {.times = 0});
     player.tap("OK");
     player.tap(HUDTag::neighbor);

@@ -97,8 +97,11 @@ TEST_F(WarehouseTest, TheDecorationWarehouseSellsWhatWasStoredFirst)
 TEST_F(WarehouseTest, ANewBuildingHoldsWhatTheOldOneHeld)
 {
     engine::Dictionary* const items = engine::Dictionary::create();
-    for (const char* const id : {"2", "4", "6"})
-        items->setObject(engine::Integer::create(1), id);
+    for (const int id : {2, 4, 5, 6}) // 5 is the other farm's; here it stands on the ground
+    {
+        items->setObject(engine::Integer::create(1), std::to_string(id));
+        farm.getAreaDataByOID(id)->setPlaceType(id == 5 ? placeOnGround : storeInWareHouse);
+    }
     warehouses.setStorehouseItems(items);
     warehouses.setIsExsitWarehouse(true);
     const auto build = [] { return engine::Ref<BuildingUI>::adopt(new BuildingUI(makeRecord(house, 0, 0, 50))); };
