@@ -225,6 +225,7 @@ void AchievementCell::removeClaimedRewards()
                                                 Ease::create(engine::MoveBy::create(seconds, rise), Curve::Out, 1.5f)}),
                               engine::RemoveSelf::create()}));
     }
+    m_itemSlots.clear();
 }
 
 void AchievementCell::updateProgress()

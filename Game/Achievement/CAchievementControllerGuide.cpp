@@ -18,7 +18,7 @@ bool CAchievementController::showAchievementGuideIfNeed()
         m_guideSettled = true;
         return false;
     }
-    if (hud::isFishing() || GlobalData::instance()->isNeighbor())
+    if (hud::isFishing() || !hud::isAtHome() || GlobalData::instance()->isNeighbor())
         return false;
     if (ServerStoredData::instance()->getBoolAndCheckLocal(CAchievementGuideLayer::shownKey, false))
     {

@@ -110,7 +110,7 @@ void CAccountManager::useAccount(const std::string& alias, const char* path)
 
 void CAccountManager::reloadGameByNewAccount(bool full)
 {
-    GameScene::sharedInstance()->setAccountChanged(true);
+    GameScene::sharedFirstInstance()->setAccountChanged(true);
     const engine::Ref<QMGameLoader> loader = getApp()->getGameLoader();
     if (full || !loader)
     {

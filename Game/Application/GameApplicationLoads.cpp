@@ -138,7 +138,7 @@ void GameApplication::startNormalLoad()
 
 void GameApplication::startNormalLoadWithNewAccount()
 {
-    GameScene::sharedInstance()->setAccountChanged(true);
+    GameScene::sharedFirstInstance()->setAccountChanged(true);
     CTaskService::instance()->setIsReloading(true);
     engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
     startNormalLoad();
@@ -171,7 +171,6 @@ bool GameApplication::startLightLoad(bool flag)
     auto* const webView = getIocContainer()->getInstance<Zentik::IWebViewUtility>();
     if (webView && !controllers()->getNoticeCenter()->getUI())
         webView->close();
-    controllers()->getFishingController()->postFishing();
     if (isOnLoading())
     {
         logRefusal("startLightLoad meet ongoing loader 2");
@@ -182,6 +181,7 @@ bool GameApplication::startLightLoad(bool flag)
         log(Zentik::LogError, "startLightLoad meet ongoing loader 3, qms_sso is invalid");
         return false;
     }
+    controllers()->getFishingController()->postFishing();
 
     CGiftService::instance()->setCurrentGiftType(static_cast<GIFT_TYPE>(-1));
     controllers()->getSNSManager()->exitCheck();

@@ -308,7 +308,7 @@ void CombineController::handOverHubObject(AreaBase* base)
 void CombineController::cancelCombineObject()
 {
     const Ref<AreaBase> moved(getMovedObject());
-    if (moved)
+    if (moved && moved->getParent()) // a gift hangs nowhere, and goes
         highlightAllCombinables(moved, true);
     resetCombining();
     CGiftService::instance()->clearUsingGiftToGrandStatus();

@@ -4,6 +4,8 @@
 #include "Game/AreaCombine/MachinePlugInTipsLayer.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/FarmScene/SceneType.h"
+#include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject_NewMachine/NewMachine.h"
@@ -24,7 +26,9 @@ template <class Part> Part* CombineController::findPart(int baseOid, int slot)
 {
     const CombineData* const record = getCombineData(baseOid);
     const int part = record ? record->getItemInSlot(slot) : 0;
-    return part > 0 ? dynamic_cast<Part*>(CGameMapHelper::getAreaByObjId(part)) : nullptr;
+    // Bases stand at home, also while the player is on the island: there, another object has the number.
+    AreaBaseManager* const objects = AreaBaseManager::sharedInstance(SceneTypeDefault);
+    return part > 0 ? dynamic_cast<Part*>(objects->getAreaBaseWithoutCreating(part)) : nullptr;
 }
 
 // Machine and plug-ins work together

@@ -20,6 +20,7 @@
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
+#include <utility>
 
 using engine::Point;
 using engine::Size;
@@ -212,7 +213,8 @@ void CBatchProducingCell::batchProducingCountDown()
         maker->batchProducingFinished();
     else if (auto* const machine = dynamic_cast<NewMachine*>(producer))
         machine->batchProducingFinished();
-    controllers()->getBatchProducingController()->increaseCurrentFinished();
+    if (!std::exchange(m_isCounted, true)) // else its producer was in a warehouse meanwhile
+        controllers()->getBatchProducingController()->increaseCurrentFinished();
     if (!list)
         return;
     list->updateLightningBtn();

@@ -64,6 +64,7 @@ private:
 
     engine::Ref<CBatchProducingState> m_state;
     Status m_status = Waiting;
+    bool m_isCounted = false; ///< among those that are ready
     engine::Weak<engine::Sprite> m_normalFrame;
     engine::Weak<engine::Sprite> m_focusedFrame;
     engine::Weak<IconNode> m_producer;

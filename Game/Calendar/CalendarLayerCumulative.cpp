@@ -15,6 +15,8 @@
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
 
+#include <algorithm>
+
 using engine::Node;
 
 namespace
@@ -149,8 +151,8 @@ void CalendarLayer::touchProgress(engine::Touch* touch)
     bar.size.width = m_fullProgress;
     if (!bar.contains(area->convertToNodeSpace(touch->getLocation())))
         return;
-    const char* const text =
-        Zentik::getFilledText("monthly_cumulative_progress", {std::to_string(calendar()->getCumulativeDays())});
+    const int days = std::min(calendar()->getCumulativeDays(), getMonthDayCount()); // all 31 are signed once bought
+    const char* const text = Zentik::getFilledText("monthly_cumulative_progress", {std::to_string(days)});
     CMaterialTapTipsLayer* const tip = CMaterialTapTipsLayer::create(0, text);
     if (!tip)
         return;

@@ -429,6 +429,7 @@ private:
     AlertKind m_alertKind = AlertKind::None;
     int m_loginPremium = 0;
     bool m_isContentValid = false;
+    bool m_isOwnFarm = true; ///< what stands in it is the player's, not a friend's
     bool m_isViewBuilt = false;
     bool m_isViewFresh = false; ///< the next entry shows the popups that are due after a load
     bool m_isShowingGuide = false;

@@ -158,6 +158,7 @@ void GameScene::createView(bool withContent)
     trace("end of GameScene::createView");
     m_isViewBuilt = true;
     m_isContentValid = true;
+    m_isOwnFarm = GlobalData::instance()->isMyFarm();
 }
 
 void GameScene::addStuffIntoMap()
@@ -457,7 +458,10 @@ void GameScene::updateHUDLayer()
     CLuaHelper::executeGlobalFunction("chat/launcher.lua", "launchChat");
     controllers()->getBatchProducingController()->setupBatchProducing();
     if (this == sharedFirstInstance())
+    {
         controllers()->getFortuneWheelController()->BlinkIfNeed();
+        AchievementHouse::sharedInstance()->adjustStatue();
+    }
     ActivityUtil::checkActivityHUDIconStatus();
 }
 

@@ -196,13 +196,17 @@ void GameScene::onExit()
     if (!isOnStage())
         return;
     trace("start of GameScene::onExit");
-    Inspector::instance()->removeAllInspectObj();
     CQMEventCenter* const events = getApp()->getEventCenter();
     events->sigOpeningEnter.disconnect(this);
     events->sigOpeningExit.disconnect(this);
     events->sigLoginReward.disconnect(this);
-    controllers()->getNodeQueueManager()->clearQueue();
-    controllers()->getNodeQueueManager()->stopScheduleCheck();
+    // When a visit begins, the farm that is left goes off stage last: the one that is shown has its popups already.
+    if (this == sharedInstance())
+    {
+        Inspector::instance()->removeAllInspectObj();
+        controllers()->getNodeQueueManager()->clearQueue();
+        controllers()->getNodeQueueManager()->stopScheduleCheck();
+    }
     removeChildByTag(KMaskTag, true);
     Layer::onExit();
     if (m_isFastSwitchExiting)
@@ -381,7 +385,8 @@ bool GameScene::showAirShipFirstGuideIfNeed()
 
 void GameScene::onGetLoginReward(int coins, int premium)
 {
-    if (CGuideService::sharedInstance()->isInGuideMode() || (coins <= 0 && premium <= 0))
+    // A farm that hides hears of it, too.
+    if (getHide() || CGuideService::sharedInstance()->isInGuideMode() || (coins <= 0 && premium <= 0))
         return;
     engine::Array* const amounts = engine::Array::create();
     for (const int amount : {coins, premium})

@@ -88,13 +88,17 @@ void GameSceneLoader::actuallyStartLoadGameMap(float)
         CSceneManager* const scenes = controllers()->getSceneManager();
         scenes->setWorkingScene(scenes->getCurrentScene(), false);
     }
-    if (m_hasStartedMap)
+    // A load that began again after the farm was filled brings new data for it.
+    if (m_hasStartedMap && !m_isMapLoaded)
         return;
     m_hasStartedMap = true;
+    m_isMapLoaded = false;
 
     GameScene* const farm = GameScene::sharedInstance();
     if (m_detachesScene)
         farm->removeFromParent(false);
+    if (!farm->getParent())
+        farm->onExit(); // a load that never showed it has let it enter already
     if (m_isBackToOwnFarm)
         endVisits();
     if (farm->getPanZoomLayer())

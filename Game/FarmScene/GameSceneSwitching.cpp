@@ -190,16 +190,20 @@ void GameScene::clearContent()
     if (!m_panZoomLayer)
         return;
     CLuaHelper::executeGlobalFunction(scripts, "gOnGameSceneClearContent", {m_ownerScene, true});
-    const float scale = m_panZoomLayer->getScaleX();
-    const std::string key = "PANZOOM_LAST_SCALE_" + std::to_string(m_ownerScene);
-    ServerStoredData::instance()->setFloatForKey(key.c_str(), std::isnan(scale) ? 1 : scale);
+    if (m_isOwnFarm)
+    {
+        const float scale = m_panZoomLayer->getScaleX();
+        const std::string key = "PANZOOM_LAST_SCALE_" + std::to_string(m_ownerScene);
+        ServerStoredData::instance()->setFloatForKey(key.c_str(), std::isnan(scale) ? 1 : scale);
+    }
     TaskQueue::instance()->flushTaskQueue();
     SoundEffectManager::sharedInstance()->invalidate(m_ownerScene);
     removeHeliport();
     dropAllLayers(*this);
 
     removeMapContent();
-    BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
+    // Its own one: the other farm may stay built.
+    BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(m_ownerScene);
     if (warehouse && !warehouse->isAlreadyOnExit() && m_ownerScene != SceneTypeThirdFarm)
         warehouse->onExit();
     AutoRemoveSprite::clearRecordedSprites();
@@ -245,6 +249,7 @@ void GameScene::reloadContent()
 {
     reportFarmInfo();
     clear(true);
+    addAutomation(); // a farm that wasn't valid any more has been emptied to the last child
     Zentik::CSingleton<CDuzovazereController>::instance()->setInSlideBatchMode(false);
     getApp()->getTextureManager()->loadTextureSheet("fx.plist");
     engine::TextureCache::instance()->setHoldLevel(2);
@@ -268,6 +273,7 @@ void GameScene::reloadContent()
         controllers()->getNeighborController()->setLastVisitedNeighborUid(uid);
     }
     m_isContentValid = true;
+    m_isOwnFarm = session->isMyFarm();
 }
 
 void GameScene::reportFarmInfo()

@@ -3,6 +3,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
 
 GameMap* mapOnScreen()
 {
@@ -27,4 +28,10 @@ bool isOnHomeFarm()
 bool isOnSecondFarm()
 {
     return currentScene() == SceneTypeSecondFarm;
+}
+
+bool isEditingLayout()
+{
+    const GameMap* const map = mapOnScreen();
+    return map && map->getMapEditLayer();
 }

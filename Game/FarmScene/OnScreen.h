@@ -14,3 +14,5 @@ SceneType currentScene();
 /// The player's or a neighbour's.
 bool isOnHomeFarm();
 bool isOnSecondFarm();
+/// The player arranges the farm in the layout editor, which ends with the map's normal state.
+bool isEditingLayout();

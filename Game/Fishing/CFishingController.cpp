@@ -311,10 +311,8 @@ void CFishingController::requestCaughtFish()
 
 void CFishingController::decreaseFishingChance()
 {
-    const bool wasRecovering = m_context.getCurrFishingChance() < m_context.getMaxFishingChance();
     m_context.decreaseCurrFishingChance();
-    if (!wasRecovering)
-        startFishingChanceSchedule();
+    startFishingChanceSchedule(); // a new VIP level may have made room without a cast
 }
 
 void CFishingController::startFishingChanceSchedule()

@@ -113,6 +113,7 @@ void CFishingController::skipNetFishByOp(int op)
     parameters.save("skipNetFishTime");
     // What is paid for stays so, also when the catch doesn't come at the first time of asking.
     m_context.endNetFishingNow();
-    collectNetFish();
+    // First the price: collecting may save at once, with the OP that the player has by then.
     GlobalData::instance()->getPlayerData()->deductOP(op, false);
+    collectNetFish();
 }

@@ -198,7 +198,7 @@ void CGiftService::zipDownloadSuccess(CResourceDownloadManager*)
     {
         const auto size = static_cast<float>(gift->getIntValue("size"));
         GlobalData::instance()->setCurrentMapSize({size, size});
-        return farm->reloadContent();
+        return farm->extend();
     }
     if (gift->getType() == "decorations" && offerBases(itemId))
         return;

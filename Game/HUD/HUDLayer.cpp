@@ -21,6 +21,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/HalloweenOffer.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Fishing/CFishingContext.h"
 #include "Game/Fishing/CFishingController.h"
@@ -181,16 +182,21 @@ bool HUDLayer::initForOwnFarm()
     events->sigTaskChanged.connect(this, &HUDLayer::onTaskChanged);
     events->sigSubTaskCompleted.connect(this, &HUDLayer::onSubTaskCompleted);
     events->sigRCAdded.connect(this, &HUDLayer::onAddMoney);
-    if (Node* const sounds = SoundEffectManager::sharedInstance())
-    {
-        const engine::Ref<Node> kept(sounds);
-        sounds->removeFromParent(false);
-        childByTag(HUDTag::root)->addChild(sounds);
-    }
+    takeAnimalSounds();
     constexpr float secondsBetweenMessageCounts = 60;
     schedule({this, &HUDLayer::updateMessageCount}, secondsBetweenMessageCounts);
     setupSideIcons();
     return true;
+}
+
+void HUDLayer::takeAnimalSounds()
+{
+    Node* const root = childByTag(HUDTag::root);
+    if (!root)
+        return;
+    const engine::Ref<Node> sounds(SoundEffectManager::sharedInstance());
+    sounds->removeFromParent(false);
+    root->addChild(sounds);
 }
 
 bool HUDLayer::setupButtons()
@@ -678,7 +684,11 @@ void HUDLayer::levelChanged(int level)
     isTaskChanged = true;
 
     if (hud::isFishing())
+    {
         levelAtSea = level;
+        // One level after the other may come there, and each has its reward.
+        controllers()->getLevelPreviewController()->updateRewardingVectorAfterLevelup();
+    }
     else
         updateButtonsForLevel(level);
     showDailyQuestBtn();
@@ -716,7 +726,8 @@ void HUDLayer::levelChanged(int level)
 void HUDLayer::updateButtonsForLevel(int level)
 {
     constexpr int levelsWithPromotions[] = {3, 6};
-    getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
+    if (!isEditingLayout())
+        getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     updateToolsBtn(level);
     if (std::find(std::begin(levelsWithPromotions), std::end(levelsWithPromotions), level) !=
         std::end(levelsWithPromotions))

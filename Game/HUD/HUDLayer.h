@@ -344,6 +344,8 @@ public:
     virtual float spaceForTaskList();
     virtual void showLoadingAnimation();
     virtual void connectParseGameStateFinishedSignal();
+    /// All HUDs share the node that lets animals sound now and then. It works in the HUD that took it last.
+    void takeAnimalSounds();
     virtual void gameStateParseFinished();
     virtual void resetMessageCount();
     virtual void updateMessageCount(float = 0);

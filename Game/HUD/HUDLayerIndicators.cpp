@@ -22,6 +22,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/FeedReward/CFeedRewardController.h"
 #include "Game/Guide/CGuideService.h"
 #include "Game/HUD/CHUDLayoutManager.h"
@@ -131,7 +132,7 @@ void HUDLayer::onTaskChanged(const std::vector<int>& finished, const std::vector
     AutomationManager* const automation = AutomationManager::instance();
     if (automation->isAutomationPanelVisible())
         automation->hideAutomationButtonOnMakers();
-    if (!hud::isFishing())
+    if (!hud::isFishing() && !isEditingLayout())
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     isTaskChanged = true;
 
@@ -170,7 +171,7 @@ void HUDLayer::onSubTaskCompleted(const std::set<TaskProgressData>& progress)
         taskTableLayer->resetSubTaskCompleted(stories);
     }
     const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (map && map->getState() != GameMapState_mapEdit)
+    if (map && !map->getMapEditLayer())
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_normal);
     isTaskChanged = true;
     setTaskExpand(true);

@@ -83,12 +83,18 @@ void AreaBaseManager::detachAll()
 {
     CombineController* const combining = controllers()->getCombineController();
     const auto objects = m_areaBases;
+    // Bases stand at home: on the island, another object may have the number. A part that leaves its base comes onto
+    // the map, so all of them leave before anything is taken off it.
     for (const auto& [objectId, object] : objects)
     {
-        const CombineData* const parts = object->isCombinableBase() ? combining->getCombineData(objectId) : nullptr;
+        const bool isBase = isOnHomeFarm() && object->isCombinableBase();
+        const CombineData* const parts = isBase ? combining->getCombineData(objectId) : nullptr;
         const std::map<int, int> slots = parts ? parts->getSlotMap() : std::map<int, int>();
         for (const auto& [slot, partObjectId] : slots)
             object->detachObject(partObjectId);
+    }
+    for (const auto& [objectId, object] : objects)
+    {
         object->removeFromMapArea();
         object->setScale(1);
     }

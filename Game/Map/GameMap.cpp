@@ -26,6 +26,7 @@
 #include "Game/MapObject/Popups/BubbleScheduler.h"
 #include "Game/MapObject/Popups/SlideTool.h"
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
+#include "Game/Skill/SkillManager.h"
 #include "Game/Warehouse/BuildingUI.h"
 #include "Game/Warehouse/WarehousePanelLayer.h"
 #include "Library/Debugging/CCrashHandler.h"
@@ -239,6 +240,7 @@ void GameMap::resumeAllAreaBase()
 
 void GameMap::willSwitchScene()
 {
+    SkillManager::sharedInstance()->stopRunningSkill(); // what a cast still has to save is about this farm
     closeSlideAction(false); // the plots that the finger has crossed and that still wait for their frame
     sendBatchSlideActions();
     if (isRaining())

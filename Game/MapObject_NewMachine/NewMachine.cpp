@@ -492,8 +492,10 @@ void NewMachine::objectAttached(AreaBase* base)
 
 void NewMachine::objectDetached()
 {
+    // The layout editor takes all bases apart and puts them together again, as if the map were loading.
+    const GameMap* const map = mapOf(this);
     AreaBase::objectDetached();
-    m_model->setMachineBaseAreaData(nullptr, true);
+    m_model->setMachineBaseAreaData(nullptr, !map || map->isLoadCompleted());
 }
 
 void NewMachine::updateMachineAfterCombine(int slot, int plugInItemId, int plugInObjectId, bool attached)

@@ -139,7 +139,7 @@ void OuterAreaBase::ccTouchCancelled(engine::Touch*, engine::Event*)
 bool OuterAreaBase::isTouched(engine::Touch* touch)
 {
     // The map also asks buildings of a farm that isn't shown.
-    return isOnStage() && containsTouchLocation(touch, getBuildingNode());
+    return isOnStage() && isOnShow() && containsTouchLocation(touch, getBuildingNode());
 }
 
 void OuterAreaBase::onClicked()

@@ -48,7 +48,8 @@ void ProductionHouse::onExit()
 
 void ProductionHouse::beginShowing(float)
 {
-    if (mapOf(this)->getFloatingObj() == this)
+    // The scripts know only the player's own houses, and a neighbour's may have the number of one of them.
+    if (mapOf(this)->getFloatingObj() == this || !GlobalData::instance()->isMyFarm())
         return;
     getProducingData();
     if (inProducing())

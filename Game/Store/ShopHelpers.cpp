@@ -7,9 +7,13 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/StoreData.h"
+#include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/Guide/CGuideService.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/GameMapState.h"
+#include "Game/Map/LayerPanZoom.h"
 #include "Game/UI/Tip/HudTip.h"
 
 #include <algorithm>
@@ -109,6 +113,9 @@ void hideSubNodeIfExist(engine::Node* parent, int tag)
 void startPlacing(GameMap& map, const StoreData& item)
 {
     const int state = getPlacingState(item);
+    const bool isAtSea = hud::isFishing();
+    if (item.getType() == "seeds" || state != GameMapState_normal)
+        GameUtil::exitFishing(); // who lacks tickets at sea comes to the shop, too
     if (item.getType() == "seeds")
     {
         map.setSelectedItemId(item.getId());
@@ -116,6 +123,9 @@ void startPlacing(GameMap& map, const StoreData& item)
     }
     else if (state != GameMapState_normal)
     {
+        // The camera goes to the object, not back to where it was before the sea.
+        if (LayerPanZoom* const camera = isAtSea ? GameScene::sharedInstance()->getPanZoomLayer() : nullptr)
+            camera->stopAllActions();
         map.removeFloatingObj();
         map.setSelectedItemId(item.getId());
         getApp()->getEventCenter()->sigMapStateChanged(state);

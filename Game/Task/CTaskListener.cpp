@@ -11,6 +11,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/MapObject/CropHarvester/TaskProgressInfo.h"
 #include "Game/Task/CStoryDataSubTaskProgressHandler.h"
 #include "Game/Task/CTaskService.h"
@@ -272,7 +273,7 @@ void CTaskListener::updateStories(Round& round)
     for (const Round::Progress& progress : round.progressed)
         getApp()->getLuaService()->executeOnSubTaskProgressed(progress.storyId, progress.subTaskIndex, progress.before,
                                                               progress.after, progress.storyType);
-    if (round.leavesMapMode)
+    if (round.leavesMapMode && !isEditingLayout())
         events->sigMapStateChanged(normalMapState);
     if (!round.completed.empty())
         events->sigSubTaskCompleted(round.completed);

@@ -100,7 +100,7 @@ void CPlugUsagePanel::getItemCount()
             continue;
         }
         ++attachedCount;
-        baseOids.push_back(controllers()->getCombineController()->isObjAttached(piece->m_areaData->getObjectId()));
+        baseOids.push_back(controllers()->getCombineController()->getBaseItemOid(piece->getObjectId()));
     }
 }
 

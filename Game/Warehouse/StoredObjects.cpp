@@ -1,10 +1,24 @@
 #include "Game/Warehouse/StoredObjects.h"
 
+#include "Game/BatchProduction/CBatchProducingController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
+#include "Game/MapObject/AreaData.h"
 
 #include <algorithm>
 #include <set>
+
+namespace
+{
+/// Without its machine nobody could ever collect the order.
+bool isBusyWithOrder(int objectId)
+{
+    const AreaData* const record = GlobalData::instance()->getAreaData(objectId);
+    CBatchProducingContext* const orders = controllers()->getBatchProducingController()->getContext();
+    return record && orders->getStateByBatchId(record->getStringValue("batch_id"));
+}
+}
 
 int countStoragePlaces(const std::map<int, int>& itemCounts)
 {
@@ -53,7 +67,7 @@ std::list<int> getStoredItems(const std::list<int>& objects)
 void chooseStoredFirst(const std::list<int>& objects, int itemId, int count, std::vector<int>& objectIds)
 {
     for (auto object = objects.rbegin(); object != objects.rend() && count > 0; ++object)
-        if (GlobalData::instance()->getObjectItemIdByOid(*object) == itemId)
+        if (GlobalData::instance()->getObjectItemIdByOid(*object) == itemId && !isBusyWithOrder(*object))
         {
             objectIds.push_back(*object);
             --count;

@@ -575,13 +575,18 @@ void WarehouseCell::sellStorage(engine::Object* sender)
     if (!item->canSell() || count < 1)
         return CGameMapHelper::showTopTipMessage(
             getApp()->getLocalizationManager()->getStringWithString("operation_sell_fail", item->getName().c_str()));
+    const AreaData* const build = getStoredBuild(slot);
+    std::vector<int> free;
+    getController()->getSellStorage(type, item->getRealId(), count, free);
+    if (!build && free.empty())
+        return CGameMapHelper::showTopTipMessage(getApp()->getLocalizationManager()->getStringWithString(
+            "batch_produtcion_cant_sell", item->getName().c_str()));
 
     const auto panel = engine::Ref<SellStorageLayer>::adopt(new SellStorageLayer);
     panel->setStoreData(item);
-    const AreaData* const build = getStoredBuild(slot);
     if (build)
         panel->setAreaBase(AreaBaseManager::sharedInstance(SceneTypeNull)->getAreaBase(build->getObjectId()));
-    if (panel->init(1, build ? 1 : count))
+    if (panel->init(1, build ? 1 : static_cast<int>(free.size())))
         window->addChild(panel, aboveAll);
 }
 

@@ -18,7 +18,7 @@ end
 local function gain(achievement, name, about, count)
     if name == "sell_items" and achievement.type == "sell_product" then return count * (item(about).sell_for or 0) end
     if name ~= achievement.action then return 0 end
-    return (achievement.filter == name or tonumber(achievement.filter) == about) and count or 0
+    return (achievement.filter == name or achievement.filter == tostring(about)) and count or 0
 end
 
 local function countKind(progress, kind)

@@ -53,10 +53,17 @@ function action.end_batch_product(p)
     return batch.product_id, batch.qty
 end
 
---- The machine was in a warehouse for so long, where it didn't work.
+--- The machine goes into a warehouse, where it doesn't work.
+function holdBatch(id, time)
+    for _, batch in ipairs(batches()) do
+        if batch.batch_id == id then batch.store_time = time end
+    end
+end
+
+--- It was there for so long.
 function delayBatch(id, seconds)
     for _, batch in ipairs(batches()) do
-        if batch.batch_id == id then batch.start_time = batch.start_time + seconds end
+        if batch.batch_id == id then batch.start_time, batch.store_time = batch.start_time + seconds, 0 end
     end
 end
 

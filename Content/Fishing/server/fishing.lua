@@ -130,7 +130,11 @@ local function emptyNet()
     local start = farm.fishing.start_time or 0
     if start == 0 then return end
     local isOfToday = dayOf(start) >= dayOf(season.refresh_time - 1)
-    if isOfToday then add(season, "play_times", 1) end
+    if isOfToday then
+        add(season, "play_times", 1)
+        farm.history = farm.history or {}
+        add(farm.history, "net_fish", 1)
+    end
     for fish, count in pairs(haul()) do
         store(fish, count)
         remember(fish, count)
@@ -147,6 +151,7 @@ function request.syncClaimFish()
     return { data = { reward = caught } }
 end
 
+--- A hook without a pool catches all of its school.
 function request.getFishPool(p)
-    return { pool = (player.fish_data.data.fish_pool or {})[p.hookid] or {} }
+    return { pool = (player.fish_data.data.fish_pool or {})[p.hookid] or item(p.hookid).fish_school or {} }
 end

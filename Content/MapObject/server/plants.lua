@@ -69,7 +69,7 @@ local function harvest(plant, p, time)
     store(product, count)
     plant.pollinated, plant.friend_fert_time = nil, nil
     plant.start_time = record.type == "trees" and time or 0
-    if record.type == "seeds" then plant.itemid = 1 end
+    if record.type == "seeds" then plant.itemid, plant.frugal_powder_level = 1, nil end
     return product, count
 end
 collect.seeds = harvest

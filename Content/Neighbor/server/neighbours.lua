@@ -151,6 +151,7 @@ function request.getRandomPlayer()
 end
 
 function request.getUserByDisplayid(p)
+    if tostring(p.displayid) == tostring(player.displayid) then return { snsid = player.snsid } end
     for _, each in ipairs(read("neighbours.json")) do
         if each.displayid == tostring(p.displayid) then return each end
     end

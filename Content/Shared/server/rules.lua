@@ -298,6 +298,9 @@ local function unwrap(data)
     return wraps[kind] and next(data, kind) == nil and parameters[1] or data
 end
 
+--- For stories and achievements these are ways to collect, too.
+local waysToCollect = { end_batch_product = true, collect_extra_product = true }
+
 --- Does what one entry of a batch says. A request that came along has an answer.
 local function act(entry)
     local p = unwrap(entry.data)
@@ -307,7 +310,7 @@ local function act(entry)
     if not rule then note("the action " .. entry.method .. " has no rule") end
     local about, count
     if rule then about, count = rule(p, entry.timestamp) end
-    if about then happened(entry.method, about, count) end
+    if about then happened(waysToCollect[entry.method] and "collect_product" or entry.method, about, count) end
 end
 
 --- The game sends a batch again when it got no answer; only the actions' own numbers tell. Where one fails, all of the batch

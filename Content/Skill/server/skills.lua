@@ -28,17 +28,23 @@ function action.addUpgradeSkillMaterial(p)
     upgrade(progress(p.skill_id), "paid", levels, p)
 end
 
+--- Goods of a skill count for stories and achievements like any others.
+local function give(id, count)
+    store(id, count)
+    happened("collect_product", tonumber(id), count)
+end
+
 local cast = {}
 
 --- Bees bring a jar of honey from each crop.
 cast[1] = function(p)
     for _, oid in ipairs(p.objects) do object(oid).pollinated = 1 end
-    store(item(object(p.target_oid).itemid).product[1], #p.objects)
+    give(item(object(p.target_oid).itemid).product[1], #p.objects)
 end
 
 --- One for each place of its tray.
 cast[2] = function(p)
-    store(p.product, 3)
+    give(p.product, 3)
 end
 
 cast[5] = function(p)
@@ -47,7 +53,7 @@ end
 
 --- The tree is gone.
 cast[11] = function(p)
-    store(item(object(p.oid).itemid).product[1], 2 + level(11))
+    give(item(object(p.oid).itemid).product[1], 2 + level(11))
     removeObject(p.oid)
 end
 
@@ -73,7 +79,7 @@ table.insert(catchups, function(time)
     for oid, hunger in pairs(hungry) do
         local animal = find(tonumber(oid))
         local count = math.min(hunger.left_num, math.floor((time - hunger.start_time) / 20))
-        if animal and count > 0 then store(item(animal.itemid).product[1], count) end
+        if animal and count > 0 then give(item(animal.itemid).product[1], count) end
         hunger.left_num, hunger.start_time = hunger.left_num - count, hunger.start_time + 20 * count
         if not animal or hunger.left_num == 0 then hungry[oid] = nil end
     end
@@ -90,10 +96,10 @@ action.castSkill = begin
 function request.castSkill(p)
     begin(p, now())
     local goods = { [p.product_id] = 1 }
-    store(p.product_id, 1)
+    give(p.product_id, 1)
     for _, materials in ipairs(item(object(p.oid).itemid).raw_material or {}) do
         goods[materials[1]] = 2
-        store(materials[1], 2)
+        give(materials[1], 2)
     end
     return { data = { data = goods } }
 end

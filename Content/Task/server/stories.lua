@@ -64,12 +64,22 @@ function rewardStory(id)
     end
 end
 
+--- The time-limited mission that begins with a story.
+local function missionOf(id)
+    for _, mission in ipairs((player.limit_story or {}).able or {}) do
+        if mission.setting.start_id == id then return mission end
+    end
+end
+
+--- Achievements count it, unless it stands behind a button of its own.
 function action.finish_task(p)
     player.story_data[p.id] = nil
     for _, following in ipairs(nextStories(p.id)) do player.story_data[following] = {} end
     rewardStory(p.id)
     local special = (story(p.id).rewards or {}).special_reward
     for name, count in pairs(special and special.attributes or {}) do reward(name, count) end
+    local mission = missionOf(p.id)
+    if not mission or mission.setting.position == 0 then return "mission" end
 end
 
 --- A subtask is paid for: whole, or piece by piece with gifts.
@@ -92,7 +102,6 @@ function action.dropComebackStory(p) player.story_data[p.story_id] = nil end
 
 --- A time-limited mission is over; its rewards come with finish_task.
 function action.jumpstory(p)
-    for _, mission in ipairs((player.limit_story or {}).able or {}) do
-        if mission.setting.id == p.story_id then mission.finished = true end
-    end
+    local mission = missionOf(p.story_id)
+    if mission then mission.finished = true end
 end

@@ -6,6 +6,7 @@ local function moveIn(house)
         farm.map.house[place] = farm.map.house[place] or {}
         farm.map.house[place][p.oid] = 1
         object(p.oid).store_time = time
+        if object(p.oid).batch_id and house ~= "hub" then holdBatch(object(p.oid).batch_id, time) end
         fillGreenhouse(p.oid, {}, time)
         return object(p.oid).itemid
     end
@@ -20,7 +21,7 @@ local function moveOut(house)
         if (stored.start_time or 0) > 0 and (stored.store_time or 0) > 0 then
             stored.start_time = stored.start_time + time - stored.store_time
         end
-        if (stored.store_time or 0) > 0 then delayBatch(stored.batch_id, time - stored.store_time) end
+        if house ~= "hub" and (stored.store_time or 0) > 0 then delayBatch(stored.batch_id, time - stored.store_time) end
         stored.store_time = 0
         return stored.itemid
     end

@@ -67,12 +67,18 @@ SoundEffectManager* SoundEffectManager::sharedInstance()
 SoundEffectManager::SoundEffectManager()
 {
     report("SoundEffectManager::SoundEffectManager");
-    schedule({this, &SoundEffectManager::playRandomSound}, secondsBetweenSounds);
 }
 
 SoundEffectManager::~SoundEffectManager()
 {
     report("SoundEffectManager::~SoundEffectManager");
+}
+
+void SoundEffectManager::onEnter()
+{
+    Layer::onEnter();
+    // A HUD that goes ends the timers of all that stands in it.
+    schedule({this, &SoundEffectManager::playRandomSound}, secondsBetweenSounds);
 }
 
 void SoundEffectManager::addSoundObject(AreaBase* object)

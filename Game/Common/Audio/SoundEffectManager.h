@@ -23,6 +23,8 @@ public:
     /// The player leaves this farm.
     void invalidate(SceneType scene);
 
+    void onEnter() override;
+
 private:
     SoundEffectManager();
     ~SoundEffectManager() override;

@@ -237,15 +237,23 @@ int CCollectableItemNotification::getRemainingTime(AreaBase* object)
 
 void scheduleMatureNotification()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    if (!map || !GlobalData::instance()->isMyFarm())
+    GameScene* const shown = GameScene::sharedInstance();
+    if (!shown->getGameMapLayer() || !GlobalData::instance()->isMyFarm())
         return;
     CNotificationInterface* const chain = createMatureNotifications();
     if (!chain)
         return;
-    for (AreaBase* const object : map->getObjects())
-        if (object && getItemId(object) != landItem)
-            chain->addToNotify(object);
+    const auto add = [chain](GameScene* farm)
+    {
+        if (const GameMap* const map = farm->getGameMapLayer())
+            for (AreaBase* const object : map->getObjects())
+                if (object && getItemId(object) != landItem)
+                    chain->addToNotify(object);
+    };
+    add(shown);
+    // Things go on growing on the farm that stands hidden beside it.
+    if (GameScene* const other = GameScene::getTheOtherScene(); other != shown && other->getContentValid())
+        add(other);
     chain->doNotify();
     destroyMatureNotifications(chain);
 }

@@ -109,6 +109,8 @@ void scheduleBatchProducingNotification()
     for (engine::Object* const object : *controllers()->getBatchProducingController()->getContext()->getStateList())
     {
         auto* const batch = static_cast<CBatchProducingState*>(object);
+        if (batch->isMachineInWarehouse()) // where it doesn't go on
+            continue;
         AreaBase* const machine = batch->getAreaBase();
         remind(batch->getRemainingTime(),
                getReminderText("batch_produtcion_notification_finish", machine ? getItemName(getItemId(machine)) : ""),

@@ -364,7 +364,7 @@ void CFishingCatchFishLayer::startRaging(float)
 
 bool CFishingCatchFishLayer::ccTouchBegan(engine::Touch*, engine::Event*)
 {
-    if (m_hasStarted && !m_isFinished && !m_isCatchingDisabled && !isInTutorial())
+    if (cast() && m_hasStarted && !m_isFinished && !m_isCatchingDisabled && !isInTutorial())
         tapFish();
     return true;
 }

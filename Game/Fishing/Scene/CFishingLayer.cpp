@@ -256,17 +256,21 @@ void CFishingLayer::startCatchingFish()
 
 void CFishingLayer::onSplashed()
 {
-    if (CFishingScene* const scene = CFishingScene::getInstance())
+    CFishingScene* const scene = CFishingScene::getInstance();
+    if (scene)
     {
         scene->hideFishRod();
         scene->showFishingUINode(false);
     }
-    CFishingCatchFishLayer* const game = CFishingCatchFishLayer::create();
-    if (!game)
-        return;
-    scaleToEnterCatch();
-    addChild(game, 0, FishingSceneTagCatchLayer);
     removeChildByTag(FishingSceneTagSplash);
+    CFishingCatchFishLayer* const game = CFishingCatchFishLayer::create();
+    if (game)
+    {
+        scaleToEnterCatch();
+        addChild(game, 0, FishingSceneTagCatchLayer);
+    }
+    else if (scene)
+        scene->onFishingCompleted(); // its layouts are missing: the fish has gone, the player can go on
 }
 
 void CFishingLayer::scaleToEnterCatch()

@@ -151,6 +151,7 @@ void CFishingScene::exit()
         if (CTaskTableLayer* const tasks = farmHud->getTaskTableLayer())
             tasks->reload();
         farmHud->updateTaskCount();
+        farmHud->takeAnimalSounds();
     }
     if (ms_pInstance)
         ms_pInstance->fadeOutToExit();
@@ -167,6 +168,7 @@ void CFishingScene::fadeOutToExit()
     constexpr float untilItIsGone = 1;
     m_isLeaving = true;
     holdPopups(false);
+    onRequestUpdateFishPoolSuccessed(); // the answer may come when nobody is here to end the waiting
     moveCameraBack();
     if (m_netView)
     {

@@ -80,7 +80,13 @@ void CFishingScene::ccTouchMoved(engine::Touch* touch, engine::Event*)
 
 void CFishingScene::ccTouchCancelled(engine::Touch*, engine::Event*)
 {
+    constexpr engine::Color3B white = {255, 255, 255};
     m_isTracking = false;
+    if (m_isModeSwitchTouch)
+        FX::setRecursiveColor(findNode(m_leftPanel.get(), {FishingSceneTagModeSwitch}), white);
+    if (m_isQuickFinishTouch)
+        setQuickFinishColor(white);
+    m_isModeSwitchTouch = m_isQuickFinishTouch = false;
 }
 
 void CFishingScene::ccTouchEnded(engine::Touch* touch, engine::Event*)

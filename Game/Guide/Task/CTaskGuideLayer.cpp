@@ -12,6 +12,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fx/LightSpot.h"
 #include "Game/Guide/CBuildPondGuideLayer.h"
 #include "Game/Guide/CGuideSummaryLayerBase.h"
@@ -182,6 +183,8 @@ void CTaskGuideLayer::closeGuide()
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
     if (map && m_eGuide == TaskGuideGiftBox)
         map->resetFloatingAreaBaseInitPos(); // which was for the gift only
+    if (m_eGuide == TaskGuideFishing || m_eGuide == TaskGuideNetFishing)
+        CFishingGuideLayer::m_bInFishGuide = CFishingGuideLayer::m_bInNetFishGuide = false; // no lesson leads the fish
     m_nStep = 0;
     m_eGuide = TaskGuideNone;
     if (map && GameScene::sharedInstance()->getPanZoomLayer())

@@ -182,7 +182,7 @@ void CTaskGuideLayer::updateGoToSecondFarm()
     {
         Node* const ship = findNode(map, {kShipTag});
         if (!ship)
-            return;
+            return dismiss(); // on the island
         ++m_nStep;
         Node* const picture = ship->childByTag(shipPicture);
         return sceneMoveToNode(picture ? picture : ship, 0.5f, 0.5f, moveSeconds, map->maxScale(),

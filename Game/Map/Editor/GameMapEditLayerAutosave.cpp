@@ -9,6 +9,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/Editor/EditorNumbers.h"
+#include "Game/Map/Editor/MapEditPanel.h"
 #include "Game/Map/Editor/ObjectPlacing.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapAreaBase.h"
@@ -164,6 +165,8 @@ void GameMapEditLayer::loadFromLocalFile()
         if (!record.valid || record.isAt(*object))
             continue;
         removeAreaBaseFromHashMap(object);
+        removeAreaBaseTempory(object); // it may have waited there since the editor opened
+        object->setVisible(true);
         const MapPosition tile(record.x, record.y);
         MapAreaBase* const area = tile.x < 0 || tile.y < 0 ? nullptr : getMapAreaBase(tile.x, tile.y);
         if (!area || !area->isAbsoluteMapPosInArea(tile))
@@ -210,6 +213,8 @@ void GameMapEditLayer::loadFromLocalFile()
     addWaitForStoreRoad(toStore);
     addWaitForSellSoid(toSell);
     addToTempArea(lifted, true);
+    if (m_temporaryArea.empty() && m_panel)
+        m_panel->hideTemporyArea();
     reorderGreenHouses();
     replayCombinations();
 }

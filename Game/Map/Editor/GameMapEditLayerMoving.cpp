@@ -369,6 +369,8 @@ void GameMapEditLayer::abandonSelectMove()
         }
         restoreOrder(object);
         object->setChecked(false);
+        if (object->m_areaData->getPlaceType() == storeInTemporyArea)
+            object->setVisible(false);
     }
     removeSelectPopup();
     clearCurrentSelect(true);

@@ -69,7 +69,11 @@ bool isInEditedLand(AreaBase* object)
 void GameMapEditLayer::setDragSelectMode(MapEditMode mode)
 {
     if (m_mode == MapEditMode::BatchPlace)
+    {
         abandonSelectFloating();
+        if (mode == MapEditMode::RemoveAll) // the player may say no
+            m_mode = MapEditMode::Normal;
+    }
     m_floatingItemId = m_floatingObject ? m_floatingObject->getId() : 0;
     const MapPosition floatingTile = m_floatingObject ? m_floatingObject->getPosAtServerMap() : MapPosition();
     if (mode == MapEditMode::RemoveAll)

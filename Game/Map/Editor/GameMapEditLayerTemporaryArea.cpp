@@ -245,6 +245,8 @@ bool GameMapEditLayer::checkIfCanSave()
 
 void GameMapEditLayer::tryToSaveCollision()
 {
+    if (m_temporaryArea.empty()) // the last one has gone by another way than the editor's
+        return saveAndLeave();
     showFarmTip(Zentik::localized("overlap_checking_map_editor"));
 }
 

@@ -372,8 +372,10 @@ void MoveSelectionPopup::disableCombine()
 
 void MoveSelectionPopup::enableCombine()
 {
-    for (const int tag : {MoveRingTag::combine, MoveRingTag::levelUp, MoveRingTag::display})
-        setButtonEnabled(true, tag);
+    setButtonEnabled(true, MoveRingTag::combine);
+    // What isn't paid or put down yet neither grows nor opens its panel of parts.
+    for (const int tag : {MoveRingTag::levelUp, MoveRingTag::display})
+        setButtonEnabled(!m_isPlacing, tag);
 }
 
 void MoveSelectionPopup::setRotateVisible(bool visible)

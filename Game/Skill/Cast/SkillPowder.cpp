@@ -95,6 +95,14 @@ void SkillPowder::setToolPosition(AreaBase* object)
 bool SkillPowder::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
     GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (touch->getId() != 0)
+    {
+        // Two fingers zoom: neither spreads powder, nor is the first one's end a tap.
+        m_moved = true;
+        m_dragging = false;
+        unlockPanZoomTouch();
+        return false;
+    }
     m_moved = false;
     m_lastTouch = touch->getLocation();
     m_dragging = map && m_plot && map->getMapObjByPos(m_lastTouch) == m_plot;
@@ -114,6 +122,12 @@ void SkillPowder::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     if (!m_moved)
         setSoilStatusAccordingTouch(touch);
+    m_dragging = false;
+    unlockPanZoomTouch();
+}
+
+void SkillPowder::ccTouchCancelled(engine::Touch*, engine::Event*)
+{
     m_dragging = false;
     unlockPanZoomTouch();
 }

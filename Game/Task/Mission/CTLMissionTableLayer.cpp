@@ -44,6 +44,7 @@
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Text/Captions.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/CImageHelper.h"
 #include "Game/UI/Widget/Pieces.h"
 #include "Library/Util/Text.h"
@@ -389,7 +390,8 @@ void CTLMissionTableLayer::updateRemainTimeUI(RemainTime time)
 
 void CTLMissionTableLayer::internetImageReady(const char* path, const char*, const char*)
 {
-    if (!path)
+    // Once its reward is taken, the mission is over, and its progress gone.
+    if (!path || !CTaskService::instance()->getStory(m_storyId))
         return;
     for (int i = 0; i < subTaskCount; ++i)
         setupSubTask(i);
@@ -599,7 +601,8 @@ void CTLMissionTableLayer::goToProducer()
 {
     const Origin origin = findOrigin(*getSubTask(m_guideIndex));
     onMenuItemClose(nullptr);
-    CTaskGuideLayer::show(TaskGuideFindObject, 0, 0, origin.producer, origin.product, 0, 0, "", 1);
+    if (CTaskGuideLayer::show(TaskGuideFindObject, 0, 0, origin.producer, origin.product, 0, 0, "", 1))
+        showHudTip(Zentik::localized("collect_mission_wrong_farm"));
 }
 
 void CTLMissionTableLayer::popTips(engine::Touch* touch)

@@ -26,6 +26,7 @@
 #include "Game/UI/Alert/RCConsumeReminder.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayer.h"
+#include "Game/UI/Tip/HudTip.h"
 #include "Game/UI/Widget/IconNodeUtil.h"
 
 #include <cstdlib>
@@ -175,7 +176,8 @@ void CTaskDetailLayer::gotoObject(int producer)
 {
     const engine::Ref<CTaskDetailLayer> alive(this);
     close();
-    CTaskGuideLayer::show(TaskGuideFindObject, 0, 0, producer, 0, 0, 0, "", 1);
+    if (CTaskGuideLayer::show(TaskGuideFindObject, 0, 0, producer, 0, 0, 0, "", 1))
+        showHudTip(Zentik::localized("collect_mission_wrong_farm"));
 }
 
 void CTaskDetailLayer::gotoByService(SubTaskData& subTask, int tag)

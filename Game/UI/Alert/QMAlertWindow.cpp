@@ -380,6 +380,13 @@ void QMAlertWindow::onExit()
     CBaseLayer::onExit();
 }
 
+/// A panel that an alert lies on is often its delegate too: each would keep the other for ever.
+void QMAlertWindow::cleanup()
+{
+    CBaseLayer::cleanup();
+    m_delegate = nullptr;
+}
+
 bool QMAlertWindow::ccTouchBegan(engine::Touch*, engine::Event*)
 {
     return m_closesByTouchBeside;

@@ -60,6 +60,7 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    void cleanup() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

@@ -94,6 +94,7 @@ void GetInitData::process(Zentik::IDataObject* reply)
     controllers()->getCollectableDecorationManager()->setCleanedTimes(-1);
     ConfigData& config = *GlobalData::instance()->getConfigData();
     config.setCSEnabled(reply->tryGetBool("cs_enabled"));
+    CGuideService::sharedInstance()->reset(); // the data tells it of the opening story
     internalProcess(reply);
 
     // These follow a parse that ended early, too.
@@ -110,5 +111,4 @@ void GetInitData::process(Zentik::IDataObject* reply)
     constexpr int loggedIn = 1;
     if (controllers()->getSNSManager()->getLoginStatus() == loggedIn)
         controllers()->getSNSManager()->onGameLoadFinished();
-    CGuideService::sharedInstance()->reset();
 }

@@ -175,6 +175,7 @@ bool LoadFishingData::parseGoldFishingData(IDataObject* farm)
 {
     CFishingContext& context = fishing();
     context.clearNetFishing();
+    controller().setNetFishState(false); // the sea asks for this player's own choice
     controller().setNetFishingUnlocked(isMap(farm) && farm->tryGetBool("is_unlock"));
     if (!isMap(farm))
         return false;

@@ -34,6 +34,7 @@ TEST(AutomationPlay, MachinesWorkByThemselvesWhileTheyArePaid)
     player.tap(HUDTag::state);
     player.pass(3s);
     player.restart();
+    player.leave(2min); // the farm is loaded anew
 
     player.pass(75s); // a loaf is baked, taken and paid, and the next one begun
     player.look("automation-works");

@@ -3,6 +3,12 @@
 sheepOrderController = sheepOrderController or { reopenType = false, orders = {}, rewards = {}, filled = {} }
 local state = sheepOrderController
 
+-- After a reload the server's word counts: it may have refused what was filled.
+if onGameMoment then
+    local dataReset = 7
+    onGameMoment(dataReset, function() state.filled = {} end)
+end
+
 local function controller()
     return CControllerManager:instance():getOrderController()
 end
@@ -44,17 +50,22 @@ function parseRefreshOrder(reply)
     refreshPanel()
 end
 
+--- The server names the text.
 function onNetworkErrorOccured(message)
     require("common/note")
+    for _, order in ipairs(state.orders) do order.isReplaced = nil end
     local texts = getEngine():getLocalizationManager()
-    showPaper(paperLabel(message or texts:getString("order_network_error"), 22, 420), 3)
+    showPaper(paperLabel(texts:getString(message or "order_network_error"), 22, 420), 3)
 end
 
 function requestOrders()
     controller():requestNewOrder(kGetNextOrderList)
 end
 
+--- Once, however often the button is tapped until the new one is there.
 function replaceOrder(order)
+    if order.isReplaced then return end
+    order.isReplaced = true
     local parameters = Dictionary:create()
     parameters:setObject(String:create(tostring(order.id)), "order_id")
     controller():requestNewOrder(kRefreshAnOrder, parameters)

@@ -38,8 +38,8 @@ local function addRow(frame, menu, order, y)
     end
 end
 
+--- Over the orders, to which it leads back.
 local function showRewards()
-    window.close()
     local map = OrderRewardsMapLayer:create(reachedOrderRewards(), nil)
     if map then GameScene:sharedInstance():addChild(map, 100) end
 end
