@@ -67,12 +67,12 @@ void harvest(Player& player, const std::vector<int>& plots)
     player.pass(1s);
 }
 
-/// Which of these loads the server was asked for since the last time.
+/// What was loaded since the last time, and when harvests were saved.
 std::string findLoads(Player& player)
 {
     std::string loads;
     for (const GameServer::Request& request : player.getServer().takeRequests())
-        for (const std::string name : {"execute_batch", "light_loading", "secondFarm_loading"})
+        for (const std::string name : {"collect_product", "light_loading", "secondFarm_loading"})
             if (request.body.find('"' + name + '"') != std::string::npos)
                 loads += name + ' ';
     return loads;
@@ -116,7 +116,7 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     harvest(player, findCorn(before));
     goToIsland(player);
     player.look("island-again");
-    EXPECT_EQ(findLoads(player), "execute_batch ");
+    EXPECT_EQ(findLoads(player), "collect_product ");
     EXPECT_EQ(findCorn(player.getFarm()).size(), findCorn(before).size() - 2);
 
     player.restart();
@@ -171,7 +171,7 @@ TEST(IslandPlay, AFarmIsLoadedEachTimeWhereTheServerWantsIt)
     player.look("island-loaded-home");
     goToIsland(player);
     player.look("island-loaded");
-    EXPECT_EQ(findLoads(player), "secondFarm_loading execute_batch light_loading secondFarm_loading ");
+    EXPECT_EQ(findLoads(player), "secondFarm_loading collect_product light_loading secondFarm_loading ");
     EXPECT_EQ(findCorn(player.getFarm()["second_farm"]).size(), plots.size() - 2);
 }
 
@@ -203,7 +203,7 @@ TEST(IslandPlay, ALongPauseReloadsTheFarmOnceAllIsSaved)
     harvest(player, plots);
     player.leave(10min);
     player.pass(5s);
-    EXPECT_EQ(findLoads(player), "execute_batch light_loading ");
+    EXPECT_EQ(findLoads(player), "collect_product light_loading ");
 
     player.expectInLog("ErrorCode: 1021652");
     player.setServer(Player::Server::Away);
@@ -216,6 +216,6 @@ TEST(IslandPlay, ALongPauseReloadsTheFarmOnceAllIsSaved)
     player.tap("Try again");
     player.pass(5s);
     player.look("pause-saved");
-    EXPECT_EQ(findLoads(player), "execute_batch light_loading ");
+    EXPECT_EQ(findLoads(player), "collect_product light_loading ");
     EXPECT_TRUE(findCorn(player.getFarm()).empty());
 }

@@ -64,7 +64,8 @@ TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
     player.look("settings-switches");
     player.tap(956, 282); // joins messages of one kind
     EXPECT_FALSE(player.ask([] { return GlobalData::instance()->getConfigData()->getIsCombineMessage(); }));
-    EXPECT_EQ(player.saved("setClientInfo")["Setting_CombineMessage"], "0");
+    player.pass(10s); // until it is saved
+    EXPECT_EQ(player.getFarm()["clientInfo"]["Setting_CombineMessage"], "0");
     player.back();
     player.pass(1s);
     EXPECT_FALSE(player.sees("Switches"));
