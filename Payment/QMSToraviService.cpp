@@ -276,8 +276,7 @@ bool QMSToraviService::handleOrder(const QMSToraviSDKResponse& response)
         const auto onRead = [this](Zentik::IDataObject* details) { onOrderPaid(details->getString("orderId", "")); };
         if (readObject(response.data, onRead))
             break;
-        m_isPurchasing = false;
-        m_currentOrderId.clear();
+        endPurchase();
         return false;
     }
     case PurchasePaid:
@@ -285,8 +284,7 @@ bool QMSToraviService::handleOrder(const QMSToraviSDKResponse& response)
         break;
     case PurchaseFailed:
     case PurchaseCancelled:
-        m_isPurchasing = false;
-        m_currentOrderId.clear();
+        endPurchase();
         if (response.code == PurchaseFailed)
             showPurchaseFailedTips(response.data);
         break;
@@ -414,6 +412,8 @@ void QMSToraviService::onLoggedOut()
     m_isPurchasing = false;
     m_minorRestriction.clear();
     m_isGuestLimitPending = m_isRealNamePending = false;
+    if (getApp()->getGameLoader())
+        getApp()->forceEndLoad();
     getApp()->getAudioService()->stop();
     engine::Director::instance()->replaceScene(GameLoginLayer::scene(true));
 }
@@ -441,6 +441,9 @@ void QMSToraviService::enterGame(bool reload)
     getApp()->getSessionManager()->startSession();
     if (!reload)
         return;
+    // One that runs for the player before, or waits for a log-in, would keep the new load from starting.
+    if (getApp()->getGameLoader())
+        getApp()->forceEndLoad();
     engine::Director::instance()->replaceScene(NewLoadingSceneV2::scene(true, false, false));
     CustomAppController::sharedInstance()->dealWithLoginIds();
 }

@@ -168,6 +168,8 @@ private:
     void showQueuedAlert(const char* text, int tag);
     /// Null when there is none.
     QMSPurchaseOrder* findOrder(const std::string& sdkOrderId);
+    /// The publisher has answered.
+    void endPurchase();
     /// It is being checked or was delivered: the publisher tells of a payment more than once.
     bool isKnown(const std::string& sdkOrderId);
     /// Plans the next check. After the last one the purchase has failed.

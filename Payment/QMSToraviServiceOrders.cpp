@@ -66,9 +66,17 @@ void QMSToraviService::onOrderPaid(const std::string& sdkOrderId)
 {
     if (isKnown(sdkOrderId))
         return;
-    m_isPurchasing = false;
-    updateOrder(std::exchange(m_currentOrderId, {}), sdkOrderId);
+    updateOrder(m_currentOrderId, sdkOrderId);
+    endPurchase();
     checkOrFail(sdkOrderId);
+}
+
+void QMSToraviService::endPurchase()
+{
+    m_currentOrderId.clear();
+    // The next long pause is the player's own. The publisher's windows needn't have covered the game.
+    if (std::exchange(m_isPurchasing, false))
+        getApp()->setPerformResumeLightLoad(true);
 }
 
 bool QMSToraviService::takeOverOrder(const std::string& json, bool isPaid)

@@ -141,7 +141,8 @@ void TextInput::insertText(const std::string& text)
 {
     const Ref<TextInputDelegate> attached(getAttached());
     const int length = static_cast<int>(text.size());
-    if (attached && length > 0 && attached->couldInsertLen(length))
+    // Enter needs no room.
+    if (attached && length > 0 && (text == "\n" || attached->couldInsertLen(length)))
         attached->insertText(text.c_str(), length);
 }
 

@@ -130,6 +130,9 @@ void Menu::ccTouchMoved(Touch* touch, Event*)
     const Ref<MenuItem> item(m_pressedItem.get());
     if (m_state != MenuState::Tracking || !item)
         return;
+    // The item goes with the finger, which only wants to scroll.
+    if (ScrollView::isPulled(this))
+        return dropPress();
 
     const bool isOn = itemForTouch(touch) == item;
     if (isOn == (m_selectedItem.get() != nullptr))

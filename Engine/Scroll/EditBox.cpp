@@ -9,6 +9,7 @@
 #include "Engine/Script/ScriptEngine.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace engine
 {
@@ -23,6 +24,12 @@ void toCapitals(std::string& text)
     for (char& c : text)
         if (c >= 'a' && c <= 'z')
             c = static_cast<char>(c - 'a' + 'A');
+}
+
+/// The device has one text view for all fields, so a limit comes and goes with the keyboard.
+void limitKeyboard(int characters)
+{
+    setKeyboardLenLimitJNI(characters > 0 ? characters : std::numeric_limits<int>::max());
 }
 
 void cutAfter(std::string& text, int characters)
@@ -122,7 +129,8 @@ void EditBox::setPlaceHolderFontColor(const Color3B& color)
 void EditBox::setMaxLength(int characters)
 {
     m_maxLength = characters;
-    setKeyboardLenLimitJNI(characters);
+    if (isKeyboardAttached())
+        limitKeyboard(characters);
 }
 
 void EditBox::setSingleLine(bool singleLine)
@@ -227,6 +235,7 @@ void EditBox::keyboardDidShow(const KeyboardInfo& info)
 
 void EditBox::keyboardAttached()
 {
+    limitKeyboard(m_maxLength);
     m_cursor->setVisible(m_singleLine);
     m_cursor->runAction(
         RepeatForever::create(Sequence::create({FadeOut::create(blinkSeconds), FadeIn::create(blinkSeconds)})));
@@ -237,6 +246,7 @@ void EditBox::keyboardAttached()
 
 void EditBox::keyboardDetached()
 {
+    limitKeyboard(0);
     m_cursor->stopAllActions();
     m_cursor->setVisible(false);
     layOut();

@@ -170,6 +170,15 @@ bool ScrollView::isUnclipped(const Node* node, const Point& worldPoint)
     return true;
 }
 
+bool ScrollView::isPulled(const Node* node)
+{
+    for (const Node* above = node->getParent(); above; above = above->getParent())
+        if (const ScrollView* const view = dynamic_cast<const ScrollView*>(above))
+            if (view->m_isTouchMoved && view->m_hasScrolledY)
+                return true;
+    return false;
+}
+
 // Children
 
 void ScrollView::addChild(Node* child, int z, int tag)

@@ -89,6 +89,8 @@ public:
 
     /// False where a clipping scroll view around the node cuts off what it shows there.
     static bool isUnclipped(const Node* node, const Point& worldPoint);
+    /// Whether a finger pulls the content of a scroll view around the node.
+    static bool isPulled(const Node* node);
 
     using Layer::setTouchPriority;
     void setTouchPriority(int priority, bool swallows);
@@ -103,6 +105,9 @@ public:
 
     /// The finger went sideways in this touch, or in the last one.
     bool isScrollXMoved(bool reset = false);
+
+    /// A finger is on the view.
+    bool isTouched() const { return !m_touches.empty(); }
 
     /// Bars that show the place in the content: always, or only while it scrolls. None with alpha 0.
     void setupIndicators(bool visible, const Color4B& color);

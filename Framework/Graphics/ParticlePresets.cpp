@@ -1,5 +1,6 @@
 #include "Framework/Graphics/ParticlePresets.h"
 
+#include "Engine/Platform/Log.h"
 #include "Engine/Platform/Random.h"
 #include "Engine/Render/SpriteFrame.h"
 #include "Engine/Render/SpriteFrameCache.h"
@@ -94,6 +95,15 @@ void setPart(ParticleSystem& system, Texture* texture, Rect rect, bool isRotated
     if (isRotated)
         std::swap(rect.size.width, rect.size.height);
     system.setTextureWithRect(texture, rect);
+}
+
+/// Without its file an effect would just not be seen, so the log tells.
+Texture* loadPicture(const char* file)
+{
+    Texture* const texture = TextureCache::instance()->load(file);
+    if (!texture)
+        logLine(LogLevel::Error, "texture", "no picture \"%s\"", file);
+    return texture;
 }
 
 /// From the runtime atlas, a file or a sheet, whichever has it.
@@ -262,7 +272,7 @@ bool ParticleTouch::initWithTotalParticles(unsigned count)
                   .endColor = {1, 1, 1, 0},
                   .endSpin = {90, 10}});
     moveAlong(*this, {5, 5});
-    setTexture(TextureCache::instance()->load(sparkle));
+    setTexture(loadPicture(sparkle));
     setAutoRemoveOnFinish(true);
     return true;
 }
@@ -290,7 +300,7 @@ bool ParticleLaser::initWithTotalParticles(unsigned count)
                   .startSpin = {0, 5},
                   .endSpin = {300, 10}});
     moveAlong(*this, {5, 5});
-    setTexture(TextureCache::instance()->load(sparkle));
+    setTexture(loadPicture(sparkle));
     setAutoRemoveOnFinish(true);
     return true;
 }
@@ -335,6 +345,6 @@ bool ParticleStar::initWithTotalParticles(unsigned count)
                   .endSize = {5},
                   .endColor = {1, 1, 1, 0}});
     moveAlong(*this, {});
-    setTexture(TextureCache::instance()->load("star_particle.png"));
+    setTexture(loadPicture("star_particle.png"));
     return true;
 }

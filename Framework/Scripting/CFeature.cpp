@@ -8,6 +8,7 @@
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Scripting/CLuaService.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Library/Debugging/Logging.h"
 #include "Library/Profiling/CPerfEnterExit.h"
 #include "Library/Util/CStringHelper.h"
@@ -49,7 +50,7 @@ void CFeature::shutdown()
 void CFeature::setParsingData(IDataObject* data)
 {
     size_t size = 0;
-    const std::unique_ptr<char[]> text(data ? data->serialize(size) : nullptr);
+    const std::unique_ptr<char[]> text(CSerializer().writeToJSON(data, size));
     setParsingDataStr(text.get());
 }
 

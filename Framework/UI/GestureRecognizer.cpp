@@ -31,6 +31,11 @@ void GestureRecognizer::registerWithTouchDispatcher()
     Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, getTouchPriority(), false);
 }
 
+void GestureRecognizer::ccTouchCancelled(Touch*, Event*)
+{
+    m_isRecognizing = false;
+}
+
 void GestureRecognizer::gestureRecognized(Object* result)
 {
     if (!m_isRecognizing)

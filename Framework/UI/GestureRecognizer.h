@@ -38,6 +38,8 @@ public:
     void stopRecognize() { m_isRecognizing = false; }
 
     void registerWithTouchDispatcher() override;
+    /// The gesture is over, and the next touch begins a new one.
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 protected:
     /// Tells callback and script, while a gesture is in progress.

@@ -85,6 +85,12 @@ void TapGestureRecognizer::ccTouchEnded(Touch* touch, Event* event)
     m_isRecognizing = false;
 }
 
+void TapGestureRecognizer::ccTouchCancelled(Touch*, Event*)
+{
+    if (m_isRecognizing)
+        stopGestureRecognition();
+}
+
 void TapGestureRecognizer::stopGestureRecognition()
 {
     m_tapCount = 0;

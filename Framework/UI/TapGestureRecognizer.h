@@ -41,6 +41,7 @@ public:
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
     /// Too long or too far apart, as far as that counts.

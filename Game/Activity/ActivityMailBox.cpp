@@ -54,6 +54,13 @@ ActivityMailBox::~ActivityMailBox()
     getApp()->getTextureManager()->unloadTextureSheet("GalleryBuilding.plist");
 }
 
+/// The activities don't find it while the player is on the other farm.
+void ActivityMailBox::resume()
+{
+    AreaBase::resume();
+    checkStatus();
+}
+
 void ActivityMailBox::rotateObject()
 {
     if (m_layout && m_areaData->getFlipable())

@@ -23,6 +23,7 @@ public:
     void hideBunny();
     void openUI();
 
+    void resume() override;
     void rotateObject() override;
     bool isInBoardBoundingBox(const engine::Point& point);
     using AreaBase::isAreaBaseTouched;

@@ -107,7 +107,10 @@ void AnimationManager::trimAnimation(int slots)
     if (slots < 0 || slots >= m_slotCount)
         return;
     m_slotCount = slots;
-    m_steps.erase(m_steps.lower_bound(slots), m_steps.end());
+    const auto dropped = m_steps.lower_bound(slots);
+    for (auto step = dropped; step != m_steps.end(); ++step)
+        step->second->stopAnimation(); // nobody else would
+    m_steps.erase(dropped, m_steps.end());
 }
 
 // The course of one product

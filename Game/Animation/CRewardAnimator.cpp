@@ -112,11 +112,12 @@ Sprite* makeIcon(int itemId)
     return getApp()->getTextureManager()->spriteWithFrameNameSafe("icon_xp.png");
 }
 
-void flyProduct(CollectProductDemo* product, Node* from, Node* over, const StoreData& item, Sprite* icon)
+void flyProduct(CollectProductDemo* product, Node* from, Node* over, const StoreData& item, int count, Sprite* icon)
 {
     if (!product)
         return;
     product->setName(item.getName());
+    product->setCount(count);
     product->setSprite(icon);
     product->setPosition(over->convertToNodeSpace(from->convertToWorldSpace({})));
     product->setIsForNeighbour(GlobalData::instance()->isNeighbor());
@@ -144,14 +145,14 @@ void showItem(Node* node, const CollectRewardData& reward, Node* target)
     {
         Node* const over = target ? target : farm;
         if (item && over)
-            flyProduct(CollectProductDemo::create(1, true), node, over, *item, icon);
+            flyProduct(CollectProductDemo::create(1, true), node, over, *item, reward.amount, icon);
     }
     else if (!GlobalData::instance()->isNeighbor())
         flyToGiftBox(node, icon);
     else if (CollectProductDemo* const gift = item && farm ? CollectProductDemo::create() : nullptr)
     {
         gift->setNeighborBarnIconSwitched(true);
-        flyProduct(gift, node, farm, *item, icon);
+        flyProduct(gift, node, farm, *item, reward.amount, icon);
     }
 }
 }

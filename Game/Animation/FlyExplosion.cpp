@@ -125,7 +125,8 @@ void FlyExplosion::fly2(engine::Node* node, const Point& target, engine::CallFun
 void FlyExplosion::launch(engine::Node* node, const Point& target, engine::CallFunction* arrived, bool wide, float size)
 {
     GameScene* const farm = GameScene::sharedInstance();
-    const Point start = farm->convertToNodeSpace(node->convertToWorldSpaceAR({}));
+    // A picture that was made for the flight starts where the stars burst.
+    const Point start = farm->convertToNodeSpace(node->getParent() ? node->convertToWorldSpaceAR({}) : m_point);
     const engine::Ref<engine::Node> flying = node;
     flying->removeFromParent(false);
     farm->addChild(flying, m_zOrder);

@@ -157,8 +157,9 @@ bool GameApplication::canStartLightLoad()
                                                    "startLightLoad: there is no running scene");
         return false;
     }
-    return getSceneTag() != NewLoadingSceneV2::sceneTag && !CGuideService::sharedInstance()->isInGuideMode() &&
-           !wasVideoPlaying();
+    // Who has logged out must not get the old farm by a touch after a long time.
+    return !m_onLoginLayer && getSceneTag() != NewLoadingSceneV2::sceneTag &&
+           !CGuideService::sharedInstance()->isInGuideMode() && !wasVideoPlaying();
 }
 
 bool GameApplication::startLightLoad(bool flag)
@@ -372,4 +373,7 @@ void GameApplication::forceEndLoad()
 {
     expect(m_gameLoader, __LINE__, "no load is running");
     dropLoader();
+    // Else the next load would never begin.
+    controllers()->getSecondFarmController()->abandonLoading();
+    controllers()->getThirdFarmController()->abandonLoading();
 }

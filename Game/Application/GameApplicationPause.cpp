@@ -34,7 +34,7 @@ using namespace engine;
 namespace
 {
 constexpr const char* messageScript = "message/controller.lua";
-constexpr float longestStep = 2; ///< seconds that the scene goes on at once
+constexpr float longestStep = 1; ///< seconds that the scene goes on at once: countdowns take one off at each call
 
 bool isBoundForSecondFarm(GameApplication::ShortcutLoad shortcut)
 {
@@ -72,7 +72,9 @@ void GameApplication::resume()
     const Zentik::CPerfEnterExit scope("GameApplication::resume");
     const time_t pauseTime = std::exchange(m_pauseTime, 0);
     getDefaultLogger()->writeLog(Zentik::LogInfo, LogCategory::Appplication, "App resume");
+    // The phone may have come to another network.
     Zentik::QMHttpClient::instance()->updateProxySetting(QMUtils::getProxyServer());
+    Zentik::QMHttpClient::instance()->updateDNSServers(QMUtils::getDNSServersForCURL());
     AdCenter::instance()->restart();
     CComponentManager::resume();
     Director::instance()->resume();

@@ -269,8 +269,8 @@ bool CombineController::checkAndGotoMapEdit()
 
 void CombineController::adjustBaseMapDataPosition()
 {
-    const GlobalData* const data = GlobalData::instance();
-    const MapData* const farm = data->isNeighbor() ? data->getNeighborMapData() : data->getMapData(SceneTypeNull);
+    // The farm that loads. A neighbour's has taken the place of the player's own by now.
+    const MapData* const farm = GlobalData::instance()->getMapData(SceneTypeNull);
     engine::Array* const records = farm ? farm->getDataArray() : nullptr;
     for (const auto& [baseOid, record] : m_records)
         if (const Ref<AreaData> base{records ? farm->getAreaDataByOID(baseOid) : nullptr})

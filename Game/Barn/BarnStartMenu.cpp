@@ -111,10 +111,15 @@ void BarnStartMenu::ccTouchMoved(engine::Touch*, engine::Event*)
     m_hasMoved = true;
 }
 
-void BarnStartMenu::ccTouchEnded(engine::Touch* touch, engine::Event*)
+void BarnStartMenu::ccTouchCancelled(engine::Touch*, engine::Event*)
 {
     for (int i = 0; m_box && i < static_cast<int>(std::size(options)); ++i)
         tint(m_box->childByTag(i + 1), {255, 255, 255});
+}
+
+void BarnStartMenu::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    ccTouchCancelled(touch, event); // no option stays pressed
     if (m_hasMoved)
         return;
     const engine::Ref<BarnStartMenu> self(this);

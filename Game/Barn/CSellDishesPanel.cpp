@@ -394,6 +394,7 @@ void CSellDishesPanel::setRewardVisible(unsigned index, bool visible)
 
 bool CSellDishesPanel::ccTouchBegan(engine::Touch*, engine::Event*)
 {
+    m_hasMoved = false; // the phone may have taken the last touch away
     return true;
 }
 

@@ -309,11 +309,10 @@ void StoreCell::openSellItemLayer(int count, bool withArrow)
     StoreSelectPanel* const panel = StoreSelectPanel::create(m_produceData, m_produceData->getNum(), 1, count, false);
     if (!panel)
         return;
-    farm->registerLayer("StoreSelectPanel");
     panel->setPosition(m_sellButton->convertToWorldSpaceAR({}));
     panel->setBigStoreCellDelegate(this);
     panel->hideAddMenuItem();
-    farm->addChild(panel, BIGGER_ZORDER);
+    farm->addChild(panel, BIGGER_ZORDER, farm->registerLayer("StoreSelectPanel"));
     if (withArrow)
         panel->addArrowToSellButton();
 }

@@ -247,8 +247,8 @@ void StoreLayer::clickedButtonAtIndex(int index, QMAlertWindow* alert)
             willClose();
         else if (index == AlertButtonRight && barn().getBarnViewType() == BarnViewClassic)
         {
+            switchTab(BarnCategoryAll); // first: it brings back the controls of the present view
             onSwitchView(button(ButtonMiniView));
-            switchTab(BarnCategoryAll);
         }
         return;
     }
@@ -371,10 +371,11 @@ void StoreLayer::onStoreProductChanged(int itemId, SceneType)
 
     GameScene* const farm = GameScene::sharedInstance();
     if (const int tag = farm->findLayerTag("StoreSelectPanel"); tag > 0)
-        if (auto* const panel = dynamic_cast<StoreSelectPanel*>(farm->childByTag(tag));
-            panel && panel->getItemID() == itemId)
+        if (auto* const panel = dynamic_cast<StoreSelectPanel*>(farm->childByTag(tag)))
         {
-            if (left > 0)
+            if (panel->getItemID() != itemId)
+                panel->moveToCell(cellOf(panel->getProduceData()));
+            else if (left > 0)
                 panel->updateAllNums();
             else
                 panel->close();

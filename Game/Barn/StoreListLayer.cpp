@@ -134,8 +134,7 @@ void StoreListLayer::openSelectPanel(StoreCellMini& tile, const engine::Point& p
         StoreSelectPanel::create(goods, goods->getNum(), selected ? 0 : 1, selected ? selected : 1, !selected);
     if (!panel)
         return;
-    farm->registerLayer("StoreSelectPanel");
     panel->setDelegate(&tile);
     panel->setPosition(point);
-    farm->addChild(panel, BIGGER_ZORDER);
+    farm->addChild(panel, BIGGER_ZORDER, farm->registerLayer("StoreSelectPanel"));
 }

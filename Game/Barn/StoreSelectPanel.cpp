@@ -296,6 +296,14 @@ void StoreSelectPanel::setDelegate(StoreCellMini* cell)
     m_delegate = cell;
 }
 
+void StoreSelectPanel::moveToCell(StoreCell* cell)
+{
+    if (m_delegate)
+        m_delegate = dynamic_cast<StoreCellMini*>(cell);
+    if (m_bigCellDelegate)
+        m_bigCellDelegate = cell;
+}
+
 void StoreSelectPanel::setScriptCallback(int handler)
 {
     m_scriptCallbacks.emplace_back(handler);
@@ -424,11 +432,21 @@ void StoreSelectPanel::takeSliderValue()
 {
     m_count = m_slider->getValue();
     updatePrice();
+    updateSellButton();
+}
+
+void StoreSelectPanel::updateSellButton()
+{
+    if (!m_sellButton)
+        return;
+    m_sellButton->setEnabled(m_count != 0 && !m_isClosing);
+    GameUtil::menuItemSetGray(m_sellButton, m_count == 0);
 }
 
 void StoreSelectPanel::report(bool light)
 {
-    if (m_delegate)
+    // What was sold or given up isn't chosen again by a touch on the closing bubble.
+    if (m_delegate && !m_isClosing)
         m_delegate->setSelectNumAndUpdateStatue(m_count, light);
 }
 
@@ -497,17 +515,19 @@ void StoreSelectPanel::ccTouchMoved(engine::Touch* touch, engine::Event*)
         report(true);
     }
     ++m_moves;
-    if (!m_sellButton)
-        return;
-    m_sellButton->setEnabled(m_count != 0);
-    GameUtil::menuItemSetGray(m_sellButton, m_count == 0);
+    updateSellButton();
 }
 
-void StoreSelectPanel::ccTouchEnded(engine::Touch* touch, engine::Event*)
+void StoreSelectPanel::ccTouchCancelled(engine::Touch* touch, engine::Event*)
 {
     m_slider->slideEnd(touch);
     takeSliderValue();
     report(false);
+}
+
+void StoreSelectPanel::ccTouchEnded(engine::Touch* touch, engine::Event* event)
+{
+    ccTouchCancelled(touch, event); // either way the count stays where the finger left it
     if (containsTouchLocation(touch, m_panelRoot))
         return;
     if (m_count != m_openingCount && !m_isChangedHere)

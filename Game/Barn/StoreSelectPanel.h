@@ -13,6 +13,7 @@
 
 class CGiftSlider;
 class ProduceData;
+class StoreCell;
 class StoreCellMini;
 
 namespace engine
@@ -51,6 +52,8 @@ public:
     void setDelegate(StoreCellMini* cell);
     /// Hears of a sale only.
     void setBigStoreCellDelegate(StorePanelLayerDelegate* cell) { m_bigCellDelegate = cell; }
+    /// The list shows the goods in another cell now.
+    void moveToCell(StoreCell* cell);
     /// A script function that gets item and count of a sale.
     void setScriptCallback(int handler);
 
@@ -74,6 +77,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
+    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
     engine::MenuHandler onResolveCCBCCMenuItemSelector(engine::Object* target, const char* name) override;
     engine::ControlHandler onResolveCCBCCControlSelector(engine::Object*, const char*) override { return {}; }
     bool onAssignCCBMemberVariable(engine::Object*, const char*, engine::Node*) override { return false; }
@@ -95,6 +99,7 @@ private:
     void addCaptions();
     /// The slider's value is the count now.
     void takeSliderValue();
+    void updateSellButton();
     /// Tells the compact cell.
     void report(bool light);
     void showGuideArrow();

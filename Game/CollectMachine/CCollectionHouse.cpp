@@ -16,6 +16,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/QMGameStateManager.h"
 #include "Game/GameState/ServerSeconds.h"
 #include "Game/Guide/CGuideService.h"
@@ -208,6 +209,8 @@ int CCollectionHouse::getRemainingTime()
 void CCollectionHouse::focusAndUpgradeBuilding()
 {
     constexpr float seconds = 0.6f;
+    if (!isOnHomeFarm())
+        return; // the gallery also opens on the island, where the building isn't
     sceneMoveToNode(this, 0.5f, 0.5f, seconds, getApp()->getGraphicsContext()->adjustedScale(0.4f));
     scheduleOnce({this, &CCollectionHouse::startUpgrade}, seconds);
 }

@@ -210,6 +210,8 @@ public:
     void setIsNeighbor(bool visiting);
     bool isStranger() const { return isStrangerVisit; }
     void setStranger(bool visiting);
+    /// The player is on the own farm, or on the way there.
+    void endVisits();
     /// The visited neighbour is a close friend.
     bool isBuddy() const;
     /// Null when there is none. So do all functions here that return a player.

@@ -311,6 +311,7 @@ const auto session = withCatalogue(
         .field("namingInput", &GlobalData::namingInput)
         .field("goldLevelupAward", &GlobalData::levelUpCoinReward)
         .field("moneyLevelupAward", &GlobalData::levelUpRcReward)
+        .field("s_isFCVisit", &GlobalData::isFCVisit)
         .method("canPerformPurchaseAction", overload<int>(&GlobalData::canPerformPurchaseAction))
         .method("canPerformPurchaseAction",
                 [](GlobalData& game, StoreData* item, int price, USER_PROPERTY_TYPE type, float factor)

@@ -166,6 +166,11 @@ void GlobalData::setStranger(bool visiting)
         isNeighborVisit = false;
 }
 
+void GlobalData::endVisits()
+{
+    isNeighborVisit = isStrangerVisit = isFCVisit = false;
+}
+
 bool GlobalData::isBuddy() const
 {
     const PlayerData* const neighbor = isNeighbor() ? getCurrentNeighbour() : nullptr;

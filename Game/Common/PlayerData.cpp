@@ -211,7 +211,8 @@ int PlayerData::getRankingInNeabores() const
 void PlayerData::setRelationExp(int exp, bool notify)
 {
     exp = std::min(exp, controllers()->getNeighborController()->getMaxCloseExp());
-    if (notify && m_relationExp < exp)
+    // Who listens shows the neighbour whom the player visits.
+    if (notify && m_relationExp < exp && CNeighborList::sharedNeighborList()->isCurrentNeighbor(this))
         getApp()->getEventCenter()->sigRelationExpChanged(exp);
     m_relationExp = exp;
 }

@@ -8,6 +8,8 @@ class FarmLoadController : public QMAlertWindowDelegate
 {
 public:
     bool isInLoading() const { return m_isInLoading; }
+    /// The load was ended by force, and nobody hears of it.
+    void abandonLoading() { m_isInLoading = false; }
 
     /// Any button begins the load again.
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;

@@ -173,7 +173,12 @@ void GameScene::onEnter()
         onOpeningExit();
     }
     else
+    {
+        // Paid orders may have come up since the farm was built, or belong to who has logged in now.
+        if (GlobalData::instance()->isMyFarm())
+            QMSToraviService::getInstance()->checkIssueOrder();
         showGuidesOfReturn();
+    }
     CDeepLinkHandler::getInstance()->doAction();
     if (m_isFastSwitchEntering)
         hasFastSwitchEnter();
@@ -352,7 +357,8 @@ bool GameScene::showFishingWharfGuideLayer()
 bool GameScene::showUnlockSFGuideLayerIfNeed()
 {
     CSecondFarmContext* const secondFarm = controllers()->getSecondFarmController()->getContext();
-    if (!GlobalData::instance()->isMyFarm())
+    // At sea the farm and its boat can't be seen.
+    if (!GlobalData::instance()->isMyFarm() || isFishing())
         return false;
     const bool isUnlocking = secondFarm->needShowUnlockGuild();
     if (!isUnlocking && !secondFarm->getNeedEnterSFGuide())
@@ -374,7 +380,8 @@ bool GameScene::showFirstBackFromIslandGuideLayerIfNeed()
 bool GameScene::showAirShipFirstGuideIfNeed()
 {
     static bool isShown = false;
-    if (!GlobalData::instance()->isMyFarm() || isShownOnServer("shown_first_use_airship") || !isOnHomeFarm() || isShown)
+    if (!GlobalData::instance()->isMyFarm() || isShownOnServer("shown_first_use_airship") || !isOnHomeFarm() ||
+        isFishing() || isShown)
         return false;
     isShown = true;
     closeAllLayers();

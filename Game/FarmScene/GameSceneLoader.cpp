@@ -100,7 +100,7 @@ void GameSceneLoader::actuallyStartLoadGameMap(float)
     if (!farm->getParent())
         farm->onExit(); // a load that never showed it has let it enter already
     if (m_isBackToOwnFarm)
-        endVisits();
+        GlobalData::instance()->endVisits();
     if (farm->getPanZoomLayer())
         farm->reloadContent();
     else
@@ -110,15 +110,6 @@ void GameSceneLoader::actuallyStartLoadGameMap(float)
     setRunning(true);
     farm->onEnter();
     schedule({this, &GameSceneLoader::loadGameMap});
-}
-
-void GameSceneLoader::endVisits()
-{
-    GlobalData* const session = GlobalData::instance();
-    if (session->isNeighbor())
-        session->setIsNeighbor(false);
-    session->setStranger(false);
-    session->isFCVisit = false;
 }
 
 void GameSceneLoader::loadGameMap(float)

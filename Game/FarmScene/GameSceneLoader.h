@@ -28,8 +28,6 @@ protected:
     void loadGameMap(float);
     void onGameLoaderStepProgress(int done, int total);
     void startDisplayForFastSwitchScene();
-    /// The player is on the own farm again.
-    static void endVisits();
 
     float m_mapProgress = 0; ///< of 1
     bool m_isLightLoad = false;

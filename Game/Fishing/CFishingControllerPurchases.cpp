@@ -162,8 +162,9 @@ void CFishingController::playSoundEffect(const char* file)
 
 bool CFishingController::isThereLocalizableFishWordRes()
 {
-    return QMUtils::fileExistsAtPath(
-        getApp()->getResourceManager()->resolveResourcePathForDevice(getLocalizedWordFolder().c_str(), ""));
+    const CQMResourceManager* const resources = getApp()->getResourceManager();
+    std::string folder;
+    return resources->isInLocal(resources->getNameForDevice(getLocalizedWordFolder().c_str(), folder));
 }
 
 std::string CFishingController::getFishWordSheet()

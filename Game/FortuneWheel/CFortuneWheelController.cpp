@@ -15,6 +15,7 @@
 #include "Game/FortuneWheel/FortuneWheelRequests.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/Neighbor/CNeighborList.h"
 #include "Game/Neighbor/IOpenGraphService.h"
@@ -108,7 +109,7 @@ void CFortuneWheelController::setHaveShowClickGuide(bool shown)
 
 void CFortuneWheelController::scheduleUpdate()
 {
-    const auto left = static_cast<int>(static_cast<double>(m_deadline) - QMGameStateController::getServerTime());
+    const int64_t left = m_deadline - getServerSeconds(); // rounded up: before its time the server has no new wheel
     if (left >= 0)
         engine::Director::instance()->getScheduler()->schedule({this, &CFortuneWheelController::updateWheel},
                                                                static_cast<float>(left));

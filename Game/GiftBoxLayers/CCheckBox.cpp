@@ -81,6 +81,7 @@ CCheckBox::CCheckBox(const char* checkedImage, const char* uncheckedImage, const
     setChecked(checked);
     // The knob can be dragged although the switch below it takes taps.
     setPreTouchOrder(1);
+    setTouchEnabled(true);
 }
 
 CCheckBox* CCheckBox::create(const char* checkedImage, const char* uncheckedImage, int handler, bool checked)
@@ -124,16 +125,9 @@ void CCheckBox::onCheckChanged(engine::Object*)
 
 // The knob under the finger
 
-void CCheckBox::onEnter()
+void CCheckBox::registerWithTouchDispatcher()
 {
-    Layer::onEnter();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, false);
-}
-
-void CCheckBox::onExit()
-{
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
-    Layer::onExit();
 }
 
 bool CCheckBox::ccTouchBegan(engine::Touch* touch, engine::Event*)
@@ -155,12 +149,14 @@ void CCheckBox::ccTouchMoved(engine::Touch* touch, engine::Event*)
 
 void CCheckBox::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    // On the switch, its own tap decides.
-    if (!std::exchange(m_isDragging, false) || containsTouchLocation(touch, m_toggle))
+    if (!std::exchange(m_isDragging, false))
         return;
+    // On the switch, its own tap decides.
+    if (containsTouchLocation(touch, m_toggle))
+        return setChecked(isChecked());
     const engine::Ref<CCheckBox> self(this);
-    const int side = static_cast<int>(m_knob->convertTouchToNodeSpaceAR(touch).x);
-    if (side != 0 && isChecked() == (side < 0))
+    // A finger that only pulled a list has left the knob on its side.
+    if (isChecked() == (m_knob->getPositionX() < 0))
         switchState();
     else
         setChecked(isChecked());

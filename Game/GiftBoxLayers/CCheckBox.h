@@ -38,8 +38,7 @@ public:
     engine::MenuItemToggle* getMenuItem() { return m_toggle; }
     void onCheckChanged(engine::Object* sender);
 
-    void onEnter() override;
-    void onExit() override;
+    void registerWithTouchDispatcher() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;

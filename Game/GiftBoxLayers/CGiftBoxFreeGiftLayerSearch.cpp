@@ -211,6 +211,7 @@ void CGiftBoxFreeGiftLayer::onSelectDropdownMenuItem(engine::Node* item)
         return;
     const std::string word = chosen->getKeyword();
     m_searchField->setText(word);
+    fitSearchText();
     setSearchingMode(true);
     showAllGift();
     m_searchField->closeIME();

@@ -246,7 +246,7 @@ void CGiftBoxLayerImp::scrollViewTouchEnd(const Point& point)
     m_table->scrollViewTouchEnd(point);
     const engine::Weak<CGiftBoxCell> cell = m_touchedCell;
     m_touchedCell = nullptr;
-    Sprite* const icon = cell ? cell->getIcon() : nullptr;
+    Sprite* const icon = cell && !m_table->isScrollYMoved() ? cell->getIcon() : nullptr;
     const StoreData* const gift = cell ? gifts().getGift(cell->getStrId()) : nullptr;
     if (!gift || !containsTouchLocation(point, icon) || gift->getDesc().empty())
         return;

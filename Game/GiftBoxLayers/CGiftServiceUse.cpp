@@ -117,7 +117,7 @@ void CGiftService::onUseTicket(engine::Node* panel, int ticketId)
         return;
     for (const auto& use : firstUses)
     {
-        if (use.ticket != ticketId || !ServerStoredData::instance()->getBoolAndCheckLocal(use.flag))
+        if (use.ticket != ticketId || !ServerStoredData::instance()->getBoolAndCheckLocal(use.flag, true))
             continue;
         if (panel)
         {

@@ -50,13 +50,21 @@ bool CHUDLayoutManager::removeHUDItem(engine::Node* node)
     return true;
 }
 
+/// How far the HUD's buttons have moved aside for the seed picker.
+float CHUDLayoutManager::getShift() const
+{
+    const engine::Node* const root = hud ? hud->childByTag(HUDTag::root) : nullptr;
+    const int corner = getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset();
+    return root ? root->getPosition().x - static_cast<float>(corner) : 0;
+}
+
 /// For the counter that may stand below the experience.
 float CHUDLayoutManager::getIndent() const
 {
     const engine::Node* const counter = findNode(hud, {HUDTag::root, HUDTag::statusPanel, HUDTag::landscapeBar});
     if (rowsUpward || !counter || !counter->isVisible())
         return 0;
-    const float end = counter->convertToWorldSpace({counter->getContentSize().width, 0}).x;
+    const float end = counter->convertToWorldSpace({counter->getContentSize().width, 0}).x - getShift();
     return std::max(0.f, end + cellSize.width / 2 - origin.x);
 }
 
@@ -64,7 +72,7 @@ void CHUDLayoutManager::layout()
 {
     if (!updateLayerInfo())
         return;
-    const engine::Point start = origin + engine::Point(getIndent(), 0);
+    const engine::Point start = origin + engine::Point(getIndent() + getShift(), 0);
     const auto corner = static_cast<float>(getApp()->getGraphicsContext()->getScreenRoundedRectangleOffset());
     for (int i = 0; i < static_cast<int>(hudItems.size()); ++i)
     {

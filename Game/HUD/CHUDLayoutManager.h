@@ -42,6 +42,7 @@ public:
 
 protected:
     float getIndent() const;
+    float getShift() const;
 
     std::vector<HUDItem> hudItems;
     HUDLayer* hud;

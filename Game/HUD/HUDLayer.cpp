@@ -186,6 +186,7 @@ bool HUDLayer::initForOwnFarm()
     constexpr float secondsBetweenMessageCounts = 60;
     schedule({this, &HUDLayer::updateMessageCount}, secondsBetweenMessageCounts);
     setupSideIcons();
+    takeGiftBoxes();
     return true;
 }
 

@@ -279,8 +279,8 @@ public:
 
     struct PressFeedback
     {
-        engine::MenuItemSprite* item = nullptr;
-        engine::Node* icon = nullptr; ///< what swells; null for the item itself
+        engine::Weak<engine::MenuItemSprite> item; ///< scripts take theirs away without a word
+        engine::Weak<engine::Node> icon;           ///< what swells; null for the item itself
         bool selected = false;
     };
 
@@ -453,6 +453,10 @@ public:
 
     /// Drops a gift box onto the farm.
     virtual void RCBalloonTouched(engine::Node* balloon);
+    /// Lets it fall from there, a place on the farm.
+    void dropGiftBox(const engine::Point& place);
+    /// The boxes that the farm's HUD before this one has dropped.
+    void takeGiftBoxes();
     virtual void giftBoxAction(engine::Node* giftBox);
     virtual void onGiftBoxPressed(engine::Object* sender);
     virtual void starActionForBalloon(engine::Node* giftBox);

@@ -251,7 +251,10 @@ void HUDLayer::setVisible(bool visible)
     if (!visible)
         return QMUtils::hideAdBanner();
     if (levelAtSea && !controllers()->getFishingController()->getContext()->getIsInFishingScene())
+    {
         updateButtonsForLevel(std::exchange(levelAtSea, 0));
+        GameScene::sharedInstance()->showUnlockSFGuideLayerIfNeed();
+    }
     SkillManager::sharedInstance()->publishSkillControlEvent(hudShown, 0, 0);
     QMUtils::showAdBanner();
 }

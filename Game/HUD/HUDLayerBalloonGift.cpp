@@ -24,29 +24,54 @@ using engine::Point;
 using engine::Sequence;
 using engine::Size;
 
+namespace
+{
+constexpr int menuTag = 39527;
+constexpr int giftBoxTag = 1;
+constexpr float fall = 50;
+}
+
 void HUDLayer::RCBalloonTouched(Node* balloon)
 {
-    constexpr int menuZOrder = 9;
-    constexpr int menuTag = 39527;
     Node* const farm = GameScene::sharedInstance()->getPanZoomLayer();
     if (!balloon || !balloon->getParent() || !farm)
         return;
+    dropGiftBox(farm->convertToNodeSpace(balloon->getParent()->convertToWorldSpace(balloon->getPosition())));
+    controllers()->getRCBalloonController()->setHaveTouched(true);
+}
+
+void HUDLayer::dropGiftBox(const Point& place)
+{
+    constexpr int menuZOrder = 9;
     MenuItemSprite* const gift = MenuItemSprite::create(hud::textures()->spriteWithFrameNameSafe("panelui_gift1.png"),
                                                         nullptr, nullptr, {this, &HUDLayer::onGiftBoxPressed});
     gift->setScale(2 / hud::adjusted(1));
-    gift->setPosition(farm->convertToNodeSpace(balloon->getParent()->convertToWorldSpace(balloon->getPosition())));
+    gift->setPosition(place);
     engine::Menu* const menu = engine::Menu::create();
-    menu->addChild(gift);
+    menu->addChild(gift, 0, giftBoxTag);
     menu->setPosition(0, 0);
-    farm->addChild(menu, menuZOrder, menuTag);
+    GameScene::sharedInstance()->getPanZoomLayer()->addChild(menu, menuZOrder, menuTag);
     giftBoxAction(gift);
-    controllers()->getRCBalloonController()->setHaveTouched(true);
+}
+
+void HUDLayer::takeGiftBoxes()
+{
+    Node* const farm = GameScene::sharedInstance()->getPanZoomLayer();
+    std::vector<Point> places;
+    while (Node* const menu = farm ? farm->childByTag(menuTag) : nullptr)
+    {
+        if (const Node* const gift = menu->childByTag(giftBoxTag))
+            places.push_back(gift->getPosition() + Point(0, hud::adjusted(fall)));
+        menu->removeFromParent();
+    }
+    for (const Point& place : places)
+        dropGiftBox(place);
 }
 
 /// It falls, and sparkles until it is pressed.
 void HUDLayer::giftBoxAction(Node* giftBox)
 {
-    giftBox->runAction(MoveBy::create(0.5f, {0, -hud::adjusted(50)}));
+    giftBox->runAction(MoveBy::create(0.5f, {0, -hud::adjusted(fall)}));
     giftBox->runAction(engine::RepeatForever::create(Sequence::create(
         {engine::Delay::create(1.5f), engine::CallFunction::create({this, &HUDLayer::starActionForBalloon})})));
 }

@@ -93,6 +93,7 @@ void HUDLayer::setBatchBtnSelected(bool on)
     hud::show(batchActionBtn->childByTag(onTag), on);
     map->setBatchActionEnabled(on);
     batchActionBtn->removeChildByTag(panelTag);
+    batchAllChecked = false; // as the map's, and the new check button's
     if (!on)
         return;
 

@@ -31,7 +31,8 @@ HUDLayer::PressFeedback* toFeedback(void* argument)
 
 Node* whatSwells(const HUDLayer::PressFeedback& feedback)
 {
-    return feedback.icon ? feedback.icon : feedback.item;
+    Node* const icon = feedback.icon;
+    return icon ? icon : feedback.item.get();
 }
 }
 

@@ -122,8 +122,10 @@ void HUDLayer::showRoadCharmInspectBtn(bool visible)
     bar->setVisible(true);
     const float inside = hud::adjusted(26);
     const Point place = item->getPosition();
+    // The bar may still be on its way out, and takes the item along.
+    const float barX = std::min(bar->getPosition().x, hud::adjusted(outside - hud::roundedCorner()));
     if (visible)
-        glide(item, {inside - bar->getPosition().x, place.y});
+        glide(item, {inside - barX, place.y});
     else if (bar->getPosition().x + place.x > -1)
         glide(item, {inside, place.y});
 }

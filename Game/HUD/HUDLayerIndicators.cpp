@@ -232,6 +232,8 @@ void HUDLayer::showMessageBtn()
     const int count = GlobalData::instance()->getMessageCount();
     if (count < 1)
     {
+        if (messageCountBadge)
+            messageBtn->stopAllActions(); // it may jump for an important message
         for (Node* const node : {static_cast<Node*>(messageCountLabel), static_cast<Node*>(messageCountBadge)})
             if (node)
                 node->removeFromParent();
@@ -352,7 +354,7 @@ void HUDLayer::updateStoreButton()
     icon->setPosition(size.width / 2 + 2, size.height / 2);
     shopBtn->addChild(icon, iconZOrder, HUDTag::buttonIcon);
     for (int i = 0; i < setupItemCount; ++i)
-        if (setupItems[static_cast<size_t>(i)].item == shopBtn)
+        if (setupItems[static_cast<size_t>(i)].item == shopBtn.get())
             setupItems[static_cast<size_t>(i)].icon = icon;
 
     if (!hud::isAtHome())

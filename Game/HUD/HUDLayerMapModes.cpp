@@ -492,9 +492,9 @@ void HUDLayer::startDownloadCall()
     if (!stateBtn || !map)
         return;
     stateBtn->removeChildByTag(stateIconTag);
-    const std::string path = getApp()->getResourceManager()->loadResourceForItemIcon(map->getSelectedItemId(), false,
+    const char* const path = getApp()->getResourceManager()->loadResourceForItemIcon(map->getSelectedItemId(), false,
                                                                                      stateIconGroup, urgency);
-    if (!path.empty())
+    if (path) // else it may come later
         setIconImage(path);
 }
 
@@ -524,9 +524,12 @@ void HUDLayer::showStateIcon(Sprite* icon, float iconSize)
     stateBtn->addChild(icon, 1, stateIconTag);
 }
 
-void HUDLayer::internetImageReady(const char* path, const char*, const char* group)
+void HUDLayer::internetImageReady(const char* path, const char* name, const char* group)
 {
-    if (group && std::string_view(group) == stateIconGroup)
+    // The player may be doing something else by now.
+    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+    if (map && name && group && std::string_view(group) == stateIconGroup && findMode(map->getState()).hasItemIcon &&
+        std::to_string(map->getSelectedItemId()) == name)
         setIconImage(path);
 }
 

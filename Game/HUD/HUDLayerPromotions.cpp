@@ -404,6 +404,8 @@ void HUDLayer::removeUnlockItemsTip()
 
 void HUDLayer::onVipLevelUp(int, int)
 {
-    showCalendarIcon(controllers()->getCalendarController()->needShowCalendarIcon() && !hud::isInGuide());
+    // A purchase may be confirmed while the player visits someone.
+    showCalendarIcon(GlobalData::instance()->isMyFarm() && !hud::isInGuide() &&
+                     controllers()->getCalendarController()->needShowCalendarIcon());
     setPromotionBtn(kInvaildPromotion);
 }

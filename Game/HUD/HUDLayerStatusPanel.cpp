@@ -209,9 +209,10 @@ void HUDLayer::updateExpBar(int level)
     if (!gift)
     {
         gift = textures->spriteWithFrameNameSafe("panelui_gift1.png");
-        gift->setPosition(size.width / 2 + getApp()->getGraphicsContext()->adjustedScale(65), size.height / 2);
         icon->addChild(gift, 100, giftTag);
     }
+    // Back to its place, for the hint may stop in the middle of a hop.
+    gift->setPosition(size.width / 2 + getApp()->getGraphicsContext()->adjustedScale(65), size.height / 2);
     GlobalData::instance()->setTempInt(0); // the script leaves the points there
     getApp()->getLuaService()->callLuaFunctionWithString("experience_bank/controller.lua",
                                                          "experience_bank_GetCanClaimPoints", "");

@@ -305,7 +305,10 @@ void HUDLayer::moveMenu(bool rareSeeds, bool waterMap, bool cropHarvester)
     const float width = std::floor(picker->getTableSize().width);
     const float windowWidth = engine::Director::instance()->getWindowSize().width;
     if (isMenuMoved)
+    {
         harvester()->setInDuzovazereMode(false);
+        removeChildByTag(HUDTag::priorityNode); // else the next tap on the farm would open the picker again
+    }
     root->runAction(engine::Sequence::create({engine::MoveBy::create(slideSeconds, {isMenuMoved ? width : -width, 0}),
                                               engine::CallFunction::create({this, &HUDLayer::finishedMove})}));
     if (taskTableLayer)

@@ -8,6 +8,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Scripting/CQMLuaService.h"
 #include "Game/Common/USER_PROPERTY_TYPE.h"
@@ -18,9 +19,9 @@
 #include "Game/MapObject/RareSeeds/RareSeedsController.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/Neighbor/CNeighborList.h"
-#include "Game/Neighbor/NeighborData.h"
 #include "Game/Skill/SkillManager.h"
 #include "Game/UI/InfoBar/CInfoBarGroup.h"
+#include "Library/Util/NearestInt.h"
 
 #include <algorithm>
 
@@ -86,7 +87,7 @@ void RareSeedBuilding::onClickedIfUnlocked()
 
 void RareSeedBuilding::openUI()
 {
-    getApp()->getLuaService()->requireScript("rare_seeds/launcher.lua");
+    getApp()->getLuaService()->executeScript("rare_seeds/launcher.lua"); // each time
 }
 
 // What it shows
@@ -185,7 +186,8 @@ void RareSeedBuilding::onClickHelp(engine::Object* sender)
     if (bubbleParent)
         bubbleParent->runAction(engine::Sequence::create(
             {engine::ScaleTo::create(pulse, bubbleScale * larger), engine::ScaleTo::create(pulse, bubbleScale)}));
-    NeighborData* const neighbour = CNeighborList::sharedNeighborList()->neighbor();
+    // The list keeps what the player did; the visited farm's record goes with the visit.
+    PlayerData* const neighbour = CNeighborList::sharedNeighborList()->getCurrentNeighbor();
     RareSeedsController* const seeds = getSeeds();
     if (!neighbour || !seeds->tryAnimalMachineHelp())
         return removeBubble();
@@ -196,13 +198,14 @@ void RareSeedBuilding::onClickHelp(engine::Object* sender)
     const int experience = seeds->getExpAddForTakeCare();
     const int relation = seeds->getRelationAddForTakeCare();
     GlobalData::instance()->addExperience(experience);
-    neighbour->setRelationExp(neighbour->getRelationExp() + relation, true);
+    neighbour->setRelationExp(nearestInt(int64_t{neighbour->getRelationExp()} + relation), true);
     const std::string gained = "+" + std::to_string(experience) + " XP,+" + std::to_string(relation) + " neighbours_xp";
     const auto* const button = dynamic_cast<const Node*>(sender);
     QMAnimation::showAnimatedLabel(gained, button ? button->convertToWorldSpaceAR({}) : engine::Point(),
                                    {255, 255, 255}, farm, true, false, 0);
     const int level = controllers()->getNeighborController()->getCloseFriendLevel(neighbour->getRelationExp());
-    getApp()->getEventCenter()->sigBuddyHelped(neighbour->getHelpedTime(), seeds->getHelpTimesForLevel(level));
+    getApp()->getEventCenter()->sigBuddyHelped(neighbour->getRareseedsHelpedTimes(),
+                                               seeds->getHelpTimesForLevel(level));
     if (seeds->isHelpTimeOut(neighbour))
         removeBubble();
 }

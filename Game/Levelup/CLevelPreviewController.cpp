@@ -173,7 +173,7 @@ std::string CLevelPreviewController::getCurrentPreviewContentImg()
 
 bool CLevelPreviewController::isResourceReadyForLevel(int level)
 {
-    return QMUtils::fileExistsAtPath(QMUtils::getResourcePath() + '/' + getPackageName(level));
+    return getApp()->getResourceManager()->isInLocal(getPackageName(level).c_str());
 }
 
 void CLevelPreviewController::startDownloadPreviewPackage(int level, bool preload)
@@ -297,7 +297,12 @@ void CLevelPreviewController::updateLevelPreviewBtn()
     const int level = seen && getPlayerLevel() >= m_previewedLevel ? findDuePreview() : none;
     const auto next = m_items.find(level);
     if (level <= 0 || level == m_previewedLevel || next == m_items.end())
+    {
+        // The panel opens from elsewhere, too, and a reward that was taken must not be offered again.
+        if (isCurrentPreviewRewarding())
+            clearPreviewInfo();
         return removeBtnOnHudLayer();
+    }
     if (next->second.getIsReward() != seen->getIsReward() || !isResourceReadyForLevel(level))
     {
         removeBtnOnHudLayer();

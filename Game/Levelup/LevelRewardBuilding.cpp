@@ -30,7 +30,7 @@ LevelRewardBuilding* LevelRewardBuilding::create()
 
 LevelRewardBuilding* LevelRewardBuilding::getInstance()
 {
-    const engine::Node* const layer = GameScene::sharedInstance()->getPanZoomLayer();
+    const engine::Node* const layer = GameScene::sharedFirstInstance()->getPanZoomLayer();
     return layer ? dynamic_cast<LevelRewardBuilding*>(layer->childByTag(kLevelRewardBuilding)) : nullptr;
 }
 
@@ -43,15 +43,19 @@ LevelRewardBuilding::~LevelRewardBuilding()
 
 bool LevelRewardBuilding::init()
 {
-    if (!Node::init())
+    if (!Node::init() || !loadBuildingSkin())
         return false;
+    setAutoBatchEnabled(true);
+    return true;
+}
+
+bool LevelRewardBuilding::loadBuildingSkin()
+{
     const bool hadBubble = m_bubble;
-    removeBubble();
-    if (!loadBuildingSkin())
+    if (!OuterAreaBase::loadBuildingSkin())
         return false;
     if (hadBubble)
         createBubble();
-    setAutoBatchEnabled(true);
     return true;
 }
 

@@ -22,6 +22,7 @@ public:
     void setHide(bool hide) override;
 
     std::string getBuildingName() override { return "level_reward"; }
+    bool loadBuildingSkin() override;
     bool isUnlocked() override { return true; }
     void onClickedIfLocked() override {}
     void onClickedIfUnlocked() override;

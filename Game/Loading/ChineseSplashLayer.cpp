@@ -72,10 +72,14 @@ void ChineseSplashLayer::removeChinaInfo(float)
     if (secondsNow() - m_shownAt < secondsShown)
         return;
     unschedule({this, &ChineseSplashLayer::removeChinaInfo});
-    if (engine::Node* const content = childByTag(contentTag))
-        content->runAction(engine::Sequence::create(
-            {FadeToEx::create(fadeSeconds, 0), engine::Delay::create(fadeSeconds), engine::Hide::create(),
-             engine::CallFunction::create({this, &ChineseSplashLayer::onChinaInfoRemoved})}));
+    engine::Node* const content = childByTag(contentTag);
+    if (!content)
+        return;
+    FadeToEx* const fade = FadeToEx::create(fadeSeconds, 0);
+    fade->setStartOpacity(255); // the layer has no opacity of its own
+    content->runAction(
+        engine::Sequence::create({fade, engine::Delay::create(fadeSeconds), engine::Hide::create(),
+                                  engine::CallFunction::create({this, &ChineseSplashLayer::onChinaInfoRemoved})}));
 }
 
 void ChineseSplashLayer::onChinaInfoRemoved()

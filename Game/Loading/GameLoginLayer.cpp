@@ -88,7 +88,6 @@ bool GameLoginLayer::init()
     constexpr float seconds = 0.1f;
     if (!Layer::init())
         return false;
-    getApp()->setOnLoginLayer(true);
     refreshLightloadingFlag(0);
     schedule({this, &GameLoginLayer::refreshLightloadingFlag}, seconds);
     getApp()->getEventCenter()->sigUserAuth.connect(this, &GameLoginLayer::onUserAuth);
@@ -96,9 +95,11 @@ bool GameLoginLayer::init()
     return true;
 }
 
-/// Coming back from the log-in screens of the publisher must not reload the farm.
+/// Coming back from the log-in screens of the publisher must not reload the farm. Another such panel may go after this
+/// one has come, and takes both flags back.
 void GameLoginLayer::refreshLightloadingFlag(float)
 {
+    getApp()->setOnLoginLayer(true);
     getApp()->setPerformResumeLightLoad(false);
 }
 

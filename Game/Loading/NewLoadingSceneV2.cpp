@@ -581,7 +581,7 @@ void NewLoadingSceneV2::buildFarm()
     GameScene* const farm = GameScene::sharedInstance();
     farm->removeFromParent(false);
     if (m_isBackToOwnFarm)
-        endVisits();
+        GlobalData::instance()->endVisits();
     else
         farm->createView(true);
     engine::Scene* const stage = engine::Scene::create();

@@ -104,6 +104,7 @@ bool GameMap::addFloatingObj(const char*, int itemId, float x, float y)
     const auto record = engine::Ref<AreaData>::adopt(createAreaData(item));
     if (!record)
         return false;
+    record->isFloating_ = true;
     if (!record->getPropertyByName("under_construction"))
         record->setUnderConstruction(record->isConstructible());
     MapPosition tile(static_cast<int>(x), static_cast<int>(y));
@@ -654,8 +655,11 @@ GameMap::Placing GameMap::placeSpecial(engine::Ref<AreaBase>& placed)
 /// Out of the tree warehouse or the collectables' house, and rare seeds: they tell the server themselves.
 GameMap::Placing GameMap::placeForFeature(engine::Ref<AreaBase>& placed)
 {
-    const bool isKnown = m_floatingObj && GlobalData::instance()->getObjectItemByOid(m_floatingObj->getObjectId());
-    placed = makePlacedObject("add_object.mp3", serverTime());
+    const AreaData* const stored =
+        m_floatingObj ? GlobalData::instance()->getObjectItemByOid(m_floatingObj->getObjectId()) : nullptr;
+    // What a collectable gathered in its house isn't lost.
+    const bool goesOn = stored && m_mapState == GameMapState_collectable_move_out;
+    placed = makePlacedObject("add_object.mp3", goesOn ? stored->getStartTime() : serverTime());
     if (!placed)
         return Placing::Refused;
     if (m_mapState == GameMapState_useTreeStorage)
@@ -668,7 +672,7 @@ GameMap::Placing GameMap::placeForFeature(engine::Ref<AreaBase>& placed)
     else if (!CollectableHouseController::finishMoveOutItem(placed))
     {
         // It stays in the house.
-        if (!isKnown)
+        if (!stored)
             GlobalData::instance()->getMapData(SceneTypeNull)->removeObject(placed->m_areaData);
         return Placing::Refused;
     }

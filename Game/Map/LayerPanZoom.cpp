@@ -10,6 +10,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/FarmScene/GameScene.h"
 #include "Game/UI/Widget/Pieces.h"
 
 #include <algorithm>
@@ -127,7 +128,10 @@ void LayerPanZoom::setPanBoundsRect(const Rect& bounds)
 
 Rect LayerPanZoom::getPanZoomBoundingBox()
 {
-    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault;
+    // The island's camera may still be moving when the player is home again.
+    const auto* const farm = dynamic_cast<const GameScene*>(getParent());
+    const bool isHome = controllers()->getSceneManager()->getCurrentScene() == SceneTypeDefault &&
+                        (!farm || farm->getOwnerScene() == SceneTypeDefault);
     m_bottomHiddenRatio = 0;
     if (!m_mappingSlide || !isHome)
         return getBoundingBox();

@@ -63,5 +63,5 @@ void AutomationSwitch::refuse(AreaBase* producer, engine::Object* sender)
         box->setChecked(false);
     const char* const reason = getApp()->getLocalizationManager()->getStringWithString(
         "Batch_production_exception_op", producer->m_areaData->getName().c_str());
-    producer->showTextAnimation(reason, true, false);
+    producer->showTextAnimation(reason, false, false);
 }

@@ -21,6 +21,8 @@
 #include "Game/MapObject_Machine/MachineProductSelector.h"
 #include "Game/MapObject_Machine/MakerUI.h"
 
+#include <cstdlib>
+
 using engine::Point;
 
 std::string MachineGoods::idAt(const engine::Array* ids, int index)
@@ -53,6 +55,7 @@ void MachineGoods::saveChoice(AreaData* record, int index, const std::string& ma
 {
     const std::string key = "QM" + std::to_string(record->getPosX()) + "_" + std::to_string(record->getPosY());
     engine::UserDefaults::instance()->setInt(key.c_str(), index);
+    record->setIntValue("current_raw_materials", std::atoi(material.c_str())); // for when it comes out of a warehouse
     QMGameStateController::instance()->saveAction(record, "objects", "select_raw_material",
                                                   actionParameters({{"current_raw_materials", material}}), 0, 1, true);
 }

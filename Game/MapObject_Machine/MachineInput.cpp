@@ -66,8 +66,8 @@ void tell(MakerUI* producer, const char* key, int materialId)
 {
     const StoreData* const material = GlobalData::instance()->getStoreData(materialId);
     producer->showTextAnimation(
-        getApp()->getLocalizationManager()->getStringWithString(key, material ? material->getName().c_str() : ""), true,
-        false);
+        getApp()->getLocalizationManager()->getStringWithString(key, material ? material->getName().c_str() : ""),
+        false, false);
 }
 }
 

@@ -248,7 +248,8 @@ bool MakerUI::shouldStartInputProcess()
 
 void MakerUI::startProduct()
 {
-    if (!m_animationManager || m_animationManager->isScheduled() || !shouldStartInputProcess())
+    if (!m_animationManager || m_animationManager->isScheduled() || getIsWildHungerEnabled() ||
+        !shouldStartInputProcess())
         return;
     if (m_areaData->getStartTime() < 1)
         setStartTime(now());
@@ -259,8 +260,9 @@ void MakerUI::startProduct()
 
 void MakerUI::finishProduct()
 {
-    // Batches and skills let the machine move only for show: then nothing has begun.
-    if (!m_output || m_output->getCurrentProductNum() >= capacity || m_areaData->getStartTime() < 1)
+    // Batches and skills let the machine move only for show: then nothing has begun, or the time is the hunger's.
+    if (!m_output || m_output->getCurrentProductNum() >= capacity || m_areaData->getStartTime() < 1 ||
+        getIsWildHungerEnabled())
         return;
     if (std::any_of(m_inputs.begin(), m_inputs.end(), isEmpty)) // a batch has taken what was in work
         return stopProduction();
@@ -303,11 +305,15 @@ bool MakerUI::isCanCollect()
 
 int MakerUI::remainingProcessingTime()
 {
+    if (getIsWildHungerEnabled())
+        return AreaBase::remainingProcessingTime();
     return m_animationManager ? m_animationManager->remainingProcessingTime() : 0;
 }
 
 int MakerUI::remainingProcessingTimeInPercentage()
 {
+    if (getIsWildHungerEnabled())
+        return AreaBase::remainingProcessingTimeInPercentage();
     return m_animationManager && m_animationManager->isScheduled()
                ? m_animationManager->remainingProcessingTimeInPercentage()
                : complete;
@@ -424,6 +430,10 @@ bool MakerUI::canAnimalBeAdded(int animalId)
 void MakerUI::onEnter()
 {
     ContructableAreaBase::onEnter();
+    // Whoever moves an animal takes it off the stage for a moment.
+    SoundEffectManager* const sounds = SoundEffectManager::sharedInstance();
+    if (m_isAnimal && !sounds->containsSoundObject(this))
+        sounds->addSoundObject(this);
 }
 
 void MakerUI::onExit()
@@ -503,7 +513,7 @@ void MakerUI::ccTouchEnded(engine::Touch* touch, engine::Event* event)
         if (m_areaData->isUnderConstruction())
             onSiteTapped();
         else if (!GlobalData::instance()->isMyFarm())
-            showTextAnimation(Zentik::localized("neighbor_is_not_seed"), true, false);
+            showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
         else
             onTapped();
     }
@@ -585,7 +595,7 @@ void MakerUI::tellWhatItNeeds()
         if (const StoreData* const flower = GlobalData::instance()->getStoreData(std::atoi(first.c_str())))
             showTextAnimation(
                 getApp()->getLocalizationManager()->getStringWithString("map_beehive_tip", flower->getName().c_str()),
-                true, false);
+                false, false);
     }
     else if (kind == "butterfly")
     {

@@ -100,9 +100,9 @@ void MakerUI::onTapInBatchProducingEditMode()
     if (!batches()->isBatchProducible(this))
         showTextAnimation(getApp()->getLocalizationManager()->getStringWithString("batch_production_forbid",
                                                                                   m_areaData->getName().c_str()),
-                          true, false);
+                          false, false);
     else if (isAutomationEnabled())
-        showTextAnimation(Zentik::localized("batch_production_warning1"), true, false);
+        showTextAnimation(Zentik::localized("batch_production_warning1"), false, false);
     else if (isCanCollect())
         doComplexMakerTapActions();
     else if (m_inputs.empty())
@@ -148,6 +148,7 @@ void MakerUI::performLightning()
     renewTimeline();
     UIFactory::updateMakerParts(this);
     updateAnimals();
+    startRandomAnimations();
     startProduct();
 }
 

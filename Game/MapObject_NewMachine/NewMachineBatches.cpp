@@ -118,9 +118,9 @@ void NewMachine::onTapInBatchProducingEditMode()
     if (!batches()->isBatchProducible(this))
         showTextAnimation(getApp()->getLocalizationManager()->getStringWithString("batch_production_forbid",
                                                                                   m_areaData->getName().c_str()),
-                          true, false);
+                          false, false);
     else if (m_model->getIsAutomationEnabled())
-        showTextAnimation(Zentik::localized("batch_production_warning1"), true, false);
+        showTextAnimation(Zentik::localized("batch_production_warning1"), false, false);
     else
         CBatchProducingLayer::onBatchProducibleTapped(this);
 }

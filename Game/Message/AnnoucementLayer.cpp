@@ -94,6 +94,8 @@ void AnnoucementLayer::setVisible(bool visible)
         return willClose();
     if (!m_table)
         return;
+    // The first row may have been scrolled away.
+    m_table->setContentOffset({0, m_table->getMinContainerOffset().y});
     showAnnoucement(dynamic_cast<AnnoucementCell*>(m_table->cellAtIndex(0)));
     QMGameStateController::instance()->addBIEvent("open_announcement_history", nullptr);
 }

@@ -206,7 +206,14 @@ void MessageLayer::onGetAllAnnoucementDone()
 void MessageLayer::onFetched(Fetch fetched)
 {
     m_fetched |= fetched;
-    if (m_fetched == FetchAll && !m_table)
+    fillUpWhenOpen();
+}
+
+/// The page of the news lies over the whole game, at a place that is known once the window has opened. One that waits
+/// in the queue hasn't.
+void MessageLayer::fillUpWhenOpen()
+{
+    if (m_fetched == FetchAll && !m_table && m_animations->getRunningSequence() != "open")
         fillUp();
 }
 
@@ -220,6 +227,9 @@ void MessageLayer::onEnter()
 
 void MessageLayer::onExit()
 {
+    // What was accepted is the player's, also when a load or another panel takes the window away.
+    if (!willBeClosed() && !m_isWaiting && controller()->getWillBatchAndSyncOnAcceptGift())
+        controller()->sendAcceptGiftRequests();
     stopWaiting();
     m_animations->setDelegate(nullptr);
     CPanel::onExit();
@@ -472,6 +482,8 @@ void MessageLayer::internalClose()
 
 void MessageLayer::completedAnimationSequenceNamed(const char* name)
 {
+    if (std::string_view(name) == "open")
+        return fillUpWhenOpen();
     if (std::string_view(name) != "close")
         return;
     if (m_isInQueue)

@@ -139,6 +139,7 @@ private:
     void connectSignals();
     void fetch();
     void onFetched(Fetch fetched);
+    void fillUpWhenOpen();
     int chooseFirstTab() const;
     void showTab(int tab);
     /// Null when the layout lacks it.

@@ -294,7 +294,11 @@ void SysMessageLayer::removeMsgCell(MessageCell* cell)
             all->removeObject(record);
     m_selected = nullptr;
     reloadSystemMessages();
-    select(dynamic_cast<MessageCell*>(m_table->cellAtIndex(0)));
+    // The topmost on the screen, for the list may be scrolled.
+    MessageCell* next = nullptr;
+    for (int i = 0; i < m_messages->count() && !next; ++i)
+        next = findCell(static_cast<MessageData*>(m_messages->objectAtIndex(i)));
+    select(next);
 }
 
 // The chosen message

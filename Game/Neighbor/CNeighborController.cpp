@@ -26,6 +26,7 @@
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/NeighborData.h"
 #include "Game/Neighbor/Requests/GetNeighborData.h"
 #include "Game/Neighbor/Visit/NeighbourRewardBanner.h"
 #include "Game/Visit/FarmLoaderScene.h"
@@ -70,7 +71,8 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
 
     const SceneType current = controllers()->getSceneManager()->getCurrentScene();
     const SceneType previous = fromNeighbor ? m_neighborLoadingScence : current;
-    if (!fromNeighbor)
+    // The list on a neighbour's farm leads to the next one, too.
+    if (!fromNeighbor && !GlobalData::instance()->isNeighbor())
         m_prevSceneBeforeVisitNeighbor = current;
     cacheNeighborState();
     // What the finger has crossed there is still about the farm that is shown.
@@ -155,7 +157,9 @@ bool CNeighborController::abandonVisit()
     if (m_stateCache.isNeighbor)
     {
         // What the player does there is about the farm that is still shown, and the way on is open.
-        CNeighborList::sharedNeighborList()->neighbor(m_visitingNeighbor.get());
+        CNeighborList& neighbors = *CNeighborList::sharedNeighborList();
+        if (!neighbors.neighbor(m_visitingNeighbor.get()) && m_visitingNeighbor)
+            neighbors.neighbor()->setPlayerData(m_visitingNeighbor.get()); // no neighbour any more
         HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2();
         if (auto* const banner =
                 dynamic_cast<NeighbourRewardBanner*>(hud ? hud->childByTag(HUDTag::neighbourRewardBanner) : nullptr))

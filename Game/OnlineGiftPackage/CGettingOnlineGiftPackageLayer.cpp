@@ -310,11 +310,9 @@ void CGettingOnlineGiftPackageLayer::takeReward(const std::string& side, const O
     if (!isForBarn(reward))
     {
         const engine::Point place = holder->convertToWorldSpace(icon->getPosition());
-        const std::string name =
-            IconNodeUtil::getIconName(IconNodeUtil::getIconType(reward.item.c_str()), reward.item.c_str());
         FlyExplosion::runStarsExplosion(place);
-        QMAnimation::showAnimatedLabel("+" + std::to_string(reward.count) + " " + name, place, {255, 255, 255}, farm,
-                                       true, true, zOrder);
+        QMAnimation::showAnimatedLabel("+" + std::to_string(reward.count) + " " + reward.item, place, {255, 255, 255},
+                                       farm, true, true, zOrder);
     }
     icon->removeFromParent();
 }

@@ -1,9 +1,7 @@
 #include "Game/OnlineGiftPackage/COnlineGiftPackageLayer.h"
 
 #include "Engine/Input/Touch.h"
-#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Render/Sprite.h"
-#include "Engine/Scene/Director.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -25,7 +23,13 @@ COnlineGiftPackageLayer* COnlineGiftPackageLayer::create(const engine::Point& po
 
 bool COnlineGiftPackageLayer::init(const engine::Point& position)
 {
-    return Layer::init() && loadCCB(position);
+    constexpr int touchPriority = -128;
+    if (!Layer::init() || !loadCCB(position))
+        return false;
+    setTouchMode(engine::TouchMode::OneByOne);
+    setTouchPriority(touchPriority);
+    setTouchEnabled(true);
+    return true;
 }
 
 bool COnlineGiftPackageLayer::loadCCB(const engine::Point& position)
@@ -58,9 +62,7 @@ bool COnlineGiftPackageLayer::onAssignCCBMemberVariable(engine::Object*, const c
 
 void COnlineGiftPackageLayer::onEnter()
 {
-    constexpr int touchPriority = -128;
     Layer::onEnter();
-    engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     m_animations->setDelegate(this);
     COnlineGiftPackageController* const gifts = COnlineGiftPackageController::getInstance();
     gifts->setOnlineGiftPackageUIDelegate(this);
@@ -70,7 +72,6 @@ void COnlineGiftPackageLayer::onEnter()
 
 void COnlineGiftPackageLayer::onExit()
 {
-    engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     m_animations->setDelegate(nullptr);
     COnlineGiftPackageController::getInstance()->setOnlineGiftPackageUIDelegate(nullptr);
     Layer::onExit();
@@ -156,8 +157,8 @@ void COnlineGiftPackageLayer::setGrown(bool isGrown)
 bool COnlineGiftPackageLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
     GameScene* const farm = GameScene::sharedInstance();
-    if (!isVisible() || CGuideService::sharedInstance()->isInGuideMode() || !farm->getGameMapLayer() ||
-        farm->getIsSceneInteractionState() || !isOnBox(touch))
+    if (!m_panel || !m_panel->isOnShow() || CGuideService::sharedInstance()->isInGuideMode() ||
+        !farm->getGameMapLayer() || farm->getIsSceneInteractionState() || !isOnBox(touch))
         return false;
     setGrown(true);
     return true;

@@ -181,8 +181,6 @@ void AirShipTrigger::setInActivityMode(bool on)
 void AirShipTrigger::onEnter()
 {
     OuterAreaBase::onEnter();
-    if (m_animationManager)
-        m_animationManager->setDelegate(this);
     if (!secondFarm()->isUnlocked() && m_airships)
     {
         m_animationManager->runAnimationsForSequenceNamed("prepare");

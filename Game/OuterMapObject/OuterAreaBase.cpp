@@ -39,6 +39,8 @@ void OuterAreaBase::onEnter()
     Node::onEnter();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, touchPriority, true);
     getApp()->getEventCenter()->sigBuildingSkinChanged.connect(this, &OuterAreaBase::onSkinChanged);
+    if (m_animationManager)
+        m_animationManager->setDelegate(this);
 }
 
 void OuterAreaBase::onExit()
@@ -85,6 +87,8 @@ bool OuterAreaBase::loadBuildingSkin()
                               : textures->spriteWithFileNameSafe(path.c_str());
         if (node)
             m_animationManager = animations;
+        if (m_animationManager && isOnStage())
+            m_animationManager->setDelegate(this);
     }
     if (!node)
         return false;

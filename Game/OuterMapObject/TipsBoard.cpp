@@ -26,13 +26,6 @@ std::string TipsBoard::getBuildingName()
     return "tip_board";
 }
 
-void TipsBoard::onEnter()
-{
-    OuterAreaBase::onEnter();
-    if (getAnimationManager())
-        getAnimationManager()->setDelegate(this);
-}
-
 void TipsBoard::setHide(bool hide)
 {
     OuterAreaBase::setHide(hide);

@@ -23,6 +23,5 @@ public:
     bool isUnlocked() override;
     void onClickedIfLocked() override;
     void onClickedIfUnlocked() override;
-    void onEnter() override;
     void setHide(bool hide) override;
 };

@@ -30,7 +30,7 @@ public:
     void collectProduct();
     void sendRequestToCollect();
     void sendRequestToQuicken();
-    void flyToBarn(int itemId, bool forNeighbor);
+    void flyToBarn(int itemId, bool forNeighbor, int count = 1);
     /// The chance of one more product, in percent.
     int getBuff();
 

@@ -45,7 +45,7 @@ void ProductionHouse::collectProduct()
     {
         const int item = std::atoi(m_productId.c_str());
         controllers()->getBarnController()->addProductToStore(item, count);
-        flyToBarn(item, false);
+        flyToBarn(item, false, m_productQty);
         if (m_bonus)
         {
             m_bonusItemId = item;
@@ -87,7 +87,7 @@ void ProductionHouse::sendRequestToQuicken()
          actionParameters({{"oid", std::to_string(getObjectId())}, {"op_cost", std::to_string(getOpForQuicken())}}));
 }
 
-void ProductionHouse::flyToBarn(int itemId, bool forNeighbor)
+void ProductionHouse::flyToBarn(int itemId, bool forNeighbor, int count)
 {
     const char* const icon =
         itemId > 0 ? getApp()->getResourceManager()->loadResourceForItemIcon(itemId, false, "item", 3) : nullptr;
@@ -97,6 +97,7 @@ void ProductionHouse::flyToBarn(int itemId, bool forNeighbor)
         return;
     if (const StoreData* const item = GlobalData::instance()->getStoreData(itemId))
         product->setName(item->getName());
+    product->setCount(count);
     product->setCurrentScene(getOwnerScene());
     product->setSprite(getApp()->getTextureManager()->spriteWithFileNameSafe(icon));
     product->setPosition(farm->convertToNodeSpace(convertToWorldSpace({0, 0})));

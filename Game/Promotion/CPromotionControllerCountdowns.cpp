@@ -47,6 +47,9 @@ CPromotionController::~CPromotionController()
 
 int64_t CPromotionController::getFourNovicePromotionCountTimes()
 {
+    // Nobody counts them while the HUD shows another offer.
+    if (!m_fourNovice.isActive)
+        resetFourNoviceValideTime();
     return m_fourNovice.secondsLeft;
 }
 
@@ -129,10 +132,12 @@ void CPromotionController::stopPromotionCountDown(PromotionType type)
 {
     if (CountDown* const count = getCountDown(type))
         count->isActive = false;
-    else if (type == kSpecialPromotion && m_promotionType == kBonusDiscountPromotion)
-        m_isBonusCounted = false;
-    else if (type == kSpecialPromotion && m_promotionType == kSpecialPromotion)
-        m_isSpecialCounted = false;
+    else if (type == kSpecialPromotion)
+    {
+        // When neither of them is on offer any more, both end.
+        m_isBonusCounted = m_isBonusCounted && m_promotionType == kSpecialPromotion;
+        m_isSpecialCounted = m_isSpecialCounted && m_promotionType == kBonusDiscountPromotion;
+    }
     if (!isCountingDown())
         scheduler().unschedule({this, &CPromotionController::promotionCountDown});
 }

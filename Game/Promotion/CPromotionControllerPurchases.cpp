@@ -18,6 +18,7 @@
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
+#include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Promotion/CAllLuckyPackageContexts.h"
@@ -104,6 +105,13 @@ void sayWhereItIs(const std::string& name, int tag, QMAlertWindowDelegate* deleg
         message.c_str(), delegate, localized("lucky_package_get_button"), localized("cancel"), nullptr, false, true));
     window->setTag(tag);
     controllers()->getNodeQueueManager()->pushNodeToQueue(window, zOrder, 0, false, false);
+}
+
+/// What was paid may come while the player is at a neighbour's or at sea, where gifts have no place.
+void openGiftBox(int tab)
+{
+    if (GlobalData::instance()->isMyFarm() && !hud::isFishing())
+        GameScene::sharedInstance()->showGiftBoxLayer(tab);
 }
 
 void sayMissing()
@@ -421,27 +429,26 @@ void CPromotionController::tipGetPackage(const char* text)
 
 void CPromotionController::gotoGiftBox(engine::Object*)
 {
-    GameScene::sharedInstance()->showGiftBoxLayer(wholeGiftBox);
+    openGiftBox(wholeGiftBox);
 }
 
 void CPromotionController::clickedButtonAtIndex(int index, QMAlertWindow* window)
 {
     if (index != 0 || !window)
         return;
-    GameScene& farm = *GameScene::sharedInstance();
     if (window->getTag() == AlertPackage)
-        farm.showGiftBoxLayer(wholeGiftBox);
+        openGiftBox(wholeGiftBox);
     else if (window->getTag() == AlertLuckyPackage)
     {
         CLuckyPackageContext* const offer = m_luckyPackages->getJustPurchasedContext();
         const StoreData* const item = offer ? offer->getPromotionStoreData() : nullptr;
         if (const int package = item ? std::atoi(item->getStringValue("lucky_package_id")) : 0; package >= 1)
-            farm.showGiftBoxLayer(package);
+            openGiftBox(package);
     }
     else if (window->getTag() == AlertRcTree)
     {
         controllers()->getBeautyShopController()->setSelectedBeautyId(m_rcTreeProductId);
-        farm.showGiftBoxLayer(m_rcTreeProductId);
+        openGiftBox(m_rcTreeProductId);
     }
 }
 

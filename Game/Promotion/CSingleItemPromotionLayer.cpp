@@ -239,8 +239,8 @@ void CSingleItemPromotionLayer::updateRemainTime(float)
 
 void CSingleItemPromotionLayer::timeOver()
 {
-    // Not yet while the panel comes in: the first second is soon over.
-    if (!m_hasEntered)
+    // Not yet while the panel comes in: the first second is soon over. And not when it closes since the item is sold.
+    if (!m_hasEntered || willBeClosed())
         return;
     CGameMapHelper::showTopTipMessage(localized("single_promotion_stop"));
     unschedule({this, &CSingleItemPromotionLayer::updateRemainTime});

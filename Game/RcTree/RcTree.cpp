@@ -225,7 +225,12 @@ void RcTree::onEnter()
     Ornament::onEnter();
     if (m_animations)
         m_animations->setDelegate(this);
-    // It may have been away from the farm for a while.
+    resume();
+}
+
+/// Time has passed, and the player may have renewed the tree, while it or its farm was away.
+void RcTree::resume()
+{
     initDecorationState();
     countDown(isAtHome() && m_decorationState == DecorationStateHaveCollectabled);
 }
@@ -253,7 +258,7 @@ void RcTree::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 
 void RcTree::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    if (!touchMoved && isTouched(touch))
+    if (!touchMoved && isAreaBaseTouched(touch))
         touchDecoraiton();
     AreaBase::ccTouchEnded(touch, event);
 }

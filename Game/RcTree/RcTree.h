@@ -21,6 +21,7 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    void resume() override;
     void completedAnimationSequenceNamed(const char* name) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;

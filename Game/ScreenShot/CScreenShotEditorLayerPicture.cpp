@@ -16,6 +16,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/ScreenShot/CCommand.h"
 #include "Game/ScreenShot/CScreenShotEditorLayer.h"
+#include "Game/ScreenShot/CScrollViewPager.h"
 #include "Game/UI/Text/CFontManager.h"
 
 #include <algorithm>
@@ -114,8 +115,10 @@ void CScreenShotEditorLayer::ccTouchCancelled(engine::Touch* touch, engine::Even
     m_touched = nullptr;
     if (m_floating)
         m_floating->removeFromParent();
-    if (m_strip)
-        m_strip->setIsLocked(false);
+    if (!m_strip)
+        return;
+    m_strip->setIsLocked(false);
+    m_pager->onTouchCancelled(touch->getLocation());
 }
 
 // Drawing
@@ -304,6 +307,8 @@ void CScreenShotEditorLayer::regenerateImage()
     if (!m_picture || (!m_isDrawn && !m_isChanged && m_placed->count() == 0))
         return;
     endTyping();
+    // A label that made room for the keyboard goes back at once, and not when that has gone.
+    CDelegatableTextField::setFirstResponder(nullptr);
     onDeleteNode(0);
     m_isChanged = false;
     const Size window = engine::Director::instance()->getWindowSize();

@@ -77,6 +77,7 @@ void CScrollViewPager::scrollToPage(int page)
         return;
     const auto number = static_cast<float>(page);
     const Point target = isHorizontal() ? Point(-m_viewSize.width * number, 0) : Point(0, m_viewSize.height * number);
+    m_beginOffset = target; // for a touch beside the view that is cancelled
     m_view->stopScrolling();
     m_view->setContentOffsetInDuration(target, m_view->getContentOffset().distance(target) / m_adjustSpeed);
 }

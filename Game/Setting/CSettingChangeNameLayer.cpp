@@ -173,10 +173,11 @@ engine::TableViewCell* CSettingChangeNameLayer::tableCellAtIndex(engine::TableVi
     VipManager* const vip = VipManager::instance();
     const int id = static_cast<int>(index);
     const bool isChosen = id == vip->getSelFarmSignId();
+    const int unlockLevel = id > 0 ? vip->getFarmSignUnlockLevel(id) : 0; // the plain one is everybody's
     auto* const cell = dynamic_cast<SignListCell*>(table->dequeueCell());
     if (!cell)
-        return SignListCell::create(this, id, isChosen, vip->getFarmSignUnlockLevel(id), vip->getCurrLevel());
-    cell->init(this, id, isChosen, vip->getFarmSignUnlockLevel(id), vip->getCurrLevel());
+        return SignListCell::create(this, id, isChosen, unlockLevel, vip->getCurrLevel());
+    cell->init(this, id, isChosen, unlockLevel, vip->getCurrLevel());
     return cell;
 }
 

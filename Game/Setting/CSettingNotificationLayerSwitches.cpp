@@ -10,6 +10,7 @@
 #include "Game/UI/Tip/TipUiUtils.h"
 
 #include <string_view>
+#include <utility>
 
 namespace
 {
@@ -46,8 +47,9 @@ void CSettingNotificationLayer::onMenuPressed(engine::Object* sender)
 void CSettingNotificationLayer::changeHalloweenTheme()
 {
     showTip("setting_nofification_halloween_tips", 999'999'999);
-    m_willReload = true;
-    QMGameStateController::instance()->forcePostAndWaitResponse(this, secondsToSave, halloweenCode);
+    // One reload is enough, however often the switch is pressed before it.
+    if (!std::exchange(m_willReload, true))
+        QMGameStateController::instance()->forcePostAndWaitResponse(this, secondsToSave, halloweenCode);
 }
 
 void CSettingNotificationLayer::onForcePostFinished(int code)

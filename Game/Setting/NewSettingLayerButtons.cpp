@@ -386,8 +386,8 @@ void NewSettingLayer::toggleSnow()
     const bool isOn = stored->getBoolAndCheckLocal("snow_disable");
     stored->setBoolForKey("snow_disable", !isOn);
     engine::UserDefaults::instance()->flush();
-    GameScene* const farm = GameScene::sharedInstance();
-    if (FxSnowLayer* const snow = farm->getSnowLayer())
+    // It snows at home only, which may be hidden.
+    if (FxSnowLayer* const snow = GameScene::sharedFirstInstance()->getSnowLayer())
     {
         snow->setSnowEnable(isOn);
         SnowAccLayer::sharedInstance()->setEnabled(isOn);
@@ -398,7 +398,7 @@ void NewSettingLayer::toggleSnow()
         button->removeChildByTag(snowDotTag);
     }
     stored->setBoolForKey("snow_switch_seen", true);
-    if (HUDLayer* const hud = farm->getHUDLayer2())
+    if (HUDLayer* const hud = GameScene::sharedInstance()->getHUDLayer2())
         hud->updateVisitRewardUnReadPot();
 }
 

@@ -49,7 +49,6 @@ bool LabBuilding::loadBuildingSkin()
         return true;
     LabState lab;
     lab.read(false);
-    m_animationManager->setDelegate(this);
     play(lab.isUnlocked ? "idle" : "uc");
     return true;
 }

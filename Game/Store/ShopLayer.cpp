@@ -40,6 +40,7 @@
 #include "Game/MapObject/Upgrade/IFeatureLevelupCallback.h"
 #include "Game/Promotion/DiscountData.h"
 #include "Game/Promotion/LimitPromotionController.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/Store/CBuyingItem.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/ShopCell.h"
@@ -428,6 +429,8 @@ void ShopLayer::onExit()
     CBaseLayer::onExit();
     for (const char* const sheet : {"shopUI", "packagePromotion", "menu", "MysteryStore", "stove"})
         unloadTextureSheet(sheet);
+    // What was fetched for the shop isn't fetched again after a sudden end.
+    getApp()->getResourceManager()->saveLocalVersionInfo();
 }
 
 void ShopLayer::serilizeIndexAndNum()

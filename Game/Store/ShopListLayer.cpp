@@ -37,7 +37,8 @@ void ShopListLayer::ccTouchMoved(engine::Touch* touch, engine::Event* event)
 void ShopListLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
     CustomColumnTableView::ccTouchEnded(touch, event);
-    if (m_shopLayer && !isScrollYMoved())
+    // What is scrolled out of the view can't be meant.
+    if (m_shopLayer && !isScrollYMoved() && getViewRect().contains(touch->getLocation()))
         m_shopLayer->checkToTurnCell(touch);
 }
 

@@ -66,6 +66,8 @@ void CTreeWarehouseLevelupCell::ccTouchEnded(engine::Touch* touch, engine::Event
         nullptr, 3);
     if (!tip)
         return;
+    GameScene* const farm = GameScene::sharedInstance();
+    tip->setPosition(farm->convertTouchToNodeSpace(touch));
     tip->adjustTapTipsPosition(touch);
-    GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
+    farm->addChild(tip, mapEffectZOrder);
 }

@@ -309,11 +309,17 @@ bool BuildingUI::storageCombineObjs(AreaBase* base)
         const Ref<AreaBase> part(partId > 0 ? base->detachObject(partId) : nullptr);
         if (!part)
             continue;
-        content->detachItem(partId);
+        // The editor's layout tells the server itself.
+        if (map->getIsMapEditModeNoRequest())
+            content->detachItem(partId);
+        else
+            combining->detachComponent(baseId, part);
         const int partCharm = (givesCharm(*part) ? part->m_areaData->getCharmPoint() : 0) +
                               (config ? config->getChildItemExtraCP(part->getId(), slot) : 0);
         if (!storageObject(part))
         {
+            base->assembleObject(part, slot);
+            part->setIsDetachingFromBase(false);
             combining->attachComponent(baseId, part, slot);
             break;
         }

@@ -80,10 +80,7 @@ void giveMaterialsBack(AreaData& record, const engine::Point& from)
 
 SellStorageLayer::SellStorageLayer() = default;
 
-SellStorageLayer::~SellStorageLayer()
-{
-    getController()->setBuildToSell(0);
-}
+SellStorageLayer::~SellStorageLayer() = default;
 
 void SellStorageLayer::setStoreData(StoreData* item)
 {
@@ -128,6 +125,8 @@ void SellStorageLayer::onEnter()
 
 void SellStorageLayer::onExit()
 {
+    // Not later: until its coin has landed, the panel lives on beside the next one.
+    getController()->setBuildToSell(0);
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     CBaseLayer::onExit();

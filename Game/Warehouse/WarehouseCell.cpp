@@ -528,8 +528,9 @@ void WarehouseCell::zipDownloadFailure(CResourceDownloadManager* downloader)
 {
     if (downloader == iconDownloader.get())
         return;
-    addChild(engine::autoreleased(new QMAlertWindow(localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this,
-                                                    localized("RETRY"), localized("cancel"), nullptr, false, false)));
+    // Above the loading screen, which takes every touch. The window may be closed by now.
+    QMAlertWindow::Show(0, localized("ALERT_RESOURCE_DOWNLOADING_ERROR"), this, localized("RETRY"),
+                        localized("cancel"));
 }
 
 void WarehouseCell::clickedButtonAtIndex(int index, QMAlertWindow*)

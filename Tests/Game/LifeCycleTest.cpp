@@ -20,6 +20,7 @@
 #include "Game/GameState/Loader/QMGameLoader.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Library/Util/CSingleton.h"
+#include "Payment/QMSToraviService.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
 #include "Tests/Support/WebRecorder.h"
@@ -151,7 +152,7 @@ TEST_F(LifeCycle, TheSceneGoesOnOverAShortPause)
         int seconds;
         bool mayReload;
         std::vector<float> ticks;
-    } cases[] = {{0, true, {}}, {5, true, {2, 2, 1}}, {-9, true, {}}, {61, false, {}}};
+    } cases[] = {{0, true, {}}, {5, true, {1, 1, 1, 1, 1}}, {-9, true, {}}, {61, false, {}}};
     for (const auto& test : cases)
     {
         Listener listener;
@@ -202,7 +203,7 @@ TEST_F(LifeCycle, ALongPauseReloadsTheFarm)
         if (!secondFarm->isInLoading())
             continue;
         getApp()->forceEndLoad();
-        secondFarm->onLoadingFinished(true);
+        EXPECT_FALSE(getApp()->isOnLoading()) << "no other load could begin";
     }
     scenes->setCurrentScene(SceneTypeDefault);
 }
@@ -248,6 +249,23 @@ TEST_F(LifeCycle, APlayerWhoseLogInHasExpiredGoesOn)
     EXPECT_FALSE(getApp()->getGameLoader());
     EXPECT_TRUE(Director::instance()->getRunningScene()->childByTag(authorizeFailed));
     accounts->setChannelAlias("");
+}
+
+TEST_F(LifeCycle, WhoLogsInDuringALoadGetsOneOfTheirOwn)
+{
+    getApp()->startNormalLoad();
+    ASSERT_TRUE(getApp()->getGameLoader());
+    const Ref<QMGameLoader> waiting(getApp()->getGameLoader());
+    QMSToraviService::getInstance()->enterGame(true);
+    ASSERT_TRUE(getApp()->getGameLoader());
+    EXPECT_NE(getApp()->getGameLoader(), waiting.get());
+    getApp()->forceEndLoad();
+
+    CAccountManager* const accounts = controllers()->getAccountManager();
+    accounts->setChannelAlias("");
+    accounts->setUsing3rdPartyAccount(false);
+    accounts->setForceReload(false);
+    accounts->setAccountAPI("v1/trial");
 }
 
 TEST_F(LifeCycle, ScriptsReachTheApplication)

@@ -227,6 +227,21 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
     });
 }
 
+TEST_F(FarmKeeperTest, CleanedDecorationsWaitForTheirOwner)
+{
+    constexpr const char* isReady = "/collectable_decoration/data/1/can_be_collected";
+    write("player.json", R"({"level": 9, "map": {"map": [{"itemid": 30, "oid": 1}]}, "collectable_decoration":
+        {"setting": {"decorations": {"30": {"clean": {}, "collect": {"101": 2}}}}, "data": {}}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    play({
+        {1000, "", "setClientInfo", R"({"music": "0"})", isReady, "true"},
+        {1000, "", "setClientInfo", R"({"music": "1"})", isReady, "true"},
+        {1000, "", "collectableDoecrationCollect", R"({"oid": "1", "scene": "1"})", "/storage/101", "2"},
+        {1000, "", "setClientInfo", R"({"music": "0"})", isReady, "false"},
+    });
+}
+
 TEST_F(FarmKeeperTest, PartsBesideAMachineChangeItsWork)
 {
     write("items.json", R"({
@@ -256,6 +271,12 @@ TEST_F(FarmKeeperTest, PartsBesideAMachineChangeItsWork)
         {1280, "inviteObject", "finish_invite_object", R"({"oid": "1"})", "/map/map/0/upgrade_level", "nothing"},
         {1280, "", "use_barn_item", R"({"id": "103", "num": "2", "target_oid": "1"})", "/map/map/0/upgrade_level", "2"},
     });
+
+    for (int i = 0; i < 5; ++i)
+        save("objects", "feed_object", R"({"oid": "2", "raw_material": "102"})");
+    play({{1290, "", "detachSuperDecoration",
+           R"({"base_oid": "1", "index": "2", "component_oid": "3", "x": "1", "y": "1", "f": "0"})",
+           "/map/map/1/raw_materials/1", "[102,102,102]"}});
 }
 
 TEST_F(FarmKeeperTest, PlantsGrowFromTheirFirstDayAndKeepTheirProgressWhenTheyGrowFaster)
@@ -319,7 +340,8 @@ TEST_F(FarmKeeperTest, ABaseKeepsItsPartsInTheOtherLayouts)
 TEST_F(FarmKeeperTest, GiftsOfFriendsAreTakenOnce)
 {
     write("inbox.json", R"({"gifts": [{"itemid": 30, "request_id": "7"}, {"itemid": 30, "request_id": "8"}],
-        "wishes": [], "system_message": [{"id": "9", "items": {"103": 2}}]})");
+        "wishes": [{"request_id": "1"}, {"request_id": "2"}, {"request_id": "3"}],
+        "system_message": [{"id": "9", "items": {"103": 2}}]})");
     const FarmKeeper::Question accept = {"receivegifts", "", {{"gift_requestids[]", "7"}, {"gift_requestids[]", "6"}}};
     EXPECT_EQ(get(*m_keeper->answer(accept), "/ids"), R"(["7"])");
     EXPECT_EQ(get(*m_keeper->answer(accept), "/ids"), "[]");
@@ -327,6 +349,11 @@ TEST_F(FarmKeeperTest, GiftsOfFriendsAreTakenOnce)
     save("", "addSystemMesageGift", R"({"id": "9"})");
     EXPECT_EQ(get(m_keeper->getFarm(), "/gifts"), R"({"30":2,"101":2,"103":5})");
     EXPECT_EQ(get(ask("getRequestNum"), "/giftsNum"), "1");
+
+    // Who has answered a wish still gets those that weren't shown at first.
+    EXPECT_EQ(get(ask("lists"), "/wishes/1/request_id"), "\"2\"");
+    m_keeper->answer({"rejectwishes", "", {{"gift_requestids[]", "1"}}});
+    EXPECT_EQ(get(ask("seeMoreWishes"), "/wishes/0/request_id"), "\"3\"");
 }
 
 TEST_F(FarmKeeperTest, CountsStoriesAndTheLevelsWhoseRewardsWait)

@@ -159,6 +159,19 @@ public:
 
     void writeText(const std::string& name, const std::string& text) const { writeFile(m_folder / name, text); }
 
+    /// Puffs over the roof of an older machine while it works. The first picture is for all other times.
+    void addSmoke(Json& parts, Json& animations)
+    {
+        constexpr int size = 30;
+        addFrame(id + "_1_1.png", size, size, "area white 0 0");
+        addFrame(id + "_1_2.png", size, size, "emoji ☁️ 60");
+        addFrame(id + "_1_3.png", size, size, "emoji ☁️ 80");
+        addFrame(id + "_1_4.png", size, size, "emoji ☁️ 100");
+        parts.add(Json::list({1, 1, pointText(width / 4 - size / 2, height - size / 3), "true", 0}));
+        const Json puffs = Json::object({{"counter", 1}, {"image_index", "2,4"}});
+        animations.add(Json::list({1, 0, 1, 1, Json::list({Json::list({puffs}), 1, 0, "0.3", 0, -1, 0, 0})}));
+    }
+
     /// The look that the entry gives, or else the usual one. "$" stands for the item's emoji.
     std::string look(const std::string& usual) const
     {
@@ -354,7 +367,13 @@ void ItemFiles::makeOldMachine(const ItemSource& item) const
 {
     Package package(*this, item);
     const std::string id = package.id;
-    package.addFrame(id + "_base.png", package.look(machineLook(item)));
+    package.addFrame(id + "_base.png", item.entry.get("empty", package.look(machineLook(item)).c_str()));
+    Json parts = Json::list();
+    Json animations = Json::list();
+    if (item.entry.has("empty"))
+        addFlock(item, package, parts, animations);
+    else if (item.record.at("type").toText() == "gear")
+        package.addSmoke(parts, animations);
 
     // Baskets for the materials stand on the left, the products on the right.
     Json inputs = Json::list();
@@ -391,13 +410,45 @@ void ItemFiles::makeOldMachine(const ItemSource& item) const
                                      pointText(right - 32, -2), hint, hint, hint, 1, 2, 3});
     package.writeSheet("texture");
     package.writeText("maker.json", Json::object({{"machine_inputs", inputs},
-                                                  {"machine_parts", Json::list()},
-                                                  {"machine_animation", Json::list()},
+                                                  {"machine_parts", parts},
+                                                  {"machine_animation", animations},
                                                   {"machine_outputs", outputs}})
                                         .write());
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
     makeNeighborPicture(item, package);
+}
+
+/// The animals that come one by one into an empty place. They peck while they work, and now and then when they don't.
+void ItemFiles::addFlock(const ItemSource& item, Package& package, Json& parts, Json& animations) const
+{
+    constexpr int size = 44;
+    // In percent of the ground, those behind first.
+    constexpr struct
+    {
+        int x;
+        int y;
+    } places[] = {{50, 60}, {70, 46}, {30, 46}, {42, 27}, {60, 27}};
+    const Json pecking = Json::list({Json::object({{"counter", 1}, {"image_index", "2,2"}}),
+                                     Json::object({{"counter", 1}, {"image_index", "1,1"}})});
+    const std::string emoji = "emoji " + m_findEmoji(item.entry.at("animal"));
+    const int count = std::min(item.entry.at("max_animals").toInt(), static_cast<int>(std::size(places)));
+    for (int animal = 1; animal <= count; ++animal)
+    {
+        const auto [x, y] = places[animal - 1];
+        const std::string name = package.id + "_" + std::to_string(animal) + "_";
+        package.addFrame(name + "1.png", size, size, emoji);
+        package.addFrame(name + "2.png", size, size, emoji + " 88");
+        parts.add(Json::list(
+            {animal, 1, pointText(package.width * x / 100 - size / 2, package.groundHeight * y / 100), "false", 0}));
+        const auto addPecking = [&](bool isRandom, int start, int rounds)
+        {
+            animations.add(Json::list(
+                {animal, isRandom ? 1 : 0, animal, 1, Json::list({pecking, animal, start, "0.3", 1, rounds, 0, 0})}));
+        };
+        addPecking(false, animal - 1, -1);
+        addPecking(true, 0, 1);
+    }
 }
 
 /// The frames in which an older machine shows its products, and what flies to the barn.

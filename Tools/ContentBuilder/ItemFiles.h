@@ -58,6 +58,7 @@ private:
 
     void makeThemes(const ItemSource& item, const Package& package, const Json& children, const Json& sequences) const;
     void makeNeighborPicture(const ItemSource& item, const Package& package) const;
+    void addFlock(const ItemSource& item, Package& package, Json& parts, Json& animations) const;
     void addTray(const ItemSource& item, Package& package) const;
     void addGoods(const ItemSource& item, Package& package, int scale) const;
     void addGoods(const Json& materials, const Json& products, Package& package, int scale) const;

@@ -415,11 +415,11 @@ void site(ShapePen& pen, ShapeWords&)
     pen.emoji("🚧", frame.onGable(0.5f, 0.22f), 26 * frame.unit);
 }
 
-/// A fence around the place of an animal, which stands in it: `pasture 🐔 [COUNT]`
+/// A fence around the place of an animal, which stands in it, or of those that come later: `pasture 🐔 [COUNT]`
 void pasture(ShapePen& pen, ShapeWords& words)
 {
     const std::string animal = words.oneEmoji();
-    const int count = std::clamp(static_cast<int>(words.number(1)), 1, 4);
+    const int count = std::clamp(static_cast<int>(words.number(1)), 0, 4);
     const Footprint place(pen);
     const Color wood{201, 146, 84};
     const float unit = pen.width / 100;

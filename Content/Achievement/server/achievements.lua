@@ -14,8 +14,10 @@ local function state(id)
     return player.achievement[#player.achievement]
 end
 
---- The game tells only which phase was reached, so what lies between is counted on both sides.
+--- The game tells only which phase was reached, so what lies between is counted on both sides, once the player has the
+--- achievement's level.
 local function gain(achievement, name, about, count)
+    if player.level < achievement.display_level then return 0 end
     if name == "sell_items" and achievement.type == "sell_product" then return count * (item(about).sell_for or 0) end
     if name ~= achievement.action then return 0 end
     return (achievement.filter == name or achievement.filter == tostring(about)) and count or 0

@@ -12,6 +12,7 @@ end
 local function put(part, p, time)
     local slots = parts(p.base_oid)
     for _, oid in pairs { slots[1] or 0, p.component_oid } do workUntil(oid, time) end
+    if not part and p.index <= 2 then loseMoreRoom(slots[1] or 0) end
     slots[p.index] = part
     resumeWork(slots[1] or 0, time)
 end

@@ -5,5 +5,5 @@ function action.collectableHouseMoveIn(p) player.collectable_house.items[p.oid] 
 function action.collectableHouseMoveOut(p)
     player.collectable_house.items[p.oid] = nil
     local out = object(p.oid)
-    out.x, out.y = p.x, p.y
+    out.x, out.y, out.f = p.x, p.y, p.flipped
 end

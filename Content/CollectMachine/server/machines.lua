@@ -1,3 +1,14 @@
+--- The shop sells each machine once. Whoever has it on the farm has bought it.
+local function keepBought(id)
+    local machine = (player.collect_machine or {})[id]
+    if machine then machine.bought = true end
+end
+
+watchers[#watchers + 1] = function(name, id) if name == "add_object" then keepBought(id) end end
+catchups[#catchups + 1] = function()
+    for _, placed in ipairs(player.map.map) do keepBought(placed.itemid) end
+end
+
 --- What a collect machine drops, and what the player trades it for.
 local function collect(p, count)
     local machine = player.collect_machine[p.machine_id]

@@ -10,7 +10,8 @@ local function historyOf(key, isOld)
     return histories[key]
 end
 
-local function nameKey(oid, scene) return oid .. (scene == 2 and "_s2" or "") end
+--- A number at home: as a text it would be another key when the farm has been read again.
+local function nameKey(oid, scene) return scene == 2 and oid .. "_s2" or oid end
 
 --- The section tells of both farms.
 catchups[#catchups + 1] = function()

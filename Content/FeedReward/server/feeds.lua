@@ -1,6 +1,6 @@
 --- News that players share. Each pays who opens it once, and who shared it.
 
-local ranOut, opened, done = 0, -1, 1
+local ranOut, opened, own, done = 0, -1, -2, 1
 
 local function config(id)
     return read("mobilegateway.php/get_config.json").feedreward.data.data_config[tonumber(id)]
@@ -12,6 +12,7 @@ local function pay(reward)
 end
 
 function request.getFeedRewardByKey(p)
+    if p.feedreward_uniq_id:match("^[^:]*") == player.snsid then return { status = own } end
     local feed = config(p.feedreward_uniq_id:match("[^:]*$"))
     if not feed then return { status = ranOut } end
     player.server.feeds = player.server.feeds or {}

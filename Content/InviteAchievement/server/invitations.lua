@@ -2,6 +2,7 @@
 function request.inviteFriend(p)
     for _, each in ipairs(read("neighbours.json")) do
         if each.displayid == tostring(p.inviterid) then
+            if not player.invitation.is_invited then credit("coins", player.invitation.invitation_confirm_coins) end
             player.invitation.is_invited = true
             return { status = true }
         end

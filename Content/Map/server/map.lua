@@ -117,6 +117,7 @@ catchups[#catchups + 1] = function()
     for _, house in pairs(player.map.house or {}) do
         for oid in pairs(house) do stored[oid] = true end
     end
+    for oid in pairs((player.collectable_house or {}).items or {}) do stored[oid] = true end
     for _, each in ipairs(player.map.map) do
         local record, id = item(each.itemid), each.itemid
         items[each.oid] = id

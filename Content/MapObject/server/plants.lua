@@ -96,11 +96,14 @@ end
 function action.fertilize(p) return help(p.plant_oid, p, "fertilizer") end
 function action.water_tree(p) return help(p.tree_oid, p, "kettle") end
 
---- Rain helps all that grows.
+--- Rain helps all that grows outside.
 local function rain(_, _, record)
+    local nursery = farm.tree_warehouse and farm.tree_warehouse.trees or {}
     for _, each in ipairs(farm.map.map) do
         local kind = item(each.itemid).type
-        if (kind == "seeds" or kind == "trees") and (each.start_time or 0) > 0 then age(each, record.percent) end
+        if (kind == "seeds" or kind == "trees") and (each.start_time or 0) > 0 and not nursery[each.oid] then
+            age(each, record.percent)
+        end
     end
 end
 purchase.rain = rain

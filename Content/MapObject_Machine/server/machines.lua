@@ -92,10 +92,11 @@ local function finish(machine, time)
     start(machine, time)
 end
 
---- The base under a machine may make it faster.
+--- More animals in a coop make it faster, and so may the base under a machine.
 function makingTime(machine)
-    local saved = upgradesOf(machine)[1] or 0
-    return math.floor((tonumber(item(machine.itemid).collect_in) or 0) * (100 - saved) / 100)
+    local record, saved = item(machine.itemid), upgradesOf(machine)[1] or 0
+    local seconds = (record.collect_ins or {})[machine.animals or 0] or record.collect_in
+    return math.floor((tonumber(seconds) or 0) * (100 - saved) / 100)
 end
 
 --- Time stands still in a warehouse.
@@ -114,6 +115,15 @@ end
 function workUntil(oid, time)
     local machine = find(oid)
     if machine and machine.raw_materials and not isBeesHouse(machine) then goOn(machine, time) end
+end
+
+--- What lies where a part gave more room is lost with that part.
+function loseMoreRoom(oid)
+    local machine = find(oid)
+    if not machine or not upgradesOf(machine)[2] then return end
+    for _, input in ipairs(machine.raw_materials or {}) do
+        while #input > usualRoom do input:remove() end
+    end
 end
 
 --- A full machine goes on when it gets more room.
@@ -190,6 +200,7 @@ end
 --- The game knows best what was ready, and takes its newest product. It shows the end of each work first, so one more may lie
 --- here already: that stays.
 local function collectProduct(machine, p, time)
+    workUntil(machine.oid, time)
     local left = p.remain_product_num or 0
     while #(machine.products or {}) <= left do finish(machine, time) end
     machine.products:remove(left + 1)
@@ -220,8 +231,9 @@ function action.select_raw_material(p)
     object(p.oid).current_raw_materials = p.current_raw_materials
 end
 
-function action.add_animal(p)
+function action.add_animal(p, time)
     local house = object(p.oid)
+    workUntil(p.oid, time)
     house.animals = (house.animals or 0) + 1
     if p.is_gift == 1 then take(player.gifts, item(house.itemid).animal) end
 end

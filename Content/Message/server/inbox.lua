@@ -23,14 +23,21 @@ local function takeOut(name, ids, key)
     return taken
 end
 
-local function part(all, first, last)
+--- The next wishes that the game doesn't show yet. Those that it has answered since have left the list.
+local function nextWishes(most)
     local some = list()
-    for place = first, math.min(last, #all) do some:insert(copy(all[place])) end
+    for _, wish in ipairs(entries("wishes")) do
+        if not wish.shown and #some < most then
+            some:insert(copy(wish))
+            wish.shown = true
+        end
+    end
     return some
 end
 
 function request.lists()
-    local answer = { noreceivedWishesNum = #entries("wishes"), wishes = part(entries("wishes"), 1, wishesAtOnce) }
+    for _, wish in ipairs(entries("wishes")) do wish.shown = nil end
+    local answer = { noreceivedWishesNum = #entries("wishes"), wishes = nextWishes(wishesAtOnce) }
     for _, name in ipairs { "gifts", "mine_data", "garden_messages", "system_message", "special_gift_data" } do
         answer[name] = copy(entries(name))
     end
@@ -61,7 +68,7 @@ function request.combined_lists()
 end
 
 function request.seeMoreWishes()
-    return { wishes = part(entries("wishes"), wishesAtOnce + 1, #entries("wishes")) }
+    return { wishes = nextWishes(#entries("wishes")) }
 end
 
 function request.seeMoreGifts()
@@ -163,6 +170,10 @@ end
 
 function request.dealwithSpecialInvites(p)
     takeOut("specialInvites", { p.fromsnsid }, "snsid")
+end
+
+function action.answerFamilyInvite(p)
+    takeOut("familyInvites", { p.id }, "familyId")
 end
 
 -- Messages of the game, and special gifts, which look the same to the player

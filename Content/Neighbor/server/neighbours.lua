@@ -50,6 +50,7 @@ local function others(areNeighbours)
             if isFavourite ~= nil then each.fav = isFavourite end
             each.logintime = now() - (each.away or 0)
             each.cleanable = cleanableAt(each.snsid)
+            each.has_dinner = servesDish(each)
             found:insert(each)
         end
     end
@@ -119,7 +120,7 @@ function request.load_farm(p)
     for _, add in ipairs(visits) do add(farm, p.id) end
     return { farm = farm,
         fertilizer = { percent = 0.1, addCoins = 10, addExp = 5, times = helped.times },
-        build_area = visited.build_area }
+        build_area = visited.build_area, giftHistory = request.getHistoryIds() }
 end
 
 --- The player took the reward for a visit. Close friends have a present.

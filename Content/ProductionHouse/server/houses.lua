@@ -19,6 +19,6 @@ function action.getProductionHouseProduct(p)
     local producing = player.production_house.producing
     if not producing[p.oid] then error("the house has made nothing") end
     producing[p.oid] = nil
-    store(p.relationshipid, p.qty)
+    apply(purchase, p.relationshipid, p.qty)
     return p.relationshipid
 end

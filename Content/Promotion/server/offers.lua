@@ -34,10 +34,11 @@ function action.purchase_singleItemDiscount(p)
     end
 end
 
---- The shop sells the single item too.
-watchers[#watchers + 1] = function(name, about)
+--- The shop sells the single item too. One from the gift box was paid before.
+watchers[#watchers + 1] = function(name, about, _, p)
     local offer = (player.discountdata or {}).singleItem
-    if name == "add_object" and offer and about == offer.store_id then offer.buyed_times = offer.buyed_times + 1 end
+    if name ~= "add_object" or p.is_gift == 1 then return end
+    if offer and about == offer.store_id then offer.buyed_times = offer.buyed_times + 1 end
 end
 
 --- Packages and the gem tree that were paid with money.

@@ -1,7 +1,11 @@
---- The gift for a new version is given once.
+--- The gift for a new version is given once. The version document says what it is.
 function action.updating_gift_reward(p)
-    local gift = (player.updating_gift or {})[tostring(p.version_num)]
-    if gift then gift.is_rewarded = true end
+    local version = tostring(p.version_num)
+    local gift = (player.updating_gift or {})[version]
+    if not gift or gift.is_rewarded then return end
+    gift.is_rewarded = true
+    local announced = (request.get_version().updating_gift or {})[version]
+    if announced then reward(announced.reward_type, announced.reward_quantity) end
 end
 
 local function rating()

@@ -25,18 +25,20 @@ collect = rulebook("collecting from")
 purchase = rulebook("purchase of")
 gift = rulebook("gift of")
 
---- Functions that hear what the player does: f(name, item, how many).
+--- Functions that hear what the player does: f(name, item, how many, what the action's rule got).
 watchers = {}
 --- Functions that hear how much a counter changed that the game keeps itself: f(name, change), as ("reward_points", -5).
 countings = {}
 --- Functions that bring the player up to date before a farm is sent: f(time). Products get ready, power comes back.
 catchups = {}
+--- Those of them that put goods into the barn. They come before each action, too, which may need the goods.
+arrivals = {}
 --- Functions that add to a farm which the player visits: f(farm, the neighbour's id).
 visits = {}
 
 --- Tells the watchers. An action whose rule returns an item, and how many, is told by itself.
-function happened(name, about, count)
-    for _, watch in ipairs(watchers) do watch(name, about, count or 1) end
+function happened(name, about, count, p)
+    for _, watch in ipairs(watchers) do watch(name, about, count or 1, p or {}) end
 end
 
 --- The catalogue's record of an item. Its products are always a list.
@@ -305,12 +307,13 @@ local waysToCollect = { end_batch_product = true, collect_extra_product = true }
 local function act(entry)
     local p = unwrap(entry.data)
     chooseFarm(entry.scene)
+    for _, arrive in ipairs(arrivals) do arrive(entry.timestamp or now()) end
     if p.controller then return (request[entry.method] or function() return {} end)(p) or {} end
     local rule = action[entry.method]
     if not rule then note("the action " .. entry.method .. " has no rule") end
     local about, count
     if rule then about, count = rule(p, entry.timestamp) end
-    if about then happened(waysToCollect[entry.method] and "collect_product" or entry.method, about, count) end
+    if about then happened(waysToCollect[entry.method] and "collect_product" or entry.method, about, count, p) end
 end
 
 --- The game sends a batch again when it got no answer; only the actions' own numbers tell. Where one fails, all of the batch

@@ -72,19 +72,21 @@ cast[24] = function(p, time)
 end
 
 --- Only the first farm has hungry animals, whichever is loaded.
-table.insert(catchups, function(time)
+local function milk(time)
     local loaded = farm
     farm = player
     local hungry = player.skill_system and player.skill_system.hunger or {}
     for oid, hunger in pairs(hungry) do
         local animal = find(tonumber(oid))
-        local count = math.min(hunger.left_num, math.floor((time - hunger.start_time) / 20))
+        local count = math.max(0, math.min(hunger.left_num, math.floor((time - hunger.start_time) / 20)))
         if animal and count > 0 then give(item(animal.itemid).product[1], count) end
         hunger.left_num, hunger.start_time = hunger.left_num - count, hunger.start_time + 20 * count
         if not animal or hunger.left_num == 0 then hungry[oid] = nil end
     end
     farm = loaded
-end)
+end
+table.insert(catchups, milk)
+table.insert(arrivals, milk)
 
 local function begin(p, time)
     take(player.skill_system, "essence", prices[p.skill_id])

@@ -21,8 +21,9 @@ end
 
 local function renewStore(time)
     local data = player.mystery_store and player.mystery_store.data
-    if not data or (data.deadline or 0) > time then return end
-    data.is_update = data.deadline ~= nil
+    if not data then return end
+    data.is_update = data.deadline ~= nil and data.deadline <= time -- news only once
+    if (data.deadline or 0) > time then return end
     data.deadline = nextDay(time)
     data.turn = data.turn and data.turn + 1 or 0
     for _, kind in ipairs { "general", "green", "yellow", "blue", "purple", "red", "vip" } do
@@ -58,6 +59,8 @@ function request.refreshMysteryStore()
     regainRefreshes(now())
     local counter = data.refresh_free_times < rules.free_times and "refresh_free_times" or "refresh_cost_times"
     data[counter] = data[counter] + 1
+    local price = counter == "refresh_cost_times" and rules.cost_times[data[counter]]
+    if price and price.id == "rc" then takeBackVipPoints(price.num) end
     data.turn = data.turn + 1
     renewKind(data, "general")
     return { data = data.general_data, refresh_free_times = data.refresh_free_times,
@@ -80,6 +83,7 @@ function action.mysteryStoreTrade(p)
     local data, offer = player.mystery_store.data, offersOf(p.location)[p.realtionship_id]
     data[p.location .. "_history"]:insert(p.realtionship_id)
     if type(offer.ticket_id) == "number" then take(data.ticket, offer.ticket_id, offer.cost_ticket) end
+    if offer.ticket_id == "rc" then takeBackVipPoints(offer.cost_ticket) end
     data.trade_history = data.trade_history or {}
     if type(offer.id) == "number" then add(data.trade_history, offer.id) end
     if p.oid then return action.add_object { id = offer.id, oid = p.oid, x = p.x, y = p.y, flip = p.flip } end

@@ -1,13 +1,15 @@
 --- Trees in the nursery stay among the farm's objects.
 
-function action.treeNurseryMoveIn(p)
+function action.treeNurseryMoveIn(p, time)
     farm.tree_warehouse.trees[p.oid] = 1
+    changeGrowth(object(p.oid), "greenhouse_oid", nil, time)
 end
 
-function action.treeNurseryMoveOut(p)
+function action.treeNurseryMoveOut(p, time)
     farm.tree_warehouse.trees[p.oid] = nil
     local tree = object(p.oid)
-    tree.x, tree.y = p.x, p.y
+    tree.x, tree.y, tree.f = p.x, p.y, p.flipped
+    changeGrowth(tree, "greenhouse_oid", p.greenhouse_oid, time)
 end
 
 function action.treeNurseryCollect(p, time)

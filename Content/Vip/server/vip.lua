@@ -18,6 +18,11 @@ countings[#countings + 1] = function(name, change)
     end
 end
 
+--- Prices of the token store earn none, and the countings have heard of them, too.
+function takeBackVipPoints(price)
+    if player.vip then addVipPoints(-price * player.vip.setting.cost_rc_point) end
+end
+
 --- Each day has its points and packs.
 catchups[#catchups + 1] = function(time)
     if not player.vip or player.server.vip_day == dayOf(time) then return end

@@ -63,7 +63,8 @@ function request.secondFarm_loading(p)
         experience = player.experience, op = player.op, reward_points = player.reward_points, dp = player.dp,
         trade_currency = player.trade_currency }
     for name, section in pairs(player.second_farm or {}) do data[name] = section end
-    data.collectable_house = nil -- its things are among the first farm's objects
+    -- What waits in these is among the first farm's objects.
+    data.collectable_house, data.tree_warehouse = nil, nil
     data.update_conf = request.get_version()
     data.feature_list = data.update_conf.feature_list
     return data

@@ -1,5 +1,7 @@
 #include "Game/Common/BackKey/Inspector.h"
 
+#include "Game/Common/BackKey/CActionToSysBar.h"
+#include "Game/Fx/ConstLayer.h"
 #include "Library/Util/Lasting.h"
 
 #include <algorithm>
@@ -21,4 +23,14 @@ void Inspector::addInspectObj(CActionToSysBar* object)
 void Inspector::removeInspectObj(CActionToSysBar* object)
 {
     m_objects.erase(std::remove(m_objects.begin(), m_objects.end(), object), m_objects.end());
+}
+
+void Inspector::removeAllInspectObj()
+{
+    std::erase_if(m_objects,
+                  [](const CActionToSysBar* object)
+                  {
+                      const auto* const node = dynamic_cast<const engine::Node*>(object);
+                      return !node || node->getParent() != ConstLayer::sharedInstance();
+                  });
 }

@@ -13,7 +13,8 @@ public:
     /// An object that is there already moves to the top.
     void addInspectObj(CActionToSysBar* object);
     void removeInspectObj(CActionToSysBar* object);
-    void removeAllInspectObj() { m_objects.clear(); }
+    /// Those that stand over every scene stay.
+    void removeAllInspectObj();
     const std::vector<CActionToSysBar*>& getInstVec() const { return m_objects; }
 
 private:

@@ -199,6 +199,7 @@ const auto guide = ScriptClass<CSwitchToBuilding, engine::Object>("Game", "CSwit
                        .method("registerScriptHandler", &CSwitchToBuilding::registerScriptHandler)
                        .method("unregisterScriptHandler", &CSwitchToBuilding::unregisterScriptHandler);
 
-const auto workshopGuide = ScriptClass<CWorkshopToProductionHouse>("Game", "CWorkshopToProductionHouse")
-                               .function("create", &CWorkshopToProductionHouse::create);
+const auto workshopGuide =
+    ScriptClass<CWorkshopToProductionHouse, CSwitchToBuildingDel>("Game", "CWorkshopToProductionHouse")
+        .function("create", &CWorkshopToProductionHouse::create);
 }

@@ -33,6 +33,8 @@
 #include "Game/UI/Widget/IconNode.h"
 #include "Game/Vip/VipManager.h"
 
+#include <cmath>
+
 using engine::Node;
 using engine::Size;
 using Zentik::localized;
@@ -269,7 +271,11 @@ void CFishingBaitTradeCell::onExit()
 
 bool CFishingBaitTradeCell::isPressing(engine::Touch* touch) const
 {
-    return m_pages && !m_pages->isTouchMove() && m_pages->getViewRectOfPageView().contains(touch->getLocation()) &&
+    // While a finger is down, the pages only tell of a fast drag. In a slow one the cell stays below the finger.
+    constexpr float farthest = 20; ///< points to the side
+    return m_pages && !m_pages->isTouchMove() &&
+           std::abs(touch->getLocation().x - touch->getStartLocation().x) <= farthest &&
+           m_pages->getViewRectOfPageView().contains(touch->getLocation()) &&
            containsTouchLocation(touch, m_nodes.get());
 }
 

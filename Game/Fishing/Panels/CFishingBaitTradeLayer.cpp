@@ -739,6 +739,9 @@ void CFishingBaitTradeLayer::onEnter()
 
 void CFishingBaitTradeLayer::onExit()
 {
+    // A reload, which takes the panel away without closing it, brings the marks that the server knows.
+    if (std::exchange(m_isFavoriteChanged, false))
+        fishing().saveFavorite();
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getDispatcher().removeDelegate(this);
     CBaseLayer::onExit();
@@ -798,11 +801,13 @@ void CFishingBaitTradeLayer::openKitchen()
 }
 
 /// The kitchen, to which the panel leads, may have made goods that bring bait.
-void CFishingBaitTradeLayer::onProductChanged(int, SceneType)
+void CFishingBaitTradeLayer::onProductChanged(int item, SceneType)
 {
     CFishingBaitTrader& trader = *fishing().getTrader();
     const bool isChoosing = trader.getTradedBaitCount() > 0 || childByTag(numberSelectTag);
-    if (!m_isTrading || isChoosing || CFishingGuideLayer::isInFishGuide())
+    // The farm's machines go on filling the barn with other goods.
+    const bool isOffered = fishing().getContext()->getBaitTradeFor(item) > 0;
+    if (!m_isTrading || !isOffered || isChoosing || CFishingGuideLayer::isInFishGuide())
         return;
     trader.beginTrade();
     createFishBaitTradeCell(!m_searchKey.empty());
@@ -822,7 +827,9 @@ void CFishingBaitTradeLayer::startClosing()
 
 bool CFishingBaitTradeLayer::respondToBackBtn()
 {
-    if (!willBeClosed())
+    if (childByTag(numberSelectTag))
+        removeBaitSelectPanel();
+    else if (!willBeClosed())
         startClosing();
     return true;
 }
@@ -838,8 +845,6 @@ void CFishingBaitTradeLayer::completedAnimationSequenceNamed(const char* name)
 
 void CFishingBaitTradeLayer::close()
 {
-    if (m_isFavoriteChanged)
-        fishing().saveFavorite();
     confirmTrade();
     removeFromParent();
 }

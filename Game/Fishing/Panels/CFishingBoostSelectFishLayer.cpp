@@ -390,7 +390,11 @@ void CFishingBoostSelectFishLayer::scrollViewDidEndMoving(engine::ScrollView* vi
 void CFishingBoostSelectFishLayer::scrollViewTouchBegan(const Point& point)
 {
     m_isStripMoved = false;
-    if (m_pressedCell || !m_strip)
+    // Nobody tells when the phone takes a touch away.
+    if (m_pressedCell)
+        m_pressedCell->clickOver();
+    m_pressedCell = nullptr;
+    if (!m_strip)
         return;
     const Point place = m_strip->convertToNodeSpace(point);
     if (place.y <= m_strip->getViewSize().height - getCellWidth())

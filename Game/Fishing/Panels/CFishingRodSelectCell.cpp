@@ -125,6 +125,9 @@ void CFishingRodSelectCell::updateState(engine::Object*)
 
 void CFishingRodSelectCell::menuCallback(engine::Object* sender)
 {
+    // The player has left the sea, which still takes touches while it fades.
+    if (!fishing().getContext()->getIsInFishingScene())
+        return;
     playClick();
     if (sender == getChangeBtn())
         changeRod();

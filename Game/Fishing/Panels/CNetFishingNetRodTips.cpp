@@ -148,14 +148,22 @@ void CNetFishingNetRodTips::onEnter()
 {
     Node::onEnter();
     engine::Director::instance()->getTouchDispatcher()->addTargetedDelegate(this, 0, false);
+    addToInspector();
     if (m_animations)
         m_animations->runAnimationsForSequenceNamed("open");
 }
 
 void CNetFishingNetRodTips::onExit()
 {
+    removeFromInspector();
     engine::Director::instance()->getTouchDispatcher()->removeDelegate(this);
     Node::onExit();
+}
+
+bool CNetFishingNetRodTips::respondToBackBtn()
+{
+    menuCallBack(nullptr);
+    return true;
 }
 
 void CNetFishingNetRodTips::menuCallBack(engine::Object*)

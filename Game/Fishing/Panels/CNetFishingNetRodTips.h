@@ -3,6 +3,7 @@
 #include "Engine/Input/TouchDelegate.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scene/Node.h"
+#include "Game/Common/BackKey/CActionToSysBar.h"
 
 #include <map>
 
@@ -14,7 +15,10 @@ class ScrollView;
 }
 
 /// Panel that shows which rod belongs to which net.
-class CNetFishingNetRodTips : public engine::Node, public engine::TouchDelegate, public engine::AnimationDelegate
+class CNetFishingNetRodTips : public engine::Node,
+                              public engine::TouchDelegate,
+                              public engine::AnimationDelegate,
+                              public CActionToSysBar
 {
 public:
     static CNetFishingNetRodTips* create();
@@ -28,6 +32,7 @@ public:
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void completedAnimationSequenceNamed(const char* name) override;
+    bool respondToBackBtn() override;
     void menuCallBack(engine::Object* sender);
 
     /// 0 for none.

@@ -8,6 +8,9 @@ GameLoadStepForParsing::GameLoadStepForParsing(int type, std::unique_ptr<CWebSer
 {
     if (answer)
         m_parser->getResponseData() = answer->getResponseData();
+    // The answer itself may have switched the format of later ones.
+    if (const auto* const request = dynamic_cast<CWebService*>(answer))
+        m_parser->setProtocolType(request->getProtocolType());
     // The loader tells the player.
     m_parser->setWillIgnoreError(true);
 }

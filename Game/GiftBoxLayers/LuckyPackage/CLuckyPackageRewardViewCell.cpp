@@ -7,6 +7,7 @@
 #include "Engine/Action/Motion.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Text/Label.h"
+#include "Framework/Graphics/FadeToEx.h"
 #include "Framework/UI/MList/MObjectUtils.h"
 #include "Game/Animation/FlyExplosion.h"
 #include "Game/Fx/FX.h"
@@ -43,15 +44,16 @@ std::string getCountText(const rewardItem& reward)
     return "x" + std::to_string(reward.item_num_);
 }
 
-/// Grows and fades.
+/// Grows and fades, with all that belongs to the icon.
 engine::IntervalAction* makeTaking(float scale)
 {
     constexpr float seconds = 1;
     constexpr float growth = 1.5f;
     constexpr float rate = 3;
-    return engine::Ease::create(
-        engine::Parallel::create({engine::ScaleTo::create(seconds, growth * scale), engine::FadeOut::create(seconds)}),
-        engine::Curve::In, rate);
+    FadeToEx* const fade = FadeToEx::create(seconds, 0);
+    fade->setStartOpacity(255);
+    return engine::Ease::create(engine::Parallel::create({engine::ScaleTo::create(seconds, growth * scale), fade}),
+                                engine::Curve::In, rate);
 }
 }
 

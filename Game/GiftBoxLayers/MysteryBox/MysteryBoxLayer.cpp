@@ -14,6 +14,7 @@
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Graphics/CTextureManager.h"
+#include "Framework/Graphics/FadeToEx.h"
 #include "Framework/Localization/CLocalizationManager.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"
@@ -279,13 +280,14 @@ String* MysteryBoxLayer::createTypeStrForDesc(IconType type)
     return key ? String::create(Zentik::localized(key)) : nullptr;
 }
 
+/// The icon has no opacity of its own, but its picture has.
 void MysteryBoxLayer::rewardAppear()
 {
     constexpr float seconds = 0.6f;
     const float scale = m_rewardIcon->getScale();
     m_rewardIcon->setScale(3 * scale);
     m_rewardIcon->runAction(engine::Ease::create(
-        engine::Parallel::create({engine::FadeIn::create(seconds), engine::ScaleTo::create(seconds, scale)}),
+        engine::Parallel::create({FadeToEx::create(seconds, 255), engine::ScaleTo::create(seconds, scale)}),
         engine::Curve::In, easeRate));
 }
 
@@ -411,10 +413,11 @@ void MysteryBoxLayer::creditReward()
 void MysteryBoxLayer::RCorItemAction()
 {
     const float scale = m_rewardIcon->getScale();
+    FadeToEx* const fade = FadeToEx::create(1, 0);
+    fade->setStartOpacity(255);
     m_rewardIcon->runAction(engine::Sequence::create(
-        {engine::Ease::create(
-             engine::Parallel::create({engine::ScaleTo::create(scale, 2 * scale), engine::FadeOut::create(1)}),
-             engine::Curve::In, easeRate),
+        {engine::Ease::create(engine::Parallel::create({engine::ScaleTo::create(scale, 2 * scale), fade}),
+                              engine::Curve::In, easeRate),
          engine::CallFunction::create({this, &MysteryBoxLayer::flyExplosion})}));
 }
 

@@ -290,10 +290,15 @@ void CTaskGuideLayer::onStepCompleted()
                                                     {TaskGuideMachineAndSelector, TaskGuideStepSecondFocus + 2},
                                                     {TaskGuideNeighborButton, TaskGuideStepMenu}};
     const engine::Ref<CTaskGuideLayer> alive(this);
-    hideArrow();
+    // Only the menu leads on to a friend: after another button, the hand still points there.
+    if (m_nStep != 1 || (m_eGuide != TaskGuideVisitVavuzu && m_eGuide != TaskGuideVisitAndReturn))
+        hideArrow();
     if (std::find(std::begin(phases), std::end(phases), std::pair(m_eGuide, static_cast<int>(m_ePhase))) !=
         std::end(phases))
         m_ePhase = static_cast<TaskGuideStep>(m_ePhase + 1);
+    // These wait for another button, and no touch would end them.
+    if (m_nStep == 1 && (m_eGuide == TaskGuideBarn || m_eGuide == TaskGuideGiftBox))
+        return dismiss();
     updateStep();
 }
 
@@ -426,8 +431,10 @@ void CTaskGuideLayer::updateStepOfItem()
     case TaskGuideMapEditorSlides:
         showSlides("Guide_map_editor.ccbi");
         return dismiss();
-    default:
+    case TaskGuideNone:
         return;
+    default:
+        return dismiss(); // scripts know the others
     }
 }
 

@@ -237,6 +237,7 @@ protected:
     void scheduleForGalleryLayerOpen();
     void scheduleForMenuLayerOpen();
     void scheduleForNeighbourLayerClose();
+    void scheduleForEndOfHelp();
     void scheduleForShopLayerOpen();
     void scheduleForBarnLayerOpen();
     void scheduleForGiftBoxLayerOpen();

@@ -216,11 +216,13 @@ void CTaskGuideLayer::guideToFirst(std::initializer_list<const char*> types, int
     for (const char* const type : types)
         if (AreaBase* const object = findByType(type))
             return moveCameraToNode(object);
-    ++m_nStep;
     if (shopClass == noShopClass)
-        focusToolsMenu();
-    else
-        GameScene::sharedInstance()->showShopLayer(0, shopClass, 0, true, true, false, nullptr, false);
+    {
+        ++m_nStep;
+        return focusToolsMenu();
+    }
+    dismiss();
+    GameScene::sharedInstance()->showShopLayer(0, shopClass, 0, true, true, false, nullptr, false);
 }
 
 void CTaskGuideLayer::moveCameraToNode(engine::Node* node)
@@ -387,7 +389,7 @@ void CTaskGuideLayer::updateTaskGuideHarvestTree()
     const bool stands = findByType("trees");
     if (farm == SceneTypeDefault && (TreeWarehouse::hasCollectableMatrue() || (!stands && TreeWarehouse::isHaveTree())))
     {
-        ++m_nStep;
+        dismiss();
         return TreeWarehouse::openUI(0);
     }
     guideToFirst({farm == SceneTypeDefault || farm == SceneTypeSecondFarm ? "trees" : ""}, shopClass);
@@ -431,7 +433,7 @@ void CTaskGuideLayer::updateTaskGuideCollectCollectable()
     if (askCollectableHouse("collectable_hasCollectableMatrue") ||
         (!findByType("collectable") && askCollectableHouse("collectable_hasNotCollectableMatrue")))
     {
-        ++m_nStep;
+        dismiss();
         CLuaHelper::executeGlobalFunction(collectableHouse, "openHouseUi", {});
         return;
     }

@@ -73,7 +73,7 @@ void CTaskGuideLayer::updateChangeOutputSelector()
     if (!machine)
     {
         offerMachine();
-        return closeGuide();
+        return dismiss();
     }
     if (m_nStep == 0)
     {
@@ -125,7 +125,7 @@ void CTaskGuideLayer::guideToChoice(AreaBase& machine, int stepWhenChosen)
     {
         const int chosen = getChoice(machine, m_nOptionIndex);
         if (chosen < 0)
-            return closeGuide();
+            return dismiss();
         const engine::Array* const groups = machine.m_areaData->get_all_rawMaterials();
         const auto* const group = m_nInputIndex < groups->count()
                                       ? dynamic_cast<engine::Array*>(groups->objectAtIndex(m_nInputIndex))
@@ -143,7 +143,7 @@ void CTaskGuideLayer::guideToChoice(AreaBase& machine, int stepWhenChosen)
     case 6:
         ++m_nStep;
         hideArrow();
-        return findSelector() ? delayTime(0.3f) : closeGuide();
+        return findSelector() ? delayTime(0.3f) : dismiss();
     case 8:
         return waitFocusJamMaterialSlector();
     default:

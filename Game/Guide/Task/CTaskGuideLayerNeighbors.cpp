@@ -88,6 +88,7 @@ void CTaskGuideLayer::updateVisitVavuzu()
         showArrowToHUDBtn(HUDTag::menu);
         return scheduleWait(&CTaskGuideLayer::scheduleForMenuLayerOpen);
     case 2:
+        hideArrow();
         return delayTime(untilPanelRests);
     case 4:
         m_bNeedNeighborCellShowGuide = true; // the list asks when it opens
@@ -148,11 +149,17 @@ void CTaskGuideLayer::showPlotToHelp()
         plot->setGuideTarget(true);
         shown.insert(plot->getObjectId());
         m_nStartMs = QMUtils::getMilliCount();
-        return;
+        return scheduleWait(&CTaskGuideLayer::scheduleForEndOfHelp);
     }
     default:
         return;
     }
+}
+
+/// The last help may be for a plant that the hand doesn't point at.
+void CTaskGuideLayer::scheduleForEndOfHelp()
+{
+    moveOnIf(CTaskService::instance()->isTaskFinished(helpingStory));
 }
 
 /// The first call waits until the reward was taken, the second shows the way, the third is the player on it.
@@ -163,6 +170,7 @@ void CTaskGuideLayer::leadHomeAfterHelp()
     // Who has nothing to do here any more isn't held.
     if (m_nStep > 0 && m_nStep < waitsForReward)
     {
+        unscheduleWait();
         m_nStep = waitsForReward;
         return hideArrow();
     }

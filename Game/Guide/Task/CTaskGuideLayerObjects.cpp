@@ -146,11 +146,11 @@ void CTaskGuideLayer::updateFindObjGuide()
     const int producer = m_nProducerId;
     const int id = producer ? producer : m_nItemId;
     const GlobalData* const catalogue = GlobalData::instance();
-    const bool hasOwnPanel =
-        std::find(std::begin(buildingsWithPanels), std::end(buildingsWithPanels), id) != std::end(buildingsWithPanels);
+    const bool hasOwnPanel = std::find(std::begin(buildingsWithPanels), std::end(buildingsWithPanels), producer) !=
+                             std::end(buildingsWithPanels);
     if (m_nStep == 0 && hasOwnPanel && producer != m_nItemId && catalogue->getStoreData(m_nItemId))
     {
-        GameScene::sharedInstance()->openBuildingForProduct(id, m_nItemId);
+        GameScene::sharedInstance()->openBuildingForProduct(producer, m_nItemId);
         return dismiss();
     }
 
@@ -172,7 +172,10 @@ void CTaskGuideLayer::guideToMissing(int itemId)
 {
     const StoreData* const item = GlobalData::instance()->getStoreData(itemId);
     if (item && controllers()->getSceneManager()->isAvailableForCurrentScene(item->getSceneMask()))
+    {
+        m_nProducerId = itemId; // the task may name no item
         return updateGoToStoreAndCheckWareHouse();
+    }
     if (item)
         m_nRetID = 1;
     dismiss();

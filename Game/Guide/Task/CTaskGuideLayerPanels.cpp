@@ -17,6 +17,7 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -32,7 +33,7 @@
 namespace
 {
 constexpr float moveSeconds = 0.5f;
-constexpr engine::Point placeForGifts(10, 36);
+constexpr engine::Point placeForGifts(10, 36); ///< at home
 
 // Each button is pointed at once; after that its panel opens by itself.
 constexpr const char* shopShownKey = "key_shopGuideshowed";
@@ -129,7 +130,7 @@ void CTaskGuideLayer::updateShowGiftBoxPanel()
             dismiss();
             return GameScene::sharedInstance()->showGiftBoxLayer(item, nullptr);
         }
-        if (map)
+        if (map && isOnHomeFarm())
         {
             GameUtil::gameSceneMoveToMapPos(placeForGifts, {0.5f, 0.25f}, 0, moveSeconds);
             map->setFloatingAreaBaseInitPos(placeForGifts);

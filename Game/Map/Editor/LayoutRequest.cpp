@@ -9,6 +9,11 @@
 #include "Library/Debugging/CErrorHandler.h"
 #include "Library/Debugging/LogTypes.h"
 
+namespace
+{
+constexpr int loadingTag = 1553;
+}
+
 LayoutRequest::LayoutRequest(const char* action)
 {
     initWithMobile();
@@ -32,7 +37,6 @@ void LayoutRequest::addSceneParam()
 void LayoutRequest::showLoadingScreen()
 {
     constexpr int aboveEverything = 1000000000;
-    constexpr int loadingTag = 1553;
     const auto screen = engine::Ref<CLoadingScreen>::adopt(new CLoadingScreen);
     GameScene::sharedInstance()->addChild(screen, aboveEverything, loadingTag);
     m_loadingScreen = screen;
@@ -43,6 +47,11 @@ void LayoutRequest::removeLoadingScreen()
     if (const engine::Ref<engine::Node> screen{m_loadingScreen.get()})
         screen->removeFromParent();
     m_loadingScreen = nullptr;
+}
+
+bool LayoutRequest::isWaiting()
+{
+    return GameScene::sharedInstance()->childByTag(loadingTag);
 }
 
 Zentik::IDataObject* LayoutRequest::accept(Zentik::IDataObject* root)

@@ -28,6 +28,8 @@ public:
     /// Keeps the player from anything else until the answer is there, or the request is gone.
     void showLoadingScreen();
     void removeLoadingScreen();
+    /// One of them still has to be answered.
+    static bool isWaiting();
 
 protected:
     /// The answer, unless there is none or the server says no. Then the player hears why.

@@ -332,6 +332,9 @@ void MapEditChooseMirror::completedAnimationSequenceNamed(const char* name)
 
 bool MapEditChooseMirror::respondToBackBtn()
 {
+    // The server copies the layout in any case, and its picture has to follow.
+    if (m_isCopying && LayoutRequest::isWaiting())
+        return true;
     if (m_isCopying)
         exitCopyMode();
     else

@@ -393,6 +393,8 @@ bool MapEditPanel::respondToBackBtn()
     {
         if (editor->isNeedChangeMirror())
         {
+            if (LayoutRequest::isWaiting())
+                return true;
             const int current = GlobalData::instance()->getCurrentMapMirror(0);
             QMGameStateController::instance()->syncWebService(new CheckMirrorData(nextLayout(current), this));
             return false;

@@ -118,7 +118,7 @@ public:
     engine::TableViewCell* tableCellAtIndex(engine::TableView* table, unsigned index) override;
     unsigned numberOfCellsInTableView(engine::TableView* table) override;
     void tableCellTouched(engine::TableView* table, engine::TableViewCell* cell) override;
-    void scrollViewDidEndMoving(engine::ScrollView* view) override;
+    void tableViewDidEndMoving(engine::TableView* table) override;
 
 private:
     engine::Node* find(int tag) const;

@@ -245,11 +245,9 @@ void MapEditPanel::tableCellTouched(engine::TableView*, engine::TableViewCell* c
         chooseTab(tab->getIndex());
 }
 
-void MapEditPanel::scrollViewDidEndMoving(engine::ScrollView* view)
+void MapEditPanel::tableViewDidEndMoving(engine::TableView* table)
 {
-    if (!view || view != m_typeList)
-        return;
-    const float fromTop = view->getContentOffset().y - view->getMinContainerOffset().y;
+    const float fromTop = table->getContentOffset().y - table->getMinContainerOffset().y;
     const int top = static_cast<int>(std::lround(fromTop / tabHeight()));
     chooseTab(top < -1 ? 0 : std::min(top + 1, static_cast<int>(m_tabs.size()) - 1));
 }

@@ -149,6 +149,7 @@ private:
     int m_goTargets[3] = {}; ///< minus a guide's number, or an item
     int m_skippedRow = -1;
     int m_touchedPart = TaskPanel;
+    int m_finger = -1; ///< whose touch counts
     bool m_isDragging = false;
     bool m_isUnlocking = false;
     bool m_isDone = false; ///< the land is unlocked, or the player went elsewhere

@@ -53,6 +53,9 @@ bool CMapExpandSF::ccTouchBegan(engine::Touch* touch, engine::Event*)
     constexpr int touchAreas[PartCount] = {0, 21, 11};
     if (m_touchedPart == Nowhere || m_isClosing)
         return false;
+    if (m_isDragging) // another finger has the hammer
+        return true;
+    m_finger = touch->getId();
     m_touchedPart = Nowhere;
     m_isUnlocking = false;
     for (const Part part : {TaskPanel, Hammer, Target})
@@ -78,7 +81,7 @@ bool CMapExpandSF::ccTouchBegan(engine::Touch* touch, engine::Event*)
 void CMapExpandSF::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
     constexpr float leash = 100;
-    if (m_touchedPart != Hammer)
+    if (m_touchedPart != Hammer || touch->getId() != m_finger)
         return;
     if (!m_isUnlocking)
         startUnlock();
@@ -98,7 +101,7 @@ void CMapExpandSF::ccTouchMoved(engine::Touch* touch, engine::Event*)
 void CMapExpandSF::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
     constexpr float landBelow = 0.6f; ///< of the window's height
-    if (m_isClosing)
+    if (m_isClosing || touch->getId() != m_finger)
         return;
     iconsHide();
     const Point point = touch->getLocation();
@@ -114,9 +117,9 @@ void CMapExpandSF::ccTouchEnded(engine::Touch* touch, engine::Event*)
     runHandler(kOnTouchEnded, {static_cast<double>(point.x), static_cast<double>(point.y)});
 }
 
-void CMapExpandSF::ccTouchCancelled(engine::Touch*, engine::Event*)
+void CMapExpandSF::ccTouchCancelled(engine::Touch* touch, engine::Event*)
 {
-    if (m_isClosing)
+    if (m_isClosing || touch->getId() != m_finger)
         return;
     iconsHide();
     putDownHammer();

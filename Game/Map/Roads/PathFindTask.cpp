@@ -2,27 +2,26 @@
 
 #include "Game/Map/Roads/PathFinder.h"
 
-#include <utility>
-
 PathFindTask::PathFindTask(PathFinder* finder, int callback, int priority)
     : QMRunnable(priority), m_finder(finder), m_callback(callback)
 {
-    m_finder->m_task = this;
+    m_finder->m_isBegun = m_isBegun;
+    m_finder->m_callback = callback;
+    m_finder->m_isBusy = true;
 }
 
 PathFindTask::~PathFindTask()
 {
-    if (m_finder) // the pool has refused or dropped the task
-        m_finder->m_task = nullptr;
+    if (!m_isBegun->exchange(true)) // the pool has refused the task
+        m_finder->m_isBusy = false;
 }
 
 void PathFindTask::Run()
 {
-    if (m_finder)
+    if (!m_isBegun->exchange(true))
     {
         m_finder->iterativeSearch();
-        // From here on the finder may die at any time.
-        std::exchange(m_finder, nullptr)->endSearch(m_callback);
+        m_finder->endSearch(m_callback); // from here on the finder may die at any time
     }
     delete this;
 }

@@ -2,6 +2,9 @@
 
 #include "Library/Threading/QMRunnable.h"
 
+#include <atomic>
+#include <memory>
+
 class PathFinder;
 
 /// Runs one path search on a worker thread.
@@ -11,10 +14,9 @@ public:
     PathFindTask(PathFinder* finder, int callback, int priority);
     ~PathFindTask() override;
     void Run() override;
-    /// The finder has gone. Only while no worker can run the task.
-    void forgetFinder() { m_finder = nullptr; }
 
 protected:
-    PathFinder* m_finder; ///< which waits for a task that runs
+    PathFinder* m_finder; ///< waits for a search that has begun, and may be gone in any other case
     int m_callback;
+    std::shared_ptr<std::atomic<bool>> m_isBegun = std::make_shared<std::atomic<bool>>(false);
 };

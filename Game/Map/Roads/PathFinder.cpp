@@ -39,12 +39,12 @@ PathFinder::~PathFinder()
 
 void PathFinder::stopSearch()
 {
+    // Nobody waits for the beginning of a search: all workers may be busy with a slow server.
+    if (m_isBegun && !m_isBegun->exchange(true))
+        endSearch(m_callback);
     m_isCancelled = true;
-    while (m_task && !Zentik::QMThreadPool::isStopped())
+    while (m_isBusy)
         std::this_thread::sleep_for(std::chrono::microseconds(10));
-    // A pool that has stopped runs nothing, but may keep the task for later.
-    if (PathFindTask* const task = m_task.exchange(nullptr))
-        task->forgetFinder();
     const Zentik::QMMutexKeeper untilWorkerIsDone(m_callbackMutex);
     m_isCancelled = false;
 }
@@ -53,7 +53,7 @@ void PathFinder::endSearch(int callback)
 {
     const Zentik::QMMutexKeeper lock(m_callbackMutex);
     m_callbacks.push_back(callback);
-    m_task = nullptr;
+    m_isBusy = false;
 }
 
 void PathFinder::setExpandInfo(int expandWidth, int expandHeight)

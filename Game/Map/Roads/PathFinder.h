@@ -4,6 +4,7 @@
 #include "Library/Threading/QMMutex.h"
 
 #include <atomic>
+#include <memory>
 #include <unordered_map>
 #include <vector>
 
@@ -102,10 +103,10 @@ protected:
     static int getKey(int x, int y);
     PathPoint convertToCenter(PathNode* node);
     void stopSearch();
-    /// Called by the worker as the last thing.
+    /// Called by the worker as the last thing, or instead of it.
     void endSearch(int callback);
     /// Without points while a search runs.
-    int sizeOf(const std::vector<PathPoint>& points) const { return m_task ? 0 : static_cast<int>(points.size()); }
+    int sizeOf(const std::vector<PathPoint>& points) const { return m_isBusy ? 0 : static_cast<int>(points.size()); }
     PathPoint pointAt(const std::vector<PathPoint>& points, int index) const;
 
     bool m_includePonds;
@@ -120,7 +121,9 @@ protected:
     std::vector<PathPoint> m_smoothedPath;
     std::vector<int> m_callbacks;
     Zentik::QMMutex m_callbackMutex;
-    std::atomic<PathFindTask*> m_task{nullptr}; ///< of the search that waits or runs
+    std::atomic<bool> m_isBusy{false};            ///< also while the search waits for a worker
+    std::shared_ptr<std::atomic<bool>> m_isBegun; ///< set by whoever ends the wait, the worker or the finder
+    int m_callback = 0;                           ///< of that search
     std::atomic<bool> m_isCancelled{false};
     bool m_convertEnd = true;
     bool m_onlyPonds = false;

@@ -141,11 +141,24 @@ bool RoadsEditWarningUI::init()
     return true;
 }
 
+void RoadsEditWarningUI::onEnter()
+{
+    Node::onEnter();
+    addToInspector();
+}
+
 void RoadsEditWarningUI::onExit()
 {
+    removeFromInspector();
     if (m_animations)
         m_animations->setDelegate(nullptr);
     Node::onExit();
+}
+
+bool RoadsEditWarningUI::respondToBackBtn()
+{
+    closePanel();
+    return true;
 }
 
 void RoadsEditWarningUI::closePanel()

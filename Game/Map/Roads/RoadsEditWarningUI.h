@@ -3,6 +3,7 @@
 #include "Engine/Base/Signal.h"
 #include "Engine/Layout/AnimationManager.h"
 #include "Engine/Scroll/TableView.h"
+#include "Game/Common/BackKey/CActionToSysBar.h"
 
 #include <vector>
 
@@ -20,7 +21,8 @@ enum RoadsWarningType : int
 class RoadsEditWarningUI : public engine::Node,
                            public engine::AnimationDelegate,
                            public engine::TableViewDataSource,
-                           public engine::TableViewDelegate
+                           public engine::TableViewDelegate,
+                           public CActionToSysBar
 {
 public:
     /// Each type stands in the list once. The last one added shows first.
@@ -31,7 +33,9 @@ public:
 
     static RoadsEditWarningUI* create();
     bool init() override;
+    void onEnter() override;
     void onExit() override;
+    bool respondToBackBtn() override;
     void closePanel();
     /// A copy of the layout's row.
     engine::Node* cloneEmptyNode();

@@ -290,11 +290,12 @@ void IncompleteBuildingCell::useMaterial(MaterialSource source)
     const engine::Ref<AreaBase> object(m_area);
     if (!object || !m_panel)
         return;
-    if (source == MaterialSource::GiftBox)
-        GameScene::sharedInstance()->closeWarehouseLayer();
     ::useMaterial(source, m_condition.item_id, object, m_panel);
+    // The warehouse window lets the player place what is finished, and closes then.
     if (!object->m_areaData->isUnderConstruction() && m_buildCompleteFunc)
         m_buildCompleteFunc(object->m_areaData->getRealId());
+    else if (source == MaterialSource::GiftBox)
+        GameScene::sharedInstance()->closeWarehouseLayer();
 }
 
 void IncompleteBuildingCell::onUseGiftToGear(const std::string& itemId, int, int x, int y, int buildingItemId)

@@ -219,7 +219,7 @@ bool goToProducer(int itemId, const std::function<void()>& leavePanels)
         return true;
     }
     BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
-    if (warehouse && warehouse->isWareHouseContain(producer) && warehouse->getStorageNum(itemId) > 0)
+    if (warehouse && warehouse->isWareHouseContain(producer))
     {
         leavePanels();
         GameScene::sharedInstance()->showWarehouseLayer(producer);

@@ -647,7 +647,7 @@ void Ornament::AreaOnClickedInNeighbor()
     if (m_areaData->isUnderConstruction() && map && map->getState() == GameMapState_normal)
         openIncompleteUI();
     else if (!handleCleanOrCollectChildCollectable())
-        showTextAnimation(Zentik::localized("neighbor_is_not_seed"), true, false);
+        showTextAnimation(Zentik::localized("neighbor_is_not_seed"), false, false);
 }
 
 void Ornament::AreaOnClickedAtHome()

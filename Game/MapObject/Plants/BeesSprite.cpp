@@ -439,17 +439,14 @@ void BeesSprite::comeOutOfClover()
 
 void BeesSprite::moveBackToHive()
 {
-    if (!m_pTarget || !m_pMaker)
-        return cancelAndStopWork();
-    if (m_pTarget->m_baseSprite)
+    // A tree that was felled or stored meanwhile is gone without a word.
+    const bool isLost = !m_pTarget || m_pTarget->isLaserEffecting() || m_pTarget->isToBeRemoved();
+    if (isLost || !m_pMaker)
     {
-        if (m_pTarget->isLaserEffecting() || m_pTarget->isToBeRemoved())
-        {
-            cancelAndStopWork();
-            return resumeWork();
-        }
-        pollinate();
+        cancelAndStopWork();
+        return resumeWork();
     }
+    pollinate();
     auto* const map = static_cast<GameMap*>(getParent());
     const float distance = map->convertToScreen(m_pMaker->getPosAtLocalMap()).distance(getPosition());
     flyTo(map->convertToNodeSpace(m_pMaker->convertToWorldSpace({})), distance, &BeesSprite::addBackToHive);

@@ -26,6 +26,8 @@ public:
     void setProductFinished();
     /// Waits for one of the two above.
     void cancelAndStopWork();
+    /// The same, but honey that was on its way is in the house at once.
+    void cancelStop(float = 0);
     void scheduleCancelStop();
     /// The house goes away.
     void clearMakeUI();
@@ -33,7 +35,6 @@ public:
     bool comingBack() const { return m_bComingBack; }
 
 protected:
-    void cancelStop(float = 0);
     void checkForNextPollination(float = 0);
 
     // The flight, step by step. Each step begins the next.

@@ -141,7 +141,7 @@ void Seed::fertilizeSeed(float percent)
     const bool isNormal = isSamePart(percent, normalPart);
     const bool isSuper = isSamePart(percent, superPart);
     auto* fertilizer = dynamic_cast<FertilizerUI*>(map->getSelectionObject());
-    m_fFertilizePercent = fertilizer ? fertilizer->m_areaData->getFloatValue("percent") : percent;
+    m_fFertilizePercent = fertilizer ? fertilizer->m_areaData->getPercent() : percent;
     if (!fertilizer)
         fertilizer = dynamic_cast<FertilizerUI*>(map->getFertilizer(isNormal  ? "Organic Fertilizer"
                                                                     : isSuper ? "Super Fertilizer"
@@ -181,7 +181,7 @@ void Seed::fertilizeSeed()
     auto* const fertilizer = map ? dynamic_cast<FertilizerUI*>(map->getSelectionObject()) : nullptr;
     if (getId() == emptySoil || !fertilizer)
         return;
-    m_fFertilizePercent = fertilizer->m_areaData->getFloatValue("percent");
+    m_fFertilizePercent = fertilizer->m_areaData->getPercent();
     if (!fertilizer->canConsume())
         return;
     startFertilizing(m_fFertilizePercent);

@@ -114,7 +114,7 @@ void Tree::waterTree(float percent)
     if (!map)
         return;
     auto* can = dynamic_cast<FertilizerUI*>(map->getSelectionObject());
-    m_fWaterPercent = can ? can->m_areaData->getFloatValue("percent") : percent;
+    m_fWaterPercent = can ? can->m_areaData->getPercent() : percent;
     if (!can && (isNormal || isSuper))
         can = dynamic_cast<FertilizerUI*>(map->getKettle(isNormal ? "Watering Can" : "Super Watering Can"));
 

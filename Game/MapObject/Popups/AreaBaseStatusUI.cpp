@@ -465,7 +465,7 @@ void AreaBaseStatusUI::answerMissingTool(bool normal)
         m_pAreaBase->showTextAnimation(Zentik::localized("not_enough_item_buddy_fertilize"), false, false);
         return m_pAreaBase->removeStatusUI();
     }
-    if (!normal || m_nFertilizeKind != FertilizeKindWoodTree)
+    if (!normal || m_nFertilizeKind != FertilizeKindWoodTree || !isCut(m_pAreaBase))
         return openFertilizerStore();
     const StoreData* const store = GlobalData::instance()->getStoreData(hardwareStore);
     const std::string name = store ? store->getName() : "Hardware Store";

@@ -381,7 +381,8 @@ bool NeighborCellBase::isTouched(Node* node, engine::Touch* touch) const
     if (!node || !node->getParent())
         return false;
     const Size size = node->getContentSize();
-    return engine::Rect(0, 0, size.width, size.height).contains(node->convertToNodeSpace(touch->getLocation()));
+    return engine::Rect(0, 0, size.width, size.height).contains(node->convertToNodeSpace(touch->getLocation())) &&
+           engine::ScrollView::isUnclipped(node, touch->getLocation());
 }
 
 bool NeighborCellBase::ccTouchBegan(engine::Touch* touch, engine::Event*)

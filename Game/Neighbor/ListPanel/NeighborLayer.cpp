@@ -1,5 +1,6 @@
 #include "Game/Neighbor/ListPanel/NeighborLayer.h"
 
+#include "Engine/Base/Set.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Input/Touch.h"
@@ -76,6 +77,7 @@ enum TabPart : int
 
 constexpr int limitLabelTag = 7;
 constexpr int redPointTag = 9999;
+constexpr int guideSpotTag = 98;
 constexpr int removedNeighborAlert = 1024;
 constexpr int touchPriority = -129;
 constexpr int aboveAll = 1'000'000'000;
@@ -184,8 +186,6 @@ bool NeighborLayer::initForSpecialGift()
     if (!loadLayout() || !initTabs() || !initTable())
         return false;
     hideToolsUnuseful();
-    if (CNeighborListWithSorting* const closeFriends = neighbors().getListWithSorting(true))
-        closeFriends->resortListInOrder(m_familiarity);
     return true;
 }
 
@@ -382,6 +382,8 @@ void NeighborLayer::completedAnimationSequenceNamed(const char* name)
 
 void NeighborLayer::refreshNeighborList(double serverTime)
 {
+    // The new list won't know whom the player has chosen to add.
+    neighbors().sendTemporaryNeighborAddRequest();
     controller()->setNeighborListRefreshTime(serverTime);
     controller()->refreshNeighborData();
     CLoadingScreen::show(true);
@@ -404,11 +406,11 @@ void NeighborLayer::fillUp()
         reloadNeighborList(false, false);
 }
 
-/// Of the whole list, with the cell that adds neighbours.
+/// Of the whole list, with the cell that adds neighbours where there is one.
 unsigned NeighborLayer::countCells() const
 {
     const CNeighborListWithSorting* const shown = neighbors().getShowingNeighborList();
-    if (controller()->getSweepingMode())
+    if (controller()->getSweepingMode() || m_isSelectFriendLayer)
         return shown ? shown->getNeighborsCount() : 0;
     return 1 + (shown ? shown->getNeighborsCountForLayer() : 0);
 }
@@ -419,6 +421,10 @@ void NeighborLayer::reloadNeighborList(bool keepOffset, bool scrollToTop)
         return;
     if (std::exchange(m_reloadsSettingsSheet, false))
         loadTextureSheet("setting.plist");
+    // A list that has just come from the server isn't in the order for gifts.
+    CNeighborListWithSorting* const closeFriends = neighbors().getListWithSorting(true);
+    if (m_isSelectFriendLayer && closeFriends)
+        closeFriends->resortListInOrder(m_familiarity);
     float offset = m_table->getContentOffset().y;
     const bool isSearched = m_source->getIsSearched() && !controller()->getSweepingMode();
     const auto count = static_cast<int>(isSearched ? neighbors().getSearchedNeighborsCount() : countCells());
@@ -594,7 +600,7 @@ void NeighborLayer::onMenuPressed(engine::Object* sender)
     case ButtonNeighborsTab:
     case ButtonCloseFriendsTab:
         controller()->clearSweeping();
-        refreshSweep(false);
+        refreshSweep(controller()->getSweepingMode());
         onChangeMiyouTab(item->getTag() == ButtonCloseFriendsTab);
         return setSweepMode(controller()->getSweepingMode());
     default:
@@ -625,7 +631,7 @@ void NeighborLayer::showGuideTips()
     if (!isFirstTimeOpenTheLayer() || !guide)
         return;
     if (CLightSpotNodeLayer* const spot = CLightSpotNodeLayer::create(guide, true, false))
-        addChild(spot);
+        addChild(spot, 0, guideSpotTag);
     ServerStoredData::instance()->setBoolForKey(firstTimeKey, false);
 }
 
@@ -646,7 +652,8 @@ void NeighborLayer::tableViewTouchEnd(const Point&)
 
 void NeighborLayer::checkLongPress(float)
 {
-    if (m_table->isScrollYMoved() || controller()->getSweepingMode() || m_isTouchEnded)
+    // The table tells only of fingers that lift, not of those that the phone takes away.
+    if (m_table->isScrollYMoved() || controller()->getSweepingMode() || m_isTouchEnded || !m_table->isTouched())
         return;
     m_isRemoveMode = true;
     for (engine::Object* const child : *m_table->getContainer()->getChildren())
@@ -660,10 +667,14 @@ void NeighborLayer::tableCellShown(engine::TableViewCell* shown)
         cell->setRemoveButtonVisible(true);
 }
 
-bool NeighborLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
+bool NeighborLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event)
 {
     if (m_isSearchOpen)
         return false;
+    // The list is asked before a panel that lies on it.
+    for (engine::Object* const child : *getChildren())
+        if (dynamic_cast<CBaseLayer*>(child))
+            return false;
     if (m_isSelectFriendLayer)
     {
         Node* const gift = getGiftPanel();
@@ -678,7 +689,15 @@ bool NeighborLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
         m_isRemoveMode = false;
         reloadNeighborList(true, false);
     }
-    return touchSorting(touch->getLocation());
+    const bool isTaken = touchSorting(touch->getLocation());
+    // The spot on the guide's button goes with this touch, and takes it from all others itself.
+    if (m_isSortingFolded || childByTag(guideSpotTag))
+        return isTaken;
+    // The neighbours behind the unfolded rules would be pressed, too.
+    engine::Set* const touches = engine::Set::create();
+    touches->add(touch);
+    engine::Director::instance()->getTouchDispatcher()->touchesCancelled(touches, event, this);
+    return true;
 }
 
 void NeighborLayer::ccTouchMoved(engine::Touch* touch, engine::Event*)

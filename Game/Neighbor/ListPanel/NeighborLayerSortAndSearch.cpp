@@ -420,10 +420,11 @@ void NeighborLayer::toggleSearchBar()
         m_animations->runAnimationsForSequenceNamed("anim1");
         return updateClearButton();
     }
+    // A keyboard that closes searches once more.
+    m_searchField->closeIME();
     m_animations->runAnimationsForSequenceNamed("idle_1");
     m_source->setIsSearched(false);
     reloadNeighborList(false, true);
-    m_searchField->closeIME();
 }
 
 void NeighborLayer::updateClearButton()

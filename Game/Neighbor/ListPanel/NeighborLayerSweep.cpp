@@ -195,6 +195,9 @@ void NeighborLayer::toggleSweepMode()
             farm->convertToNodeSpace(mode->convertToWorldSpaceAR({0, 0})), {255, 255, 255}, farm);
         return;
     }
+    // Its bar lies where that of the sweeping shows, and its button goes.
+    if (m_isSearchOpen)
+        toggleSearchBar();
     controller()->clearSweeping();
     const bool on = !controller()->getSweepingMode();
     setSweepMode(on);

@@ -119,6 +119,13 @@ MenuItemSprite* addButton(Node* menu, const char* frame, int tag, const Point& p
     return item;
 }
 
+/// On the way home the board is gone, while a finger may still lie on its place.
+void tint(Sprite* board, uint8_t light)
+{
+    if (board)
+        board->setColor({light, light, light});
+}
+
 /// 2 after a long absence, 1 after a shorter one, else 0.
 int getAbsence()
 {
@@ -528,6 +535,7 @@ void NeighbourRewardBanner::addThisTempAdNeighbor()
         neighbor->getIsTemporaryNeighborAdding())
         return;
     neighbor->setIsTemporaryNeighborAdding(true);
+    neighbor->setIsTemporaryNeighborAddingSend(true); // else the list of neighbours would ask again
     controller()->addRandomPlayer(neighbor);
     CGameMapHelper::showTopTipMessage(Zentik::localized("text_success_sent_drift_bottle"));
 }
@@ -633,24 +641,23 @@ bool NeighbourRewardBanner::ccTouchBegan(engine::Touch* touch, engine::Event*)
     if (!m_touchesBoard && !isOnBackground(touch))
         return false;
     if (!m_touchesBoard)
-        m_background->setColor({180, 180, 180});
+        tint(m_background, 180);
     return true;
 }
 
 void NeighbourRewardBanner::ccTouchMoved(engine::Touch* touch, engine::Event*)
 {
-    const uint8_t light = !m_touchesBoard && isOnBackground(touch) ? 180 : 255;
-    m_background->setColor({light, light, light});
+    tint(m_background, !m_touchesBoard && isOnBackground(touch) ? 180 : 255);
 }
 
 void NeighbourRewardBanner::ccTouchEnded(engine::Touch* touch, engine::Event*)
 {
-    m_background->setColor({255, 255, 255});
+    tint(m_background, 255);
     if (!m_touchesBoard && isOnBackground(touch))
         showAllBoardMessage(!m_isExpanded);
 }
 
 void NeighbourRewardBanner::ccTouchCancelled(engine::Touch*, engine::Event*)
 {
-    m_background->setColor({255, 255, 255});
+    tint(m_background, 255);
 }

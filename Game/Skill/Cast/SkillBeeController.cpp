@@ -59,7 +59,7 @@ bool SkillBeeController::init(engine::Dictionary* output)
         auto* const hive = dynamic_cast<MakerUI*>(object);
         if (BeesSprite* const bees = hive ? hive->getBees() : nullptr)
         {
-            bees->cancelAndStopWork();
+            bees->cancelStop();
             m_stoppedHives.emplace_back(hive);
         }
         SkillBeeView* const view = SkillBeeView::create(SkillIdBees, object, this);

@@ -111,6 +111,7 @@ void CMysteryShopCell::updateUI()
 {
     removeAllChildren();
     m_isSoldOut = false;
+    m_buyBtn = nullptr;
     if (init())
         startDownloadCall();
 }

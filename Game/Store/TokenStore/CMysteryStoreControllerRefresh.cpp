@@ -3,6 +3,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Game/Store/TokenStore/MysteryShopLayer.h"
@@ -21,9 +22,10 @@ engine::Scheduler& scheduler()
     return *engine::Director::instance()->getScheduler();
 }
 
+/// Rounded up: who asks for the new offers before their time gets the old ones once more.
 int secondsUntil(int64_t time)
 {
-    return static_cast<int>(static_cast<double>(time) - QMGameStateController::getServerTime());
+    return static_cast<int>(time - getServerSeconds());
 }
 
 void send(CWebService* request)

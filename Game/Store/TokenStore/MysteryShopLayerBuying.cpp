@@ -121,6 +121,7 @@ void MysteryShopLayer::buyConfirmed()
         if (!cell->buyConfirmedItem())
             return;
         cell->addItemData(itemId);
+        cell->updateUI(); // the player owns more of it now
         cell->playBuyingAnim();
     }
     if (itemId > 0)
@@ -149,7 +150,7 @@ void MysteryShopLayer::switchFarm()
 
 void MysteryShopLayer::askToWearAvatar(CMysteryShopCell& cell)
 {
-    if (!ServerStoredData::instance()->getBoolAndCheckLocal(getAvatarQuestionKey().c_str()))
+    if (!ServerStoredData::instance()->getBoolAndCheckLocal(getAvatarQuestionKey().c_str(), true))
         return;
     m_cellToBuy = &cell;
     QMCheckWindow::Show(0, Zentik::localized("avatar_buy_success"), this, Zentik::localized("avatar_buy_confirm_title"),

@@ -396,6 +396,8 @@ void CTLMissionTableLayer::internetImageReady(const char* path, const char*, con
     for (int i = 0; i < subTaskCount; ++i)
         setupSubTask(i);
     setupRewards();
+    if (m_guide && m_guide->getParent() == this)
+        addGuideIcons();
 }
 
 // On and off the stage
@@ -578,10 +580,20 @@ void CTLMissionTableLayer::showGuide(int index, engine::Touch* touch)
 {
     if (!m_guide || m_guide->getParent())
         return;
-    const SubTaskData* const subTask = getSubTask(index);
+    m_guideIndex = index;
+    m_guide->removeTask();
+    addGuideIcons();
+    m_guide->addHint();
+    addChild(m_guide.get());
+    m_guide->setGuideNodePosition(touch->getLocation() + Point(0, 20));
+    m_guide->showShowMeWithCallback([this] { goToProducer(); });
+}
+
+void CTLMissionTableLayer::addGuideIcons()
+{
+    const SubTaskData* const subTask = getSubTask(m_guideIndex);
     const Origin origin = findOrigin(*subTask);
     CQMResourceManager* const resources = getApp()->getResourceManager();
-    m_guide->removeTask();
     m_guide->addSubTaskIcon(resources->loadResourceForTaskIcon(subTask->getIconUrl(), downloadPriority),
                             std::atoi(subTask->getFilter()));
     if (origin.product)
@@ -590,11 +602,6 @@ void CTLMissionTableLayer::showGuide(int index, engine::Touch* touch)
     if (origin.producer)
         m_guide->addProducerIcon(resources->loadResourceForItemIcon(origin.producer, true, "item", downloadPriority),
                                  origin.producer);
-    m_guide->addHint();
-    addChild(m_guide.get());
-    m_guide->setGuideNodePosition(touch->getLocation() + Point(0, 20));
-    m_guideIndex = index;
-    m_guide->showShowMeWithCallback([this] { goToProducer(); });
 }
 
 void CTLMissionTableLayer::goToProducer()

@@ -91,6 +91,7 @@ private:
     /// A spinner stands in for what is still on its way.
     static engine::Node* showPicture(engine::Node* holder, const char* path, float factor);
     void showGuide(int index, engine::Touch* touch);
+    void addGuideIcons();
     void goToProducer();
     engine::MenuItemSprite* getRewardButton() const;
     void swapDescription();

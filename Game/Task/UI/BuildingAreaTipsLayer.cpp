@@ -170,7 +170,11 @@ bool BuildingAreaTipsLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
     m_isTouched = true;
     m_isTouchMoved = false;
     const auto found = std::find_if(m_icons.begin(), m_icons.end(),
-                                    [&](const auto& icon) { return containsTouchLocation(touch, icon.get()); });
+                                    [&](const auto& icon)
+                                    {
+                                        return containsTouchLocation(touch, icon.get()) &&
+                                               engine::ScrollView::isUnclipped(icon.get(), touch->getLocation());
+                                    });
     m_touchedIcon = found == m_icons.end() ? nullptr : found->get();
     return true;
 }

@@ -52,7 +52,12 @@ CTaskIntroductionLayer* CTaskIntroductionLayer::create()
 
 CTaskIntroductionLayer::CTaskIntroductionLayer() : CBaseLayer("CTaskIntroductionLayer") {}
 
-CTaskIntroductionLayer::~CTaskIntroductionLayer() = default;
+CTaskIntroductionLayer::~CTaskIntroductionLayer()
+{
+    // The queue may have dropped it before its turn.
+    if (m_showInQueue && !m_isClosed)
+        m_haveAddedInQueue = false;
+}
 
 bool CTaskIntroductionLayer::init()
 {

@@ -269,8 +269,11 @@ void CInfoBar::hideAddBtn()
 void CInfoBar::shakeIcon()
 {
     constexpr float seconds = 0.28f;
-    if (icon)
-        icon->runAction(ShakeAction::actionWithDuration(seconds, adjusted(5), adjusted(5)));
+    constexpr int shakeTag = 1;
+    if (!icon)
+        return;
+    icon->stopActionsByTag(shakeTag); // a second shake would take the icon's shaken place for its own
+    icon->runAction(ShakeAction::actionWithDuration(seconds, adjusted(5), adjusted(5)))->setTag(shakeTag);
 }
 
 void CInfoBar::setPanelColor(const engine::Color3B& color)

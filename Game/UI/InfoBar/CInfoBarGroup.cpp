@@ -270,6 +270,9 @@ void CInfoBarGroup::pushUpdatingInfoBar(USER_PROPERTY_TYPE type)
 void CInfoBarGroup::refresh()
 {
     Node::refresh();
+    // The list has closed by itself: the phone took the touch on it away.
+    if (!infoGroupFolded && !infoGroupFolding && m_list && !m_list->getIsShowed())
+        unfoldInfoList();
     adjustGroupPosition();
     updateDisplayInfoBar();
 }

@@ -54,6 +54,7 @@ namespace
 constexpr int slotCount = 8;
 constexpr int containerTag = 1;
 constexpr int closeTag = 0;
+constexpr int soonAlertTag = 20;
 constexpr int touchPriority = -129;
 constexpr float shrunkScale = 0.8f;
 constexpr float growSeconds = 0.2f;
@@ -305,7 +306,8 @@ bool CMenuLayer::ccTouchBegan(engine::Touch* touch, engine::Event*)
 
 bool CMenuLayer::checkInItemArea(engine::Touch* touch)
 {
-    if (m_tileState != TileState::Idle || m_opensWhenShrunk)
+    // The panel is asked before the alert that lies on it.
+    if (m_tileState != TileState::Idle || m_opensWhenShrunk || childByTag(soonAlertTag))
         return false;
     for (int slot = 1; slot <= static_cast<int>(m_items.size()); ++slot)
     {
@@ -413,7 +415,7 @@ bool CMenuLayer::openFeature(int kind)
             break;
         addChild(engine::autoreleased(new QMAlertWindow(Zentik::localized("calendar_come_soon"), nullptr,
                                                         Zentik::localized("OK"), nullptr, nullptr, false, false)),
-                 QMALERT_ZORDER);
+                 QMALERT_ZORDER, soonAlertTag);
         return false;
     case FreeGifts:
         farm->showSendGiftLayer(0);

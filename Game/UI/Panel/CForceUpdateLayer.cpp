@@ -12,7 +12,10 @@
 #include "Framework/Audio/CAudioService.h"
 #include "Framework/Device/IWebViewUtility.h"
 #include "Framework/Localization/Localized.h"
+#include "Game/Application/CQMErrorHandler.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/ConfigData.h"
+#include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/DailyCount.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/Fx/FX.h"
@@ -55,6 +58,13 @@ void closeWebView()
         webView->close();
 }
 
+/// For a document that announces nothing newer, and so names no page.
+std::string getStorePage()
+{
+    const std::string& page = GlobalData::instance()->getConfigData()->getAppPageLink();
+    return page.empty() ? STORE_PAGE : page;
+}
+
 void setCaption(MenuItemSprite* button, const char* key)
 {
     const CFontManager::fontConfig font = CFontManager::shareFontManager()->getButtonFont(13);
@@ -88,7 +98,7 @@ bool CForceUpdateLayer::showFor(const GetVersionCheck& check, bool isForced, Gam
 
     m_bShowContactUs = isForced;
     *m_strUpdateNotesUrl = check.m_strUpdateNotesUrl;
-    *m_strStoreUrl = check.m_strStoreUrl;
+    *m_strStoreUrl = check.m_strStoreUrl.empty() ? getStorePage() : check.m_strStoreUrl;
     *m_strPackageUrl = check.m_strPackageUrl;
     *m_strTitle = check.m_strUpdateTitle;
     CForceUpdateLayer* const panel = scene ? create() : nullptr;
@@ -259,6 +269,11 @@ void CForceUpdateLayer::onMenuPressed(Object* sender)
     }
     else if (tag == TagUpdate)
         getApp()->getApplication()->openURL(m_strStoreUrl->c_str());
+    else if (button && button == m_contactButton.get())
+    {
+        if (const auto* const errors = dynamic_cast<CQMErrorHandler*>(getApp()->getErrorHandler()))
+            getApp()->getApplication()->openURL(errors->getHelpURL().c_str());
+    }
     else if (tag == TagClose && !willBeClosed())
     {
         const Ref<CForceUpdateLayer> self(this);

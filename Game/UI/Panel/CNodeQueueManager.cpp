@@ -10,6 +10,7 @@
 #include "Game/FacebookRelatedLayers/FacebookConnectingLayer.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/ConstLayer.h"
+#include "Game/Guide/GuideTag.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
@@ -35,8 +36,11 @@ RandomItemWindow* asRandomItem(const CNodeQueueManager::PN& entry)
 /// The farm, a guide, a skill or a notice has the player's whole attention.
 bool isPlayerBusy()
 {
-    const GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
-    return (map && map->getState() == GameMapState_mapEdit) || CTaskGuideLayer::isLockingTouch() ||
+    const GameScene* const farm = GameScene::sharedInstance();
+    const GameMap* const map = farm->getGameMapLayer();
+    // A tour covers the whole screen: a popup below it would be seen, but take no touches.
+    const bool isOnTour = farm->childByTag(GuideTag::secondFarmLetter) || farm->childByTag(GuideTag::taskGuideMask);
+    return isOnTour || (map && map->getState() == GameMapState_mapEdit) || CTaskGuideLayer::isLockingTouch() ||
            SkillManager::sharedInstance()->isRunningSkill() ||
            ConstLayer::sharedInstance()->childByTag(ConstLayer::noticeBoardTag);
 }
@@ -52,6 +56,15 @@ void showHUD(engine::Node* scene)
     engine::Node* const hud = scene == GameScene::sharedInstance() ? scene->childByTag(KHUDTag) : nullptr;
     if (hud)
         hud->setVisible(true);
+}
+
+/// While the next popup has to wait, the player needs the farm.
+void uncover(engine::Node* scene)
+{
+    if (!scene->childByTag(KMaskTag))
+        return;
+    removeMask(scene);
+    showHUD(scene);
 }
 
 void addMask(engine::Node* scene, int zOrder)
@@ -157,11 +170,11 @@ void CNodeQueueManager::checkNodeQueue(float)
     // A popup that went with its scene, or by itself, must not hold up the others.
     if (m_isShowing && !m_queue.front().node->getParent())
         popNodeFromQueue(true);
-    if (!m_checkingEnabled || m_isShowing || m_queue.empty() || isPlayerBusy())
-        return;
     const engine::Ref<engine::Node> scene = getDisplayNodeScene();
-    if (!scene)
+    if (m_isShowing || m_queue.empty() || !scene)
         return;
+    if (!m_checkingEnabled || isPlayerBusy())
+        return uncover(scene);
 
     const PN& first = m_queue.front();
     const RandomItemWindow* const items = asRandomItem(first);
@@ -171,14 +184,7 @@ void CNodeQueueManager::checkNodeQueue(float)
         return;
     }
     if (first.priority == AUTO_SHOW_LAYER_PRIORITY && GameScene::sharedInstance()->hasLayer())
-    {
-        if (scene->childByTag(KMaskTag))
-        {
-            removeMask(scene);
-            showHUD(scene);
-        }
-        return;
-    }
+        return uncover(scene);
     if (!first.node->getParent())
         show(scene);
 }
@@ -253,10 +259,21 @@ void CNodeQueueManager::closeFacebookConnectingLayer()
         panel->removeFromParent();
 }
 
-static const auto binding = engine::ScriptClass<CNodeQueueManager, engine::Object>("Game", "CNodeQueueManager")
-                                .method("pushNodeToQueue", &CNodeQueueManager::pushNodeToQueue, 0, 0, true, true)
-                                .method("popNodeFromQueue", &CNodeQueueManager::popNodeFromQueue, false)
-                                .method("removeNodeByTag", &CNodeQueueManager::removeNodeByTag)
-                                .method("clearQueue", &CNodeQueueManager::clearQueue)
-                                .method("isNodeQueueTop", &CNodeQueueManager::isNodeQueueTop)
-                                .method("getNodeQueueSize", &CNodeQueueManager::getNodeQueueSize);
+static const auto binding =
+    engine::ScriptClass<CNodeQueueManager, engine::Object>("Game", "CNodeQueueManager")
+        .method("pushNodeToQueue", &CNodeQueueManager::pushNodeToQueue, 0, 0, true, true)
+        .method("popNodeFromQueue", &CNodeQueueManager::popNodeFromQueue, false)
+        .method("removeNodeByTag", &CNodeQueueManager::removeNodeByTag)
+        .method("clearQueue", &CNodeQueueManager::clearQueue)
+        .method("isNodeQueueTop", &CNodeQueueManager::isNodeQueueTop)
+        .method("getNodeQueueSize", &CNodeQueueManager::getNodeQueueSize)
+        .method("enableCheckNode", &CNodeQueueManager::enableCheckNode)
+        .method("disableCheckNode", &CNodeQueueManager::disableCheckNode)
+        .method("startScheduleCheck", &CNodeQueueManager::startScheduleCheck)
+        .method("stopScheduleCheck", &CNodeQueueManager::stopScheduleCheck)
+        .method("checkNodeQueue", &CNodeQueueManager::checkNodeQueue, 0.0f)
+        .method("getDisplayNodeScene", &CNodeQueueManager::getDisplayNodeScene)
+        .method("checkRemoveMaskLayer", &CNodeQueueManager::checkRemoveMaskLayer)
+        .method("showSNSConnectingLayer", &CNodeQueueManager::showSNSConnectingLayer)
+        .method("hideFacebookConnectingLayerCloseButton", &CNodeQueueManager::hideFacebookConnectingLayerCloseButton)
+        .method("closeFacebookConnectingLayer", &CNodeQueueManager::closeFacebookConnectingLayer);

@@ -170,8 +170,11 @@ void CDelegatableTextField::onTapped()
 void CDelegatableTextField::setFirstResponder(CDelegatableTextField* field)
 {
     const engine::Ref<CDelegatableTextField> last = std::exchange(m_spFirstResponder, field);
-    if (last && last != field)
-        last->goHome();
+    if (!last || last == field)
+        return;
+    last->goHome();
+    if (!field) // nobody hears any more that the keyboard goes
+        InputUtil::setEnableKeyboardStateCheck(false);
 }
 
 void CDelegatableTextField::showKeyboard()

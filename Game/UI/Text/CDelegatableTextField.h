@@ -82,8 +82,12 @@ public:
     /// The last one goes back to its place.
     static void setFirstResponder(CDelegatableTextField* field);
     void showKeyboard();
-    /// The field counts as in its place again.
-    void markUnadjusted() { m_isAdjusted = false; }
+    /// The field counts as in its place again, also while it is making room for the keyboard.
+    void markUnadjusted()
+    {
+        stopAllActions();
+        m_isAdjusted = false;
+    }
 
     void updateCursorPos() override;
     engine::Sprite* getCursor() const { return m_cursor.get(); }

@@ -106,6 +106,9 @@ void CLuaEditBox::touchAction(engine::Object* sender, unsigned event)
         m_isTouched = false;
     if (event != engine::TouchUpInside)
         return;
+    // The keyboard stays when it goes from one box to the next.
+    if (auto* const last = dynamic_cast<CLuaEditBox*>(engine::TextInput::getAttached()))
+        last->m_isTouched = false;
     m_isTouched = true;
     onTapped(sender, event);
 }

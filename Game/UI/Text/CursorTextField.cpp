@@ -116,6 +116,7 @@ void CursorTextField::setText(const std::string& text)
 {
     m_input = text;
     internalSetString(text);
+    updateCursorPos();
 }
 
 std::string CursorTextField::getInput() const
@@ -231,7 +232,8 @@ bool CursorTextField::onTextFieldDeleteBackward(engine::TextField*, const char*,
 
 bool CursorTextField::couldInsertLen(int bytes)
 {
-    return bytes <= 0 || m_maxLength <= 0 || bytes + static_cast<int>(m_input.size()) <= m_maxLength;
+    return bytes <= 0 || m_maxLength <= 0 || getCutIfToolong() ||
+           bytes + static_cast<int>(m_input.size()) <= m_maxLength;
 }
 
 bool CursorTextField::onTextFieldAttachWithIME(engine::TextField*)
@@ -290,7 +292,7 @@ void CursorTextField::fitText(float width, int fullSize)
         return;
     setFontSize(static_cast<float>(size));
     updateCursorPos();
-    showOrHideCursor(true);
+    showOrHideCursor(m_isIMEShowing);
 }
 
 void CursorTextField::setCursorColor(const engine::Color3B& color)

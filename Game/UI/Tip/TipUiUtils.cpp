@@ -386,6 +386,14 @@ void TipUiUtils::pressCancelBtn(engine::Object*)
     m_cancelHandler.call();
 }
 
+void TipUiUtils::onEnter()
+{
+    CPanel::onEnter();
+    // The back key is for what a banner lies over, be it only the farm.
+    if (!m_isDialog && !m_mainAction)
+        removeFromInspector();
+}
+
 bool TipUiUtils::respondToBackBtn()
 {
     if (m_mainAction)

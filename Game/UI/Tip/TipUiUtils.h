@@ -54,6 +54,7 @@ public:
     /// The tip counts as leaving.
     void backNow() { m_isLeaving = true; }
 
+    void onEnter() override;
     bool respondToBackBtn() override;
 
 protected:

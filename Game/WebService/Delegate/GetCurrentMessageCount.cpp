@@ -2,6 +2,7 @@
 
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Scripting/CFeatureManager.h"
+#include "Framework/Serialize/CSerializer.h"
 #include "Framework/Serialize/DataRange.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -122,7 +123,7 @@ void checkConfiguration(IDataObject* update)
 std::string toJson(IDataObject* document)
 {
     size_t size = 0;
-    const std::unique_ptr<char[]> text(document->serialize(size));
+    const std::unique_ptr<char[]> text(Zentik::CSerializer().writeToJSON(document, size));
     return text ? text.get() : "";
 }
 

@@ -90,6 +90,8 @@ void GetInitData::process(Zentik::IDataObject* reply)
         setRetryFlag(true);
         return;
     }
+    // The load may have begun on somebody else's farm. This is the player's own.
+    GlobalData::instance()->endVisits();
     forgetSecondFarm();
     controllers()->getCollectableDecorationManager()->setCleanedTimes(-1);
     ConfigData& config = *GlobalData::instance()->getConfigData();

@@ -238,6 +238,7 @@ void GetInitDataBase::parseSections(IDataObject* reply)
         {"freebonus", GetInitData_Activity::parseFreeBonus},
         {"custom_activity", GetInitData_Activity::parse},
         {"clientInfo", GetInitData_ClientInfo::parse},
+        {nullptr, [](IDataObject*) { LoadFishingData::takeChosenGear(); }},
         // The rates that were reached are among what the server keeps for the client.
         {nullptr,
          [](IDataObject*)

@@ -128,8 +128,12 @@ void GetInitDataBaseBase::parsePlayerNumbers(IDataObject* data)
         {"gas", &PlayerData::setGasCount},
         {"dp", &PlayerData::setDevelopPoints},
     };
+    GlobalData* const session = GlobalData::instance();
     for (const auto& [key, set] : numbers)
-        (GlobalData::instance()->getPlayerData()->*set)(data->tryGetInt32(key, 0));
+        (session->getPlayerData()->*set)(data->tryGetInt32(key, 0));
+    // The level is the server's now, whatever was to be compared before.
+    session->setSavedLevelDiff(0);
+    session->setIsWaittingForServerLevelInfo(false);
 }
 
 void GetInitDataBaseBase::parseCruises(IDataObject* section)

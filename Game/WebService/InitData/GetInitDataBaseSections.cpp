@@ -2,6 +2,8 @@
 
 #include "Engine/Base/Array.h"
 #include "Framework/Serialize/DataRange.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Ads/AdContext.h"
 #include "Game/AppUpdate/CUpdateGiftController.h"
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
@@ -59,6 +61,7 @@ void forgetLastPlayer()
     invitations.setRewardsToGet(0);
     invitations.setIsInvited(true);
     LimitPromotionController::getInstance()->clear();
+    AdCenter::instance()->getAdContext()->setCurrentWatchCount(0);
     LabBarnController::instance()->parseData(nullptr);
     GearTokenDataManager::getInstance()->clear();
     ServerStoredData::instance()->forget();

@@ -21,6 +21,8 @@ using Zentik::IDataObject;
 namespace
 {
 constexpr int secondsInDay = 86400;
+constexpr const char* rodKey = "current_fishingRod";
+constexpr const char* hookKey = "current_fishingHook";
 
 CFishingController& controller()
 {
@@ -40,13 +42,6 @@ bool isMap(IDataObject* object)
 CFishConfig* getSpecies(int id)
 {
     return dynamic_cast<CFishConfig*>(GlobalData::instance()->getStoreData(id));
-}
-
-/// The device's choice wins over the server's.
-int getChosen(const char* name, IDataObject* data)
-{
-    const int stored = ServerStoredData::instance()->getIntegerForKey(name, 0);
-    return stored != 0 ? stored : data->tryGetInt32(name, 0);
 }
 }
 
@@ -68,6 +63,15 @@ void LoadFishingData::process(IDataObject* root)
     parseFishingHistory(root->getObject("history"));
     parseFishingBook(root->getObject("book"));
     controller().startFishingChanceSchedule();
+}
+
+void LoadFishingData::takeChosenGear()
+{
+    const ServerStoredData& choices = *ServerStoredData::instance();
+    if (const int rod = choices.getIntegerForKey(rodKey, 0))
+        fishing().setCurrFishingRodId(rod);
+    if (const int hook = choices.getIntegerForKey(hookKey, 0))
+        fishing().setCurrFishhookId(hook);
 }
 
 bool LoadFishingData::parseFishingConfig(IDataObject* setting)
@@ -117,8 +121,9 @@ bool LoadFishingData::parseFishingData(IDataObject* data)
     CFishingContext& context = fishing();
     context.setCurrBaitCount(data->tryGetInt32("bait", 0));
     context.setCurrFishingChance(data->tryGetInt32("chance", 0));
-    context.setCurrFishingRodId(getChosen("current_fishingRod", data));
-    context.setCurrFishhookId(getChosen("current_fishingHook", data));
+    context.setCurrFishingRodId(data->tryGetInt32(rodKey, 0));
+    context.setCurrFishhookId(data->tryGetInt32(hookKey, 0));
+    takeChosenGear();
     context.setFishingChanceLastRecoverTime(data->tryGetInt64("last_recover_time"));
     context.getOwnedRodIdList().clear();
     for (IDataObject* const rod : DataElements(data->getObject("fishingRod")))

@@ -10,6 +10,8 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* root) override;
+    /// The rod and the hook that the player chose last are among what the server keeps for the client. They win.
+    static void takeChosenGear();
 
     // Each is false for what isn't as it should be.
 

@@ -47,10 +47,21 @@ size_t readData(char* buffer, size_t size, size_t count, void* content)
     return static_cast<size_t>(stream->gcount());
 }
 
-/// Other than 0 ends the transfer.
-int endWithPool(void*, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
+/// Milliseconds that a post still has when the game ends. It may save what the player did last.
+constexpr long long timeToArrive = 3000;
+
+/// Other than 0 ends the transfer. Posts note here until when they may go on.
+int endWithPool(void* postEnd, curl_off_t, curl_off_t, curl_off_t, curl_off_t)
 {
-    return QMThreadPool::isStopped();
+    if (!QMThreadPool::isStopped())
+        return 0;
+    auto* const end = static_cast<long long*>(postEnd);
+    if (!end)
+        return 1;
+    const long long now = QMIcmpTools::getTimeInMilliseconds();
+    if (!*end)
+        *end = now + timeToArrive;
+    return now >= *end;
 }
 
 std::string join(const std::vector<std::string>& texts, char separator)
@@ -246,8 +257,11 @@ int QMHttpTask::configure(CURLKeeper& curl, const std::string& url)
 
     CURLOptions options(curl);
     options.set(CURLOPT_COOKIEFILE, "");
+    const bool mayArriveLate = m_request->getWebMethod() == WebMethodPost && !m_request->isLoggingRequest();
     if (m_async)
-        options.set(CURLOPT_XFERINFOFUNCTION, &endWithPool).set(CURLOPT_NOPROGRESS, 0L);
+        options.set(CURLOPT_XFERINFOFUNCTION, &endWithPool)
+            .set(CURLOPT_XFERINFODATA, static_cast<void*>(mayArriveLate ? &m_postEnd : nullptr))
+            .set(CURLOPT_NOPROGRESS, 0L);
     return options.error() ? options.error() : configureRequest(curl, *m_request, url, std::move(headers));
 }
 

@@ -62,6 +62,7 @@ private:
 
     CWebRequestBase* m_request; ///< null once it was handed on
     bool m_async;
+    long long m_postEnd = 0; ///< 0 while the pool runs
     std::vector<std::string> m_cookies;
 };
 }

@@ -1,5 +1,6 @@
 #include "Engine/Platform/Java.h"
 
+#include "Engine/Scroll/EditBox.h"
 #include "Engine/Text/TextField.h"
 #include "Tests/Support/JavaMachine.h"
 #include "Tests/Support/Stage.h"
@@ -186,6 +187,20 @@ TEST(Java, TypesThroughTheSurface)
     java::run(surface, "keyboard", false, 0.0f, 0.0f);
     EXPECT_FALSE(field->isKeyboardAttached());
     EXPECT_THAT(machine.takeNotes(), ElementsAre("Surface.openKeyboard()"));
+}
+
+TEST(Java, LimitsWhatIsTypedOnlyForItsOwnField)
+{
+    Stage stage;
+    const JavaMachine machine;
+    EditBox* const box = EditBox::create({100, 30}, nullptr);
+    box->setMaxLength(7);
+    stage.add(box);
+    EXPECT_TRUE(machine.takeNotes().empty());
+    box->openKeyboard();
+    box->closeKeyboard();
+    EXPECT_THAT(machine.takeNotes(), ElementsAre("Surface.setInputLenLimit(7)", "Surface.openKeyboard()",
+                                                 "Surface.setInputLenLimit(2147483647)", "Surface.closeKeyboard()"));
 }
 
 TEST(Java, EncodesAndSigns)

@@ -228,12 +228,10 @@ TEST_F(ScrollViewTest, ADragDropsThePressBelowItAndTheNextTapActs)
 {
     struct Button : MenuItem
     {
-        ScrollView* view = nullptr;
         int presses = 0;
-        void activate() override { presses += !view->isScrollYMoved(); }
+        void activate() override { ++presses; }
     };
     const Ref<Button> button = Ref<Button>::adopt(new Button);
-    button->view = view;
     button->setContentSize({100, 1000});
     Menu* const menu = Menu::create();
     menu->setPosition({50, 500});
@@ -243,6 +241,7 @@ TEST_F(ScrollViewTest, ADragDropsThePressBelowItAndTheNextTapActs)
 
     stage.drag({50, 50}, {50, 90});
     EXPECT_EQ(button->presses, 0);
+    EXPECT_TRUE(view->isScrollYMoved()) << "until the next touch";
     settle();
     stage.tap({50, 50});
     EXPECT_EQ(button->presses, 1);

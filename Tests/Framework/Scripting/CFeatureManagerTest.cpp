@@ -4,6 +4,7 @@
 #include "Framework/Resourcing/CResourceManager.h"
 #include "Framework/Scripting/CFeature.h"
 #include "Framework/Serialize/CJSONReader.h"
+#include "Framework/Serialize/CMPReader.h"
 #include "Tests/Support/Scripts.h"
 
 #include <gtest/gtest.h>
@@ -87,6 +88,14 @@ TEST_F(CFeatureManagerTest, HandsEachFeatureItsData)
     features->performParsingForAll();
     features->performParsingForFeature("late");
     EXPECT_EQ(scripts.takeNotes(), R"(0 ;late {"y":2};6 true;)");
+
+    // Scripts read JSON, also when the server sends MessagePack.
+    CMPReader packed;
+    constexpr char bytes[] = "\x81\xa1z\x03";
+    ASSERT_TRUE(packed.parse(bytes, sizeof bytes - 1));
+    get("late")->setParsingData(packed.getRootDataObject());
+    features->performParsingForFeature("late");
+    EXPECT_EQ(scripts.takeNotes(), R"(late {"z":3};)");
 }
 
 TEST_F(CFeatureManagerTest, DownloadsWhatThePlayerSoonReaches)

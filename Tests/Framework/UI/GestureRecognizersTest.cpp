@@ -128,6 +128,16 @@ TEST_F(GestureTest, TapsFailWhenTheyMoveOrTakeTooLong)
     }
 }
 
+TEST_F(GestureTest, ALostTouchDoesntCostTheNextTap)
+{
+    TapGestureRecognizer* const taps = watch<TapGestureRecognizer>();
+    taps->setTapFailedTarget({&listener, &Listener::failed});
+    stage.touchBegin(centre);
+    stage.touchCancel(centre);
+    press(centre, 1);
+    EXPECT_EQ(listener.take(), "failed recognised ");
+}
+
 TEST_F(GestureTest, RecognisedTapsAreTakenFromWhatLiesBelow)
 {
     Menu* const menu = Menu::create();

@@ -43,6 +43,8 @@ TEST(RewardsPlay, RewardsFlyToWhereTheyBelong)
         player.pass(500ms);
         player.look(std::string("reward-") + key + "-flying");
         player.pass(1500ms);
+        if (std::string(key) == "2013")
+            EXPECT_TRUE(player.sees("+2 Carrot"));
     }
     player.look("reward-over");
     EXPECT_EQ(player.ask(coins), coinsBefore + 2);

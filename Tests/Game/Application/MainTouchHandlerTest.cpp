@@ -92,10 +92,17 @@ TEST_F(TouchWatch, TheFirstTouchAfterALongTimeReloadsTheFarmAndNothingElse)
     EXPECT_FALSE(services->getGameLoader());
 
     CWebService::setQMSToken("session");
+    services->setOnLoginLayer(true);
+    pass(61);
+    stage.tap({5, 5});
+    services->setOnLoginLayer(false);
+    EXPECT_EQ(farm->touches, 3) << "who has logged out gets no farm without a log-in";
+    EXPECT_FALSE(services->getGameLoader());
+
     pass(61);
     stage.tap({5, 5});
     CWebService::setQMSToken("");
-    EXPECT_EQ(farm->touches, 2);
+    EXPECT_EQ(farm->touches, 3);
     ASSERT_TRUE(services->getGameLoader());
     EXPECT_EQ(services->getGameLoader()->getType(), GameLoadTypeLight);
     services->forceEndLoad();

@@ -2,6 +2,7 @@
 
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
+#include "Game/Map/MapData.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/MapObjects.h"
 
@@ -45,4 +46,28 @@ TEST_F(ByProducts, ComeAsOftenAsPromised)
     for (int i = 0; i < 3; ++i)
         plugIn->curr_products->addObject(engine::String::create(std::to_string(whey)));
     EXPECT_EQ(produce(1, {.id = whey, .triger_id = 0, .save_time = 1, .chance = 100}).front(), 0) << "its tray is full";
+}
+
+TEST_F(ActionQueue, ANeighboursBasesAreMadeBeforeTheirParts)
+{
+    enum Object : int
+    {
+        Part = 3,
+        Base = 7
+    };
+    GlobalData* const session = GlobalData::instance();
+    CombineController& combining = *controllers()->getCombineController();
+    MapData* const farm = session->getNeighborMapData();
+    for (const int oid : {Part, Base})
+        farm->addObject(makeRecord({}, 0, 0, oid).get());
+    combining.createCombineData(Base);
+    session->swapMapData();
+    session->setIsNeighbor(true);
+    combining.adjustBaseMapDataPosition();
+    EXPECT_EQ(static_cast<AreaData*>(farm->getDataArray()->first())->getObjectId(), Base);
+
+    session->setIsNeighbor(false);
+    session->swapMapData();
+    farm->clearAll();
+    combining.clear();
 }

@@ -1,5 +1,7 @@
+#include "Framework/Messaging/MessageHub.h"
 #include "Game/Chat/Chat.h"
 #include "Game/Chat/ChatSession.h"
+#include "Game/Common/Scripting/CLuaHelper.h"
 #include "Host/MessagingServer.h"
 #include "Tests/Play/Player.h"
 
@@ -35,4 +37,15 @@ TEST(ChatPlay, FriendsWriteToThePlayer)
     rosalie.restart();
     rosalie.pass(1s);
     EXPECT_EQ(countMessages(rosalie), 2);
+}
+
+TEST(ChatPlay, WhoWasThrownOutIsBackWithTheNextFarm)
+{
+    MessagingServer messaging;
+    Player rosalie(R"({"chat": {"service": "127.0.0.1:)" + std::to_string(messaging.getPort()) + R"("}})");
+    rosalie.waitFor([] { return Zentik::MessageHub::instance()->isReady(); });
+    messaging.kickout(player);
+    rosalie.waitFor([] { return !Zentik::MessageHub::instance()->isReady(); });
+    rosalie.ask([] { return CLuaHelper::executeGlobalFunction("chat/launcher.lua", "launchChat"); });
+    rosalie.waitFor([] { return Zentik::MessageHub::instance()->isReady(); });
 }

@@ -1,4 +1,6 @@
+#include "Game/CollectMachine/CCollectController.h"
 #include "Game/CollectMachine/CollectMachineTags.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Tests/Play/Player.h"
@@ -72,6 +74,12 @@ TEST(CollectMachinePlay, ConfettiIsTradedForPrizesAndTheBigOneComesLast)
     EXPECT_EQ(machineOf(player)["drop_collection"], 70 + 1 - 8 - 5 - 10 - 15 - 30);
     EXPECT_EQ(player.getFarm()["gifts"]["2903"], 2);
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getPlayerData()->getMoney(); }), 31);
+}
+
+TEST(CollectMachinePlay, WhoHasNoneYetMayBuyOne)
+{
+    Player player(R"({"map": {"map": [{"itemid": 1001, "oid": 8, "x": 22, "y": 30}]}})");
+    EXPECT_FALSE(player.ask([] { return controllers()->getCollectController()->hasMachineBought(toyMachine); }));
 }
 
 TEST(CollectMachinePlay, ItsUpgradeTakesSpringsThatItGives)

@@ -4,6 +4,8 @@
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/MapObject/AreaBase.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
@@ -142,5 +144,7 @@ TEST(GalleryPlay, AFrogWaitsInItsHouseUntilItIsWantedAgain)
     player.look("collectables-out");
     EXPECT_EQ(player.saved("collectableHouseMoveOut")["oid"], frog);
     EXPECT_EQ(player.ask([] { return GlobalData::instance()->getCollectableHouseAreaCount(2906); }), 0);
+    EXPECT_TRUE(player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->isCanCollect(); }, frog))
+        << "it was full when it went in";
     player.tapObject(frog);
 }

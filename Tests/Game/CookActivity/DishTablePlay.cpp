@@ -9,7 +9,7 @@ using namespace std::chrono_literals;
 TEST(DishTablePlay, AGuestEatsOnceAndTakesADishHome)
 {
     constexpr const char* pancakes = "2601";
-    Player player;
+    Player player(R"({"vip": {"data": {"point": 600}}})"); // level 3, which brings one dish more
     player.pass(1s);
     player.ask([] { return GameUtil::visitNeighbor("basil", false), 0; });
     player.waitFor([] { return CDishTable::getInstanceIfExist() != nullptr; });
@@ -23,6 +23,7 @@ TEST(DishTablePlay, AGuestEatsOnceAndTakesADishHome)
     player.look("dish-table-eaten");
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1);
     EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nCurrEatCount; }), 1);
+    EXPECT_EQ(player.ask([] { return CDishTable::getNeighborData()->m_nTotalCanEatCount; }), 11);
     player.tap(table.x, table.y);
     player.pass(2s);
     EXPECT_EQ(player.getFarm()["storage"][pancakes], 1) << "one dish a day";

@@ -17,15 +17,16 @@ int countNails(Player& player)
     return player.ask([] { return CGiftService::instance()->getGiftItemCountById("3201", false); });
 }
 
-/// As when the player taps the link in a friend's news: the game comes back after a while, and loads what is new.
-void openFriendsNews(Player& player)
+/// As when the player taps the link in somebody's news: the game comes back after a while, and loads what is new.
+void openNews(Player& player, const std::string& sender)
 {
     player.ask(
-        []
+        [](const std::string& name)
         {
-            getApp()->setOpenUrl("meadowrun://open?feedreward_uniq_id=friend:5:level_up:1");
+            getApp()->setOpenUrl("meadowrun://open?feedreward_uniq_id=" + name + ":5:level_up:1");
             return true;
-        });
+        },
+        sender);
     player.leave(3h);
     player.waitForFarm();
 }
@@ -35,7 +36,7 @@ TEST(FeedRewardPlay, AFriendsNewsBringAPresentOnce)
 {
     Player player;
     const int before = countNails(player);
-    openFriendsNews(player);
+    openNews(player, "friend");
     player.waitFor("A present!");
     player.pass(1s);
     player.look("feed-reward");
@@ -45,12 +46,19 @@ TEST(FeedRewardPlay, AFriendsNewsBringAPresentOnce)
     EXPECT_EQ(countNails(player), before + 2);
     EXPECT_EQ(player.getFarm()["gifts"]["3201"], before + 2);
 
-    openFriendsNews(player);
+    openNews(player, "friend");
     player.waitFor("You have had the present");
     player.pass(1s);
     player.look("feed-reward-again");
     player.tap("OK");
     EXPECT_EQ(countNails(player), before + 2);
+    player.pass(1s);
+
+    openNews(player, "sample"); // the player's own
+    player.waitFor("This is your own news");
+    player.pass(1s);
+    player.tap("OK");
+    EXPECT_EQ(player.getFarm()["gifts"]["3201"], before + 2);
     player.pass(1s);
 
     player.ask(

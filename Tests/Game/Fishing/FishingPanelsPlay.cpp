@@ -1,6 +1,8 @@
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Fishing/CFishingController.h"
+#include "Game/Fishing/Panels/CFishingBaitTradeLayer.h"
+#include "Game/Fishing/Scene/CFishingScene.h"
 #include "Game/Fishing/Scene/FishingSceneTags.h"
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -43,6 +45,8 @@ TEST(FishingPanelsPlay, BuysARodAndChangesTheHook)
     player.tap("Boost");
     player.pass(1s);
     player.look("fishing-boost-choice");
+    // A touch that the phone breaks off chooses nothing later on.
+    player.ask([] { Hands::get().drag({engine::Point(640, 330)}, phone::TouchPhase::Cancelled); });
     player.tap(770, 330);
     player.pass(1s);
     player.look("fishing-boost-chosen");
@@ -104,9 +108,18 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     player.tap(FishingSceneTagBaitButton);
     player.pass(1s);
     player.look("fishing-trade");
+    // A slow swipe over the goods trades none.
+    player.drag({{356, 265}, {306, 265}, {256, 265}, {206, 265}});
+    player.pass(1s);
+    EXPECT_EQ(player.ask([] { return controllers()->getFishingController()->getTrader()->getTradedBaitCount(); }), 0);
     player.tap("Worm jar");
     player.pass(1s);
     player.look("fishing-trade-count");
+    // The way back leads to the list first.
+    player.back();
+    player.pass(1s);
+    player.tap("Worm jar");
+    player.pass(1s);
     player.tap("6");
     player.tap("OK");
     player.pass(2s);
@@ -128,6 +141,20 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     EXPECT_EQ(player.getFarm()["storage"]["700051"], 6 - 2);
     EXPECT_EQ(player.getFarm()["storage"]["669999"], 3 - 1);
     EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 + 2 * 5 + 8);
+
+    // A long pause takes the panel away, but not its marks.
+    player.tap(FishingSceneTagBaitButton);
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            controllers()->getFishingController()->addFavoriteFishBait(700051);
+            CFishingScene::getInstance()->getBaitTradeLayer()->changeFavorite();
+        });
+    player.leave(3h);
+    player.waitForFarm();
+    player.saved("saveFavorite");
+    EXPECT_EQ(player.getFarm()["favourite_fishingbait"][0], 700051);
 }
 
 TEST(FishingPanelsPlay, TheKitchenMakesWhatBringsBait)

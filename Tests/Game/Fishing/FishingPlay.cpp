@@ -67,6 +67,13 @@ bool isFishing(Player& player)
 }
 }
 
+TEST(FishingPlay, TheHookThatWasChosenLastIsStillInUse)
+{
+    Player player(R"({"clientInfo": {"current_fishingHook": "700006"}})");
+    const auto getHook = [] { return controllers()->getFishingController()->getContext()->getCurrFishhookId(); };
+    EXPECT_EQ(player.ask(getHook), 700006);
+}
+
 TEST(FishingPlay, CatchesAFishAndGoesHome)
 {
     Player player(R"({"fish_data": {"history": []}})");
@@ -132,6 +139,11 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     player.pass(1s);
     player.look("fishing-nets-and-rods");
     player.tap(1);
+    player.pass(1s);
+    // The back key closes the same panel, and only then the one below it.
+    player.tap(20171226);
+    player.pass(1s);
+    player.back();
     player.pass(1s);
     player.back();
     player.pass(1s);

@@ -3,6 +3,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FortuneWheel/CFortuneWheelController.h"
+#include "Tests/Play/Agreement.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -68,4 +69,5 @@ TEST(FortuneWheelPlay, TurnsThreeTimesADay)
     player.pass(24h);
     EXPECT_EQ(countSpins(player), 0);
     EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer("FortuneWheelLayer"); }));
+    EXPECT_EQ(findDisagreement(player), "") << "the player has the prize that still waited";
 }

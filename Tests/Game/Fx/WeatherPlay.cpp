@@ -1,3 +1,4 @@
+#include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fx/Weather/WeatherLayer.h"
 #include "Game/HUD/HUDTag.h"
@@ -41,4 +42,12 @@ TEST(WeatherPlay, RainFromTheShopRipensTheCrops)
     EXPECT_EQ(player.ask(check), NoNeedRain) << "all has ripened";
     player.restart();
     EXPECT_EQ(player.ask(check), NoNeedRain);
+}
+
+TEST(WeatherPlay, ItSnowsWhereTheServerSaysSo)
+{
+    Player player(R"({"mobile_game_config": {"snow": true}})");
+    player.pass(20s);
+    EXPECT_TRUE(player.ask([] { return GlobalData::instance()->getIsSnowing(); }));
+    player.look("weather-snow");
 }

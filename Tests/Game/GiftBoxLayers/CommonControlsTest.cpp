@@ -72,6 +72,12 @@ TEST_F(ControlsTest, ASwitchTakesTapsAndDragsOfItsKnob)
     box->switchState();
     EXPECT_TRUE(box->isChecked());
     EXPECT_EQ(owner.changes, 2);
+
+    // Whoever pulls a list that is at its end leaves the switch, too.
+    stage.run(20);
+    for (const float aside : {0.f, 12.f})
+        stage.drag({knob - aside, 320}, {knob - aside, 500});
+    EXPECT_TRUE(box->isChecked());
 }
 
 TEST_F(ControlsTest, AListMakesRowsScrollsToAnItemAndClosesGaps)

@@ -131,6 +131,22 @@ TEST(GiftBoxPlay, RainFallsAndABookLooksForItsStove)
     EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2611, false); }), 1);
 }
 
+TEST(GiftBoxPlay, TheFirstTokensLeadToTheTokenStore)
+{
+    constexpr int greenTokens = 2811;
+    Player player;
+    player.pass(2s);
+    player.ask([](int id) { return GameScene::sharedInstance()->showGiftBoxLayer(id), true; }, greenTokens);
+    player.waitFor("Gifts/");
+    player.pass(1s);
+    player.tap(395, 392); // the button of the chosen gift
+    player.waitFor("Tokens buy special things");
+    player.pass(1s);
+    player.look("giftbox-first-tokens");
+    player.tap("OK");
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("MysteryShopLayer"); });
+}
+
 TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
 {
     Player player(R"({"gifts": {"2801": 0, "2811": 0, "3301": 0}})");

@@ -4,6 +4,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/OuterMapObject/AirShipTrigger.h"
+#include "Tests/Game/Fishing/GoFishing.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -87,4 +88,17 @@ TEST(FirstUseGuidesPlay, TheFirstGoodsShowWhereTheAirshipLands)
     player.tap(HUDTag::secondFarm);
     player.waitFor(HUDTag::switchFarm);
     EXPECT_EQ(player.getFarm()["clientInfo"]["shown_mission_panel_guide"], "1");
+}
+
+TEST(FirstUseGuidesPlay, TheAirshipIsExplainedOnTheFarmAndNotAtSea)
+{
+    Player player(R"({"clientInfo": {"shown_first_use_airship": "0"}})");
+    goFishing(player);
+    player.ask([] { AirShipTrigger::sharedInstance()->onAirTransferArrived(1, 2004, 5, 0, 1, 60); });
+    player.pass(2s);
+    EXPECT_FALSE(player.sees("This airship carries"));
+    player.tap(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.ask([] { AirShipTrigger::sharedInstance()->onAirTransferArrived(2, 2004, 5, 0, 1, 60); });
+    player.waitFor("This airship carries");
 }

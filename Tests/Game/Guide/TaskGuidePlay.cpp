@@ -142,11 +142,25 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
     EXPECT_FALSE(isGuided(player));
     player.back();
     player.pass(1s);
+
+    // The shop has the animals that the farm lacks, and the back key closes it
+    show(player, TaskGuideCollectAnimal);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.ask([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); }));
+
     show(player, TaskGuidePlaceBought);
     EXPECT_TRUE(isGuided(player));
     player.tap(1140, 46); // closes the shop
     player.pass(2s);
     EXPECT_FALSE(isGuided(player));
+
+    // No cherry tree stands here, but the shop has some
+    show(player, TaskGuideFindTree);
+    player.waitFor([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); });
+    player.tap(1140, 46);
+    player.pass(2s);
 
     // The hand still points at the barn when the player leaves for the island
     show(player, TaskGuideBarn, 2004);
@@ -156,6 +170,15 @@ TEST(TaskGuidePlay, LetsGoOfWhoeverGoesElsewhere)
     EXPECT_FALSE(isGuided(player));
     player.tap(HUDTag::switchFarm);
     player.pass(5s);
+
+    // The hand points at the gift box, and the player opens the menu
+    show(player, TaskGuideGiftBox, 2004);
+    EXPECT_TRUE(isGuided(player));
+    player.tap(HUDTag::menu);
+    player.pass(1s);
+    EXPECT_FALSE(isGuided(player));
+    player.back();
+    player.pass(1s);
 
     // A popup covers what the hand points at
     show(player, TaskGuideFindObject, 48);
@@ -187,6 +210,8 @@ TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
     player.pass(2s);
     player.tap(HUDTag::secondFarm);
     player.waitFor("Your father");
+    player.ask([]
+               { controllers()->getNodeQueueManager()->pushNodeToQueue(CRatingLayer::create(), 15, 0, false, true); });
     player.pass(1s);
     player.look("island-letter");
     player.tap("OK");
@@ -196,10 +221,14 @@ TEST(TaskGuidePlay, ShowsTheIslandToWhoArrives)
         player.waitFor(text);
         player.pass(1s);
         player.look("island-tour-" + std::to_string(++picture));
+        EXPECT_FALSE(player.sees("Do you like your farm?")) << "popups wait for the end of the tour";
         player.tap("OK");
     }
     player.pass(1s);
     EXPECT_FALSE(isGuided(player));
+    player.waitFor("Later");
+    player.tap("Later");
+    player.pass(2s);
 
     // The board in the mist, and the button above it
     show(player, TaskGuideExpandSecondFarm, 1);

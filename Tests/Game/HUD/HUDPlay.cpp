@@ -123,3 +123,17 @@ TEST(HUDPlay, ACounterWorksThoughAnotherCameForwardWhileThingsWereSold)
     player.look("hud-counter-shop");
     EXPECT_TRUE(player.ask([] { return GameScene::sharedInstance()->hasLayer("ShopLayer"); }));
 }
+
+TEST(HUDPlay, SomethingWithoutAnIconCanBePlaced)
+{
+    constexpr int unknownItem = -1;
+    Player player;
+    player.ask(
+        [](int item)
+        {
+            GameScene* const farm = GameScene::sharedInstance();
+            farm->getGameMapLayer()->setSelectedItemId(item);
+            farm->getHUDLayer2()->startDownloadCall();
+        },
+        unknownItem);
+}

@@ -14,16 +14,17 @@ TEST(InviteAchievementPlay, BringsFriendsTogetherAndPaysOnce)
     player.waitFor("Friends who came");
     player.pass(2s);
     player.look("invite");
-    player.tap(620, 490); // the reward for two friends
-    player.tap(620, 490); // and once more
-    player.pass(2s);
-
-    // The friend who invited this player, and a new neighbour
-    player.tap(331, 412);
+    player.tap(331, 412); // the friend who invited this player
     player.type("sage777");
     player.tap("Thank you!");
     player.pass(2s);
     player.look("invite-thanked");
+    EXPECT_EQ(player.getFarm()["coins"], 1000 + 500) << "the player may leave now";
+    player.tap(620, 490); // the reward for two friends
+    player.tap(620, 490); // and once more
+    player.pass(2s);
+
+    // A new neighbour
     player.tap(331, 360);
     player.type("sage777");
     player.tap("Add");

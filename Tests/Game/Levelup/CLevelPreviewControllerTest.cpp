@@ -88,4 +88,6 @@ TEST_F(LevelPreviews, PayEachLevelOnce)
     QMGameStateController::instance()->postActions(true);
     EXPECT_EQ(sent(), "MobileDataHandler.handle: getLevelReward");
     EXPECT_EQ(controller.checkIsTherePendingReward(), -1);
+    controller.updateLevelPreviewBtn();
+    EXPECT_FALSE(controller.getPreviewItem()) << "nothing is left to take";
 }

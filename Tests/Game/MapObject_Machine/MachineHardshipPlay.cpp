@@ -85,6 +85,19 @@ TEST(MachineHardshipPlay, HoursAwayMakeWhatWasFedAndNoMore)
     EXPECT_EQ(countGoods(player, cheese), 3);
 }
 
+TEST(MachineHardshipPlay, AnotherStartFindsTheWorkWhereItWas)
+{
+    Player player(farm);
+    player.pass(1s);
+    player.tapObject(Bakery);
+    player.tapObject(Bakery);
+    player.pass(100s); // the first loaf is ready, and the second one needs 20 seconds more
+    player.tapObject(Bakery);
+    player.restart();
+    player.pass(25s);
+    EXPECT_EQ(countProducts(player, 10), 1);
+}
+
 TEST(MachineHardshipPlay, AMachineStoredAtWorkLosesNothing)
 {
     Player player(farm);
@@ -115,6 +128,19 @@ TEST(MachineHardshipPlay, AMachineStoredAtWorkLosesNothing)
     tapOften(player, Bakery);
     player.restart();
     EXPECT_EQ(countGoods(player, bread), 3);
+}
+
+TEST(MachineHardshipPlay, AFlockIsNoSlowerAfterAnotherStart)
+{
+    constexpr int henHouse = 1;
+    Player player(R"({"storage": {"2004": 3}, "map": {"map": [
+        {"oid": 1, "itemid": 11, "x": 24, "y": 24, "animals": 3}]}})");
+    player.pass(1s);
+    tapOften(player, henHouse);
+    player.pass(80s); // three hens lay an egg in 30 seconds, one in 40
+    player.restart();
+    player.pass(1s);
+    EXPECT_EQ(countProducts(player, 11), 3);
 }
 
 TEST(MachineHardshipPlay, ADamagedMachineStandsStillAndTheFarmGoesOn)

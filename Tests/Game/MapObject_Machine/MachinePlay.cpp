@@ -31,3 +31,14 @@ TEST(MachinePlay, BakesWhatItIsFedWith)
     player.pass(5s);
     EXPECT_EQ(player.getFarm()["storage"][bread].number(), before["storage"][bread].number() + 2);
 }
+
+TEST(MachinePlay, TellsWhatIsMissing)
+{
+    constexpr int bakery = 1;
+    Player player(R"({"storage": {"2003": 0}, "map": {"map": [{"oid": 1, "itemid": 10, "x": 12, "y": 24}]}})");
+    player.pass(1s);
+    player.tapObject(bakery);
+    player.pass(0.5s);
+    player.look("machine-without-wheat");
+    EXPECT_TRUE(player.sees("Plant some first!"));
+}

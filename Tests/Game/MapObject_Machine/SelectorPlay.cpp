@@ -3,6 +3,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
+#include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/MapObject_Machine/MachineInput.h"
 #include "Game/MapObject_Machine/MachineMultiSelectorPopup.h"
 #include "Game/MapObject_Machine/MakerUI.h"
@@ -98,6 +99,43 @@ TEST(SelectorPlay, AClassicMachineMakesWhatIsChosen)
     player.pass(5s);
     EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], honeySweet);
     EXPECT_EQ(player.getFarm()["storage"][honeySweet].number(), 1);
+}
+
+TEST(SelectorPlay, AChoiceOutlastsTheWarehouse)
+{
+    constexpr int stand = 1;
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2120, "x": 12, "y": 24},
+        {"oid": 2, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    player.pass(1s);
+    const engine::Point choice = getPlaceOfChoice(player);
+    player.tap(choice.x, choice.y);
+    player.waitFor("Popcorn stand");
+    player.pass(1s);
+    player.drag({frame, {frame.x - step, frame.y}});
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+
+    player.tap(HUDTag::tools);
+    player.pass(1s);
+    player.tap(HUDTag::storage);
+    player.pass(1s);
+    player.tapObject(stand);
+    player.pass(1s);
+    player.tap("Done");
+    player.pass(1s);
+    player.ask([] { GameScene::sharedInstance()->showWarehouseLayer(popcornStand); });
+    player.pass(1s);
+    player.tap("Take out");
+    player.pass(1s);
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    const auto getChoice = []
+    {
+        auto* const maker = static_cast<MakerUI*>(getMap()->getSpecifiedIndexObjects(0, popcornStand));
+        return maker->getMachineInputs().front()->getCurrentInputMaterialIndex();
+    };
+    EXPECT_EQ(player.ask(getChoice), 1);
 }
 
 TEST(SelectorPlay, MasteryOfANewerMachineUnlocksItsRecipes)

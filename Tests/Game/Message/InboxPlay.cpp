@@ -50,6 +50,7 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     }
     player.waitFor("Find friends");
     player.look("inbox-no-requests");
+    EXPECT_EQ(player.saved("answerFamilyInvite")["id"], 12);
 
     player.tap("Gifts");
     player.waitFor("Gifts for you");
@@ -97,6 +98,23 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     EXPECT_EQ(countGifts(player, plank), planks + 2);
     for (const int item : {nail, plank, brick, giftOfCoins})
         EXPECT_EQ(countGifts(player, item), countOnServer(player, item)) << item;
+}
+
+TEST(InboxPlay, AnAcceptedGiftIsThePlayersThoughTheGameReloads)
+{
+    Player player;
+    const int before = countGifts(player, giftOfCoins);
+    openInbox(player);
+    player.tap("Gifts");
+    player.waitFor("2 × Nail for you");
+    player.drag({{600, 600}, {600, 450}});
+    player.pass(1s);
+    player.tap("Thank you!"); // the last one, which is Clover's
+    player.leave(10min);
+    player.waitForFarm();
+    player.pass(1s);
+    EXPECT_EQ(countGifts(player, giftOfCoins), before + 1);
+    EXPECT_EQ(countOnServer(player, giftOfCoins), before + 1);
 }
 
 TEST(InboxPlay, AGiftIsCreditedOnceThoughItsRequestFails)

@@ -1,6 +1,7 @@
 #include "Game/Neighbor/CNeighborList.h"
 
 #include "Game/Common/CControllerManager.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Neighbor/CNeighborController.h"
@@ -52,6 +53,12 @@ constexpr const char* everyKind = R"([
     {"snsid": "c", "level": 9, "fertilize_num": 4, "logintime": 300, "last_be_helped_time": 7},
     {"snsid": "t", "level": 50, "mobile": true}, {"snsid": "n", "level": 1, "isnpc": true},
     {"snsid": "N", "level": 2, "isnpc": true}, {"snsid": "x", "level": 5, "relation_exp": 12}])";
+
+struct FriendshipBar : engine::has_slots
+{
+    void onChanged(int experience) { shown = experience; }
+    int shown = 0;
+};
 }
 
 TEST_F(NeighborListTest, SortsByEachRuleWithBuiltInNeighboursFirstAndSuggestedOnesLast)
@@ -110,4 +117,15 @@ TEST_F(NeighborListTest, RemovesThePlayerWhoWasChosenWhateverIsShown)
     neighbors.removeNeighbor(100U);
     neighbors.removeNeighbor(nullptr);
     EXPECT_EQ(neighbors.getNeighborsCount(), 6U);
+}
+
+TEST_F(NeighborListTest, ANewListLeavesTheFriendshipThatAVisitShows)
+{
+    const std::string friends = R"([{"snsid": "x", "relation_exp": 12}, {"snsid": "y", "relation_exp": 40}])";
+    load(friends);
+    ASSERT_TRUE(neighbors.neighbor(neighbors.getNeighborByUid("x")));
+    FriendshipBar bar;
+    services->getEventCenter()->sigRelationExpChanged.connect(&bar, &FriendshipBar::onChanged);
+    load(friends);
+    EXPECT_EQ(bar.shown, 12);
 }

@@ -18,6 +18,7 @@
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Plants/Tree.h"
 #include "Game/Neighbor/CNeighborList.h"
+#include "Game/Neighbor/ListPanel/NeighborLayer.h"
 #include "Game/Neighbor/NeighborDriftBottle.h"
 #include "Game/Neighbor/Visit/NeighbourReminderLayer.h"
 #include "Game/ScreenShot/WechatShareWindow.h"
@@ -123,6 +124,16 @@ TEST(NeighbourPlay, ACloseFriendHasAPresentForTheVisitor)
     EXPECT_EQ(player.ask(countPackages, package), before + 1);
     EXPECT_EQ(player.saved("water_plants")["id"], "clover");
     EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), before + 1);
+}
+
+TEST(NeighbourPlay, WhoGotAGiftTodayGetsNoOtherOneDuringAVisit)
+{
+    Player player(R"({"server": {"sent": {"day": 18518, "gifts": ["clover"], "wishes": [], "special_gifts": [],
+        "special_wishes": []}}})");
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    EXPECT_TRUE(player.ask([] { return CNeighborList::sharedNeighborList()->getCurrentNeighbor()->getIsSendGift(); }));
 }
 
 TEST(NeighbourPlay, HelpAndLikesReachTheNeighbour)
@@ -274,6 +285,16 @@ TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)
     EXPECT_EQ(asked[1], "juniper");
 }
 
+TEST(NeighbourPlay, AScriptLetsThePlayerChooseACloseFriend)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { GameScene::sharedInstance()->addChild(NeighborLayer::createForSpecialGift(1, 0, 0), 1000); });
+    player.waitFor("Clover"); // in a list that comes from the server first
+    player.pass(1s);
+    player.look("neighbours-for-gift");
+}
+
 TEST(NeighbourPlay, APortraitTellsMoreAndMakesAFavourite)
 {
     Player player;
@@ -322,6 +343,16 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.look("neighbours-sorted");
     EXPECT_TRUE(player.ask(isAbove));
 
+    // "New friends" lies over the button for a visit. The second time it is the present rule.
+    for (int i = 0; i < 2; ++i)
+    {
+        player.tap(600, 112);
+        player.pass(1s);
+        player.tap(660, 343);
+        player.pass(1s);
+    }
+    EXPECT_FALSE(player.ask([] { return GlobalData::instance()->isNeighbor(); }));
+
     constexpr int searchButton = 12;
     player.tap(searchButton);
     player.pass(1s);
@@ -332,6 +363,9 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     EXPECT_FALSE(player.sees("Basil"));
     player.tap(searchButton);
     player.waitFor("Basil");
+    player.tap(searchButton);
+    player.pass(1s);
+    player.type("\n");
 
     constexpr int sweepButton = 18;
     player.tap(sweepButton);
@@ -339,6 +373,7 @@ TEST(NeighbourPlay, TheListIsSortedSearchedAndSwept)
     player.look("neighbours-sweep-guide");
     player.back();
     player.pass(1s);
+    EXPECT_FALSE(player.sees("JUN")) << "the search lies over the tools for sweeping";
     player.tap("Choose for me");
     player.pass(1s);
     player.look("neighbours-sweep");

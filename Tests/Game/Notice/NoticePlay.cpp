@@ -32,3 +32,17 @@ TEST(NoticePlay, AnAnnouncementShowsOnceADay)
     EXPECT_THAT(player.takeCalls(), Contains(HasSubstr("https://news.example/rules")));
     EXPECT_FALSE(player.sees("Harvest fair"));
 }
+
+TEST(NoticePlay, TheBackKeyClosesAnAnnouncementOverAFarmThatWasReloaded)
+{
+    Player player(
+        R"({"server": {"switches": {"annoucement": {"url": "https://news.example/fair", "title": "Harvest fair",
+        "button": "To the farm", "display_per_day": 1, "level_max": 50}}}})");
+    player.tap("To the farm");
+    player.leave(24h);
+    player.waitFor("Harvest fair");
+    player.waitForFarm();
+    player.back();
+    player.pass(1s);
+    EXPECT_FALSE(player.sees("Harvest fair"));
+}

@@ -52,3 +52,22 @@ TEST(ProductionHousePlay, MakesGoodsFromThoseOfTheBarn)
     player.pass(20s); // until it is saved
     EXPECT_EQ(player.getFarm()["storage"][chair], 1);
 }
+
+TEST(ProductionHousePlay, MakesSawsInTheHardwareStore)
+{
+    constexpr int store = 1;
+    Player player(R"({"map": {"map": [{"itemid": 620000, "oid": 1, "x": 20, "y": 20}]}, "storage": {"2152": 1}})");
+    const Json before = player.getFarm()["farm_aides"]["saw"]["1"];
+    player.pass(2s);
+    player.tapObject(store);
+    player.waitFor("Hand saw");
+    player.tap("Make");
+    EXPECT_EQ(player.saved("produceInHouse")["product"], 620001);
+
+    player.leave(1h);
+    player.restart();
+    player.pass(2s);
+    player.tapObject(store);
+    player.saved("getProductionHouseProduct");
+    EXPECT_EQ(player.getFarm()["farm_aides"]["saw"]["1"], before.number() + 5);
+}

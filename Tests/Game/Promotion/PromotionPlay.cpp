@@ -7,6 +7,7 @@
 #include "Game/HUD/HUDTag.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/Promotion/CPromotionController.h"
+#include "Game/Promotion/CSingleItemPromotionContext.h"
 #include "Game/Promotion/CSingleItemPromotionLayer.h"
 #include "Game/Store/CShopController.h"
 #include "Tests/Play/Player.h"
@@ -81,6 +82,11 @@ TEST(PromotionPlay, TheFirstPurchaseIsOfferedWithTheFarm)
                       "data": [{"store_id": 3132, "rate": 50}]}}})");
     player.pass(4s);
     player.look("first-purchase");
+    const auto getSecondsLeft = []
+    { return controllers()->getPromotionController()->getFourNovicePromotionCountTimes(); };
+    const int64_t left = player.ask(getSecondsLeft);
+    player.pass(10s);
+    EXPECT_LE(player.ask(getSecondsLeft), left - 9);
     const int before = player.ask(getGems);
     player.tap("Buy");
     player.pass(3s);
@@ -179,4 +185,24 @@ TEST(PromotionPlay, ASingleItemIsSoldForLess)
     EXPECT_EQ(player.getFarm()["gifts"]["2404"], 1);
     player.tap("OK"); // leads to the gift box
     player.waitFor([] { return GameScene::sharedInstance()->hasLayer("CGiftBoxFreeGiftLayer"); });
+}
+
+TEST(PromotionPlay, AnItemFromTheGiftBoxLeavesTheOfferOfTheDay)
+{
+    constexpr int tent = 2404;
+    Player player(R"({"gifts": {"2404": 1}})");
+    player.pass(1s);
+    player.ask(
+        []
+        {
+            CGiftService::instance()->useToGrandById(tent);
+            return true;
+        });
+    player.pass(2s);
+    player.tap(MoveRingTag::tick);
+    player.pass(2s);
+    EXPECT_EQ(player.saved("add_object")["objects"][0]["is_gift"], 1);
+    player.restart();
+    EXPECT_TRUE(player.ask(
+        [] { return controllers()->getPromotionController()->getSingleItemPromotionContext()->isValidPromotion(); }));
 }

@@ -1,4 +1,5 @@
 #include "Engine/Base/Array.h"
+#include "Engine/Input/TextInput.h"
 #include "Engine/Render/Image.h"
 #include "Engine/Script/LuaEngine.h"
 #include "Game/FarmScene/GameScene.h"
@@ -140,6 +141,19 @@ TEST(ScreenShotPlay, APictureOfTheFarmIsDecoratedAndKept)
     player.tap(700, 400);
     player.type("Our farm");
     player.look("photo-text");
+    // A phone's keyboard lifts the label that it covers. In the picture it stays where it was put.
+    player.ask([] { engine::TextInput::keyboard(true, 500, 0.1f); });
+    player.pass(0.5s);
+    const Ref<Image> typing = save(player);
+    player.pass(0.5s);
+    const Ref<Image> typed = save(player);
+    ASSERT_TRUE(typing && typed);
+    constexpr int parts = 10; // a side
+    for (int i = 0; i < parts * parts; ++i)
+    {
+        const Rect part(0.1f * static_cast<float>(i % parts), 0.1f * static_cast<float>(i / parts), 0.1f, 0.1f);
+        EXPECT_EQ(difference(*typing, *typed, part), 0) << i;
+    }
     player.tap(OpenPreview);
     player.pass(1s);
     player.look("photo-preview");

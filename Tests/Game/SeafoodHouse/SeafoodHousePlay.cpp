@@ -13,7 +13,7 @@ constexpr int grilledFish = 2651;
 TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
 {
     Player player(R"({"map": {"map": [{"itemid": 31000, "oid": 1, "x": 26, "y": 24, "upgrade_level": 1}]},
-        "storage": {"700012": 2}})");
+        "storage": {"700012": 2}, "reward_points": 1})");
     player.pass(1s);
     player.tapObject(1);
     player.pass(1s);
@@ -22,6 +22,9 @@ TEST(SeafoodHousePlay, PreparesFishAndCollectsItLater)
     player.pass(1s);
     player.look("seafood-house-prepares");
     const std::string key = player.saved("seaFoodProduce")["unique_key"].text();
+    player.tap("Now: 2 gems");
+    player.waitFor("You lack gems.");
+    player.pass(4s);
     player.tap("Prepare");
     player.waitFor("There is no place left. A larger house has more.");
     player.look("seafood-house-full");

@@ -1,6 +1,7 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
@@ -8,6 +9,8 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapData.h"
+#include "Game/Neighbor/CNeighborController.h"
+#include "Game/Promotion/CPromotionController.h"
 #include "Game/UI/Panel/SlideWindow.h"
 #include "Host/GameServer.h"
 #include "Tests/Play/Player.h"
@@ -106,6 +109,15 @@ TEST(IslandPlay, FarmsThatStayBuiltChangePlacesAtOnce)
     goHome(player);
     player.waitFor(labButton);
     player.look("island-home-again");
+    // The island's camera may still glide. What is cut off around a small farm at home doesn't count there.
+    EXPECT_FLOAT_EQ(player.ask(
+                        []
+                        {
+                            LayerPanZoom* const camera = GameScene::sharedSecondInstance()->getPanZoomLayer();
+                            camera->setPosition(engine::Point(camera->getPosition()));
+                            return camera->getAnchorPoint().x;
+                        }),
+                    0.5f);
     // What the player places next must not take the place of something that stands there.
     EXPECT_FALSE(player.ask(
         []
@@ -145,6 +157,24 @@ TEST(IslandPlay, ATreeThereIsNoStageThoughItHasTheNumberOfOneAtHome)
     EXPECT_TRUE(player.ask(canSell));
 }
 
+TEST(IslandPlay, AGemTreeAtHomeThatIsRenewedMeanwhileGrowsAgain)
+{
+    const auto getGems = [] { return GlobalData::instance()->getPlayerData()->getMoney(); };
+    Player player(R"({"map": {"map": [{"oid": 8, "itemid": 590048, "x": 14, "y": 24}]},
+        "rc_tree": {"data": {"590048": {"collect_times": 5, "deadline": 0}}}})");
+    player.pass(2s);
+    goToIsland(player);
+    goHome(player);
+    goToIsland(player); // now both farms are on stage, one of them hidden
+    player.ask([] { controllers()->getPromotionController()->onPurchesedRcTreeRenewalSuccessfully("", 0, "", 3134); });
+    goHome(player);
+    player.pass(1min);
+    const int before = player.ask(getGems);
+    player.tapObject(8);
+    player.pass(2s);
+    EXPECT_EQ(player.ask(getGems), before + 4);
+}
+
 TEST(IslandPlay, AVisitFromThereLeavesTheHomeFarmsRecords)
 {
     Player player;
@@ -154,6 +184,15 @@ TEST(IslandPlay, AVisitFromThereLeavesTheHomeFarmsRecords)
     const int before = player.ask(countCorn);
     goToIsland(player);
     player.ask([] { return GameUtil::visitNeighbor("juniper", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("basil", false), 0; });
+    player.waitFor(
+        [] {
+            return controllers()->getNeighborController()->getLastVisitedNeighborUid() == "basil" &&
+                   isOn<SceneTypeDefault>();
+        });
+    player.pass(2s);
     player.tap(HUDTag::backHomeItem);
     player.waitFor([] { return !GlobalData::instance()->isNeighbor() && isOn<SceneTypeSecondFarm>(); });
     EXPECT_EQ(player.ask(countCorn), before);
@@ -218,4 +257,16 @@ TEST(IslandPlay, ALongPauseReloadsTheFarmOnceAllIsSaved)
     player.look("pause-saved");
     EXPECT_EQ(findLoads(player), "collect_product light_loading ");
     EXPECT_TRUE(findCorn(player.getFarm()).empty());
+}
+
+TEST(IslandPlay, TheShopCountsTheTreesOfTheNursery)
+{
+    constexpr int orangeTree = 60;
+    Player player(R"({"tree_warehouse": {"trees": {"900": 1}},
+        "map": {"map": [{"oid": 900, "itemid": 60, "x": 10, "y": 10}]}})");
+    player.pass(2s);
+    goToIsland(player);
+    const int owned =
+        player.ask([](int itemId) { return GlobalData::instance()->getItemOwnedCount(itemId, false); }, orangeTree);
+    EXPECT_EQ(owned, 1);
 }

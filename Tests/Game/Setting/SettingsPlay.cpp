@@ -46,6 +46,19 @@ bool isMusicOn(Player& player)
 {
     return player.ask([] { return getApp()->getAudioService()->getIsAudioBackgroundEnabled(); });
 }
+
+std::string getSwitchStates(Player& player)
+{
+    return player.ask(
+        []
+        {
+            std::string state;
+            for (const SettingSwitch& row : getSettingSwitches())
+                if (row.isOn)
+                    state += std::string(row.isOn() ? "+ " : "- ") + row.text + "\n";
+            return state;
+        });
+}
 }
 
 TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
@@ -78,14 +91,6 @@ TEST(SettingsPlay, SwitchesCountAtOnceAndAfterARestart)
 
 TEST(SettingsPlay, EachSwitchStaysAsItWasPut)
 {
-    const auto getState = []
-    {
-        std::string state;
-        for (const SettingSwitch& row : getSettingSwitches())
-            if (row.isOn)
-                state += std::string(row.isOn() ? "+ " : "- ") + row.text + "\n";
-        return state;
-    };
     Player player;
     player.pass(1s);
     player.ask(
@@ -96,10 +101,27 @@ TEST(SettingsPlay, EachSwitchStaysAsItWasPut)
                     row.turn(!row.isOn());
             engine::UserDefaults::instance()->flush();
         });
-    const std::string state = player.ask(getState);
+    const std::string state = getSwitchStates(player);
     player.pass(15s);
     player.restart();
-    EXPECT_EQ(player.ask(getState), state);
+    EXPECT_EQ(getSwitchStates(player), state);
+}
+
+TEST(SettingsPlay, ScrollingTheSwitchesTurnsNoneOfThem)
+{
+    Player player;
+    player.pass(1s);
+    openSettings(player);
+    player.tap(SwitchTab);
+    player.pass(0.5s);
+    const std::string state = getSwitchStates(player);
+    for (const float y : {415.f, 425.f, 435.f, 445.f, 455.f})
+    {
+        player.drag({{956, y}, {956, y - 40}, {956, y - 80}});
+        player.pass(1s);
+    }
+    player.look("settings-switches-scrolled");
+    EXPECT_EQ(getSwitchStates(player), state);
 }
 
 TEST(SettingsPlay, HelpIsNearAndKnowsWhoAsks)

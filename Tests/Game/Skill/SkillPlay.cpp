@@ -1,3 +1,4 @@
+#include "Engine/Base/Dictionary.h"
 #include "Game/Barn/BarnController.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/GameUtil.h"
@@ -5,6 +6,8 @@
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
+#include "Game/MapObject/Plants/BeesSprite.h"
+#include "Game/MapObject_Machine/MakerUI.h"
 #include "Game/Skill/SkillManager.h"
 #include "Host/Phone.h"
 #include "Tests/Play/Player.h"
@@ -110,6 +113,18 @@ TEST(SkillPlay, PowderMakesOnePlotCheaper)
     EXPECT_TRUE(player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->getIsPowderEnabled(); }, plot));
 }
 
+TEST(SkillPlay, LabOpensWhenNoEssenceIsLeft)
+{
+    Player player(R"({"skill_system": {"essence": 2}})");
+    cast(player, SkillIdFrugalPowder);
+    player.tapObject(getOid(player, emptySoil));
+    player.saved("castSkill");
+    player.tap(stopButton);
+    player.restart();
+    player.tap(labButton);
+    player.waitFor(firstButton + SkillIdFrugalPowder);
+}
+
 TEST(SkillPlay, ZapperHarvestsATreeForGood)
 {
     constexpr int appleTree = 48;
@@ -176,6 +191,29 @@ TEST(SkillPlay, BeesBringHoneyFromRipeCrops)
     EXPECT_EQ(player.getFarm()["storage"]["46"], before + 3);
 }
 
+TEST(SkillPlay, BeesThatAreCalledHomeKeepTheirHoney)
+{
+    constexpr int hive = 45;
+    Player player;
+    player.pass(6s);
+    player.waitFor(
+        []
+        {
+            const auto* const house = dynamic_cast<MakerUI*>(CGameMapHelper::getArea(hive));
+            return house && house->getBees()->comingBack() && house->getBees()->carryingHoney();
+        });
+    player.ask(
+        []
+        {
+            SkillManager::sharedInstance()->runSkill(SkillIdBees, engine::Dictionary::create());
+            SkillManager::sharedInstance()->cancelRunningSkill();
+            return true;
+        });
+    player.pass(65s);
+    player.tapObject(getOid(player, hive));
+    EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], 46);
+}
+
 TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
 {
     constexpr int cow = 5;
@@ -207,6 +245,21 @@ TEST(SkillPlay, HungryAnimalGivesItsNextProductsWithoutFood)
         player.ask([](int id) { return CGameMapHelper::getAreaByObjId(id)->getIsWildHungerEnabled(); }, animal));
 }
 
+TEST(SkillPlay, AHungryFlockTakesItsTimeForEachProduct)
+{
+    constexpr int henHouse = 11;
+    constexpr int egg = 2111;
+    Player player;
+    const int house = getOid(player, henHouse);
+    const int before = getGoods(player, egg);
+    lookAt(player, house);
+    cast(player, SkillIdWildHunger);
+    player.tapObject(house);
+    player.waitFor([] { return isIdle(); });
+    player.pass(45s); // one egg comes every 20 seconds, though hens lay one in 30
+    EXPECT_EQ(getGoods(player, egg), before + 2);
+}
+
 TEST(SkillPlay, WhatAHungryAnimalGaveMeanwhileComesOnce)
 {
     constexpr int cow = 5;
@@ -220,6 +273,27 @@ TEST(SkillPlay, WhatAHungryAnimalGaveMeanwhileComesOnce)
     player.waitForFarm();
     player.pass(2min);
     EXPECT_EQ(getGoods(player, milk), before + 3);
+}
+
+TEST(SkillPlay, WhatAHungryAnimalGaveCanBeSoldAtOnce)
+{
+    constexpr int cow = 5;
+    constexpr int milk = 2105;
+    Player player;
+    cast(player, SkillIdWildHunger);
+    player.tapObject(getOid(player, cow));
+    player.waitFor([] { return isIdle(); });
+    player.pass(2min);
+    player.ask(
+        []
+        {
+            BarnController* const barn = controllers()->getBarnController();
+            barn->sellItemInBarn(barn->getProductData(milk), 100);
+            return true;
+        });
+    player.saved("sell_partial_storage");
+    player.restart();
+    EXPECT_EQ(getGoods(player, milk), 0);
 }
 
 TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)

@@ -1,10 +1,13 @@
+#include "Engine/Render/Sprite.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/Map/AreaBaseManager.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/MapObject_Machine/MakerUI.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -54,7 +57,7 @@ TEST(ShopPlay, SellsFuelAndLetsATreeBePlaced)
     player.tap("Farming");
     player.pass(1s);
     player.look("shop-seeds");
-    player.tap("Corn");
+    player.tap("Potato");
     player.waitFor("Gives:");
     player.pass(1s);
     player.look("shop-tip");
@@ -130,10 +133,20 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
     constexpr int henHouse = 11;
     constexpr const char* priceOfAHen = "60";
     const auto coins = [] { return GlobalData::instance()->getPlayerData()->getGold(); };
+    const auto isShown = [](int objectId, int hen)
+    {
+        AreaBase* const object = AreaBaseManager::sharedInstance(0)->getAreaBaseWithoutCreating(objectId);
+        const auto* const place = dynamic_cast<MakerUI*>(object);
+        const engine::Sprite* const picture = place ? place->getSprite(hen) : nullptr;
+        return picture && picture->isVisible();
+    };
     Player player;
     player.pass(1s);
     const int coinsBefore = player.ask(coins);
     const Json house = player.findObject(henHouse);
+    const int houseId = static_cast<int>(house["oid"].number());
+    const int newHen = static_cast<int>(house["animals"].number()) + 1;
+    EXPECT_FALSE(player.ask(isShown, houseId, newHen));
     player.tap(HUDTag::shop);
     for (const char* const shelf : {"Supplies", "Trees", "Animals"})
     {
@@ -152,11 +165,13 @@ TEST(ShopPlay, AHenThatCannotBeFetchedCostsNothingAndJoinsTheOthersOnTheNextTry)
     player.tap("Try again");
     player.waitFor("Done");
     player.pass(4s);
-    player.tapObject(static_cast<int>(house["oid"].number()));
+    player.tapObject(houseId);
     player.pass(1s);
     EXPECT_EQ(player.ask(coins), coinsBefore - 60);
     player.saved("add_animal");
-    EXPECT_EQ(player.findObject(henHouse)["animals"], house["animals"].number() + 1);
+    EXPECT_EQ(player.findObject(henHouse)["animals"], newHen);
+    EXPECT_TRUE(player.ask(isShown, houseId, newHen));
+    player.look("shop-hen-joined");
 }
 
 TEST(ShopPlay, LeadsToGemsWhoeverIsShortOfThem)

@@ -1,5 +1,6 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
+#include "Game/GameState/QMGameStateController.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Store/TokenStore/CMysteryStoreController.h"
 #include "Tests/Play/Player.h"
@@ -67,8 +68,14 @@ TEST(TokenStorePlay, SellsForTokensRunsOutAndRenewsItself)
     player.look("tokens-refreshed");
     EXPECT_EQ(player.ask(usedRefreshes), 1);
     EXPECT_TRUE(player.ask(isLunchSoldOut));
-    player.pass(24h);
-    player.pass(2s);
+    const double untilMidnight = player.ask(
+        []
+        {
+            return static_cast<double>(CMysteryStoreController::getInstance()->getDeadlinebyKind("green")) -
+                   QMGameStateController::getServerTime();
+        });
+    player.pass(std::chrono::duration<double>(untilMidnight - 3));
+    player.pass(8s); // frame by frame, for the game must not ask too early
     player.look("tokens-next-day");
     EXPECT_FALSE(player.ask(isLunchSoldOut));
     EXPECT_EQ(player.ask(usedRefreshes), 0);

@@ -1,4 +1,6 @@
 #include "Engine/Script/LuaEngine.h"
+#include "Game/Calendar/CalendarController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
@@ -91,6 +93,20 @@ TEST(UiKitPlay, TheMenuLeadsToTheFeatures)
     player.tap("Calendar");
     player.pass(1s);
     player.look("menu-calendar");
+}
+
+TEST(UiKitPlay, NothingBehindAnAlertOfTheMenuOpens)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { controllers()->getCalendarController()->setOutOfDate(); });
+    player.tap(HUDTag::menu);
+    player.pass(1s);
+    player.tap("Calendar");
+    player.waitFor("The calendar begins soon.");
+    player.tap("Community");
+    player.pass(1s);
+    EXPECT_TRUE(player.sees("The calendar begins soon."));
 }
 
 TEST(UiKitPlay, AScriptBuildsAPanelToTurnPagesAndToTypeIn)

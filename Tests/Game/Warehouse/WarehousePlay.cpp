@@ -1,3 +1,4 @@
+#include "Game/Application/GameApplication.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
@@ -8,10 +9,13 @@
 #include "Game/Map/GameMapState.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Game/Warehouse/WarehouseController.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
+
+#include <filesystem>
 
 using namespace std::chrono_literals;
 
@@ -110,6 +114,51 @@ TEST(WarehousePlay, KeepsWhatIsStoredUntilItIsPlacedOrSold)
     EXPECT_TRUE(player.sees("You haven't stored any decorations."));
 }
 
+TEST(WarehousePlay, ABaseAndItsPartsAreStoredApart)
+{
+    enum Object : int
+    {
+        Stage = 1,
+        Drummer = 2
+    };
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2245, "x": 14, "y": 24},
+        {"oid": 2, "itemid": 2246, "x": 14, "y": 24}, {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}],
+        "super_decoration": {"data": {"1": {"1": 2}}}}})");
+    player.pass(1s);
+    store(player, Stage);
+    EXPECT_EQ(player.saved("detachSuperDecoration")["component_oid"], Drummer);
+    EXPECT_EQ(player.saved("decorationWarehouseMoveIn")["oid"], Stage);
+}
+
+TEST(WarehousePlay, WhatCannotBeFetchedIsTakenOutOnTheNextTry)
+{
+    Player player;
+    player.pass(1s);
+    const int dairyId = findId(player, dairy);
+    store(player, dairyId);
+    player.tap("Done");
+    player.pass(8s); // until it is saved
+    player.ask(
+        [](int itemId)
+        {
+            const std::string& folder = getApp()->getResourceManager()->getCacheRootPath();
+            std::filesystem::remove_all(folder + "/" + std::to_string(itemId));
+            GameScene::sharedInstance()->showWarehouseLayer(itemId);
+        },
+        dairy);
+    player.pass(1s);
+
+    player.setServer(Player::Server::Away);
+    player.tap("Take out");
+    player.waitFor("Try again");
+    player.look("warehouse-not-fetched");
+    player.setServer(Player::Server::Well);
+    player.tap("Try again");
+    player.tap(MoveRingTag::tick);
+    player.pass(1s);
+    EXPECT_EQ(player.saved("use_storehouse_item")["oid"], dairyId);
+}
+
 TEST(WarehousePlay, NothingIsFreeAfterAPlacingThatWasCancelled)
 {
     constexpr int hayBale = 100; // for 40 coins
@@ -197,12 +246,14 @@ TEST(WarehousePlay, WorkersBuildTheFirstOne)
     EXPECT_EQ(player.findObject(warehouse)["obtained_materials"][plank], 5);
 }
 
-TEST(WarehousePlay, OfTwoSitesTheFinishedOneIsPlaced)
+namespace
+{
+void finishSite(const std::string& materials, const char* picture)
 {
     constexpr int finished = 3;
     constexpr int parlour = 2204;
-    constexpr int fromBarn = 3; ///< the button beside a material that the barn has
-    Player player(R"({"storage": {"8018": 5}, "map": {"house": {"construction": {"2": 1, "3": 1}}, "map": [
+    constexpr int useButton = 3; ///< beside a material that the player has
+    Player player(R"({")" + materials + R"(": {"8018": 5}, "map": {"house": {"construction": {"2": 1, "3": 1}}, "map": [
         {"oid": 1, "itemid": 30005, "x": 12, "y": 24, "upgrade_level": 1},
         {"oid": 2, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1},
         {"oid": 3, "itemid": 2204, "x": 20, "y": 24, "under_construction": 1}]}})");
@@ -214,12 +265,23 @@ TEST(WarehousePlay, OfTwoSitesTheFinishedOneIsPlaced)
     player.look("warehouse-sites");
     player.tap(11); // what stands second
     player.waitFor("0 / 3");
-    player.tap(fromBarn);
+    player.tap(useButton);
     player.tap("OK");
     player.waitFor(MoveRingTag::tick);
-    player.look("warehouse-site-placed");
+    player.look(picture);
     player.tap(MoveRingTag::tick);
     player.pass(1s);
     EXPECT_EQ(player.saved("plugWarehouseMoveOut")["oid"], finished);
     EXPECT_EQ(player.findObject(parlour)["under_construction"], 1);
+}
+}
+
+TEST(WarehousePlay, OfTwoSitesTheFinishedOneIsPlaced)
+{
+    finishSite("storage", "warehouse-site-placed");
+}
+
+TEST(WarehousePlay, WhatGiftsFinishIsPlacedAtOnce)
+{
+    finishSite("gifts", "warehouse-site-placed-gifts");
 }

@@ -11,12 +11,13 @@ local function session()
     return ChatSession:getSession(GlobalData:instance():getPlayerData():getIntUserId())
 end
 
---- Once for each player; the line comes back by itself when it breaks.
+--- With each farm that loads. The line comes back by itself when it breaks, but not when the player has signed in
+--- elsewhere meanwhile.
 function ChatController_connect()
     local host, port = (service or ""):match("^(.+):(%d+)$")
-    local current = ChatSession:getCurrentSession()
-    if not host or (current and current:getUserId() == session():getUserId()) then return end
-    local chats = session()
+    if not host then return end
+    local current, chats = ChatSession:getCurrentSession(), session()
+    if current and current:getUserId() == chats:getUserId() and MessageHub:instance():tryReconnect() then return end
     chats:open()
     chats.onMessageReceivedLua:connect("chat/controller.lua", "ChatController_onMessage")
     ConnectionStateChanged.onReceivedCallbackLua:connect("chat/controller.lua", "ChatController_onConnection")

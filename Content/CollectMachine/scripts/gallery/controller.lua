@@ -20,6 +20,7 @@ end
 reset()
 
 local function house() return CCollectionHouse:sharedInstance() end
+local function isHome() return CControllerManager:instance():getSceneManager():getCurrentScene() == SceneTypeDefault end
 local function now() return math.floor(QMGameStateController:getServerTime()) end
 
 local function save(method, id)
@@ -163,7 +164,7 @@ local function takeReward(id)
     GlobalData:instance():addGold(points * coinsPerPoint)
     save("galleryReward", id)
     house():refreshStatus()
-    if getSelfGalleryLevel() > level then
+    if getSelfGalleryLevel() > level and isHome() then
         window.close()
         house():focusAndUpgradeBuilding()
     else
@@ -231,7 +232,7 @@ function showGallery()
         frame:addChild(window.label(levelText, 24, size.width / 2 - 250, 76))
         frame:addChild(window.label(pointsText(isVisiting() and visited.points or gallery.points), 24, size.width / 2 - 60, 76))
         -- Its things are among the home farm's objects.
-        if not isVisiting() and CControllerManager:instance():getSceneManager():getCurrentScene() == SceneTypeDefault then
+        if not isVisiting() and isHome() then
             menu:addChild(window.mainButton(window.text("gallery_house"), openHouse, size.width / 2 + 282, 76))
         end
     end, "GalleryLayer")

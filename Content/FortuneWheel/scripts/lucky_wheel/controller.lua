@@ -11,6 +11,8 @@ function parseDataLua_lucky_wheel(text)
     if not data.stages or isKnown then return end
     -- An open panel shows the old one.
     if GameScene:hasInstance() then GameScene:sharedInstance():closeFortuneWheelLayer() end
+    -- The server has given the player the prize that still waited on it.
+    if data.is_refreshed and wheel:getSpinTimes() > 0 then wheel:fortuneWheelGotReward() end
     wheel:clearFortuneWheelData()
     for number, stage in ipairs(data.stages) do
         local items = WheelData:new_local()

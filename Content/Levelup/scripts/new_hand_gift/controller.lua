@@ -4,7 +4,7 @@ require("common/note")
 
 local function showParcel()
     local house = LevelRewardBuilding:getInstance()
-    if house then house:createBubble() end
+    if house and GlobalData:instance():isMyFarm() then house:createBubble() end
 end
 
 function isNewHandBuildingValid() return true end

@@ -1,6 +1,7 @@
 -- The sample farm has no scripts for pets. Whoever asks gets the answer of a farm without.
 
 function PetSystem_AddFood() end
+function add_pet_cookies() end
 function PetSystem_getPetNpcBoxNum() return 0, 0, 0 end
 function PetSystem_getIsolatedPet() end
 function PetSystem_getIsolatedNPC() end

@@ -1,6 +1,6 @@
 -- What the production houses make, by the number of the house.
 -- The server sends {"producing": {house: {"product", "start", "quick"}}, "setting": {"recipes": [{"product", "qty",
--- "needs": {item: count}, "minutes", "op"}]}}.
+-- "needs": {item: count}, "minutes", "op"}]}}. A "type" says that no goods come of it, but what UserProperty counts.
 
 ProductionHouseController = {}
 
@@ -11,7 +11,14 @@ function parseDataLua_production_house(text)
     recipes, producing = data.setting.recipes, data.producing
 end
 
-function productionHouseRecipes() return recipes end
+--- Those of one house: it is the producer of what they make.
+function productionHouseRecipes(house)
+    local own, kind = {}, CGameMapHelper:getAreaByObjId(tonumber(house)):getId()
+    for _, recipe in ipairs(recipes) do
+        if GlobalData:instance():getStoreData(recipe.product):getProducer() == kind then table.insert(own, recipe) end
+    end
+    return own
+end
 
 --- Takes what the recipe needs out of the barn. False when it isn't all there.
 function produceInHouse(house, recipe)
@@ -33,8 +40,9 @@ function ProductionHouseController:getProducingData(house)
     local run = producing[house]
     for _, recipe in ipairs(run and recipes or {}) do
         if recipe.product == run.product then
-            return { productId = tostring(run.product), productQty = recipe.qty, startTime = run.start,
-                endTime = run.start + recipe.minutes * 60, op = recipe.op, quickFinished = run.quick or false }
+            return { productId = tostring(run.product), productType = recipe.type, productQty = recipe.qty,
+                startTime = run.start, endTime = run.start + recipe.minutes * 60, op = recipe.op,
+                quickFinished = run.quick or false }
         end
     end
 end

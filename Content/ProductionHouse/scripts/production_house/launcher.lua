@@ -33,7 +33,7 @@ end
 
 function showPanelOfProductionHouse(house)
     window.show("production_house", "production_house_title", Size(680, 440), function(frame, menu, size)
-        for place, recipe in ipairs(productionHouseRecipes()) do
+        for place, recipe in ipairs(productionHouseRecipes(house)) do
             addRow(frame, menu, house, recipe, size.height - 70 - (place - 0.5) * rowHeight)
         end
     end)

@@ -70,6 +70,7 @@ local function addQueue(frame, menu, y)
             local price = house:getFastProducePrice(math.ceil(each.left / 60))
             countDown(show(slot, each.fish, clock(each.left)), each.done)
             button(menu, slot, (text("seafood_now"):gsub("%%@", price)), function()
+                if GlobalData:instance():getPlayerData():getMoney() < price then return say("not_enough_rc") end
                 house:quickFinishProcessingSeafood(each.key, price)
                 openSeafoodHouseLayerForFish()
             end)

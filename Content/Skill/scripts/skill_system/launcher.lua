@@ -138,12 +138,13 @@ function itemConsumedInLevelUp(id)
     return sum
 end
 
+--- The server leaves it out when all is used up.
 function getEssencePoints()
-    return skillSystem.essence
+    return skillSystem.essence or 0
 end
 
 function addEssencePoints(delta)
-    skillSystem.essence = skillSystem.essence + delta
+    skillSystem.essence = getEssencePoints() + delta
     SkillManager:sharedInstance():essenceChanged(skillSystem.essence)
 end
 

@@ -7,6 +7,13 @@ function FamilyController_openFamily()
     sayMissing()
 end
 function acceptFamilyInvite() end
-function FamilyController_processFamilyInvite() end
+
+--- An invitation that was answered doesn't come again.
+function FamilyController_processFamilyInvite(id)
+    local parameters = Dictionary:create()
+    parameters:setObject(String:create(id), "id")
+    QMGameStateController:instance():saveAction(nil, "genericAction", "answerFamilyInvite", parameters, 0, 1, true)
+end
+
 function family_getJoinedGroupLevel() return 0 end
 function family_getProductionHouseBuff() return 0 end

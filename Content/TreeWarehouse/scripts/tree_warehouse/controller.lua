@@ -8,6 +8,7 @@ local text, sprite, label, button, close = window.text, window.sprite, window.la
 local placesPerLevel = 3
 local collected = 0
 local trees = {}
+local items = {} -- what kind each tree is: on the island, its record isn't at hand
 local takingOut
 
 local function map()
@@ -45,6 +46,7 @@ function parseDataLua_tree_warehouse(text)
         if tree then
             tree:setPlaceType(storeInTreeWarehouse)
             table.insert(trees, tonumber(id))
+            items[tonumber(id)] = tree:getId()
         end
     end
     table.sort(trees)
@@ -54,7 +56,7 @@ end
 
 local function takeOut(id)
     close()
-    takingOut = { id = id, started = record(id):getStartTime() }
+    takingOut = { id = id, started = record(id):getStartTime(), growth = record(id):getCalculatedCollectIn() }
     map():setSelectedItemId(record(id):getId())
     GameUtil:changeMapStatus(GameMap.GameMapState_useTreeStorage)
     map():getFloatingObj().m_areaData:setObjectId(id)
@@ -109,12 +111,24 @@ end
 function isSystemBusy() return false end
 function isCurrentRoomAvailable() return #trees < places() end
 
+--- Greenhouses change how long a tree grows. It keeps the progress that it has made.
+local function keepProgress(tree, started, growth)
+    local now = QMGameStateController:getServerTime()
+    tree:setStartTime(now - math.floor((now - started) / growth * tree:getCalculatedCollectIn()))
+end
+
 function addTree(id)
-    local tree = CGameMapHelper:getAreaByObjId(id)
+    local tree, stored = CGameMapHelper:getAreaByObjId(id), record(id)
     if not tree then return end
     table.insert(trees, id)
-    record(id):setPlaceType(storeInTreeWarehouse)
+    items[id] = stored:getId()
+    stored:setPlaceType(storeInTreeWarehouse)
     map():removeAreaBase(tree)
+    if stored:getGreenHouseId() > 0 then
+        local growth = stored:getCalculatedCollectIn()
+        stored:setGreenHouseId(0)
+        keepProgress(stored, stored:getStartTime(), growth)
+    end
     saveStoredObject("treeNurseryMoveIn", id)
     TreeWarehouseController_checkStatus()
     GameUtil:changeMapStatus(GameMap.GameMapState_normal)
@@ -127,7 +141,10 @@ function onTreeTakenOut(id)
     end
     local tree = record(id)
     tree:setPlaceType(placeOnGround)
-    if takingOut and takingOut.id == id then tree:setStartTime(takingOut.started) end
+    if takingOut and takingOut.id == id then
+        tree:setStartTime(takingOut.started)
+        if tree:getGreenHouseId() > 0 then keepProgress(tree, takingOut.started, takingOut.growth) end
+    end
     takingOut = nil
     saveStoredObject("treeNurseryMoveOut", id, tree)
     TreeWarehouseController_checkStatus()
@@ -144,7 +161,7 @@ end
 function TreeWarehouse_getTreeCount(item)
     local count = 0
     for _, id in ipairs(trees) do
-        if record(id):getId() == item then count = count + 1 end
+        if items[id] == item then count = count + 1 end
     end
     return count
 end

@@ -5,6 +5,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Render/Texture.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Script/ScriptClass.h"
 #include "Engine/Text/Label.h"
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Util/StringProcessor.h"
@@ -93,6 +94,18 @@ TEST(GameUtil, FindsAndBlocksTouches)
     EXPECT_EQ(stage.scene()->getChildCount(), before + 1) << "still blocked once";
     GameUtil::unblockTouch();
     EXPECT_EQ(stage.scene()->getChildCount(), before);
+}
+
+TEST(CSwitchToBuilding, TakesItsDelegateFromScripts)
+{
+    const GameServices services;
+    const Scripts scripts(*services->getLuaService());
+    engine::openScriptModule(scripts.stack.getState(), "Game");
+    scripts.run(R"(
+        local tip = CWorkshopToProductionHouse:create('There is no such house')
+        note(CSwitchToBuilding:create(10, 46, MapPosition(1, 2), tip):getProduct())
+        CSwitchToBuilding:purge())");
+    EXPECT_EQ(scripts.takeNotes(), "46;");
 }
 
 TEST(UserProperty, IsWhatTheScriptsSay)

@@ -109,6 +109,10 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
     player.waitFor("No path leads to the pet house.");
     player.pass(1s);
     player.look("roads-warning");
+    player.back(); // the road editor stays
+    player.pass(1s);
+    player.tap(HUDTag::roadEditorWarning);
+    player.pass(1s);
     player.tap("Go there");
     player.pass(1s);
     player.tap(HUDTag::roadsFlatMode); // what the fountain gives to path and pond

@@ -9,12 +9,14 @@
 #include "Game/Map/Roads/PetConnectCheck.h"
 #include "Game/Map/Roads/RoadController.h"
 #include "Game/MapObject/AreaRender.h"
+#include "Library/Threading/QMRunnable.h"
 #include "Library/Threading/QMThreadPool.h"
 #include "Library/Util/Md5.h"
 #include "Tests/Support/ActionQueue.h"
 #include "Tests/Support/MapObjects.h"
 #include "Tests/Support/Stage.h"
 
+#include <atomic>
 #include <chrono>
 #include <sstream>
 #include <thread>
@@ -34,6 +36,21 @@ struct Piece
     MapItem item;
     int x;
     int y;
+};
+
+/// Keeps a worker busy, as a server does that doesn't answer.
+class SlowTask : public Zentik::QMRunnable
+{
+public:
+    SlowTask() : QMRunnable(1) {}
+    void Run() override
+    {
+        while (isSlow)
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        delete this;
+    }
+
+    static inline std::atomic<bool> isSlow{false}; ///< the pool may run what is left after the test
 };
 
 /// An empty home farm of 48 x 48 tiles.
@@ -207,6 +224,11 @@ TEST_F(RoadsTest, FindsWaysWhileTheFarmChanges)
         PetConnectCheck::sharedInstance()->update(0, "");
         PetConnectCheck::sharedInstance()->updateConnect();
     }
+    SlowTask::isSlow = true;
+    for (int i = 0; i < 2; ++i)
+        Zentik::QMThreadPool::AddTask(new SlowTask);
+    PathFinder(48, 48, false).findPathAsync(2, 2, 42, 10, 0, true); // and it goes at once
+    SlowTask::isSlow = false;
     remove(bend);
     finder.findPathAsync(2, 2, 42, 10, 0, true);
     Zentik::QMThreadPool::Stop();

@@ -1,3 +1,6 @@
+#include "Game/FarmScene/GameScene.h"
+#include "Game/Map/GameMap.h"
+#include "Game/MapObject/Plants/Plant.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
@@ -7,6 +10,15 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int beehive = 45;
+
+/// The plant that bees have chosen, null while they look for one.
+Plant* findChosenPlant()
+{
+    for (AreaBase* const object : GameScene::sharedInstance()->getGameMapLayer()->getObjects())
+        if (auto* const plant = dynamic_cast<Plant*>(object); plant && plant->m_bBeeTargeted)
+            return plant;
+    return nullptr;
+}
 }
 
 TEST(BeesPlay, PollinatesAFlowerAndBringsHoney)
@@ -26,4 +38,21 @@ TEST(BeesPlay, PollinatesAFlowerAndBringsHoney)
     player.look("bees-honey");
     player.tapObject(static_cast<int>(hive["oid"].number()));
     EXPECT_EQ(player.saved("collect_product")["items"][0]["last_product"], 46);
+}
+
+TEST(BeesPlay, LookForAnotherFlowerWhenTheirsIsGone)
+{
+    Player player;
+    player.waitFor([] { return findChosenPlant() != nullptr; });
+    player.pass(2.5s); // they have left the hive
+    // As when a skill fells the tree
+    EXPECT_TRUE(player.ask(
+        []
+        {
+            Plant* const plant = findChosenPlant();
+            GameScene::sharedInstance()->getGameMapLayer()->removeObject(plant);
+            return plant != nullptr;
+        }));
+    player.pass(20s);
+    player.saved("pollinate");
 }

@@ -113,11 +113,11 @@ TEST_F(SeedTest, FertilizerShortensTheGrowthAndSprinklersKeepTheProgress)
     EXPECT_EQ(plot->getCurrentState(), PlantStateRipe);
 }
 
-TEST_F(SeedTest, LeavesAFertilizerThatThePlayerHasPutDown)
+TEST_F(SeedTest, UsesAFertilizerOnlyWhileThePlayerHoldsIt)
 {
     const auto item = makeItem(60, "special_events");
     item->setStringValue("kind", "fertilizer");
-    item->setStringValue("percent", "1");
+    item->setIntValue("percent", 1); // so the catalogue writes a whole
     item->setIntValue("uses", 5);
     const auto record = Ref<AreaData>::adopt(new AreaData(item));
     record->setObjectId(9);
@@ -133,6 +133,11 @@ TEST_F(SeedTest, LeavesAFertilizerThatThePlayerHasPutDown)
     plot->fertilizeNormal();
     EXPECT_EQ(plot->remainingProcessingTimeInPercentage(), 25);
     EXPECT_EQ(record->getIntValue("times_used"), 0);
+
+    map->setSelectionObject(pack);
+    plot->fertilizeSeed();
+    EXPECT_EQ(plot->getCurrentState(), PlantStateRipe);
+    EXPECT_EQ(record->getIntValue("times_used"), 1);
 }
 
 TEST_F(SeedTest, IsHarvestedOnceHoweverOftenItIsTapped)

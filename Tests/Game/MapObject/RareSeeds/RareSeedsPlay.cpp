@@ -1,8 +1,12 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/Util/GameUtil.h"
+#include "Game/FarmScene/GameScene.h"
+#include "Game/FarmScene/GameSceneConstants.h"
 #include "Game/FarmScene/OnScreen.h"
 #include "Game/HUD/HUDTag.h"
+#include "Game/LabBarn/RareSeedBuilding.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Game/MapObject/RareSeeds/RareSeedsPlant.h"
 #include "Game/MapObject/RareSeeds/RareSeedsTakeCareUI.h"
@@ -98,6 +102,24 @@ TEST(RareSeedsPlay, OnePotWatersAllThatItIsDraggedOver)
     EXPECT_EQ(rareSeeds["plants"]["1"]["stage"], 2);
     EXPECT_EQ(rareSeeds["plants"]["2"]["stage"], 3);
     EXPECT_EQ(rareSeeds["fluid"], 12 - 1 - 1) << "a friend has helped the tree";
+}
+
+TEST(RareSeedsPlay, TheSeedBuildingHandsOutASeedEachTime)
+{
+    Player player(R"({"map": {"map": []}, "rare_seeds": {"seeds": {"5203": 1}}})");
+    player.pass(1s);
+    for (int i = 0; i < 2; ++i)
+    {
+        player.ask(
+            []
+            {
+                engine::Node* const land = GameScene::sharedInstance()->getPanZoomLayer();
+                dynamic_cast<RareSeedBuilding*>(land->childByTag(kRareSeedBuildingTag))->openUI();
+            });
+        player.waitFor(MoveRingTag::cross);
+        player.tap(MoveRingTag::cross);
+        player.pass(1s);
+    }
 }
 
 TEST(RareSeedsPlay, AFriendsPlantsAreHelpedUntilTheDaysLimit)

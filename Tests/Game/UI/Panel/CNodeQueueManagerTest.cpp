@@ -92,6 +92,19 @@ TEST_F(CNodeQueueManagerTest, GoesOnWhenAPopupLeavesInAnotherWay)
     EXPECT_FALSE(farm->childByTag(KMaskTag));
 }
 
+TEST_F(CNodeQueueManagerTest, LeavesTheFarmFreeWhileTheNextOneHasToWait)
+{
+    push(1);
+    push(2);
+    EXPECT_EQ(shown(), 1);
+    queue->disableCheckNode();
+    queue->popNodeFromQueue(true);
+    EXPECT_EQ(shown(), 0);
+    EXPECT_FALSE(farm->childByTag(KMaskTag));
+    queue->enableCheckNode();
+    EXPECT_EQ(shown(), 2);
+}
+
 TEST_F(CNodeQueueManagerTest, LetsOpenPanelsGoFirstWhereAsked)
 {
     farm->registerLayer("shop");

@@ -43,6 +43,7 @@ TEST(VersionCheckDelegate, ShowsOnePanelForManyDemands)
         answer("no document");
     answer(document);
     EXPECT_EQ(countPanels(), 1) << "the server demands it, whatever the document says";
+    EXPECT_FALSE(CForceUpdateLayer::m_strStoreUrl->empty()) << "the only way out leads somewhere";
     VersionCheckDelegate::showVersionUpdate(true);
     answer(document);
     EXPECT_EQ(countPanels(), 1);

@@ -89,6 +89,18 @@ TEST_F(DelegatableTextField, MakesRoomForTheKeyboardAndGoesBack)
     EXPECT_FLOAT_EQ(field->getPositionY(), fieldY);
     EXPECT_FALSE(field->isIMEShowing());
 
+    // The finger that drags it wins.
+    constexpr float draggedY = 200;
+    field->showKeyboard();
+    stage.run();
+    engine::TextInput::keyboard(true, 300, 0.2f);
+    field->setPositionY(draggedY);
+    field->markUnadjusted();
+    stage.run(animationFrames);
+    EXPECT_FLOAT_EQ(field->getPositionY(), draggedY);
+    showKeyboard(0);
+    field->setPositionY(fieldY);
+
     // The next field takes the keyboard over.
     field->showKeyboard();
     showKeyboard(300);

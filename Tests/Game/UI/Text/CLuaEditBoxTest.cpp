@@ -39,6 +39,13 @@ TEST(CLuaEditBox, TellsItsScriptAboutTheKeyboardAfterATap)
     engine::TextInput::keyboard(true, 200, 0.5f);
     EXPECT_EQ(scripts.takeNotes(), "") << "nobody has tapped";
 
+    stage.tap({300, 500});
+    stage.tap({300, 300});
+    scripts.takeNotes();
+    engine::TextInput::keyboard(true, 200, 0.5f);
+    engine::TextInput::keyboard(false, 200, 0.5f);
+    EXPECT_EQ(scripts.takeNotes(), "other comes;other height 0 200 0.5;other gone;");
+
     CLuaEditBoxDelegate& listener = *box->getLuaDelegate();
     listener.setKeyboardFrameHeightChangedHandler(scripts.keep("function() return 1 end"));
     EXPECT_TRUE(listener.onKeyboardFrameHeightChanged(box, 0, 1, 1));

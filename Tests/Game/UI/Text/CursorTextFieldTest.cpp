@@ -55,6 +55,11 @@ TEST_F(CursorTextFieldTest, TakesAndDropsWholeCharactersAtATap)
     EXPECT_EQ(field->getString(), "●●");
     stage.tap({20, 20});
     EXPECT_FALSE(field->isIMEShowing());
+
+    stage.tap({569, 320});
+    EXPECT_TRUE(field->isIMEShowing());
+    engine::TextInput::insertText("\n");
+    EXPECT_FALSE(field->isIMEShowing()) << "Enter needs no room";
 }
 
 TEST_F(CursorTextFieldTest, NamesAreCutAndTheFirstKeyReplacesTheDefault)
@@ -62,7 +67,8 @@ TEST_F(CursorTextFieldTest, NamesAreCutAndTheFirstKeyReplacesTheDefault)
     NewCursorTextFiled* const field = make<NewCursorTextFiled>(5, true);
     field->setText("guide_default_name");
     field->selectText();
-    type(field, "Sunflower");
+    field->openIME();
+    engine::TextInput::insertText("Sunflower");
     EXPECT_EQ(field->getInput(), "Sunfl");
     type(field, "\n");
     EXPECT_EQ(field->getInput(), "Sunfl");

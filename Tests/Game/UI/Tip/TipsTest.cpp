@@ -4,6 +4,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Text/Label.h"
+#include "Game/Common/BackKey/Inspector.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/StoreData.h"
 #include "Game/UI/Tip/CMaterialTapTipsLayerWithWidthLimited.h"
@@ -25,6 +26,7 @@ TEST_F(TipsTest, ABannerShowsOnceAndGoesByItselfOrAtATap)
     stage.add(tip);
     stage.run(60);
     stage.save("tip-banner");
+    EXPECT_TRUE(Inspector::instance()->getInstVec().empty()) << "it leaves the back key alone";
     stage.tap(tip->getPosition());
     stage.run(60);
     EXPECT_FALSE(tip->getParent());

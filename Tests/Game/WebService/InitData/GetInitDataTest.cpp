@@ -1,6 +1,9 @@
 #include "Game/WebService/InitData/GetInitData.h"
 
 #include "Engine/Base/Array.h"
+#include "Game/Ads/AdCenter.h"
+#include "Game/Ads/AdContext.h"
+#include "Game/AreaCombine/CombineController.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/FarmScene/CSceneManager.h"
@@ -72,8 +75,12 @@ TEST_F(InitData, IsAskedForByThePlayersIds)
 
 TEST_F(InitData, FillsThePlayerAndTheFarm)
 {
+    GlobalData::instance()->setSavedLevelDiff(2);
+    GlobalData::instance()->setIsWaittingForServerLevelInfo(true);
     GetInitData request("device", "-", "p7");
     EXPECT_EQ(read(request, farmDocument), 0);
+    EXPECT_EQ(GlobalData::instance()->getSavedLevelDiff(), 0) << "levels that the server didn't grant";
+    EXPECT_FALSE(GlobalData::instance()->getIsWaittingForServerLevelInfo());
 
     PlayerData* const player = GlobalData::instance()->getPlayerData();
     EXPECT_EQ(player->getGold(), 500);
@@ -187,6 +194,16 @@ TEST_F(InitData, OfTheIslandEndsAVisitThatBeganThere)
     EXPECT_EQ(session.getMapData(SceneTypeDefault), home) << "the player's own again, and not the neighbour's";
 }
 
+TEST_F(InitData, IsThePlayersOwnWhereverTheLoadBegan)
+{
+    GlobalData::instance()->setIsNeighbor(true);
+    GetInitData request("device", "-", "p7");
+    EXPECT_EQ(read(request, farmDocument), 0);
+    const CombineData* const parts = controllers()->getCombineController()->getCombineData(1);
+    ASSERT_TRUE(parts);
+    EXPECT_EQ(parts->getItemInSlot(1), 2);
+}
+
 TEST_F(InitData, LeavesNothingOfTheLastPlayersIsland)
 {
     const MapData* const island = GlobalData::instance()->getMapData(SceneTypeSecondFarm);
@@ -212,9 +229,11 @@ TEST_F(InitData, GivesAnotherPlayerNothingOfTheLast)
     EXPECT_TRUE(messages.isSystemMessageGet(present.id)) << "the same player";
     document["data"]["snsid"].SetString("p8");
     document["data"]["machine_mastery"].SetArray(); // so the server writes that there is none
+    document["data"].RemoveMember("video");         // and it leaves this out
     EXPECT_EQ(read(request, toText(document)), 0);
     EXPECT_FALSE(messages.isSystemMessageGet(present.id));
     EXPECT_EQ(GlobalData::instance()->getPlayerData()->getMachineMastery(30), 0);
+    EXPECT_EQ(AdCenter::instance()->getAdContext()->getCurrentWatchCount(), 0);
 }
 
 TEST_F(InitData, SurvivesAnythingInPlaceOfAnyValue)

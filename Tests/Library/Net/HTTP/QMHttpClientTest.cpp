@@ -286,6 +286,17 @@ TEST_F(QMHttpClientTest, AnswersWhatCannotBeSent)
     EXPECT_THAT(listener.answers, ElementsAre("-1021600", "-1021600"));
 }
 
+TEST_F(QMHttpClientTest, LetsAPostArriveWhenTheGameEnds)
+{
+    server.answer("/", {200, "saved", {}, 300});
+    send(new Request(server.getUrl(), WebMethodPost));
+    while (server.takeRequests().empty())
+        std::this_thread::yield();
+    QMThreadPool::Stop();
+    finish();
+    EXPECT_THAT(listener.answers, ElementsAre("+saved"));
+}
+
 TEST_F(QMHttpClientTest, AnswersAtOnceWhenAskedTo)
 {
     server.answer("/", {200, "now"});
