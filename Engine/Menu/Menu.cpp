@@ -116,6 +116,9 @@ bool Menu::ccTouchBegan(Touch* touch, Event*)
     const Ref<MenuItem> item = itemForTouch(touch);
     if (!item)
         return false;
+    // The finger only stops the list.
+    if (ScrollView::isPulled(this))
+        return true;
 
     m_state = MenuState::Tracking;
     m_pressedItem = item;

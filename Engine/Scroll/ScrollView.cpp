@@ -174,7 +174,7 @@ bool ScrollView::isPulled(const Node* node)
 {
     for (const Node* above = node->getParent(); above; above = above->getParent())
         if (const ScrollView* const view = dynamic_cast<const ScrollView*>(above))
-            if (view->m_isTouchMoved && view->m_hasScrolledY)
+            if (view->isTouched() && view->m_hasScrolledY)
                 return true;
     return false;
 }

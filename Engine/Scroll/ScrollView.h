@@ -89,7 +89,7 @@ public:
 
     /// False where a clipping scroll view around the node cuts off what it shows there.
     static bool isUnclipped(const Node* node, const Point& worldPoint);
-    /// Whether a finger pulls the content of a scroll view around the node.
+    /// Whether a finger pulls the content of a scroll view around the node, or has caught it on its way.
     static bool isPulled(const Node* node);
 
     using Layer::setTouchPriority;
@@ -142,6 +142,7 @@ protected:
     std::vector<Ref<Touch>> m_touches; ///< fingers on the view
     bool m_isDragging = false;         ///< one finger leads the content
     bool m_isTouchMoved = false;       ///< the content follows the finger
+    bool m_hasScrolledY = false;       ///< the content moved in this touch, or in the last one
     Point m_lastPoint;                 ///< of the leading finger, in the view's space
     Point m_scrollDistance;            ///< of the last move
     float m_touchLength = 0;           ///< between two fingers
@@ -210,7 +211,6 @@ private:
     float m_slideTime = 0;
     float m_slideDuration = 0;
     Point m_reported; ///< the offset that the delegate knows
-    bool m_hasScrolledY = false;
     bool m_hasScrolledX = false;
 
     Color4B m_indicatorColor{0, 0, 0, 0};

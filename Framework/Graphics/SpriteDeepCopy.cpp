@@ -53,6 +53,8 @@ engine::Node* SpriteDeepCopy::copyNode(engine::Node* node)
 
 void SpriteDeepCopy::copyNodeChildren(engine::Node* source, engine::Node* target)
 {
+    if (!source || !target)
+        return;
     for (engine::Object* const child : *source->getChildren())
         if (engine::Node* const copy = copyNodeChild(static_cast<engine::Node*>(child)))
             target->addChild(copy);

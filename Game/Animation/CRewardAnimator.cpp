@@ -189,7 +189,7 @@ void CRewardAnimator::startAnimation(Node* node, const std::vector<CollectReward
 
 void CRewardAnimator::addFloatMessage(Node* node, const char* kind, int amount)
 {
-    if (!node)
+    if (!node || !kind)
         return;
     GameScene* const farm = GameScene::sharedInstance();
     QMAnimation::showAnimatedLabel(",+" + std::to_string(amount) + " " + kind,

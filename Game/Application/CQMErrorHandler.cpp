@@ -1,6 +1,7 @@
 #include "Game/Application/CQMErrorHandler.h"
 
 #include "Engine/Files/UserDefaults.h"
+#include "Engine/Input/TouchDispatcher.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Scheduler.h"
@@ -206,8 +207,11 @@ bool CQMErrorHandler::isNetErrorAlertUp() const
 void CQMErrorHandler::onNetError(Zentik::CError* error)
 {
     GlobalData* const session = GlobalData::instance();
-    if (!error || isNetErrorAlertUp())
+    if (!error)
         return;
+    // Its button must answer, also when a load has switched the touches off since.
+    if (isNetErrorAlertUp())
+        return engine::Director::instance()->getTouchDispatcher()->setDispatchEvents(true);
     if (isDetail(*error, "request_type", "getMessageCount") && !isDetail(*error, "sub_category", "loading"))
         return;
 

@@ -186,6 +186,9 @@ bool CCombineDisplayPanel::takeNewPart(int itemId)
     int oid = 0;
     bool isStored = false;
     combining().getAvailableObj(itemId, oid, isStored);
+    // Time stood still in the warehouse. A machine reads it when it is made.
+    if (AreaData* const record = oid > 0 && isStored ? GlobalData::instance()->getAreaData(oid) : nullptr)
+        record->updateStartTimeAfterOutofWarehouse();
     const Ref<AreaBase> part(oid > 0 ? AreaBaseManager::sharedInstance(SceneTypeNull)->getAreaBase(oid) : nullptr);
     if (!part)
         return false;

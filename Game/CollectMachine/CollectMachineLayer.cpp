@@ -246,7 +246,10 @@ void CollectMachineLayer::updateCountDown(float)
     AreaBase* const object = CGameMapHelper::getArea(m_machineId);
     const int left = object ? object->remainingProcessingTimeForLimitedDuration() : 0;
     if (left > 0)
+    {
+        rollNumbers(); // gems may have been bought in the shop above
         return m_digits.show({left / 86400, left / 3600 % 24, left / 60 % 60, left % 60});
+    }
     unschedule({this, &CollectMachineLayer::updateCountDown});
     if (!object)
         return;

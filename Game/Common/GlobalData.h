@@ -160,6 +160,9 @@ public:
     void swapMapData();
     /// Whether a visited farm has the place of an own one.
     bool isFarmReplaced() const;
+    /// The farm whose record this is, which may stand hidden behind the one on screen: both have objects of the same
+    /// number. The other answer is for a record that belongs to none, or where only one farm is built.
+    int getFarmOf(const AreaData* record, int otherwise) const;
     /// The record of an object on the farm that the game works on. Null when there is none.
     AreaData* getAreaData(int objectId) const;
     AreaData* getAreaData(const char* objectId) const;

@@ -37,6 +37,15 @@ bool GlobalData::isFarmReplaced() const
     return m_mapSingle->isVisited() || m_mapHome->isVisited() || m_mapSecond->isVisited();
 }
 
+int GlobalData::getFarmOf(const AreaData* record, int otherwise) const
+{
+    if (record && getFastSwitch())
+        for (const SceneType farm : {SceneTypeDefault, SceneTypeSecondFarm})
+            if (getMapData(farm)->getAreaDataByOID(record->getObjectId()) == record)
+                return farm;
+    return otherwise;
+}
+
 void GlobalData::swapMapData()
 {
     // The own farm goes back to where it was, although another one may be on its way by now.

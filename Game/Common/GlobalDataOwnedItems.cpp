@@ -6,6 +6,7 @@
 #include "Game/Common/CControllerManager.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/Common/StoreData.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/LabBarn/LabBarnController.h"
@@ -73,15 +74,19 @@ int GlobalData::getItemOwnedCountAllScene(StoreData* item, int itemId) const
     if (!item || itemId <= 0)
         return 0;
 
+    // What is stored on the item's farm counts, also while the player is on the other one.
     const int farm = item->getSceneMask();
-    GameMap* const map =
-        mapOf(farm == SceneTypeSecondFarm ? GameScene::sharedSecondInstance() : GameScene::sharedFirstInstance());
-    const int elsewhere = countInBarn(itemId) + countInLevels(itemId);
-    if (map)
-        return map->getInstancesCount(item) + elsewhere;
-    if (getMapDataArray(farm)->count() == 0)
-        return -1;
-    return countWithoutMap(*item, itemId) + elsewhere;
+    const bool isOnSecond = farm == SceneTypeSecondFarm;
+    CSceneManager& scenes = *controllers()->getSceneManager();
+    const SceneType working = scenes.getCurrentWorkingScene();
+    scenes.setWorkingScene(isOnSecond ? SceneTypeSecondFarm : SceneTypeDefault, true);
+    int count = -1;
+    if (GameMap* const map = mapOf(isOnSecond ? GameScene::sharedSecondInstance() : GameScene::sharedFirstInstance()))
+        count = map->getInstancesCount(item);
+    else if (getMapDataArray(farm)->count() > 0)
+        count = countWithoutMap(*item, itemId);
+    scenes.setWorkingScene(working, true);
+    return count < 0 ? count : count + countInBarn(itemId) + countInLevels(itemId);
 }
 
 int GlobalData::countWithoutMap(StoreData& item, int itemId) const

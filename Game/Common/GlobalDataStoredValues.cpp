@@ -50,7 +50,7 @@ std::string haveEnterNeighbourKey()
 
 std::string keyOfPlayer(const char* name)
 {
-    return GlobalData::instance()->getPlayerData()->getDisplayId() + "_" + name;
+    return GlobalData::instance()->getPlayerData()->getDisplayId() + "_" + (name ? name : "");
 }
 }
 

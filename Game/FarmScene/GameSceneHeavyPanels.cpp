@@ -1,6 +1,7 @@
 #include "Game/FarmScene/GameScene.h"
 
 #include "Engine/Base/Array.h"
+#include "Engine/Base/Values.h"
 #include "Engine/Scene/Director.h"
 #include "Engine/Scene/Scheduler.h"
 #include "Framework/Localization/Localized.h"
@@ -90,6 +91,14 @@ void showMapFor(GameScene* farm, int itemId)
     scenes->setCurrentMap(wanted);
     sceneMoveToNode(wanted == WaterMap ? farm->getWaterFarmEffectLayer() : farm->getGameMapLayer(), 0.5f, 0.5f, 0, 0);
 }
+
+/// Nearly all that the shop sells goes onto the farm on screen, and during a visit that isn't the player's.
+engine::Array* getClassesForVisit()
+{
+    engine::Array* const classes = engine::Array::create();
+    classes->addObject(engine::String::create("Currency"));
+    return classes;
+}
 }
 
 // The shop
@@ -102,7 +111,7 @@ void GameScene::showShopLayer(int itemId, int classIndex, int tabIndex, bool arr
                        wholeKind, fullHeight, tokenStoreGuide, PendingPanels::copy(kindFilter)};
     if (hasLayer("ShopLayer") || loadingScene_)
         return;
-    setShopClassTypes(classTypes);
+    setShopClassTypes(GlobalData::instance()->isMyFarm() ? classTypes : getClassesForVisit());
     openInNextFrame(sharedInstance(), &GameScene::openShop);
 }
 
@@ -225,7 +234,10 @@ void GameScene::showGiftBoxLayer(const std::vector<int>& itemIds)
 
 void GameScene::openGiftBox(float)
 {
-    show(this, CGiftBoxFreeGiftLayer::createBox(m_pending->giftBox.tab, m_pending->giftBox.target.get()),
+    // Gifts, too, are put on the farm on screen.
+    const auto& box = m_pending->giftBox;
+    show(this,
+         GlobalData::instance()->isMyFarm() ? CGiftBoxFreeGiftLayer::createBox(box.tab, box.target.get()) : nullptr,
          "CGiftBoxFreeGiftLayer");
 }
 

@@ -87,6 +87,7 @@ void dropAllLayers(GameScene& farm)
         tutorial->onAbort();
     farm.closeAllLayers();
     farm.unregisterAllLayer();
+    farm.removeLoading(); // else shop and back key would wait for a panel that never comes
 }
 }
 

@@ -245,6 +245,8 @@ float CFishingController::randomFishWeight(CFish* fish)
 
 bool CFishingController::randomFishingReward(CFish* fish)
 {
+    if (!fish)
+        return false;
     constexpr int steps = 1000;
     CFishConfig& species = *fish->getConfig();
     const bool isHit = species.getSpecialRewardChance() * steps >= static_cast<float>(engine::Random::next() % steps);

@@ -154,6 +154,8 @@ IntervalAction* fly(const Flight& flight, IntervalAction* path, float firstFade,
 Sprite* launch(const Flight& flight, float pause, IntervalAction* takeOff, IntervalAction* way, IntervalAction* end)
 {
     Sprite* const sprite = flight.sprite;
+    if (!sprite)
+        return nullptr;
     sprite->setVisible(false);
     FX::setRecursiveOpacity(sprite, 0);
     sprite->setPosition(flight.from);
@@ -183,6 +185,8 @@ Sprite* flyToHUD(const Flight& flight, Point (HUDLayer::*getPlace)(), Property p
 /// Ends in a star, and grows while it fades.
 Sprite* flyToStar(const Flight& flight, const Point& target, const char* star, CallFunction* shown)
 {
+    if (!flight.sprite)
+        return nullptr;
     constexpr float seconds = 0.5f;
     IntervalAction* const end =
         Sequence::create({callback(&AnimationCallback::sparkle, star),
@@ -337,6 +341,8 @@ Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float startOpacity, f
 Sprite* FX::moveToRCIcon(Sprite* sprite, float x, float y, float, float, float, float show, const char* kind,
                          CallFunction* arrived, const Point& target, bool sound)
 {
+    if (!sprite)
+        return nullptr;
     int property = PropertyNone;
     if (kind && !std::strcmp(kind, "RC"))
         property = PropertyRC;
@@ -424,6 +430,8 @@ engine::Action* FX::jumpUp(float duration, float height)
 
 void FX::addSparkle(engine::Node* parent, float x, float y)
 {
+    if (!parent)
+        return;
     constexpr float seconds = 0.3f;
     Sprite* const star = getApp()->getTextureManager()->spriteWithFrameNameSafe("star_ani0.png");
     star->setPosition(x, y);

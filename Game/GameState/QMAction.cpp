@@ -9,7 +9,6 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GameState/QMGameStateManager.h"
 #include "Game/Guide/CGuideService.h"
-#include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/Neighbor/CNeighborController.h"
 #include "Game/WebService/CWebService.h"
@@ -25,20 +24,6 @@ SceneType sceneOfPlayer()
     if (GlobalData::instance()->isNeighbor())
         return controllers()->getNeighborController()->getNeighborLoadingScence();
     return controllers()->getSceneManager()->getCurrentScene();
-}
-
-/// What has begun on a farm goes on while it is hidden behind the other one, or while a neighbour's farm is on its way:
-/// bees fly home, a felled tree gives its wood. Both farms have objects of the same number.
-int farmOf(const AreaData* record, int onScreen)
-{
-    const GlobalData* const session = GlobalData::instance();
-    if (!record || !session->getFastSwitch())
-        return onScreen;
-    for (const SceneType farm : {SceneTypeDefault, SceneTypeSecondFarm})
-        if (const MapData* const data = session->getMapData(farm);
-            data && data->getAreaDataByOID(record->getObjectId()) == record)
-            return farm;
-    return onScreen;
 }
 
 std::string makeMethodId()
@@ -64,7 +49,9 @@ QMAction::QMAction()
 
 QMAction::QMAction(AreaData* record, const char* actionType, const char* method) : QMAction()
 {
-    m_sceneType = farmOf(record, m_sceneType);
+    // What has begun on a farm goes on while it is hidden behind the other one, or while a neighbour's farm is on its
+    // way: bees fly home, a felled tree gives its wood.
+    m_sceneType = GlobalData::instance()->getFarmOf(record, m_sceneType);
     m_method = textOf(method);
     m_actionType = textOf(actionType);
     if (m_sceneType == SceneTypeThirdFarm)

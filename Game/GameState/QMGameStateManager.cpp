@@ -217,6 +217,16 @@ void QMGameStateManager::clearCacheQueue()
     m_pendingQueue.clear();
 }
 
+void QMGameStateManager::refuseCacheQueue()
+{
+    const std::deque<QMAction*> refused = m_pendingQueue;
+    clearCacheQueue();
+    // Whoever waits for one of the requests must not wait for ever.
+    for (const QMAction* const action : refused)
+        if (CWebService* const request = action->getWebService())
+            request->processError();
+}
+
 void QMGameStateManager::clearSendQueue()
 {
     m_sendQueue.clear(m_destroyList);

@@ -90,6 +90,8 @@ public:
     /// Drops the answered batch, so that the next one can be sent.
     void enablePosting();
     void clearCacheQueue();
+    /// Drops what waits, for the server has refused what came before. Requests among it end without an answer.
+    void refuseCacheQueue();
     void clearSendQueue();
     void cleanDestroyList();
     void scheduleCleanDestroyList(float dt);

@@ -138,8 +138,8 @@ void SaveGameState::processSaved(IDataObject* root)
 void SaveGameState::processRefused(IDataObject* errors)
 {
     log(Zentik::LogInfo, "Clear queued requests {%d} when previous got error. ", actions()->getActionCount());
-    actions()->clearCacheQueue();
-    // Whoever waits for one of them must not wait for ever.
+    actions()->refuseCacheQueue();
+    // The requests that travelled with the refused actions end, too.
     for (const auto& [id, request] : m_carriedRequests)
         request->processError();
     ParseHelper::processGameStateErrorInfo(this, errors);

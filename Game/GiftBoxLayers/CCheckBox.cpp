@@ -154,12 +154,11 @@ void CCheckBox::ccTouchEnded(engine::Touch* touch, engine::Event*)
     // On the switch, its own tap decides.
     if (containsTouchLocation(touch, m_toggle))
         return setChecked(isChecked());
+    // A finger that only pulled a list, or thought better of it, has left the knob on its side.
+    if (isChecked() != (m_knob->getPositionX() < 0))
+        return setChecked(isChecked());
     const engine::Ref<CCheckBox> self(this);
-    // A finger that only pulled a list has left the knob on its side.
-    if (isChecked() == (m_knob->getPositionX() < 0))
-        switchState();
-    else
-        setChecked(isChecked());
+    switchState();
     if (m_handler)
         m_handler(this);
 }

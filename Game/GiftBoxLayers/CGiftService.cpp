@@ -68,7 +68,12 @@ void CGiftService::destroy()
 
 CGiftService::CGiftService() : m_mysticalGifts(engine::Array::create()), m_freeGifts(engine::Array::create()) {}
 
-CGiftService::~CGiftService() = default;
+CGiftService::~CGiftService()
+{
+    // A script may have deleted it.
+    if (s_instance == this)
+        s_instance = nullptr;
+}
 
 StoreData* CGiftService::getGift(const std::string& id)
 {

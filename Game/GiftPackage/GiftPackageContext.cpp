@@ -41,7 +41,7 @@ void GiftPackageContext::addUserReward()
             break;
         case QMUtils::StoreItemTypePower:
             if (KitchenData* const kitchen = player->getKitchenData())
-                kitchen->setPower(kitchen->getPower() + amount, false);
+                kitchen->addPower(amount);
             else
                 engine::reportAssertion("GiftPackageContext", __func__, __LINE__, "no kitchen for the power");
             break;

@@ -7,6 +7,8 @@
 #include "Game/Task/UI/CTaskTableLayer.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 
+#include <cstdint>
+
 using engine::overload;
 
 static const auto hudBinding =
@@ -20,6 +22,8 @@ static const auto hudBinding =
         .method("closeNovicePromotionLayer", &HUDLayer::closeNovicePromotionLayer)
         .method("updateRCPromotionLabel", &HUDLayer::updateRCPromotionLabel)
         .method("runAnimation", &HUDLayer::runAnimation)
+        .method("runEffectAnimation", [](HUDLayer& hud, engine::Node* node, int kind)
+                { hud.runEffectAnimation(node, reinterpret_cast<void*>(static_cast<intptr_t>(kind))); })
         .method("startShakeAnimation", &HUDLayer::startShakeAnimation)
         .method("removeCollectStoryMenu", &HUDLayer::removeCollectStoryMenu)
         .method("getCollectStoryIcon", &HUDLayer::getCollectStoryIcon)

@@ -71,6 +71,8 @@ void HUDLayer::takeGiftBoxes()
 /// It falls, and sparkles until it is pressed.
 void HUDLayer::giftBoxAction(Node* giftBox)
 {
+    if (!giftBox)
+        return;
     giftBox->runAction(MoveBy::create(0.5f, {0, -hud::adjusted(fall)}));
     giftBox->runAction(engine::RepeatForever::create(Sequence::create(
         {engine::Delay::create(1.5f), engine::CallFunction::create({this, &HUDLayer::starActionForBalloon})})));

@@ -142,7 +142,8 @@ void HUDLayer::onTcUnlocked()
 
 void HUDLayer::refreshInfoBars()
 {
-    if (!infoBarGroup)
+    // During a visit the group tells what the player can do there, also after a new level.
+    if (!infoBarGroup || GlobalData::instance()->isNeighbor())
         return;
     infoBarGroup->setColumnCount(3);
     for (int type = kPropertyNorFerti; type <= kPropertyRedToken; ++type)

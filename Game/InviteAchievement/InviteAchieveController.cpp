@@ -3,7 +3,6 @@
 #include "Game/Application/GameApplication.h"
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
-#include "Game/Common/PlayerData.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/GiftBoxLayers/CGiftService.h"
@@ -31,13 +30,12 @@ void InviteAchieveController::getReward(int id, RewardsData* reward)
         CGiftService::instance()->addGift(item, count, false, "invite_achievement_reward");
 
     GlobalData* const session = GlobalData::instance();
-    PlayerData* const player = session->getPlayerData();
     if (const int coins = reward->getCoins(); coins > 0)
         session->addGold(coins);
     if (const int op = reward->getOP(); op > 0)
         session->addOP(op);
     if (const int gas = reward->getGas(); gas > 0)
-        player->setGasCount(player->getGasCount() + gas);
+        session->addGas(gas);
     if (const int experience = reward->getExperience(); experience > 0)
         session->addExperience(experience);
     if (const int gems = reward->getIntValue("RC"); gems > 0)

@@ -290,16 +290,22 @@ std::tuple<int, int> buyForScript(KitchenController& kitchen, int itemId, int co
     return {code, cost};
 }
 
+/// For scripts, which may have asked for an unknown cookbook: nil is their error.
+template <auto function> auto withCookbook(KitchenController& kitchen, const Cookbook& cookbook)
+{
+    return (kitchen.*function)(&cookbook);
+}
+
 const auto binding = engine::ScriptClass<KitchenController, engine::Object>("Game", "KitchenController")
                          .method("getPowerUpdatingInterval", &KitchenController::getPowerUpdatingInterval)
                          .method("updatePower", &KitchenController::updatePower)
-                         .method("canCook", &KitchenController::canCook)
-                         .method("cook", &KitchenController::cook)
+                         .method("canCook", &withCookbook<&KitchenController::canCook>)
+                         .method("cook", &withCookbook<&KitchenController::cook>)
                          .method("buyItemByRCorCoin", &buyForScript, 0)
                          .method("materialCanBuy", &KitchenController::materialCanBuy)
-                         .method("canMakeCookbookByRC", &KitchenController::canMakeCookbookByRC)
+                         .method("canMakeCookbookByRC", &withCookbook<&KitchenController::canMakeCookbookByRC>)
                          .method("getMaterialNum", &KitchenController::getMaterialNum)
-                         .method("isMaterialAvailable", &KitchenController::isMaterialAvailable)
+                         .method("isMaterialAvailable", &withCookbook<&KitchenController::isMaterialAvailable>)
                          .method("needReopenKitchen", &KitchenController::needReopenKitchen)
                          .method("setKitchenReopen", &KitchenController::setKitchenReopen)
                          .method("setCloseReturnLayer", &KitchenController::setCloseReturnLayer)

@@ -402,7 +402,8 @@ void KitchenLayer::ccTouchEnded(engine::Touch* touch, engine::Event*)
         m_touchStart = m_touchPoint = convertTouchToNodeSpace(m_touches.front().get());
         return;
     }
-    if (!std::exchange(m_isDragging, false) || m_isTouchDisabled)
+    // A reward that came meanwhile must not leave the panels half-way.
+    if (!std::exchange(m_isDragging, false) || (m_isTouchDisabled && isMoving()))
         return;
     settlePanels(convertTouchToNodeSpace(touch));
     disableTouchAndSchedule();

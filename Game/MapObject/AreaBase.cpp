@@ -464,7 +464,7 @@ void AreaBase::setUnderConstruction(bool underConstruction)
     const int before = m_areaData->getCharmPoint();
     m_areaData->setUnderConstruction(underConstruction);
     const int gained = m_areaData->getCharmPoint() - before;
-    if (gained == 0)
+    if (gained == 0 || m_ownerScene != SceneTypeDefault) // only the home farm has charm
         return;
     constexpr float whenTheLabelIsUp = 1.8f;
     GlobalData::instance()->getPlayerData()->addCharmPoint(gained);

@@ -342,11 +342,11 @@ void AreaBase::drawSelfForCharm()
     engine::gl::popMatrix();
 }
 
-// The player's counter
+// The player's counter, which is of the home farm only
 
 void AreaBase::CharmPointIncrease(int points)
 {
-    if (points < 1)
+    if (points < 1 || m_ownerScene != SceneTypeDefault)
         return;
     constexpr float whenTheLabelIsUp = 1.8f;
     GlobalData::instance()->getPlayerData()->addCharmPoint(points);
@@ -356,7 +356,7 @@ void AreaBase::CharmPointIncrease(int points)
 
 void AreaBase::CharmPointDecrease(int points)
 {
-    if (points < 1)
+    if (points < 1 || m_ownerScene != SceneTypeDefault)
         return;
     GlobalData::instance()->getPlayerData()->subtractCharmPoint(points);
     charmBarUpdate();

@@ -10,6 +10,7 @@
 #include "Game/MapObject/MapOf.h"
 #include "Game/MapObject/Plants/GreenHouse.h"
 #include "Game/MapObject/Plants/Plant.h"
+#include "Game/MapObject/RareSeeds/RareSeedsPlant.h"
 #include "Library/Util/CSingleton.h"
 
 namespace
@@ -29,7 +30,8 @@ void setGreenHouse(Plant* plant, GreenHouse* house)
     plant->m_pGreenHouse = house;
     plant->m_fGreenHousePercent = house ? house->m_areaData->getGrowingPercent() : 0;
     record->setGreenHouseId(houseId);
-    if (!isMoved || before < 1 || record->getStartTime() == 0)
+    const bool isRare = dynamic_cast<RareSeedsPlant*>(plant); // it grows no faster under glass
+    if (!isMoved || before < 1 || record->getStartTime() == 0 || isRare)
         return;
     const double progress = (now - static_cast<double>(record->getStartTime())) / before;
     record->setStartTime(static_cast<int64_t>(now - std::trunc(progress * record->getCalculatedCollectIn())));

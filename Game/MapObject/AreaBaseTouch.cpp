@@ -91,7 +91,7 @@ private:
 
 bool AreaBase::isInBoundingBox(Touch* touch)
 {
-    return isInBoundingBox(touch->getLocation());
+    return touch && isInBoundingBox(touch->getLocation());
 }
 
 bool AreaBase::isInBoundingBox(const Point& point)
@@ -105,7 +105,7 @@ bool AreaBase::isInBoundingBox(const Point& point)
 
 bool AreaBase::isTouched(Touch* touch)
 {
-    return isTouched(touch->getLocation());
+    return touch && isTouched(touch->getLocation());
 }
 
 bool AreaBase::isTouched(const Point& point)

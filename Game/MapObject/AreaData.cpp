@@ -43,6 +43,12 @@ int toInt(const char* text)
 {
     return Zentik::CStringHelper::getIntValueFromConstChar(text);
 }
+
+/// Plants go on growing on the farm that is hidden, and reminders ask when they will be ripe.
+int farmOf(const AreaData* record)
+{
+    return GlobalData::instance()->getFarmOf(record, controllers()->getSceneManager()->getCurrentScene());
+}
 }
 
 AreaData::AreaData(StoreData* item)
@@ -225,13 +231,13 @@ int AreaData::getCalculatedCollectIn() const
     float seconds = base;
     if (getWaterPipe() > 0)
     {
-        const int scene = controllers()->getSceneManager()->getCurrentScene();
-        const int effect = CSprinklerLevelUpController::sharedInstance(scene)->getCurrSprinklerEffect();
+        const int effect = CSprinklerLevelUpController::sharedInstance(farmOf(this))->getCurrSprinklerEffect();
         seconds = static_cast<float>(base + base * (effect / -100.0));
     }
     const int greenHouseId = getGreenHouseId();
     if (const AreaData* const house =
-            greenHouseId > 0 ? GlobalData::instance()->getObjectItemByOid(greenHouseId) : nullptr)
+            greenHouseId > 0 ? GlobalData::instance()->getMapData(farmOf(this))->getAreaDataByOID(greenHouseId)
+                             : nullptr)
         seconds -= house->getGrowingPercent() * base;
     return static_cast<int>(std::ceil(seconds));
 }

@@ -139,4 +139,5 @@ static const auto binding =
         .method("hasGotLastReward", &COnlineGiftPackageController::hasGotLastReward)
         .method("getReward", &COnlineGiftPackageController::getReward)
         .method("saveStatus", &COnlineGiftPackageController::saveStatus)
-        .method("setCloseReturnHandler", &COnlineGiftPackageController::setCloseReturnHandler);
+        .method("setCloseReturnHandler", &COnlineGiftPackageController::setCloseReturnHandler)
+        .method("getCloseReturnHandler", &COnlineGiftPackageController::getCloseReturnHandler);

@@ -55,7 +55,10 @@ void giveBack(const PayMethod& payment)
     if (payment.currency == kPropertyCoins)
         session->addGold(payment.price);
     else if (payment.currency == kPropertyRc)
+    {
         session->addMoney(payment.price);
+        session->addVPByConsumption(-payment.price);
+    }
     else if (payment.currency == kPropertyTradeCurrency)
         session->addTradeCurrency(payment.price);
 }

@@ -17,6 +17,8 @@
 #include "Game/Common/Util/QMUtils.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
+#include "Game/Map/CGameMapHelper.h"
+#include "Game/Promotion/LimitPromotionController.h"
 #include "Game/Store/CBuyingItem.h"
 #include "Game/Store/CShopController.h"
 #include "Game/Store/LimitConfig.h"
@@ -53,6 +55,15 @@ bool isTree(const ShopData& item)
 {
     return item.getType() == "trees";
 }
+
+/// A timed sale may end while the shop is open. Deals and limited offers have ends of their own.
+bool hasSaleEnded(const ShopData& item, SpecialDealType deal)
+{
+    const int id = item.getId();
+    StoreData* const record = GlobalData::instance()->getStoreData(id);
+    return record && deal == SpecialDealNone && !LimitPromotionController::getInstance()->hasItem(id) &&
+           !controllers()->getShopController()->isItemNotExpired(record);
+}
 }
 
 void ShopCell::setBuying(bool buying)
@@ -83,6 +94,8 @@ void ShopCell::tryBuyItem()
             Zentik::LogError, LogCategory::Store,
             "Cannot buy item %d, level not enough(required level %d, user level %d)", m_shopData->getId(),
             m_shopData->getUnlockLevel(), level);
+    if (hasSaleEnded(*m_shopData, m_specialDealType))
+        return CGameMapHelper::showTopTipMessage(Zentik::localized("promotion_expired"), getShopLayer());
 
     controllers()->getShopController()->getSpecialDealContext()->recordSnapShot(m_shopData->getId(), m_specialDealType);
     int price = 0;
@@ -99,6 +112,8 @@ bool ShopCell::canPay(int& price, USER_PROPERTY_TYPE& currency)
     const GlobalData* const session = GlobalData::instance();
     if (session->canPerformPurchaseAction(m_shopData, price, currency, 1))
         return true;
+    // A way to more leads out of the shop, and other panels sell at the usual price.
+    controllers()->getShopController()->getSpecialDealContext()->resetSnapShot();
     const PlayerData* const player = session->getPlayerData();
     GameScene* const farm = GameScene::sharedInstance();
     if (currency == kPropertyTradeCurrency)

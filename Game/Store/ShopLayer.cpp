@@ -23,6 +23,7 @@
 #include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Player.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/GameUtil.h"
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
@@ -338,7 +339,7 @@ void ShopLayer::initSwitchShopArea()
     constexpr int captionTag = 103;
     Node* const area = findNode(m_mainNode, {500, 506});
     CMysteryStoreController* const tokens = controllers()->getMysteryStoreController();
-    const bool isLocked = tokens->isMysteryLocked();
+    const bool isLocked = tokens->isMysteryLocked() || !GlobalData::instance()->isMyFarm();
     setNodeVisible(findNode(m_mainNode, {500, 505}), false);
     setNodeVisible(area, !isLocked);
     for (const int tag : {22, 24})
@@ -380,6 +381,7 @@ void ShopLayer::onEnter()
     events->sigGoldChanged.connect(this, &ShopLayer::goldChanged);
     events->sigRCChanged.connect(this, &ShopLayer::moneyChanged);
     events->sigActivityUpdate.connect(this, &ShopLayer::onActivityUpdate);
+    events->sigLevelChanged.connect(this, &ShopLayer::levelChanged);
     events->sigBuyMysticalGift.connect(this, &ShopLayer::onBuyMysticalGift);
     refreshView();
     // A lesson opens the shop at what it asks for.
@@ -411,6 +413,7 @@ void ShopLayer::onExit()
     events->sigGoldChanged.disconnect(this);
     events->sigRCChanged.disconnect(this);
     events->sigActivityUpdate.disconnect(this);
+    events->sigLevelChanged.disconnect(this);
     events->sigBuyMysticalGift.disconnect(this);
     if (m_itemView)
         m_itemView->setDirty(false);
@@ -642,7 +645,11 @@ void ShopLayer::onBuyMaterial(int itemId, AreaBase* object)
 
 void ShopLayer::updateDiscountInfo()
 {
-    onActivityUpdate();
+    // Packs say what the discount adds to them.
+    if (ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType()) == "Currency")
+        switchClasses(m_classIndex, m_tab);
+    else
+        onActivityUpdate();
     if (DiscountData::sharedInstance()->isNowDiscounting())
         return;
     for (const auto& [row, cell] : m_typeCells)
@@ -665,6 +672,27 @@ void ShopLayer::onActivityUpdate()
 {
     if (m_classIndex == 1)
         switchClasses(m_classIndex, m_tab);
+}
+
+/// In the next frame: a purchase may have raised the level, and its cell is still at work.
+void ShopLayer::levelChanged(int)
+{
+    if (getShopType() != ShopTypeToken)
+        scheduleOnce({this, &ShopLayer::showUnlockedItems}, 0);
+}
+
+void ShopLayer::showUnlockedItems(float)
+{
+    PlayerData* const player = GlobalData::instance()->getPlayerData();
+    for (engine::Object* const object : *m_shopCells)
+    {
+        auto* const cell = static_cast<ShopCell*>(object);
+        const engine::Ref<ShopData> item(cell->getShopData());
+        if (!item || item->getUnlockLevel() <= player->getOriLevel() || item->getUnlockLevel() > player->getLevel())
+            continue;
+        cell->setShopData(item, this);
+        cell->startDownloadCall();
+    }
 }
 
 void ShopLayer::onBuyMysticalGift(int itemId)

@@ -122,6 +122,8 @@ public:
     void goldChanged(int coins);
     void moneyChanged(int amount);
     void onActivityUpdate();
+    void levelChanged(int level);
+    void showUnlockedItems(float);
     void onBuyMysticalGift(int itemId);
 
     // Classes and tabs

@@ -16,6 +16,7 @@
 #include "Game/GameState/QMGameStateController.h"
 #include "Game/Promotion/LimitPromotionController.h"
 #include "Game/Store/CShopController.h"
+#include "Game/Store/ShopConfigImp.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/Text/Captions.h"
 
@@ -236,6 +237,11 @@ void ShopLayer::updateLimitStoreCountingDown(float)
         label->setTag(textTag);
     }
     label->setString(text);
-    if (seconds == 0)
+    if (seconds > 0)
+        return;
+    // What is over is no longer sold. Another offer may go on.
+    if (!LimitPromotionController::getInstance()->hasPromotion())
         unschedule({this, &ShopLayer::updateLimitStoreCountingDown});
+    if (!isBuyingItem() && ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType()) == "store_limit")
+        switchClasses(m_classIndex, m_tab);
 }

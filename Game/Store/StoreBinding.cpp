@@ -10,6 +10,7 @@
 #include "Game/Store/LimitConfig.h"
 #include "Game/Store/ShopCell.h"
 #include "Game/Store/ShopConfigImp.h"
+#include "Game/Store/ShopLayer.h"
 #include "Game/UI/Widget/MenuItemLabelImage.h"
 
 #include <map>
@@ -138,7 +139,9 @@ static const auto classes =
                 });
 
 static const auto cell = ScriptClass<ShopCell, engine::Node>("Game", "ShopCell")
+                             .method("setShopData", &ShopCell::setShopData)
                              .method("getShopData", &ShopCell::getShopData)
+                             .method("startDownloadCall", &ShopCell::startDownloadCall)
                              .method("getIconImage", &ShopCell::getIconImage)
                              .method("getBuyBtn", &ShopCell::getBuyBtn)
                              .method("tryBuyItem", &ShopCell::tryBuyItem)

@@ -29,8 +29,10 @@
 #include "Game/Skill/SkillManager.h"
 #include "Game/Task/CTaskHelper.h"
 #include "Game/Task/CTaskListener.h"
+#include "Game/Task/CTaskService.h"
 #include "Game/Task/ISubTaskProgressHandler.h"
 #include "Game/Task/Story/SubTaskData.h"
+#include "Game/Task/Story/TaskData.h"
 #include "Game/Warehouse/BuildingUI.h"
 #include "Library/Util/Text.h"
 
@@ -314,6 +316,13 @@ bool isHomeOn(SceneType scene)
     return isHome() && controllers()->getSceneManager()->getCurrentScene() == scene;
 }
 
+/// What stands on one farm doesn't count for a story of the other.
+bool isOnFarmOf(const Counting& counting)
+{
+    const TaskData* const story = CTaskService::instance()->getStoryData(counting.subTask.getStoryId());
+    return isHome() && (!story || controllers()->getSceneManager()->isAvailableForCurrentScene(story->getSceneMask()));
+}
+
 bool isWorkingHomeOn(SceneType scene)
 {
     return isHome() && controllers()->getSceneManager()->getCurrentWorkingScene() == scene;
@@ -347,7 +356,7 @@ Result readPlayer(const Counting& counting)
 
 Result readMap(const Counting& counting)
 {
-    if (!isHome())
+    if (!isOnFarmOf(counting))
         return std::nullopt;
     if (counting.properties == "type:road")
         return counting.set(RoadController::sharedInstance()->getRoadsCountInMap());
@@ -360,7 +369,7 @@ Result readMap(const Counting& counting)
 
 Result readBuildings(const Counting& counting)
 {
-    if (!isHome() || counting.action != "finish_invite_object")
+    if (!isOnFarmOf(counting) || counting.action != "finish_invite_object")
         return std::nullopt;
     if (counting.event.item.empty())
         return counting.set(CGameMapHelper::getBuildingFinishedCount(counting.getFilterId()));
@@ -377,7 +386,7 @@ Result readBarn(const Counting& counting)
 
 Result readWarehouse(const Counting& counting)
 {
-    if (counting.filter != "level" || !isHome())
+    if (counting.filter != "level" || !isOnFarmOf(counting))
         return std::nullopt;
     BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(0);
     return counting.set(warehouse ? warehouse->getLevel() : 0);
@@ -528,7 +537,7 @@ constexpr StateRule stateRules[] = {
     {"get_animal",
      [](const Counting& c) -> Result
      {
-         if (isHome())
+         if (isOnFarmOf(c))
              c.raiseTo(CGameMapHelper::getTaskAnimalCount(c.getFilterId()));
          return std::nullopt;
      }},

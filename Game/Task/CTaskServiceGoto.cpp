@@ -166,16 +166,18 @@ void showGuide(int guide, const SubTaskData& subTask)
         CGuideService::instance()->setGuideFlags(guideThatWasAskedFor);
 }
 
-/// As many as the player has and the subtask wants. False while the story goes on.
+/// As many as the player has and the subtask still wants. False while the story goes on.
 bool useGifts(CTaskService& tasks, SubTaskData& subTask)
 {
     const std::string storyId = std::to_string(subTask.getStoryId());
     StoryData* const story = tasks.getStory(storyId);
-    const int gifts = std::min(countGifts(subTask), subTask.getTotal());
-    // No gifts at all would mean that premium currency pays.
-    if (!story || gifts <= 0)
+    if (!story)
         return false;
     CStoryDataSubTaskProgressHandler progress(story);
+    const int gifts = std::min(countGifts(subTask), subTask.getTotal() - progress.getCollected(subTask.getId()));
+    // No gifts at all would mean that premium currency pays.
+    if (gifts <= 0)
+        return false;
     int cost = 0;
     bool isFinished = false;
     tasks.requestSkipTaskWithRP(&progress, &subTask, storyId, cost, isFinished, true, gifts, true);

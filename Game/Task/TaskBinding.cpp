@@ -24,6 +24,16 @@ template <class Story> Story copyOf(const Story* story)
     return story ? *story : Story();
 }
 
+/// The ids of the stories whose introduction was shown.
+std::vector<std::string> getShownIntroductions(CTaskService& tasks)
+{
+    std::vector<std::string> shown;
+    for (const auto& [id, isShown] : tasks.getTaskIntroductionHasShowed())
+        if (isShown)
+            shown.push_back(id);
+    return shown;
+}
+
 /// The progress in a script's own record.
 class ScriptProgress : public CStoryDataSubTaskProgressHandler
 {
@@ -160,15 +170,8 @@ static const auto serviceBinding =
                 [](CTaskService& tasks, const std::string& id) { return tasks.isStoryActivated(id); })
         .method("hasTaskIntroductionShown", &CTaskService::hasTaskIntroductionShown)
         .method("setTaskIntroductionShown", &CTaskService::setTaskIntroductionShown, true)
-        .method("getTaskIntroductionHasShowed", // the ids of their stories
-                [](CTaskService& tasks)
-                {
-                    std::vector<std::string> shown;
-                    for (const auto& [id, isShown] : tasks.getTaskIntroductionHasShowed())
-                        if (isShown)
-                            shown.push_back(id);
-                    return shown;
-                })
+        .method("getTaskIntroductionHasShowed", getShownIntroductions)
+        .method("taskIntroductionHasShowed", getShownIntroductions)
         .method("arrowCurrentTasks", &CTaskService::arrowCurrentTasks)
         .method("insertToCurrentStories", &CTaskService::insertToCurrentStories)
         .method("removeCurrentStories", &CTaskService::removeCurrentStories)

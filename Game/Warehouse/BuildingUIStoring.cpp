@@ -332,7 +332,8 @@ bool BuildingUI::storageCombineObjs(AreaBase* base)
     if (isEmpty && givesCharm(*base))
         charm += base->m_areaData->getCharmPoint();
     base->playCharmPointAnimation(-charm);
-    GlobalData::instance()->getPlayerData()->subtractCharmPoint(charm);
+    if (base->getOwnerScene() == SceneTypeDefault) // only the home farm has charm
+        GlobalData::instance()->getPlayerData()->subtractCharmPoint(charm);
     getApp()->getEventCenter()->sigCharmChanged();
     const bool isStored = isEmpty && storageObject(base);
     map->setCharmAnimWhenRemoveObj(true);

@@ -53,6 +53,8 @@ public:
     /// Is told of the end too, while the game loads.
     virtual Zentik::IWebRequestDelegate* getNextDelegate() const;
     virtual void setNextDelegate(Zentik::IWebRequestDelegate* delegate);
+    /// Whoever waits for the end is gone, such as a load that another log-in has replaced.
+    bool isAbandoned() const { return m_nextDelegate && m_nextDelegateLife.expired(); }
     virtual ProtocolType getProtocolType() const { return m_protocolType; }
     virtual void setProtocolType(ProtocolType type) { m_protocolType = type; }
     /// Whether a failure stays unreported.

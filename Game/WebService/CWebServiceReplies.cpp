@@ -157,7 +157,7 @@ void CWebService::onWebRequestFailed(Zentik::CWebRequestBase* request)
 {
     processError();
     logWebServiceError(request);
-    if (getWillIgnoreError())
+    if (getWillIgnoreError() || isAbandoned())
         return;
     callbackLuaEvent(m_luaEvent.get(), this, nullptr);
     if (Zentik::IWebRequestDelegate* const next = getNextDelegate(); next && getApp()->getGameLoader())

@@ -184,6 +184,20 @@ TEST_F(FarmKeeperTest, GivesBackAnOrdinaryDay)
     });
 }
 
+TEST_F(FarmKeeperTest, OnlyASiteGivesItsMaterialsBackWhenItIsSold)
+{
+    write("player.json", R"({"level": 3, "gifts": {"103": 3},
+        "map": {"map": [{"itemid": 20, "oid": 1, "under_construction": 1}, {"itemid": 20, "oid": 2}]}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    play({
+        {1000, "", "use_gift", R"({"id": "103", "target_oid": "1", "num": "1"})", "/gifts/103", "2"},
+        {1000, "objects", "remove_object", R"({"oid": "1", "is_sell": "1"})", "/gifts/103", "3"},
+        {1000, "", "use_gift", R"({"id": "103", "target_oid": "2", "num": "1"})", "/gifts/103", "2"},
+        {1000, "objects", "remove_object", R"({"oid": "2", "is_sell": "1"})", "/gifts/103", "2"},
+    });
+}
+
 TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
 {
     write("player.json", R"({"level": 9, "storage": {"101": 9, "102": 9},
@@ -193,7 +207,7 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
                     "cookbook": {"111": {"materials": [{"id": 101, "qty": 2}, {"id": 102, "qty": 1}], "product": 111,
                                          "power": 3}}},
         "fish_data": {"setting": {"fchance_interval": 60, "fchance_increment": 1, "max_fishing_chance": 5,
-                                  "bait_exchange": {"101": 2}},
+                                  "bait_exchange": {"101": 2}, "chance_tc": {"3": 10}},
                       "data": {"bait": 4, "chance": 5, "fish_pool": {"1": {"102": 5}}}},
         "gold_fish_farm": {"fishing": {}, "period": {"play_times": 9, "fish_got": 30, "refresh_time": 1000}},
         "seafood": {"setting": {"process": {"101": {"process_time": 60, "products": {"basic": {"id": 102, "num": 2}}}}}},
@@ -208,6 +222,7 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
         {1190, "", "beginFish", R"({"fishingHook": "1", "bait_cost": "3"})", "/fish_data/data/bait", "3"},
         {1190, "", "fish", R"({"fishid": "102", "taps": "4", "size": "1.500", "randhit": "0"})",
          "/fish_data/history/0/biggest_catch", "1.5"},
+        {1190, "", "buyFishingChance", "{}", "/fish_data/data/chance", "5"},
         {1250, "", "seaFoodProduce", R"({"fish_id": "101", "unique_key": "12", "products": "102"})",
          "/fish_data/data/chance", "5"},
         {1250, "", "seaFoodGet", R"({"unique_key": "12", "rc_cost": "0"})", "/storage/102", "10"},
@@ -240,6 +255,11 @@ TEST_F(FarmKeeperTest, CleanedDecorationsWaitForTheirOwner)
         {1000, "", "collectableDoecrationCollect", R"({"oid": "1", "scene": "1"})", "/storage/101", "2"},
         {1000, "", "setClientInfo", R"({"music": "0"})", isReady, "false"},
     });
+
+    // A new one is ready after its first night, also when nobody has loaded the farm since it was placed.
+    save("objects", "add_object", R"({"oid": "2", "id": "30", "x": "5", "y": "5", "flip": "0"})");
+    m_time += 86400;
+    EXPECT_EQ(get(ask("light_loading"), "/retrieveData/data/collectable_decoration/data/2/can_be_collected"), "true");
 }
 
 TEST_F(FarmKeeperTest, PartsBesideAMachineChangeItsWork)
@@ -300,6 +320,23 @@ TEST_F(FarmKeeperTest, PlantsGrowFromTheirFirstDayAndKeepTheirProgressWhenTheyGr
     });
 }
 
+TEST_F(FarmKeeperTest, RarePlantsGrowInTheRainButNotFasterUnderGlass)
+{
+    write("items.json", R"({"5": {"type": "seeds", "kind": "rare_seeds", "product": 101},
+        "31": {"type": "buildings", "growing_percent": 0.2},
+        "60": {"type": "special_events", "kind": "rain", "percent": 0.5}})");
+    write("player.json", R"({"level": 3, "rare_seeds": {"setting": {"time": 30}},
+        "map": {"map": [{"itemid": 5, "oid": 1, "start_time": 1000}, {"itemid": 31, "oid": 2}]}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    const char* const start = "/map/map/0/start_time";
+    play({
+        {1010, "buyoneitem", "spend_rp", R"({"id": "60", "type": "automation"})", start, "985"},
+        {1010, "objects", "move_object",
+         R"({"oid": "1", "new_x": "1", "new_y": "1", "flipped": "0", "greenhouse_oid": "2"})", start, "985"},
+    });
+}
+
 TEST_F(FarmKeeperTest, KeepsSeveralLayoutsOfAFarm)
 {
     const auto move = [&](const char* layout, const char* x)
@@ -335,6 +372,27 @@ TEST_F(FarmKeeperTest, ABaseKeepsItsPartsInTheOtherLayouts)
     EXPECT_EQ(get(stored, "/retrieveData/data/map/house/decoration"), R"({"1":1,"2":1})");
     EXPECT_EQ(get(use("3"), parts), R"({"1":{"1":2}})");
     EXPECT_EQ(get(use("0"), parts), R"({"1":{"1":2}})");
+}
+
+TEST_F(FarmKeeperTest, WhatWasInsideWhenALayoutWasSavedTakesNobodysPlaceThere)
+{
+    write("player.json", R"({"level": 3, "tree_warehouse": {"collected": 0, "trees": {}}, "map": {"map": [
+        {"itemid": 8, "oid": 1, "x": 4, "y": 4, "start_time": 900}, {"itemid": 30, "oid": 2, "x": 9, "y": 9},
+        {"itemid": 20, "oid": 3, "x": 12, "y": 12, "under_construction": 1}]}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    save("", "treeNurseryMoveIn", R"({"oid": "1"})");
+    save("", "plugWarehouseMoveIn", R"({"oid": "3", "plugtype": "construction"})");
+    save("objects", "move_object", R"({"oid": "2", "new_x": "4", "new_y": "4", "flipped": "0"})");
+    ask("saveMapedit", R"({"mirror": "1", "data": "{}"})");
+    save("", "treeNurseryMoveOut", R"({"oid": "1", "x": "7", "y": "7", "flipped": "0"})");
+    save("", "plugWarehouseMoveOut",
+         R"({"oid": "3", "x": "14", "y": "14", "flipped": "0", "plugtype": "construction"})");
+
+    const std::string farm = ask("light_loading", R"({"apply_mirror_id": "1"})");
+    const std::string map = "/retrieveData/data/map";
+    EXPECT_EQ(get(farm, map + "/map/0/x"), "7") << "the bench stands where the tree was";
+    EXPECT_EQ(get(farm, map + "/house/construction"), R"({"3":1})");
 }
 
 TEST_F(FarmKeeperTest, GiftsOfFriendsAreTakenOnce)

@@ -154,6 +154,8 @@ void Items::addItem(int id, const Json& entry)
         record.set("offset_y", (record.get("size_x", 1) + record.get("size_y", 1)) * tileWidth * kind.rise / 200);
     if (const Json* const time = entry.find("time"))
         record.set("collect_in", time->toInt());
+    if (record.get("type", "") == "trees")
+        record.set("notification", "Ready on your farm: " + entry.at("name").toText());
     for (const auto& [key, value] : entry.members())
         if (std::find(std::begin(ownKeys), std::end(ownKeys), key) == std::end(ownKeys))
             record.set(key, value);

@@ -29,7 +29,7 @@ catchups[#catchups + 1] = function(time)
         calendar.history, calendar.getBigReward, calendar.cumulative_history = list(), false, {}
     end
     calendar.currentYear, calendar.currentMonth, calendar.currentDay = today.year, today.month, today.day
-    calendar.timeleft = 86400 - (today.hour * 3600 + today.min * 60 + today.sec)
+    calendar.timeleft = nextDay(time) - time
 end
 
 local function sign(day)

@@ -10,8 +10,9 @@ local function historyOf(key, isOld)
     return histories[key]
 end
 
---- A number at home: as a text it would be another key when the farm has been read again.
-local function nameKey(oid, scene) return scene == 2 and oid .. "_s2" or oid end
+--- The key of an object of either farm, since both count from 1. At home it is a number: a text would be another key when the
+--- farm has been read again.
+function nameKey(oid, scene) return scene == 2 and oid .. "_s2" or oid end
 
 --- The section tells of both farms.
 catchups[#catchups + 1] = function()
@@ -33,6 +34,12 @@ catchups[#catchups + 1] = function()
             end
         end
     end
+end
+
+--- The first night is that after the day on which it was placed, also when the farm isn't loaded again before.
+watchers[#watchers + 1] = function(name, id, _, p)
+    local isOurs = name == "add_object" and player.server.decorations and rules().decorations[id]
+    if isOurs then historyOf(nameKey(p.oid, farm == player and 1 or 2)) end
 end
 
 --- Gives what a table of rewards holds. The game counts currencies itself.

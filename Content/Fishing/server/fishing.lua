@@ -57,9 +57,11 @@ function action.buyFishingRod(p)
     player.fish_data.data.fishingRod:insert(p.fishingrodId)
 end
 
-function action.buyFishingChance()
-    local count = next(player.fish_data.setting.chance_tc)
-    add(player.fish_data.data, "chance", count)
+--- What doesn't fit is lost.
+function action.buyFishingChance(_, time)
+    regainChances(time)
+    local data, count = player.fish_data.data, next(player.fish_data.setting.chance_tc)
+    data.chance = math.min(getMaxChances(), data.chance + count)
 end
 
 --- The reward itself is counted by the game.
@@ -112,11 +114,12 @@ local function haul()
     return fishing.reward
 end
 
---- Each day has a season of its own.
+--- Each day has a season of its own. For the game, it begins at midnight in Greenwich.
+local day = 86400
 local function getSeason(time)
     local farm = player.gold_fish_farm
     if not farm.period or time >= (farm.period.refresh_time or 0) then
-        farm.period = { play_times = 0, fish_got = 0, refresh_time = nextDay(time) }
+        farm.period = { play_times = 0, fish_got = 0, refresh_time = (math.floor(time / day) + 1) * day }
     end
     return farm.period
 end
@@ -129,7 +132,7 @@ local function emptyNet()
     local farm, season = player.gold_fish_farm, getSeason(now())
     local start = farm.fishing.start_time or 0
     if start == 0 then return end
-    local isOfToday = dayOf(start) >= dayOf(season.refresh_time - 1)
+    local isOfToday = start >= season.refresh_time - day
     if isOfToday then
         add(season, "play_times", 1)
         farm.history = farm.history or {}

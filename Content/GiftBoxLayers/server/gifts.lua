@@ -33,8 +33,9 @@ end
 
 function gift.gift_fertilizer(_, count) reward("nor_fertilizer", count) end
 
---- What is in a lucky package.
-local packages = { [2813] = { coins = 100, op = 2, ["2217"] = 1 } }
+--- What is in a lucky package. Essence, potion and most tokens come from nowhere else.
+local packages = { [2813] = { coins = 100, ["2217"] = 1, essence = 20, fluid = 6, yellow_token = 5, blue_token = 5,
+    red_token = 5, purple_token = 5 } }
 
 function request.useLuckypackage(p)
     local count = math.min(p.num, player.gifts[p.luckypackage_id] or 0)

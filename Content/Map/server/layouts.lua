@@ -1,6 +1,6 @@
 --- The player can save several layouts of a farm: where its objects stand, or lie. The one in use is the farm itself.
 
-local storages = { "hub", "decoration", "warehouse", "surface", "plug" }
+local storages = { "hub", "decoration", "warehouse", "surface", "plug", "construction" }
 
 local function storageOf(house, oid)
     for _, name in ipairs(storages) do
@@ -29,10 +29,18 @@ local function combinations()
     return farm.map.super_decoration.data or {}
 end
 
+--- Trees in the nursery and things in the house of collections stand nowhere, whichever layout is in use.
+local function isInside(oid)
+    local nursery, collection = farm.tree_warehouse or {}, farm.collectable_house or {}
+    return (nursery.trees or {})[oid] or (collection.items or {})[oid]
+end
+
 --- The farm as it stands.
 local function inUse()
     local layout = { map = {}, house = copy(farm.map.house), super_decoration = copy(combinations()) }
-    for _, each in ipairs(farm.map.map) do layout.map[each.oid] = { x = each.x, y = each.y, f = each.f or 0 } end
+    for _, each in ipairs(farm.map.map) do
+        if not isInside(each.oid) then layout.map[each.oid] = { x = each.x, y = each.y, f = each.f or 0 } end
+    end
     return layout
 end
 
@@ -88,7 +96,7 @@ local function layoutOf(id)
         if not find(base) then bases[base] = nil end
     end
     for _, each in ipairs(farm.map.map) do
-        if not layout.map[each.oid] then
+        if not layout.map[each.oid] and not isInside(each.oid) then
             local storage = storageOf(farm.map.house, each.oid)
             local base, slot = baseOf(combinations(), each.oid)
             if base and not (bases[base] or {})[slot] and not storageOf(layout.house, base) then
@@ -108,7 +116,7 @@ end
 local function arrange(layout)
     for _, each in ipairs(farm.map.map) do
         local place = layout.map[each.oid]
-        if place then
+        if place and not isInside(each.oid) then
             each.x, each.y, each.f = place.x, place.y, place.f
             local before, after = storageOf(farm.map.house, each.oid), storageOf(layout.house, each.oid)
             if before and not after and each.store_time then
@@ -166,7 +174,7 @@ function request.loadMirror(p)
     for oid in pairs(copy(layout.map)) do
         local storage = storageOf(layout.house, oid)
         if counts[storage] then counts[storage] = counts[storage] + 1 end
-        if storage and storage ~= "hub" or not find(oid) then layout.map[oid] = nil end
+        if storage and storage ~= "hub" or isInside(oid) or not find(oid) then layout.map[oid] = nil end
     end
     layout.house_cnt = counts
     return { data = layout }

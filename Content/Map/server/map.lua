@@ -25,7 +25,7 @@ function action.move_object(p, time)
     return moved.itemid
 end
 
---- Leaves its mark in no storage either. What was delivered to it comes back as gifts.
+--- Leaves its mark in no storage either. What a site got comes back as gifts, but not what was paid towards a level.
 function removeObject(oid)
     local removed, place = object(oid)
     fillGreenhouse(oid, {}, now())
@@ -34,7 +34,7 @@ function removeObject(oid)
     end
     farm.map.map:remove(place)
     for _, stored in pairs(farm.map.house) do stored[oid] = nil end
-    for id, count in pairs(removed.original_obtained_materials or {}) do
+    for id, count in pairs(isUnfinished(removed) and removed.original_obtained_materials or {}) do
         if tonumber(id) then add(player.gifts, id, count) end
     end
     if (removed.water_pipe or 0) > 0 then add(player.gifts, removed.water_pipe) end

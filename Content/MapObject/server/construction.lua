@@ -7,7 +7,7 @@ local function delivered(building)
     return building[key], key
 end
 
-local function isUnfinished(building)
+function isUnfinished(building)
     return building.under_construction == 1 or building.under_construction == true
 end
 

@@ -1,7 +1,8 @@
 --- Plots, crops and trees.
 
---- Seconds that a plant takes to grow: fewer with a sprinkler, and in a greenhouse.
+--- Seconds that a plant takes to grow: fewer with a sprinkler, and in a greenhouse. Rare ones have a time of their own.
 function growthTime(plant)
+    if item(plant.itemid).kind == "rare_seeds" then return player.rare_seeds.setting.time end
     local time, saved = tonumber(item(plant.itemid).collect_in) or 0, 0
     if (plant.water_pipe or 0) > 0 then saved = 0.15 end
     local house = (plant.greenhouse_oid or 0) > 0 and find(plant.greenhouse_oid)
@@ -14,8 +15,9 @@ function changeGrowth(plant, name, value, time)
     if plant[name] == value then return end
     local before = growthTime(plant)
     plant[name] = value
-    if before > 0 and (plant.start_time or 0) > 0 then
-        plant.start_time = time - math.floor((time - plant.start_time) / before * growthTime(plant))
+    local after = growthTime(plant)
+    if before > 0 and after ~= before and (plant.start_time or 0) > 0 then
+        plant.start_time = time - math.floor((time - plant.start_time) / before * after)
     end
 end
 

@@ -35,15 +35,24 @@ local function nextWishes(most)
     return some
 end
 
+--- Messages that end do so a week after they were first listed.
+local function endOld(name, key)
+    local week = 7 * 86400
+    for place = #entries(name), 1, -1 do
+        local message = entries(name)[place]
+        message[key] = message[key] or now() + week
+        if message[key] <= now() then entries(name):remove(place) end
+    end
+end
+
 function request.lists()
+    endOld("system_message", "end_time")
+    endOld("special_gift_data", "endtime")
     for _, wish in ipairs(entries("wishes")) do wish.shown = nil end
     local answer = { noreceivedWishesNum = #entries("wishes"), wishes = nextWishes(wishesAtOnce) }
     for _, name in ipairs { "gifts", "mine_data", "garden_messages", "system_message", "special_gift_data" } do
         answer[name] = copy(entries(name))
     end
-    local week = 7 * 86400
-    for _, message in ipairs(answer.system_message) do message.end_time = now() + week end
-    for _, message in ipairs(answer.special_gift_data) do message.endtime = now() + week end
     return answer
 end
 

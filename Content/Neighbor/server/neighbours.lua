@@ -112,7 +112,7 @@ function request.load_farm(p)
     end
     local helped = helpedToday(p.id)
     for _, object in ipairs(visited.map.map) do
-        if (helped.plants or {})[object.oid] then object.friend_fert_time = 1 end
+        if (helped.plants or {})[nameKey(object.oid, p.scene)] then object.friend_fert_time = 1 end
     end
     local farm = { size_x = visited.size_x, size_y = visited.size_y, map = visited.map, expand = visited.expand,
             servertime = now(), helped = helped.watered or false, free_fertilize_time = freeHelps,
@@ -173,7 +173,7 @@ end
 
 function action.friend_fertilize(p)
     if p.kind then take(player.farm_aides[p.kind], p.percent == 1 and 100 or 25) end
-    countHelp(p.friend_id, p.plant_oid)
+    countHelp(p.friend_id, p.plant_oid and nameKey(p.plant_oid, farm == player and 1 or 2))
     befriend(p.friend_id, player.close_friend.help_exp.friend_fertilize)
     return p.friend_id
 end

@@ -36,9 +36,8 @@ function action.updateRareSeedsStage(p, time)
 end
 
 function action.rareSeedsSpeed(p)
-    local plant = object(p.oid)
     take(player.farm_aides[p.kind], p.percent == 1 and 100 or 25)
-    plant.start_time = plant.start_time - math.ceil(player.rare_seeds.setting.time * p.percent)
+    age(object(p.oid), p.percent)
 end
 
 function action.rareSeedsCollect(p)

@@ -102,6 +102,14 @@ end
 local aides = { nor_fertilizer = { "fertilizer", 25 }, sup_fertilizer = { "fertilizer", 100 }, nor_kett = { "kettle", 25 },
     sup_kett = { "kettle", 100 }, nor_saw = { "saw", 1 }, sup_saw = { "saw", 2 } }
 local counters = { gas = "gas", dp = "dp", develop_points = "dp", order_points = "order_points" }
+local tokens = { green_token = 1001, yellow_token = 1002, blue_token = 1003, red_token = 1004, purple_token = 1005 }
+
+--- What a single feature counts: its table, and the name there.
+local function counterOf(name)
+    if tokens[name] then return player.mystery_store and player.mystery_store.data.ticket, tokens[name] end
+    if name == "essence" then return player.skill_system, name end
+    if name == "fluid" then return player.rare_seeds, name end
+end
 
 --- Gives the player a reward by the name that it has in stories, bonuses and the like. A number is an item, for the gift box.
 function reward(name, count)
@@ -117,6 +125,9 @@ function reward(name, count)
         local kind, strength = unpack(aides[name])
         player.farm_aides[kind] = player.farm_aides[kind] or {}
         add(player.farm_aides[kind], strength, count)
+    else
+        local counts, key = counterOf(name)
+        if counts then add(counts, key, count) end
     end
 end
 

@@ -26,6 +26,8 @@ local function renewDeals(time)
     if (deals.weekly_deadline or 0) <= time then
         deals.weekly_deadline, deals.weekly_list = time + week, offer(weekly)
     end
+    -- The game asks for new deals when a day's are over. A week ends with its last day.
+    deals.weekly_deadline = math.max(deals.weekly_deadline, deals.daily_deadline)
 end
 catchups[#catchups + 1] = renewDeals
 

@@ -5,6 +5,9 @@ end
 action.spend_rp = buy
 action.buy_item = buy
 
+--- Coins become tickets. The game counts both itself.
+function action.changeCoins() end
+
 function purchase.expand_ranch(_, _, record)
     farm.size_x, farm.size_y = record.size, record.size
 end

@@ -110,8 +110,9 @@ void SoundEffectManager::playSpecificSound(AreaBase* object)
 
 void SoundEffectManager::playRandomSound(float)
 {
-    if (!m_objects.empty())
-        playSpecificSound(m_objects[drawIndex(m_objects.size())]);
+    AreaBase* const object = m_objects.empty() ? nullptr : m_objects[drawIndex(m_objects.size())].get();
+    if (object && !object->getHide()) // else it lives on the farm that the player has left
+        playSpecificSound(object);
 }
 
 bool SoundEffectManager::checkSoundTimer(AreaBase* object)

@@ -58,6 +58,12 @@ bool isWoodTree(const AreaBase* object)
 {
     return object->m_areaData && ::isWoodTree(object->m_areaData);
 }
+
+/// 0 when the object's own time is over before.
+int getTimeToRipen(AreaBase* object)
+{
+    return object->isValidToProduceForLimitedItem() ? object->remainingProcessingTime() : 0;
+}
 }
 
 // Crops
@@ -136,7 +142,7 @@ bool CTreeMatureNotification::isRightType(AreaBase* object)
 
 int CTreeMatureNotification::getRemainingTime(AreaBase* object)
 {
-    return object->remainingProcessingTime();
+    return getTimeToRipen(object);
 }
 
 // Machines and animals
@@ -232,7 +238,7 @@ bool CCollectableItemNotification::isRightType(AreaBase* object)
 
 int CCollectableItemNotification::getRemainingTime(AreaBase* object)
 {
-    return object->remainingProcessingTime();
+    return getTimeToRipen(object);
 }
 
 void scheduleMatureNotification()

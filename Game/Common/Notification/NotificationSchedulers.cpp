@@ -111,9 +111,9 @@ void scheduleBatchProducingNotification()
         auto* const batch = static_cast<CBatchProducingState*>(object);
         if (batch->isMachineInWarehouse()) // where it doesn't go on
             continue;
-        AreaBase* const machine = batch->getAreaBase();
+        // The machine may stand on the farm that isn't shown.
         remind(batch->getRemainingTime(),
-               getReminderText("batch_produtcion_notification_finish", machine ? getItemName(getItemId(machine)) : ""),
+               getReminderText("batch_produtcion_notification_finish", getItemName(batch->getProducerId())),
                NotificationTypeBatchProduction);
     }
 }
@@ -204,8 +204,8 @@ void scheduleMysteryCoinStoreNotification()
 {
     if (!hasMap() || !getWishes().getIsMysteryCoinShopNotificationEnabled())
         return;
-    const CMysteryStoreData* const store =
-        controllers()->getMysteryStoreController()->getMysteryStoreDatabyType("general");
-    if (store)
+    CMysteryStoreData* const store = controllers()->getMysteryStoreController()->getMysteryStoreDatabyType("general");
+    // Only what was used comes back.
+    if (store && store->getRefreshConfig()->refreshedFreeTimes > 0)
         remind(store->getEndTime() - getNow(), getReminderText("store_chances_full"), NotificationTypeMysteryStore);
 }

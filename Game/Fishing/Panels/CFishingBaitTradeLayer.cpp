@@ -532,6 +532,13 @@ void CFishingBaitTradeLayer::scrollViewDidScroll(engine::ScrollView*)
     updateSliderPosition();
 }
 
+/// A favourite's button whose press was dropped looks like that of any other.
+void CFishingBaitTradeLayer::scrollViewTouchEnd(const engine::Point&)
+{
+    for (CFishingBaitTradeCell* const cell : getCells())
+        cell->setIsFavourite(fishing().isFavoriteFishBait(cell->getTradeItem()->getProductData()->getId()));
+}
+
 void CFishingBaitTradeLayer::onSliderValueChanged()
 {
     const int page = m_slider->getValue() - 1;

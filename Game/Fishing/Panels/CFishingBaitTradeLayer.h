@@ -48,6 +48,7 @@ public:
     void close() override;
     bool respondToBackBtn() override;
     void scrollViewDidScroll(engine::ScrollView* view) override;
+    void scrollViewTouchEnd(const engine::Point& point) override;
     bool onTextFieldAttachWithIME(engine::TextField* field) override;
     bool onTextFieldDetachWithIME(engine::TextField* field) override;
     bool onTextFieldInsertText(engine::TextField* field, const char* text, int length) override;

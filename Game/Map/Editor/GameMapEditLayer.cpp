@@ -566,7 +566,8 @@ void GameMapEditLayer::showCannotMoveInNpcMode()
 
 void GameMapEditLayer::refreshMapCharmPoint()
 {
-    if (hasMap())
+    // Only the home farm has charm. The island's would stand in its place once the player is back.
+    if (hasMap() && m_map->getOwnerScene() == SceneTypeDefault)
         countCharm(m_map->getObjects());
 }
 

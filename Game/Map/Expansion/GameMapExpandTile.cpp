@@ -23,6 +23,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 using engine::Point;
 using engine::Sprite;
@@ -79,6 +80,9 @@ void GameMapExpandTile::onExit()
 {
     if (m_expandAnimation)
         m_expandAnimation->setDelegate(nullptr);
+    // A reload that comes before the animation's end must not leave the island without touches.
+    if (std::exchange(m_isRunningExpand, false))
+        GameUtil::unblockTouch();
     unscheduleUpdate();
     Node::onExit();
 }

@@ -160,9 +160,8 @@ std::string IncompleteBuilding::getLeftTimeString()
 
 void IncompleteBuilding::updateTimeLabel(float)
 {
-    const std::string time = getLeftTimeString();
-    if (m_timeLabel && !time.empty())
-        m_timeLabel->setString(time);
+    if (m_timeLabel)
+        m_timeLabel->setString(getLeftTimeString());
 }
 
 void IncompleteBuilding::addQuestionMark()

@@ -196,6 +196,9 @@ static const auto binding = engine::ScriptClass<CLevelupContext, engine::Object>
                                 .method("setInitLevel", &CLevelupContext::setInitLevel)
                                 .method("getLevelupConfigByLevel", &CLevelupContext::getLevelupConfigByLevel)
                                 .method("getLevelupData", &CLevelupContext::getLevelupData)
+                                .method("clear", &CLevelupContext::clear)
                                 .method("clearLevelUpData", &CLevelupContext::clearLevelUpData)
+                                .method("parseLevelupData", &CLevelupContext::parseLevelupData)
+                                .method("updateObtainedInfo", &CLevelupContext::updateObtainedInfo)
                                 .method("itemConsumedInLevelUp", &CLevelupContext::itemConsumedInLevelUp)
                                 .method("getDummyAreaBase", &CLevelupContext::getDummyAreaBase);

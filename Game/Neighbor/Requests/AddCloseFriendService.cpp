@@ -21,3 +21,8 @@ void AddCloseFriendService::process(Zentik::IDataObject* reply)
 {
     getApp()->getEventCenter()->sigAddCloseFriendRespond(reply->getInt32("status", 0) == 0);
 }
+
+void AddCloseFriendService::processError()
+{
+    getApp()->getEventCenter()->sigAddCloseFriendRespond(false);
+}

@@ -16,4 +16,5 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
+    void processError() override;
 };

@@ -1,5 +1,7 @@
 #include "Game/Neighbor/Requests/GetNeighborData.h"
 
+#include "Game/Application/GameApplication.h"
+#include "Game/Common/Event/CQMEventCenter.h"
 #include "Game/WebService/InitData/ParseHelper.h"
 
 GetNeighborData::GetNeighborData()
@@ -12,4 +14,9 @@ GetNeighborData::GetNeighborData()
 void GetNeighborData::process(Zentik::IDataObject* reply)
 {
     ParseHelper::parseNeighboursData(reply);
+}
+
+void GetNeighborData::processError()
+{
+    getApp()->getEventCenter()->sigNeighborListFetched();
 }

@@ -10,4 +10,6 @@ public:
 
     using CWebService::process;
     void process(Zentik::IDataObject* reply) override;
+    /// The list stays as it was.
+    void processError() override;
 };

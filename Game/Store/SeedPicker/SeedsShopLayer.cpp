@@ -78,6 +78,14 @@ bool isForHere(StoreData* seed, bool waterMap)
            controllers()->getShopController()->isShopItemForScene(seed->getId(), currentScene()) &&
            (!waterMap || GlobalData::instance()->getPlayerData()->getResortLevel() >= seed->getResortLevel());
 }
+
+void dropEndedSales(Array& seeds)
+{
+    for (int i = seeds.count() - 1; i >= 0; --i)
+        if (!controllers()->getShopController()->isItemNotExpired(
+                GlobalData::instance()->getStoreData(static_cast<StoreData*>(seeds.objectAtIndex(i))->getId())))
+            seeds.removeAt(i);
+}
 }
 
 bool SeedsShopLayer::Progress::hasUnlocked(const StoreData& seed) const
@@ -192,7 +200,10 @@ SeedsTableView* SeedsShopLayer::table() const
 void SeedsShopLayer::initSeedsData(bool waterMap)
 {
     if (m_seeds && currentScene() != SceneTypeSecondFarm)
+    {
+        dropEndedSales(*m_seeds);
         return unlockSeeds();
+    }
     m_seeds = Array::create();
     m_progress = currentProgress();
     for (engine::Object* const entry : *shopSeeds())

@@ -350,7 +350,8 @@ bool CTaskCompleteLayer::ccTouchBegan(engine::Touch*, engine::Event*)
 
 void CTaskCompleteLayer::ccTouchEnded(engine::Touch*, engine::Event*)
 {
-    if (m_canClose)
+    // A drag only turns the pages.
+    if (m_canClose && !(m_pages && m_pages->isTouchMove()))
         onMenuItemClose(nullptr);
 }
 

@@ -132,10 +132,15 @@ void CTaskDetailLayer::onSubTaskMenuPressed(engine::Object* sender)
     case kTagGoGiftBox:
         return gotoGoods(button, *subTask);
     case kTagSkipWithRp:
-        if (!RCConsumeReminder::instance()->showReminderIfNeeded(RCSkipSubTask(index),
-                                                                 {this, &CTaskDetailLayer::skipSubtask}))
+    {
+        // Who has too little may come back with more.
+        const int price = RCSkipSubTask(index);
+        const bool canPay = GlobalData::instance()->canPerformPurchaseAction(price);
+        if (!RCConsumeReminder::instance()->showReminderIfNeeded(price, {this, &CTaskDetailLayer::skipSubtask}) &&
+            canPay)
             button->setEnabled(false);
         return;
+    }
     case kTagCraft:
     case kTagProcess:
     case kTagBeautyProduce:

@@ -1,4 +1,5 @@
 #include "Engine/Script/ScriptClass.h"
+#include "Game/Task/Story/StoryData.h"
 #include "Game/Task/Story/TaskData.h"
 #include "Game/Task/UI/CTaskCompleteLayer.h"
 #include "Game/Task/UI/CTaskDetailLayer.h"
@@ -31,9 +32,24 @@ static const auto completionBinding =
         .method("setTask", [](CTaskCompleteLayer& panel, int storyId) { panel.setTask(storyId, nullptr); })
         .method("setShowInQueue", &CTaskCompleteLayer::setShowInQueue);
 
-static const auto cellBinding = ScriptClass<CTaskTableViewCell, engine::Layer>("Game", "CTaskTableViewCell")
-                                    .function("create", &CTaskTableViewCell::create)
-                                    .method("getTaskIndex", &CTaskTableViewCell::getTaskIndex)
-                                    .method("setTaskIndex", &CTaskTableViewCell::setTaskIndex)
-                                    .method("setTableLayer", &CTaskTableViewCell::setTableLayer)
-                                    .method("setIsLimitedStoryCell", &CTaskTableViewCell::setIsLimitedStoryCell);
+static const auto cellBinding =
+    ScriptClass<CTaskTableViewCell, engine::Layer>("Game", "CTaskTableViewCell")
+        .function("create", &CTaskTableViewCell::create)
+        .method("getTaskIndex", &CTaskTableViewCell::getTaskIndex)
+        .method("setTaskIndex", &CTaskTableViewCell::setTaskIndex)
+        .method("setTableLayer", &CTaskTableViewCell::setTableLayer)
+        .method("setIsLimitedStoryCell", &CTaskTableViewCell::setIsLimitedStoryCell)
+        .method("getStoryData", // a copy, empty when the story doesn't run any more
+                [](const CTaskTableViewCell& cell)
+                {
+                    const StoryData* const story = cell.getStoryData();
+                    return story ? *story : StoryData();
+                })
+        .method("clearState", &CTaskTableViewCell::clearState)
+        .method("update", &CTaskTableViewCell::update)
+        .method("updateProgressBar", &CTaskTableViewCell::updateProgressBar)
+        .method("progressBarAnimation", &CTaskTableViewCell::progressBarAnimation)
+        .method("progressBarAniForEntering", &CTaskTableViewCell::progressBarAniForEntering)
+        .method("addRemainTimeLabelOfLimitedStory", &CTaskTableViewCell::addRemainTimeLabelOfLimitedStory)
+        .method("addReaminTimeLabelOfTimeMachine", &CTaskTableViewCell::addReaminTimeLabelOfTimeMachine)
+        .method("addRemainTimeLabelWithDays", &CTaskTableViewCell::addRemainTimeLabelWithDays);

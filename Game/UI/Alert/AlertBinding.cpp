@@ -21,10 +21,10 @@ const auto panel = ScriptClass<CBaseLayer, Zentik::CPanel>("Game", "CBaseLayer")
 
 const auto listener = ScriptClass<QMAlertWindowDelegate>("Game", "QMAlertWindowDelegate");
 
-const auto scriptListener =
-    ScriptClass<QMAlertWindowLuaDelegate, QMAlertWindowDelegate>("Game", "QMAlertWindowLuaDelegate")
-        .function("create", &QMAlertWindowLuaDelegate::create)
-        .function("destroy", &QMAlertWindowLuaDelegate::destroy);
+const auto scriptListener = ScriptClass<QMAlertWindowLuaDelegate, engine::Object>("Game", "QMAlertWindowLuaDelegate")
+                                .part<QMAlertWindowDelegate>("QMAlertWindowDelegate")
+                                .function("create", &QMAlertWindowLuaDelegate::create)
+                                .function("destroy", &QMAlertWindowLuaDelegate::destroy);
 
 const auto alert = ScriptClass<QMAlertWindow, CBaseLayer>("Game", "QMAlertWindow")
                        .function("Show", &QMAlertWindow::Show, nullptr, nullptr, false, false)

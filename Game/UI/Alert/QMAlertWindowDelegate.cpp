@@ -1,5 +1,7 @@
 #include "Game/UI/Alert/QMAlertWindowDelegate.h"
 
+#include <utility>
+
 QMAlertWindowLuaDelegate* QMAlertWindowLuaDelegate::create(int firstHandler, int secondHandler)
 {
     auto* const delegate = new QMAlertWindowLuaDelegate;
@@ -10,7 +12,11 @@ QMAlertWindowLuaDelegate* QMAlertWindowLuaDelegate::create(int firstHandler, int
 
 void QMAlertWindowLuaDelegate::destroy(QMAlertWindowLuaDelegate* delegate)
 {
-    delete delegate;
+    if (!delegate || !std::exchange(delegate->m_isOwned, false))
+        return;
+    delegate->m_firstHandler.reset();
+    delegate->m_secondHandler.reset();
+    delegate->release();
 }
 
 void QMAlertWindowLuaDelegate::clickedButtonAtIndex(int index, QMAlertWindow*)

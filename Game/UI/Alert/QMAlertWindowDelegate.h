@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Base/Object.h"
 #include "Engine/Script/ScriptHandler.h"
 
 class NewQMAlertWindow;
@@ -18,11 +19,12 @@ public:
 };
 
 /// Calls one script function for the single button and another for all others.
-class QMAlertWindowLuaDelegate : public QMAlertWindowDelegate
+class QMAlertWindowLuaDelegate : public engine::Object, public QMAlertWindowDelegate
 {
 public:
     /// The caller owns it and ends it with destroy(). 0 is no function.
     static QMAlertWindowLuaDelegate* create(int firstHandler, int secondHandler);
+    /// Nobody is called any more. An alert that is still open keeps the object until it closes.
     static void destroy(QMAlertWindowLuaDelegate* delegate);
 
     void clickedButtonAtIndex(int index, QMAlertWindow* window) override;
@@ -30,4 +32,5 @@ public:
 private:
     engine::ScriptHandler m_firstHandler;
     engine::ScriptHandler m_secondHandler;
+    bool m_isOwned = true; ///< by its caller
 };

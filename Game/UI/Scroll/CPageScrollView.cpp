@@ -244,6 +244,7 @@ bool CPageScrollView::ccTouchBegan(engine::Touch* touch, engine::Event*)
     {
         m_lastPoint = convertTouchToNodeSpace(touch);
         m_touchStart = m_lastPoint;
+        m_hasScrolledY = false;
         m_scrollDistance = {};
         m_touchLength = 0;
     }
@@ -263,6 +264,9 @@ void CPageScrollView::ccTouchMoved(engine::Touch* touch, engine::Event*)
 
     if (std::abs(alongDirection(way)) > dragThreshold)
         m_hasDragged = true;
+    // Buttons on the pages drop their press then.
+    if (std::abs(alongDirection(point - m_touchStart)) > dragThreshold)
+        m_hasScrolledY = true;
     const Point offset = getContentOffset();
     Point next = offset;
     if (getDirection() == ScrollDirection::Horizontal)

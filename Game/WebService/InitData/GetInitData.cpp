@@ -79,6 +79,9 @@ GetInitData::GetInitData(const char* udid, const char* gcid, const char* snsid)
 
 void GetInitData::process(Zentik::IDataObject* reply)
 {
+    // Another player's farm may have come since.
+    if (isAbandoned())
+        return;
     if (reply->tryGetInt32("code", 0) == tokenExpired)
     {
         setError(LogCategory::UserData, tokenExpired, reply->getString("msg", ""));

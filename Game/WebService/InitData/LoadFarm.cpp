@@ -123,7 +123,7 @@ LoadFarm::LoadFarm(const char* id, SceneType scene) : m_scene(scene)
 
 void LoadFarm::process(IDataObject* reply)
 {
-    if (ParseHelper::checkForceUpdateWhenLoadNeighbor(reply))
+    if (isAbandoned() || ParseHelper::checkForceUpdateWhenLoadNeighbor(reply))
         return;
     IDataObject* const errors = reply->getObject("errorinfo");
     const bool hasGameStateError = ParseHelper::checkGameStateErrorInfo(errors);

@@ -68,7 +68,7 @@ void ParseHelper::setErrorForGetInitData(int category, int code, const char* mes
 
 void ParseHelper::parseProperties(DataBase* record, const char* key, IDataObject* value)
 {
-    if (!value)
+    if (!record || !key || !value)
         return;
     if (value->isString())
     {

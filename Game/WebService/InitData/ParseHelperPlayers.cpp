@@ -176,23 +176,25 @@ void record(IDataObject* uids, void (CGiftHistory::*set)(const std::string&))
 
 std::string ParseHelper::readPlayerName(IDataObject* profile)
 {
-    const std::string name = profile->getString("username", "");
+    const std::string name = profile ? profile->getString("username", "") : "";
     return name.empty() ? getApp()->getLocalizationManager()->getString("guide_default_name") : name;
 }
 
 int ParseHelper::readAvatar(IDataObject* profile)
 {
+    constexpr int socialNetworkPicture = 0;
+    constexpr int noAvatar = -1;
+    if (!profile)
+        return noAvatar;
     const int avatar = profile->tryGetInt32("avatar_selected", 0);
     if (avatar != 0)
         return avatar;
-    constexpr int socialNetworkPicture = 0;
-    constexpr int noAvatar = -1;
     return std::string_view(profile->getString("avatar_selected", "")) == "facebook" ? socialNetworkPicture : noAvatar;
 }
 
 bool ParseHelper::parsePlayerListData(IDataObject* list, Array* players, bool replace)
 {
-    if (!list || !list->isArray())
+    if (!list || !list->isArray() || !players)
         return false;
 
     std::map<std::string, Ref<PlayerData>> known;

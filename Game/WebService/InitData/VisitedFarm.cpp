@@ -40,7 +40,7 @@ void readValue(AreaData& record, const std::string_view key, IDataObject* value)
 
 bool VisitedFarm::begin(CWebService& request, IDataObject* reply)
 {
-    if (ParseHelper::checkForceUpdateWhenLoadNeighbor(reply))
+    if (request.isAbandoned() || ParseHelper::checkForceUpdateWhenLoadNeighbor(reply))
         return false;
     IDataObject* const errors = reply->getObject("errorinfo");
     if (ParseHelper::checkGameStateErrorInfo(errors))

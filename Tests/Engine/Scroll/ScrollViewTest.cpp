@@ -245,6 +245,13 @@ TEST_F(ScrollViewTest, ADragDropsThePressBelowItAndTheNextTapActs)
     settle();
     stage.tap({50, 50});
     EXPECT_EQ(button->presses, 1);
+
+    stage.drag({50, 50}, {50, 150});
+    stage.run(2);
+    stage.tap({50, 50});
+    EXPECT_EQ(button->presses, 1) << "it only stops the glide";
+    stage.tap({50, 50});
+    EXPECT_EQ(button->presses, 2);
 }
 
 TEST_F(ScrollViewTest, TwoFingersZoomAroundThePointBetweenThem)

@@ -4,6 +4,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Tests/Play/Player.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 using namespace std::chrono_literals;
@@ -84,6 +85,7 @@ TEST(BatchPlay, TeachesTheMachineAsMuchAsItMade)
     player.tap("Start");
     player.tap("OK"); // a story ends with it
     player.leave(16min);
+    EXPECT_THAT(player.takeCalls(), testing::Contains(testing::HasSubstr("The large order is ready: Patisserie")));
     player.restart();
     player.pass(3s);
     player.look("batch-cupcakes");

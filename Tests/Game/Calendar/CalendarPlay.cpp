@@ -176,7 +176,7 @@ TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
     player.pass(2s);
     player.tap(HUDTag::menu);
     player.tap("Calendar");
-    player.waitFor("9 days left");
+    player.waitFor("Days left: 9");
     player.pass(2s);
     player.look("newbie");
     player.tap("Take");
@@ -197,7 +197,7 @@ TEST(CalendarPlay, ANewPlayerIsWelcomedWithSevenPresents)
     player.pass(2s);
     player.tap(HUDTag::menu);
     player.tap("Calendar");
-    player.waitFor("8 days left");
+    player.waitFor("Days left: 8");
     player.pass(2s);
     player.tap("Take");
     player.pass(30s);

@@ -26,3 +26,18 @@ TEST(ShortagePlay, TheAlertLeadsToWhatIsMissing)
     player.tap("OK");
     player.waitFor(isShopOpen);
 }
+
+TEST(ShortagePlay, CoinsBecomeTickets)
+{
+    Player player(R"({"coins": 1200, "trade_currency": 0})");
+    player.pass(1s);
+    player.ask([] { return GameScene::sharedInstance()->tcNotEnough(1), 0; });
+    player.tap("OK");
+    player.waitFor("Tickets: 5");
+    player.pass(1s);
+    player.look("shortage-tickets");
+    player.tap("500 coins");
+    player.saved("changeCoins");
+    EXPECT_EQ(player.getFarm()["trade_currency"], 5);
+    EXPECT_EQ(player.getFarm()["coins"], 700);
+}

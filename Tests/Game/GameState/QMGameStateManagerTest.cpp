@@ -217,6 +217,16 @@ TEST_F(ActionQueue, WhatFollowsARefusedActionIsDroppedAndThePlayerGoesOn)
     EXPECT_TRUE(web.requests.empty());
 }
 
+TEST_F(ActionQueue, ARequestThatWaitedBehindARefusedBatchEnds)
+{
+    std::string answered;
+    act("a");
+    queue.postActions(false);
+    QMGameStateController::instance()->syncWebService(new Question(answered));
+    answer(R"({"errorinfo": [{"method": "a", "message": "no coins"}]})");
+    EXPECT_EQ(answered, ", no more");
+}
+
 TEST_F(ActionQueue, ALateAnswerToADroppedBatchChangesNothing)
 {
     act("a");

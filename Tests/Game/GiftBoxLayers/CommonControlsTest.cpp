@@ -78,6 +78,7 @@ TEST_F(ControlsTest, ASwitchTakesTapsAndDragsOfItsKnob)
     for (const float aside : {0.f, 12.f})
         stage.drag({knob - aside, 320}, {knob - aside, 500});
     EXPECT_TRUE(box->isChecked());
+    EXPECT_EQ(owner.changes, 2);
 }
 
 TEST_F(ControlsTest, AListMakesRowsScrollsToAnItemAndClosesGaps)

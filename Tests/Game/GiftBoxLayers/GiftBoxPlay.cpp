@@ -169,6 +169,9 @@ TEST(GiftBoxPlay, LuckyPackagesOpenTogether)
     EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2217, false); }), 6);
     EXPECT_EQ(player.ask([] { return CGiftService::instance()->getGiftItemCountById(2813, false); }), 0);
     EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), 0);
+    EXPECT_EQ(player.ask([] { return GlobalData::instance()->getTokenData(1005); }), 15);
+    EXPECT_EQ(player.getFarm()["mystery_store"]["data"]["ticket"]["1005"], 15);
+    EXPECT_EQ(player.getFarm()["skill_system"]["essence"], 60 + 60);
     player.look("giftbox-packages-taken");
 
     player.back();

@@ -4,8 +4,8 @@
 #include "Engine/Base/Dictionary.h"
 #include "Engine/Base/Values.h"
 #include "Game/GameState/QMGameStateController.h"
-
-#include <gtest/gtest.h>
+#include "Game/Map/MapData.h"
+#include "Tests/Support/ActionQueue.h"
 
 using engine::Dictionary;
 using engine::Ref;
@@ -33,6 +33,8 @@ Dictionary* texts(std::initializer_list<std::pair<const char*, const char*>> ent
         dictionary->setObject(String::create(text), key);
     return dictionary;
 }
+
+using AreaDataOnFarms = ActionQueue;
 }
 
 TEST(AreaData, MoreAnimalsProduceFaster)
@@ -74,6 +76,35 @@ TEST(AreaData, GoesOnAfterTheWarehouseWhereItStopped)
     object->setStoreTime(1600);
     object->updateStartTimeAfterOutofWarehouse();
     EXPECT_NEAR(static_cast<double>(object->getStartTime()), static_cast<double>(now - 600), 2);
+}
+
+TEST_F(AreaDataOnFarms, GrowsInItsOwnGreenhouseAlsoWhileThatFarmIsHidden)
+{
+    GlobalData* const game = GlobalData::instance();
+    const bool wasFast = game->getFastSwitch();
+    game->setFastSwitch(true);
+    const Ref<StoreData> crop = makeItem(4, "seeds");
+    crop->setIntValue("collect_in", 100);
+    const Ref<AreaData> plant = makeRecord(crop);
+    plant->setObjectId(7);
+    plant->setGreenHouseId(8);
+    const Ref<StoreData> house = makeItem(93, "buildings");
+    house->setStringValue("growing_percent", "0.2");
+    const Ref<AreaData> greenhouse = makeRecord(house);
+    greenhouse->setObjectId(8);
+    MapData* const home = game->getMapData(SceneTypeDefault);
+    home->addObject(plant);
+    home->addObject(greenhouse);
+
+    CSceneManager* const scenes = controllers()->getSceneManager();
+    for (const SceneType shown : {SceneTypeSecondFarm, SceneTypeDefault})
+    {
+        scenes->setCurrentScene(shown);
+        scenes->setWorkingScene(shown, true);
+        EXPECT_EQ(plant->getCalculatedCollectIn(), 80) << "on farm " << shown;
+    }
+    home->clearAll();
+    game->setFastSwitch(wasFast);
 }
 
 TEST(AreaData, AnotherItemTakesOverThePlot)

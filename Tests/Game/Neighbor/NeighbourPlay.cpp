@@ -126,6 +126,19 @@ TEST(NeighbourPlay, ACloseFriendHasAPresentForTheVisitor)
     EXPECT_EQ(player.getFarm()["gifts"]["2813"].number(), before + 1);
 }
 
+TEST(NeighbourPlay, TheShopSellsNothingForTheFarmDuringAVisit)
+{
+    Player player;
+    player.pass(2s);
+    player.ask([] { return GameUtil::visitNeighbor("clover", false), 0; });
+    player.waitFor(HUDTag::backHomeItem);
+    player.pass(2s);
+    player.ask([] { return GameScene::sharedInstance()->showRcTabInShop(), 0; });
+    player.waitFor("CNY 6");
+    player.look("neighbour-shop");
+    EXPECT_FALSE(player.sees("Supplies")) << "the other shelves lead to the neighbour's land";
+}
+
 TEST(NeighbourPlay, WhoGotAGiftTodayGetsNoOtherOneDuringAVisit)
 {
     Player player(R"({"server": {"sent": {"day": 18518, "gifts": ["clover"], "wishes": [], "special_gifts": [],

@@ -77,3 +77,28 @@ TEST(SpecialDealsPlay, EndAndAreBoughtAtTheirOwnPrice)
     EXPECT_EQ(trade["tab"], "daily");
     EXPECT_EQ(player.findObject(2406)["oid"].text(), trade["oid"].text());
 }
+
+TEST(SpecialDealsPlay, LeaveTheUsualPriceToOtherPanels)
+{
+    Player player;
+    player.pass(1s);
+    player.ask([] { return GlobalData::instance()->deductGold(GlobalData::instance()->getPlayerData()->getGold()); });
+    player.tap(HUDTag::shop);
+    player.pass(1s);
+    player.tap("Special deals");
+    player.waitFor("Nail");
+    player.pass(1s);
+    constexpr const char* priceOfTheNail = "40";
+    player.tap(priceOfTheNail);
+    player.tap("Sell goods");
+    player.pass(1s);
+    EXPECT_TRUE(player.ask(
+        []
+        {
+            constexpr int nail = 3201;
+            int price = 0;
+            USER_PROPERTY_TYPE currency{};
+            controllers()->getShopController()->getItemPrice(nail, price, currency, false);
+            return currency == kPropertyRc && price == GlobalData::instance()->getStoreData(nail)->getRpPrice();
+        }));
+}

@@ -247,6 +247,20 @@ TEST_F(Stories, CountEventsByTheirRules)
     }
 }
 
+TEST_F(Stories, CountOnlyWhatStandsOnTheirFarm)
+{
+    CSceneManager* const scenes = controllers()->getSceneManager();
+    define(1, 1, {{"", "level", 5, "", "collect", "warehouse"}})->setIntValue("scene", SceneTypeDefault);
+    service.insertToCurrentStories(1, false);
+    service.getStory(1)->collected[1] = 3;
+    scenes->setCurrentScene(SceneTypeSecondFarm);
+    happen("cook", "1", 1);
+    EXPECT_EQ(service.getStory(1)->getCollected(1), 3);
+    scenes->setCurrentScene(SceneTypeDefault);
+    happen("cook", "1", 1);
+    EXPECT_EQ(service.getStory(1)->getCollected(1), 0) << "there is no warehouse";
+}
+
 TEST_F(Stories, OfferTheButtonThatHelps)
 {
     constexpr int none = -1;

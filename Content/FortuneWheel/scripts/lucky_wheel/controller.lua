@@ -1,5 +1,7 @@
 --- The wheel of the day, as the server has it: three stages with their items in tiers, the reward and the price of each.
 
+local reminderType = 13
+
 local function controller()
     return CControllerManager:instance():getFortuneWheelController()
 end
@@ -32,6 +34,12 @@ function parseDataLua_lucky_wheel(text)
     wheel:setDeadline(data.deadline)
     wheel:scheduleUpdate()
     wheel:BlinkIfNeed()
+end
+
+function lucky_wheel_ScheduleNotification()
+    local left = math.ceil(controller():getDeadline() - QMGameStateController:getServerTime())
+    local text = getEngine():getLocalizationManager():getString("lucky_wheel_reminder")
+    CNotificationCenter:scheduleNotificationOrEnqueue(left, text, reminderType)
 end
 
 -- The sample farm has no films at the wheel, and friends share no prizes. Whoever asks gets the answer of a farm without.

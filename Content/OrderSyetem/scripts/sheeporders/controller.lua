@@ -91,9 +91,10 @@ function reachedOrderRewards()
     return reached
 end
 
---- The goods go, the pay comes, and each filled order is a point on the way to the next reward.
+--- The goods go, the pay comes, and each filled order is a point on the way to the next reward. Who has asked for another order
+--- can't fill the old one any more.
 function fillOrder(order)
-    if state.filled[order.id] or not canFillOrder(order) then return end
+    if state.filled[order.id] or order.isReplaced or not canFillOrder(order) then return end
     state.filled[order.id] = true
     for place, each in ipairs(state.orders) do
         if each == order then table.remove(state.orders, place) break end

@@ -1,4 +1,37 @@
---- The player lacks tickets, or wants to change coins into them: the shop has them.
-function showTradeCurrencyLayer()
-    GameScene:sharedInstance():showRcTabInShop()
+-- Tickets can be had for coins, and coins in the shop.
+
+require("common/note")
+require("common/window")
+
+local offers = { 1, 5, 20 }
+local coinsPerTicket = 100
+local width, rowHeight = 340, 70
+
+local function change(tickets)
+    local player = GlobalData:instance()
+    if not player:tryDeductGold(tickets * coinsPerTicket) then return GameScene:sharedInstance():showRcTabInShop() end
+    player:addTradeCurrency(tickets)
+    QMGameStateController:instance():saveAction(nil, "genericAction", "changeCoins", Dictionary:create(), 0, 1, true)
+end
+
+--- The player wants more coins, or else more tickets.
+function showTradeCurrencyLayer(wantsCoins)
+    if wantsCoins then return GameScene:sharedInstance():showRcTabInShop() end
+    local texts = getEngine():getLocalizationManager()
+    local list, menu = Node:create(), Menu:create()
+    menu:setPosition(0, 0)
+    for place, tickets in ipairs(offers) do
+        local y = rowHeight * (#offers - place + 0.5)
+        local label = paperLabel(texts:getStringWithInt("tc_change_gain", tickets), 24)
+        label:setPosition(width / 4, y)
+        list:addChild(label)
+        local price = texts:getStringWithInt("tc_change_price", tickets * coinsPerTicket)
+        menu:addChild(window.button(price, function()
+            hidePaper()
+            change(tickets)
+        end, width * 3 / 4, y))
+    end
+    list:addChild(menu)
+    list:setContentSize(Size(width, rowHeight * #offers))
+    showBubble(list, 30)
 end

@@ -5,6 +5,7 @@
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Serialize/IDataReader.h"
 #include "Game/Application/CQMObjectFactory.h"
+#include "Game/Common/PlayerData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/AreaBaseManager.h"
@@ -201,6 +202,18 @@ TEST_F(GameMapEditLayerTest, LeavingWithoutSavingLosesNothing)
     EXPECT_EQ(farmText(), "");
     enter(GameMapState_normal);
     EXPECT_EQ(farmText(), asBuilt);
+}
+
+TEST_F(GameMapEditLayerTest, TheIslandLeavesTheHomeFarmsCharm)
+{
+    PlayerData& player = *data.getPlayerData();
+    edit();
+    player.setCharmPoint(7);
+    map->setOwnerScene(SceneTypeSecondFarm);
+    enter(GameMapState_normal);
+    map->setOwnerScene(SceneTypeDefault);
+    EXPECT_EQ(player.getCharmPoint(), 7);
+    player.setCharmPoint(0);
 }
 
 TEST_F(GameMapEditLayerTest, PlacesManyWaitingObjectsInARectangle)

@@ -98,6 +98,15 @@ TEST_F(QMAlertWindowTest, LeavesOnTheBackKeyUnlessThePlayerMustChoose)
     EXPECT_EQ(stage.scene()->getChildCount(), 1);
 }
 
+TEST_F(QMAlertWindowTest, MayOutliveTheListenerOfAScript)
+{
+    QMAlertWindowLuaDelegate* const listener = QMAlertWindowLuaDelegate::create(0, 0);
+    QMAlertWindow* const window = QMAlertWindow::Show(1, "Saved", listener, "OK");
+    QMAlertWindowLuaDelegate::destroy(listener);
+    EXPECT_TRUE(window->respondToBackBtn());
+    EXPECT_EQ(stage.scene()->getChildCount(), 0);
+}
+
 TEST_F(QMAlertWindowTest, MayBeLeftByATouchBesideIt)
 {
     QMAlertWindow* const window = QMAlertWindow::Show(1, "Saved", answers, "OK");

@@ -108,6 +108,27 @@ TEST_F(PageScrollView, TurnsWithASlowDragThatGoesFarEnoughAndWithAnyFling)
     EXPECT_EQ(view->getCurrPage(), 3);
 }
 
+TEST_F(PageScrollView, ADragPressesNoButtonOnThePages)
+{
+    struct Button : engine::MenuItem
+    {
+        int presses = 0;
+        void activate() override { ++presses; }
+    };
+    const auto button = engine::Ref<Button>::adopt(new Button);
+    button->setContentSize({width * pageCount, 200});
+    engine::Menu* const menu = engine::Menu::create();
+    menu->setPosition(width * pageCount / 2, 100);
+    menu->addChild(button);
+    view->addChild(menu);
+    stage.run();
+
+    dragSlowly(-0.2f * width);
+    EXPECT_EQ(button->presses, 0);
+    stage.tap({569, 320});
+    EXPECT_EQ(button->presses, 1);
+}
+
 TEST_F(PageScrollView, ShowsThePageInDotsALabelAndButtons)
 {
     const auto makeButton = [&](const char* look)

@@ -7,6 +7,7 @@
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/ServerStoredData.h"
 #include "Game/FarmScene/CSceneManager.h"
+#include "Game/GameState/LoadStep/GameLoadStepGetUserData.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/Message/CMessageController.h"
@@ -202,6 +203,18 @@ TEST_F(InitData, IsThePlayersOwnWhereverTheLoadBegan)
     const CombineData* const parts = controllers()->getCombineController()->getCombineData(1);
     ASSERT_TRUE(parts);
     EXPECT_EQ(parts->getItemInSlot(1), 2);
+}
+
+TEST_F(InitData, IsNotReadOnceItsLoadWasGivenUp)
+{
+    GlobalData::instance()->getPlayerData()->setGold(12);
+    GetInitData request("device", "-", "p7");
+    {
+        GameLoadStepGetUserData step;
+        request.setNextDelegate(&step);
+    }
+    EXPECT_EQ(read(request, farmDocument), 0);
+    EXPECT_EQ(GlobalData::instance()->getPlayerData()->getGold(), 12);
 }
 
 TEST_F(InitData, LeavesNothingOfTheLastPlayersIsland)
