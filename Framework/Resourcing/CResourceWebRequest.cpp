@@ -64,6 +64,9 @@ struct CResourceWebRequest::Arrival
 
     bool add(std::string_view bytes)
     {
+        const size_t begin = firstLetter ? bytes.npos : bytes.find_first_not_of(" \t\r\n\xEF\xBB\xBF");
+        if (begin != bytes.npos)
+            firstLetter = bytes[begin];
         digest.add(bytes);
         return file && std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
     }
@@ -73,6 +76,7 @@ struct CResourceWebRequest::Arrival
 
     std::string path;
     std::FILE* file;
+    char firstLetter = 0; ///< after blanks
     Md5 digest;
 };
 
@@ -147,7 +151,7 @@ void CResourceWebRequest::postSuccess()
     const std::string digest = arrival().digest.finish();
     const CRemoteResource* const resource = getWantedResource();
     m_isVouchedFor = resource && !resource->getMD5().empty() && resource->getMD5() == digest;
-    if (isIntact(digest))
+    if (isIntact(digest) && !isLoginPage())
     {
         addPictureExtension();
         m_writeSucceeded = m_arrival->finish() && store();
@@ -173,6 +177,16 @@ bool CResourceWebRequest::isIntact(const std::string& digest)
                                 digest + "], while expected[" + expected + "]";
     setError(LogCategory::Resource, 0, message.c_str());
     return false;
+}
+
+/// Some networks answer everything with a page of their own until the player has logged in there. Kept in place of a
+/// picture that only has a URL, it would never be asked for again.
+bool CResourceWebRequest::isLoginPage()
+{
+    if (getWantedResource() || m_arrival->firstLetter != '<' || !getContentType().starts_with("text/html"))
+        return false;
+    setError(LogCategory::Resource, 0, ("A page came in place of " + m_savePath).c_str());
+    return true;
 }
 
 void CResourceWebRequest::addPictureExtension()

@@ -55,6 +55,7 @@ private:
     Arrival& arrival();
     const CRemoteResource* getWantedResource() const;
     bool isIntact(const std::string& digest);
+    bool isLoginPage();
     void addPictureExtension();
     bool store();
 

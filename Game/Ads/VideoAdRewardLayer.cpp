@@ -71,6 +71,13 @@ bool hasVideos()
     return ads().getAdContext()->getType() == AdTypeVideo;
 }
 
+/// The film that is being paid counts already: after the last one there is none.
+bool hasNextVideo()
+{
+    const AdContext& films = *ads().getAdContext();
+    return films.getCurrentWatchCount() + 1 < films.getMaxWatchCount() && ads().couldPlayVideoAd(AdEnterBalloon);
+}
+
 Sprite* makeTokenIcon()
 {
     return getApp()->getTextureManager()->spriteWithFrameNameSafe(getTokenIconFile(ads().getReward().first).c_str());
@@ -152,7 +159,7 @@ void VideoAdRewardLayer::buildReward()
     hideButtons({PlayButton, CloseButton});
     writeOn(getButton(OkButton), "OK");
     getApp()->getEventCenter()->sigAdVideoReady.connect(this, &VideoAdRewardLayer::onAdVedioReady);
-    showNextVideo(ads().couldPlayVideoAd(AdEnterBalloon));
+    showNextVideo(hasNextVideo());
     addLabel(getPart(RewardText), localized("ad_video_reward"));
     addFx();
 }
@@ -317,7 +324,7 @@ void VideoAdRewardLayer::updateCountDown(float dt)
 
 void VideoAdRewardLayer::onAdVedioReady()
 {
-    if (ads().couldPlayVideoAd(AdEnterBalloon))
+    if (hasNextVideo())
         showNextVideo(true);
 }
 

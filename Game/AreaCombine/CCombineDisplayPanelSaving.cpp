@@ -39,6 +39,15 @@ bool isProducer(const StoreData& item)
     return item.getType() == "animals" || item.getType() == "gear";
 }
 
+/// False also for one that works on a large order, which the player is told.
+bool isAvailable(int itemId)
+{
+    int oid = 0;
+    bool isStored = false;
+    combining().getAvailableObj(itemId, oid, isStored);
+    return oid > 0;
+}
+
 /// False when there is no room.
 bool putIntoWarehouse(AreaBase* part)
 {
@@ -140,6 +149,9 @@ bool CCombineDisplayPanel::saveParts()
                 GameScene::sharedInstance()->addChild(tip, mapEffectZOrder);
             continue;
         }
+        // The old part leaves only for one that can take its place.
+        if (itemId > 0 && !isAvailable(itemId))
+            break;
         if (storeOldPart(slot) && itemId > 0 && !takeNewPart(itemId))
             break;
     }
@@ -154,8 +166,18 @@ bool CCombineDisplayPanel::storeOldPart(int slot)
     const Ref<AreaBase> part(combining().getComponentAreaAtSlot(base, slot));
     if (!part)
         return true;
-    if (!warehouses().shouldStoredInPlugWarehouse(part->getId()) && !isProducer(*part->m_areaData))
-        return false;
+    if (!warehouses().shouldStoredInPlugWarehouse(part->getId()))
+    {
+        // Away from the base, a machine would lose the materials that its plug-ins make room for.
+        BuildingUI* const warehouse = BuildingUI::sharedInstanceVariable(SceneTypeNull);
+        if (!isProducer(*part->m_areaData))
+            return false;
+        if (!warehouse->hasRoomFor(part->getId(), WarehouseTypeMain))
+        {
+            warehouse->storageTip(warehouse, "warehouse_cannot_save");
+            return false;
+        }
+    }
 
     const int baseOid = base->getObjectId();
     base->detachObject(part->getObjectId());

@@ -74,6 +74,13 @@ CBatchProducingContext* getBatches()
     return controllers()->getBatchProducingController()->getContext();
 }
 
+/// Stands on the farm, finished and in no base.
+bool canJoinBase(CombineController& combining, const AreaData* record)
+{
+    return record && record->getPlaceType() == placeOnGround && !record->isUnderConstruction() &&
+           !combining.isObjAttached(record->getObjectId());
+}
+
 /// The machines' guide comes with the first one that is put into a base.
 void showGuideOnce()
 {
@@ -446,11 +453,8 @@ int CombineController::getItemCount(int itemId)
     const MapData* const farm = GlobalData::instance()->getMapData(SceneTypeDefault);
     const std::vector<int>* const oids = farm ? farm->getOidListOfId(itemId) : nullptr;
     for (const int oid : oids ? *oids : std::vector<int>())
-    {
-        const AreaData* const record = farm->getAreaDataByOID(oid);
-        if (record && record->getPlaceType() == placeOnGround && !isObjAttached(oid))
+        if (canJoinBase(*this, farm->getAreaDataByOID(oid)))
             ++count;
-    }
     return count;
 }
 
@@ -484,8 +488,7 @@ int CombineController::findObject(int itemId, bool& fromWarehouse, bool& isInBat
     fromWarehouse = false;
     const std::vector<int>* const oids = farm->getOidListOfId(itemId);
     for (const int oid : oids ? *oids : std::vector<int>())
-        if (const AreaData* const record = farm->getAreaDataByOID(oid);
-            record && record->getPlaceType() == placeOnGround && !isObjAttached(oid) && isFree(record))
+        if (const AreaData* const record = farm->getAreaDataByOID(oid); canJoinBase(*this, record) && isFree(record))
             return oid;
     return 0;
 }

@@ -89,9 +89,10 @@ std::string textWith(const char* key, int number)
     return getApp()->getLocalizationManager()->getStringWithInt(key, number);
 }
 
-void ask(int question, const std::string& text, QMAlertWindowDelegate* delegate)
+void ask(int question, const std::string& text, QMAlertWindowDelegate* delegate, engine::Object* subject = nullptr)
 {
-    QMAlertWindow::Show(question, text.c_str(), delegate, Zentik::localized("OK"), Zentik::localized("cancel"));
+    QMAlertWindow::Show(question, text.c_str(), delegate, Zentik::localized("OK"), Zentik::localized("cancel"))
+        ->setUserObject(subject);
 }
 
 bool canLevelup()
@@ -555,14 +556,15 @@ void CBatchProducingLayer::tryQuickFinishState()
         return;
     const int price = state->getQuickFinishOPCost();
     if (GlobalData::instance()->getPlayerData()->getOP() >= price)
-        ask(AskQuickFinish, textWith("batch_production_fast_produce", price), this);
+        ask(AskQuickFinish, textWith("batch_production_fast_produce", price), this, state);
     else
         ask(AskForOp, Zentik::localized("batch_production_op_not_enough"), this);
 }
 
 void CBatchProducingLayer::quickFinish(QMAlertWindow* window)
 {
-    CBatchProducingState* const state = getFocusedState();
+    // The list may have glided on to another batch since the question.
+    auto* const state = dynamic_cast<CBatchProducingState*>(window->getUserObject());
     const int price = state ? state->getQuickFinishOPCost() : 0;
     if (!getController()->quickFinishBatchProducing(state))
         return;

@@ -9,7 +9,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/FarmScene/CSceneManager.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/CGameMapHelper.h"
 #include "Game/Map/MapData.h"
@@ -25,11 +25,6 @@
 namespace
 {
 constexpr int none = -1;
-
-int64_t now()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
 
 /// Null for a classic producer and for none.
 const INewMachineModel* modelOf(AreaBase* producer)
@@ -212,7 +207,7 @@ void CBatchProducingState::setStartTime(int64_t time)
 
 int CBatchProducingState::getProducedTime() const
 {
-    const int64_t end = m_isMachineInWarehouse ? std::max(m_machineStoredTime, m_startTime) : now();
+    const int64_t end = m_isMachineInWarehouse ? std::max(m_machineStoredTime, m_startTime) : getServerSeconds();
     return static_cast<int>(end - m_startTime);
 }
 
@@ -277,12 +272,12 @@ void CBatchProducingState::onMachineMoveIntoWarehouse()
 {
     const AreaBase* const producer = getAreaBase();
     m_isMachineInWarehouse = true;
-    m_machineStoredTime = producer ? producer->m_areaData->getStoreTime() : now();
+    m_machineStoredTime = producer ? producer->m_areaData->getStoreTime() : getServerSeconds();
 }
 
 void CBatchProducingState::onMachineMoveOutWarehouse()
 {
-    m_startTime = now() - getProducedTime();
+    m_startTime = getServerSeconds() - getProducedTime();
     m_isMachineInWarehouse = false;
     m_machineStoredTime = 0;
 }

@@ -160,6 +160,8 @@ public:
     float getGrowingPercent() const { return getNumber("growing_percent"); }
     float getPercent() const { return getNumber("percent"); }
     int getSprinkerId() const { return getIntValue("sprinkler"); }
+    /// The home farm's and the island's are different items.
+    bool isSprinkler() const { return getId() == 142 || getId() == 1422; }
 
     // Lists and tables. A missing one is made, so none is ever null.
 

@@ -48,11 +48,11 @@ public:
     /// CBaitTradeItem.
     engine::Array* getTradeItemList() const;
     int getTradedBaitCount() const { return m_tradedBaitCount; }
+    /// Whether the barrel has room for so much more bait.
+    bool fits(int bait) const;
     static bool isBait(ProduceData* product);
 
 private:
-    bool fits(int bait) const;
-
     engine::Ref<engine::Array> m_tradeItems;
     int m_tradedBaitCount = 0;
 };

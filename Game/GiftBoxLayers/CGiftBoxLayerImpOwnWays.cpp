@@ -33,7 +33,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int sprinkler = 142;
 constexpr int stove = 650007;
 
 CGiftService& gifts()
@@ -229,7 +228,7 @@ void CGiftBoxLayerImp::onUseMaterials(StoreData* gift, int index)
             return onUseToGearORFriendTreeConfirmed(index, m_target);
         return showTopTip("material_cannot_use_more", gift->getName());
     }
-    if (itemId == sprinkler)
+    if (gift->isSprinkler())
         return useSprinkler(*gift);
 
     if (CGameMapHelper::itemCountCanUseMaterial(itemId) <= 0)

@@ -40,7 +40,6 @@ using Zentik::localized;
 
 namespace
 {
-constexpr int sprinkler = 142;
 constexpr int fertilizerBag = 10000;
 constexpr int aboveAll = 1'000'000'000;
 
@@ -75,7 +74,7 @@ int getPlacingState(const StoreData& gift)
     for (const auto& each : states)
         if (type == each.type)
             return each.state;
-    return gift.getId() == sprinkler ? GameMapState_sprinkle : GameMapState_normal;
+    return gift.isSprinkler() ? GameMapState_sprinkle : GameMapState_normal;
 }
 
 /// The item under which the shop sells a base, 0 for none.
@@ -264,7 +263,7 @@ void CGiftService::onGiftUsedToMap(int x, int y, bool toGrand, int flip, AreaBas
     const int targetId = GlobalData::instance()->getObjectItemIdByOid(oid);
     if (toGrand)
         requestUseGiftToGrand(oid, x, y, flip, area);
-    else if (itemId == sprinkler)
+    else if (m_usingGift->isSprinkler())
         requestUseGiftSprinkler(oid);
     else if (m_usingGift->getIntValue("add_on") == targetId)
         requestAddOnGift(oid);
@@ -312,6 +311,8 @@ void CGiftService::requestUseGiftToGrand(int oid, int x, int y, int flip, AreaBa
 
 void CGiftService::requestUseGiftSprinkler(int oid)
 {
+    constexpr int usualSprinkler = 142; // for a script that hasn't chosen a gift
+    const int sprinkler = m_usingGift ? m_usingGift->getId() : usualSprinkler;
     QMGameStateController::instance()->saveAction(
         nullptr, "sprinkler", "install_irrigation",
         actionParameters({{"water_pipe", std::to_string(sprinkler)}, {"oid", std::to_string(oid)}, {"is_gift", "1"}}),

@@ -451,9 +451,9 @@ public:
 
     // The reward balloon
 
-    /// Drops a gift box onto the farm.
+    /// The balloon drops a gift box.
     virtual void RCBalloonTouched(engine::Node* balloon);
-    /// Lets it fall from there, a place on the farm.
+    /// Lets a gift box fall from a place on the farm.
     void dropGiftBox(const engine::Point& place);
     /// The boxes that the farm's HUD before this one has dropped.
     void takeGiftBoxes();

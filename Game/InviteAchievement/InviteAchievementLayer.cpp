@@ -3,7 +3,6 @@
 #include "Engine/Base/Array.h"
 #include "Engine/Base/Values.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Render/Sprite.h"
 #include "Engine/Scroll/EditBox.h"
 #include "Engine/Scroll/ScrollView.h"

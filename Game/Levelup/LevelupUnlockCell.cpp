@@ -49,7 +49,7 @@ std::string getTip(const StoreData& item)
     std::string farm;
     if (!controllers()->getSceneManager()->isAvailableForCurrentScene(item.getSceneMask()))
     {
-        const std::string key = std::string("farm") + item.getStringValue("scene") + "_name";
+        const std::string key = "farm" + std::to_string(item.getSceneMask()) + "_name";
         farm = std::string("(") + Zentik::localized(key.c_str()) + ')';
     }
     return Zentik::getFilledText("level_up_tap_tips", {Zentik::localized(category), farm});

@@ -3,18 +3,13 @@
 #include "Framework/Graphics/CTextureManager.h"
 #include "Framework/Graphics/FadeToEx.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/UI/Text/CFontManager.h"
 
 namespace
 {
 constexpr int contentTag = 88665522;
 constexpr int aboveEverything = 1000000001;
-
-int64_t secondsNow()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
 
 engine::Label* makeLine(const char* text, float fontSize, float anchorY, float height, const engine::Color3B& color)
 {
@@ -37,7 +32,7 @@ ChineseSplashLayer* ChineseSplashLayer::create()
 
 void ChineseSplashLayer::show()
 {
-    m_shownAt = secondsNow();
+    m_shownAt = getServerSeconds();
     const engine::Size window = engine::Director::instance()->getWindowSize();
     engine::Layer* const content = engine::Layer::create();
     content->setContentSize(window);
@@ -69,7 +64,7 @@ void ChineseSplashLayer::removeChinaInfo(float)
 {
     constexpr int secondsShown = 3;
     constexpr float fadeSeconds = 0.5f;
-    if (secondsNow() - m_shownAt < secondsShown)
+    if (getServerSeconds() - m_shownAt < secondsShown)
         return;
     unschedule({this, &ChineseSplashLayer::removeChinaInfo});
     engine::Node* const content = childByTag(contentTag);

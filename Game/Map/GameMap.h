@@ -150,6 +150,7 @@ public:
 
     void pauseAllAreaBase();
     void resumeAllAreaBase();
+    /// Ends a skill, a slide and rain while this is still the farm that the game saves for.
     void willSwitchScene();
 
     // Areas

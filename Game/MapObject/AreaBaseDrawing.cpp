@@ -76,6 +76,14 @@ void keepSize(engine::Node* mark, const engine::Node* object)
     if (mark)
         mark->setScale(1 / object->getScale());
 }
+
+bool isOnMap(const engine::Node* object, const engine::Node* map)
+{
+    for (const engine::Node* node = object; node; node = node->getParent())
+        if (node == map)
+            return true;
+    return false;
+}
 }
 
 // Plain shapes
@@ -207,6 +215,8 @@ bool AreaBase::isOutOfBounds()
                                                              "Null Parent Node in AreaBase::visit()");
         return true;
     }
+    if (!isOnMap(parent, mapOf(this))) // panels show copies of objects, wherever the camera is
+        return false;
     GameScene* const scene = GameScene::getSceneByType(getOwnerScene());
     LayerPanZoom* const camera = scene->getPanZoomLayer();
     const Point onMap = getTransformToGameMap().apply(Point());

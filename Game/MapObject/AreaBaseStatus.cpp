@@ -4,7 +4,7 @@
 #include "Framework/Graphics/CGraphicsUtil.h"
 #include "Game/Activity/ActivityUtil.h"
 #include "Game/FarmScene/GameScene.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapObjectTags.h"
@@ -22,11 +22,6 @@ using engine::Point;
 namespace
 {
 constexpr float followInterval = 0.01f;
-
-int64_t now()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
 
 Node* hudOf(AreaBase* object)
 {
@@ -54,13 +49,13 @@ int AreaBase::getCollectIn() const
 
 int AreaBase::remainingProcessingTime()
 {
-    return static_cast<int>(std::max<int64_t>(0, m_areaData->getStartTime() + getCollectIn() - now()));
+    return static_cast<int>(std::max<int64_t>(0, m_areaData->getStartTime() + getCollectIn() - getServerSeconds()));
 }
 
 int AreaBase::remainingProcessingTimeInPercentage()
 {
     constexpr float complete = 100;
-    const auto past = static_cast<float>(now() - m_areaData->getStartTime());
+    const auto past = static_cast<float>(getServerSeconds() - m_areaData->getStartTime());
     const auto whole = static_cast<float>(getCollectIn());
     if (whole <= 0)
         return past > 0 ? static_cast<int>(complete) : 0;

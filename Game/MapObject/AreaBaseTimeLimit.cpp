@@ -11,6 +11,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/Map/GameMap.h"
 #include "Game/Map/LayerPanZoom.h"
 #include "Game/MapObject/AreaData.h"
@@ -48,11 +49,6 @@ int64_t endOf(const LimitConfig& limit, const AreaData* record)
     return start + int64_t(limit.limitDuration) * secondsInMinute;
 }
 
-int64_t now()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
-
 Node* hudOf(AreaBase* object)
 {
     return GameScene::getSceneByType(object->getOwnerScene())->getHUDLayer();
@@ -80,7 +76,7 @@ int AreaBase::getLimitDurationItemEndTime()
 int AreaBase::remainingProcessingTimeForLimitedDuration()
 {
     const LimitConfig* const limit = limitOf(this);
-    return limit ? static_cast<int>(std::max<int64_t>(0, endOf(*limit, m_areaData) - now())) : 0;
+    return limit ? static_cast<int>(std::max<int64_t>(0, endOf(*limit, m_areaData) - getServerSeconds())) : 0;
 }
 
 int AreaBase::remainingLimitedProcessingTimeInPercentage()
@@ -88,7 +84,7 @@ int AreaBase::remainingLimitedProcessingTimeInPercentage()
     constexpr float complete = 100;
     if (!isLimitedTimeItem())
         return static_cast<int>(complete);
-    const auto past = static_cast<float>(now() - m_areaData->getIntValue("limit_start_time"));
+    const auto past = static_cast<float>(getServerSeconds() - m_areaData->getIntValue("limit_start_time"));
     const auto whole = static_cast<float>(limitOf(this)->limitDuration * secondsInMinute);
     return static_cast<int>(std::clamp(std::ceil(past / whole * complete), 0.0f, complete));
 }

@@ -9,7 +9,7 @@
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Util/NumberOf.h"
 #include "Game/FarmScene/CSceneManager.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/LabBarn/LabBarnController.h"
 #include "Game/Map/MapData.h"
 #include "Game/MapObject/Sprinklers/CSprinklerLevelUpController.h"
@@ -32,11 +32,6 @@ int readTiles(const AreaData& record, const char* name, int& kept)
     if (kept < 0)
         kept = std::clamp(record.getIntValue(name), -farthest, farthest);
     return kept;
-}
-
-int64_t now()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
 }
 
 int toInt(const char* text)
@@ -93,7 +88,7 @@ int AreaData::getSpeedUpCount() const
         const float factor = ActivityUtil::getActivityOpCostFactor(getStringValue("type"));
         return static_cast<int>(factor * static_cast<float>(StoreData::getSpeedUpCount()));
     }
-    const int64_t remaining = getStartTime() + getCollectInTime() - now();
+    const int64_t remaining = getStartTime() + getCollectInTime() - getServerSeconds();
     return remaining > 0 ? calculateOpCostForColletable(static_cast<int>(remaining)) : 0;
 }
 
@@ -308,7 +303,7 @@ void AreaData::updateStartTimeAfterOutofWarehouse()
     const int64_t started = getStartTime();
     const int64_t stored = getStoreTime();
     if (started >= 1 && stored >= 1)
-        setStartTime(now() - std::max<int64_t>(0, stored - started));
+        setStartTime(getServerSeconds() - std::max<int64_t>(0, stored - started));
 }
 
 AreaData* createAreaData(StoreData* item)

@@ -423,7 +423,7 @@ bool MachineInput::ccTouchBegan(engine::Touch* touch, engine::Event*)
 {
     MakerUI* const producer = getMakerUI();
     GameMap* const map = producer ? mapOf(producer) : nullptr;
-    if (!map || !CGuideService::instance()->isEnableTouchAreaID(producer->getId()) ||
+    if (!map || !producer->isInteractEnabled() || !CGuideService::instance()->isEnableTouchAreaID(producer->getId()) ||
         AchievementHouse::sharedInstance()->isTouched(touch) || producer->isInLockedTile() ||
         map->isAreaBaseHandledTouch() || !GlobalData::instance()->isMyFarm() ||
         AutomationManager::instance()->isAutomationPanelVisible())

@@ -503,6 +503,8 @@ void MachineProductSelector::showLeftTime()
 /// The strip shows other products when an offer begins or ends, so the panel has to be opened anew.
 void MachineProductSelector::updateLeftTime(float)
 {
+    if (m_countLabel) // automated machines go on filling the barn
+        updateOwnedCount(getProductIdByCellIndex(m_middleCell));
     const bool isRunning = LimitedProducts::isReady();
     if (isRunning == m_isOfferRunning)
         return showLeftTime();

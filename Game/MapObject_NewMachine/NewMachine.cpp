@@ -34,12 +34,12 @@ namespace
 constexpr int complete = 100;
 constexpr int pictureLevel = 10;
 
-/// Neither the layout of the farm is edited, nor a skill cast.
+/// The machine isn't a copy in a panel, and neither the layout of the farm is edited nor a skill cast.
 bool canReact(AreaBase* object)
 {
     const GameMap* const map = mapOf(object);
     const int state = map ? map->getState() : GameMapState_normal;
-    return state != GameMapState_mapEdit && state != GameMapState_plow &&
+    return object->isInteractEnabled() && state != GameMapState_mapEdit && state != GameMapState_plow &&
            !SkillManager::sharedInstance()->isRunningSkill();
 }
 

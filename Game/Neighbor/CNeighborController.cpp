@@ -75,7 +75,6 @@ bool CNeighborController::visitNeighborFarm(PlayerData* neighbor, SceneType scen
     if (!fromNeighbor && !GlobalData::instance()->isNeighbor())
         m_prevSceneBeforeVisitNeighbor = current;
     cacheNeighborState();
-    // What the finger has crossed there is still about the farm that is shown.
     if (GameMap* const map = GameScene::hasInstance() ? GameScene::sharedInstance()->getGameMapLayer() : nullptr)
         map->willSwitchScene();
 

@@ -180,14 +180,14 @@ void CQMResourceManager::onImageResourceDownloaded(const char* path, const char*
             friendData->setPic(path);
     CResourceManager::onImageResourceDownloaded(path, name, type);
     if (getApp()->getLuaService()->getEnabled())
-        getApp()->getLuaService()->executeImageReadyCallBack(path, name, type);
+        getApp()->getLuaService()->executeImageReadyCallBack(name, type, path);
 }
 
 void CQMResourceManager::onImageResourceDownloadFailed(const char* path, const char* name, const char* type)
 {
     CResourceManager::onImageResourceDownloadFailed(path, name, type);
     if (getApp()->getLuaService()->getEnabled())
-        getApp()->getLuaService()->executeImageLoadFaildCallBack(path, name, type);
+        getApp()->getLuaService()->executeImageLoadFaildCallBack(name, type, path);
 }
 
 void CQMResourceManager::onLogDownloadRequestToRUM(Zentik::CResourceWebRequest* request)

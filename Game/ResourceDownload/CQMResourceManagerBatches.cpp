@@ -34,8 +34,8 @@
 
 namespace
 {
-/// What stands on a water well, and its sprinkler.
-constexpr int wellItems[] = {142, 1422};
+/// The sprinklers of both farms, which come with a water well.
+constexpr int sprinklers[] = {142, 1422};
 /// Every farm has them.
 constexpr int commonItems[] = {5201, 5202};
 /// What is unlocked in so many levels is fetched already.
@@ -73,7 +73,7 @@ void CQMResourceManager::addResourcesForMapObject(Zentik::CResourceDownloadColle
                 downloads->addResource(getResourceForMapObject(object.getId()), false);
             if (!CGameMapHelper::isWaterWell(&object))
                 return;
-            for (const int item : wellItems)
+            for (const int item : sprinklers)
                 downloads->addResource(getResourceForMapObject(item), false);
         });
     addResourcesForRoads(downloads);

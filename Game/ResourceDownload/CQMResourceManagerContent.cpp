@@ -21,9 +21,6 @@ constexpr const char* mapObjectTypes[] = {"animals", "buildings", "decorations",
 /// On a neighbour's farm these are still pictures.
 constexpr const char* neighborStaticTypes[] = {"animals", "gear"};
 
-/// What stands on a water well, and its sprinkler.
-constexpr int wellItems[] = {142, 1422};
-
 template <size_t N> bool isOneOf(const char* const (&texts)[N], const char* text)
 {
     return std::any_of(std::begin(texts), std::end(texts),
@@ -33,8 +30,7 @@ template <size_t N> bool isOneOf(const char* const (&texts)[N], const char* text
 /// The folder of the servers in which an item's packages lie.
 std::string folderOf(const StoreData& item)
 {
-    const bool isOfWell = std::find(std::begin(wellItems), std::end(wellItems), item.getId()) != std::end(wellItems);
-    return "assets/" + (isOfWell ? "buildings" : item.getType()) + "/";
+    return "assets/" + (item.isSprinkler() ? "buildings" : item.getType()) + "/";
 }
 
 CRemoteResource* get(const std::string& remote, const std::string& local, Zentik::ResourceType type)

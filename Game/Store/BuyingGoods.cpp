@@ -29,9 +29,6 @@ using engine::Ref;
 
 namespace
 {
-constexpr int sprinkler = 142;
-constexpr int otherSprinkler = 1422;
-
 std::string idOf(const ShopData* item)
 {
     return std::to_string(item->getId());
@@ -104,7 +101,7 @@ void CBuyingMaterials::buyItem(ShopData* item)
     if (item->getType() != "materials")
         return;
     const int id = item->getId();
-    const bool isSprinkler = id == sprinkler || id == otherSprinkler;
+    const bool isSprinkler = item->isSprinkler();
     if (isSprinkler && !CGameMapHelper::waterwellIsNotExistOrUnderContruction())
     {
         const PlayerData* const player = GlobalData::instance()->getPlayerData();

@@ -5,7 +5,7 @@
 #include "Game/Barn/ShopData.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/CLuaHelper.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/Store/CDynamicPriceContext.h"
 #include "Game/Store/LimitConfig.h"
 
@@ -14,11 +14,6 @@
 namespace
 {
 constexpr int64_t secondsPerDay = 86400;
-
-int64_t now()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
 
 /// Scripts may keep a farm theme whose time is over.
 bool isKeptByScripts(int itemId)
@@ -37,13 +32,14 @@ bool CShopController::isItemNotExpired(StoreData* item)
     const LimitConfig* const limit = item->getLimitConfig();
     if (!limit || limit->duration <= 0)
         return true;
-    const int64_t time = now();
+    const int64_t time = getServerSeconds();
     return limit->startTime <= time && time <= limit->getSaleEnd();
 }
 
 int CShopController::getRemainingDays(LimitConfig* config)
 {
-    return config ? static_cast<int>(std::max<int64_t>(0, config->getSaleEnd() - now()) / secondsPerDay) : 0;
+    return config ? static_cast<int>(std::max<int64_t>(0, config->getSaleEnd() - getServerSeconds()) / secondsPerDay)
+                  : 0;
 }
 
 void CShopController::updateShopDataForLimitation()

@@ -112,7 +112,7 @@ bool ShopCell::canPay(int& price, USER_PROPERTY_TYPE& currency)
     const GlobalData* const session = GlobalData::instance();
     if (session->canPerformPurchaseAction(m_shopData, price, currency, 1))
         return true;
-    // A way to more leads out of the shop, and other panels sell at the usual price.
+    // The player may go elsewhere for more money, and other panels don't sell at this deal's price.
     controllers()->getShopController()->getSpecialDealContext()->resetSnapShot();
     const PlayerData* const player = session->getPlayerData();
     GameScene* const farm = GameScene::sharedInstance();

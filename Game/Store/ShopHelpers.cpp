@@ -36,7 +36,7 @@ int getPlacingState(const StoreData& item)
     const std::string type = item.getType();
     const auto found = std::ranges::find_if(states, [&type](const auto& entry) { return type == entry.first; });
     if (found == std::end(states))
-        return item.getId() == 142 || item.getId() == 1422 ? sprinkler : GameMapState_normal;
+        return item.isSprinkler() ? sprinkler : GameMapState_normal;
     const bool isProducer = found->second == 12;
     return isProducer && item.getAddOn() > 0 ? besideItsHouse : found->second;
 }

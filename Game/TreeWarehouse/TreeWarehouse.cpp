@@ -356,7 +356,8 @@ bool TreeWarehouse::onMapObjectSelected(AreaBase* object)
         return false;
     }
     auto* const tree = dynamic_cast<Tree*>(object);
-    if (tree && !tree->isHarvested() && tree->remainingProcessingTimeInPercentage() >= fullyGrown)
+    if (tree && !isWoodTree(object->m_areaData) && !tree->isHarvested() &&
+        tree->remainingProcessingTimeInPercentage() >= fullyGrown)
     {
         tree->harvest();
         getApp()->getEventCenter()->sigMapStateChanged(GameMapState_treeStorage);

@@ -147,6 +147,8 @@ public:
     bool isDecorationWarehouseFull();
     bool isDecorationWarehouseStackFull(int itemId);
     int getDecorationWarehouseCurItemStackCount(int itemId);
+    /// A full warehouse still takes what joins a stack.
+    bool hasRoomFor(int itemId, WarehouseType type);
     int getAllAvailableStorageCount();
     /// While the decoration warehouse is full, decorations go into the main one, without a question.
     void setStorageDecoToNonDecoWhileDecoFull(bool on) { storageDecoToNonDeco = on; }
@@ -181,7 +183,6 @@ private:
     void showPicture();
     void playUpgrade();
     void noteStored(int objectId, bool isStored);
-    bool hasRoomFor(int itemId, WarehouseType type);
     void giveCollected(int objectId, const std::vector<CollectRewardData>& rewards);
     void cleanForNeighbour(CollectableDecorationData& decoration, PlayerData& neighbour);
 

@@ -88,7 +88,6 @@ int BuildingUI::getAllAvailableStorageCount()
     return main + std::max(0, decorations);
 }
 
-/// A full warehouse still takes what joins a stack.
 bool BuildingUI::hasRoomFor(int itemId, WarehouseType type)
 {
     const bool isDecoration = type == WarehouseTypeDecoration;

@@ -3,7 +3,6 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Menu/MenuItemSprite.h"
 #include "Engine/Platform/Clock.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Graphics/CGraphicsContext.h"
 #include "Framework/Localization/Localized.h"

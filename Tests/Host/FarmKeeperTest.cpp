@@ -11,6 +11,7 @@
 
 #include <csignal>
 #include <cstdlib>
+#include <ctime>
 #include <filesystem>
 #include <fstream>
 #include <iterator>
@@ -49,6 +50,8 @@ class FarmKeeperTest : public testing::Test
 protected:
     FarmKeeperTest()
     {
+        setenv("TZ", "UTC", 1); // days end when the cases say
+        tzset();
         std::string name = fs::temp_directory_path() / "farm-XXXXXX";
         m_folder = mkdtemp(name.data());
         const fs::path server = SERVER_CONTENT;
@@ -184,6 +187,21 @@ TEST_F(FarmKeeperTest, GivesBackAnOrdinaryDay)
     });
 }
 
+TEST_F(FarmKeeperTest, SuperFertilizerIsUsedUpHoweverItsStrengthIsWritten)
+{
+    write("player.json", R"({"level": 9, "farm_aides": {"fertilizer": {"25": 5, "100": 5}},
+        "close_friend": {"help_exp": {"friend_fertilize": 1}}, "map": {"map": [{"itemid": 2, "oid": 1, "start_time": 900}]}})");
+    fs::remove(m_folder / "farm.json");
+    open();
+    play({
+        {1000, "fertilize", "friend_fertilize",
+         R"({"plant_oid": "1", "friend_id": "clover", "kind": "fertilizer", "percent": "1.000000"})",
+         "/farm_aides/fertilizer/100", "4"},
+        {1000, "", "rareSeedsSpeed", R"({"oid": "1", "kind": "fertilizer", "percent": "1.0"})",
+         "/farm_aides/fertilizer", R"({"25":5,"100":3})"},
+    });
+}
+
 TEST_F(FarmKeeperTest, OnlyASiteGivesItsMaterialsBackWhenItIsSold)
 {
     write("player.json", R"({"level": 3, "gifts": {"103": 3},
@@ -196,6 +214,22 @@ TEST_F(FarmKeeperTest, OnlyASiteGivesItsMaterialsBackWhenItIsSold)
         {1000, "", "use_gift", R"({"id": "103", "target_oid": "2", "num": "1"})", "/gifts/103", "2"},
         {1000, "objects", "remove_object", R"({"oid": "2", "is_sell": "1"})", "/gifts/103", "2"},
     });
+}
+
+TEST_F(FarmKeeperTest, NeighboursAnswerByTheNextDay)
+{
+    write("neighbours.json", R"([{"snsid": "ann", "username": "Ann", "grows": {}}])");
+    open();
+    constexpr const char* friendship = "/retrieveData/data/neighbors/0/relation_exp";
+    ask("sendCloseFirendMsg", R"({"tosnsids": ["ann"]})");
+    ask("sendwish", R"({"ids": ["ann"], "giftid": "103"})");
+    EXPECT_EQ(get(ask("light_loading"), friendship), "nothing");
+    EXPECT_EQ(get(ask("lists"), "/gifts"), "[]");
+    m_time += 86400;
+    EXPECT_EQ(get(ask("light_loading"), friendship), "1");
+    ask("light_loading");
+    EXPECT_EQ(get(ask("lists"), "/gifts/0/itemid"), "103");
+    EXPECT_EQ(get(ask("lists"), "/gifts/1"), "nothing") << "it comes once";
 }
 
 TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
@@ -237,9 +271,19 @@ TEST_F(FarmKeeperTest, GivesBackWhatFeaturesChange)
         {1370, "", "end_batch_product", R"({"batch_id": "7", "oid": "3", "last_product": "110"})", "/storage/110", "2"},
         {1370, "", "beginNetFish", R"({"netid": "1", "baitCost": "1"})", "/fish_data/data/bait", "2"},
         {1490, "", "claimFish", "{}", "/gold_fish_farm/period",
-         R"({"fish_got":3,"play_times":1,"refresh_time":86400})"},
-        {1490, "", "claimFish", "{}", "/fish_data/history/0/caught", "4"},
+         R"({"fish_got":5,"play_times":1,"refresh_time":86400})"},
+        {1490, "", "claimFish", "{}", "/fish_data/history/0/caught", "6"},
     });
+}
+
+TEST_F(FarmKeeperTest, KnowsSinceWhenSomebodyIsANeighbour)
+{
+    write("neighbours.json", R"([{"snsid": "ann", "stranger": true, "grows": {}}])");
+    open();
+    constexpr const char* metAt = "/retrieveData/data/neighbors/0/datetime";
+    EXPECT_EQ(get(ask("light_loading"), metAt), "nothing");
+    ask("addNeighbor", R"({"tosnsid": ["ann"]})");
+    EXPECT_EQ(get(ask("light_loading"), metAt), "1000");
 }
 
 TEST_F(FarmKeeperTest, CleanedDecorationsWaitForTheirOwner)

@@ -8,6 +8,7 @@
 #include <jni.h>
 
 #include <cstdlib>
+#include <ctime>
 #include <string>
 #include <string_view>
 
@@ -39,6 +40,9 @@ int main(int argc, char** argv)
 {
     if (argc > 1 && std::string_view(argv[1]) == "--game")
         return GameProcess::serve(argc, argv);
+    // The server lives here, and its days begin when the game's do.
+    setenv("TZ", "UTC", 1);
+    tzset();
     testing::InitGoogleTest(&argc, argv);
     const std::string_view kind = argc > 2 ? argv[1] : "";
     if (kind == "--monkey" && argc > 3)

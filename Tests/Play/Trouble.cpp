@@ -20,7 +20,8 @@ std::optional<GameServer::Answer> Trouble::operator()(const GameServer::Request&
     const GameServer::Answer nobody = {.status = {}, .body = "", .ending = Ending::Cut};
     if (drawFrom(m_seed, request.time / spell, 0)() % 8 == 0)
         return nobody;
-    const size_t what = std::hash<std::string>()(request.url + std::to_string(request.body.size()));
+    // The body would make it another day on each machine: it tells of memory, processor and system.
+    const size_t what = std::hash<std::string>()(request.url);
     std::mt19937 random = drawFrom(m_seed, request.time, what);
     switch (random() % 12)
     {

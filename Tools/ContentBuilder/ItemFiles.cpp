@@ -406,14 +406,14 @@ void ItemFiles::makeOldMachine(const ItemSource& item) const
     addTray(item, package);
     const int right = package.width - goodsSize;
     const std::string hint = pointText(right - goodsSize, 2);
-    const Json outputs = Json::list({3, "1.png", "1.png", "1.png", pointText(right, 10), pointText(right - 16, 4),
-                                     pointText(right - 32, -2), hint, hint, hint, 1, 2, 3});
+    Json maker =
+        Json::object({{"machine_inputs", inputs}, {"machine_parts", parts}, {"machine_animation", animations}});
+    if (item.record.has("product"))
+        maker.set("machine_outputs",
+                  Json::list({3, "1.png", "1.png", "1.png", pointText(right, 10), pointText(right - 16, 4),
+                              pointText(right - 32, -2), hint, hint, hint, 1, 2, 3}));
     package.writeSheet("texture");
-    package.writeText("maker.json", Json::object({{"machine_inputs", inputs},
-                                                  {"machine_parts", parts},
-                                                  {"machine_animation", animations},
-                                                  {"machine_outputs", outputs}})
-                                        .write());
+    package.writeText("maker.json", maker.write());
     package.addPicture("incomplete.png", package.unfinishedLook());
     package.pack();
     makeNeighborPicture(item, package);

@@ -64,6 +64,9 @@ constexpr Kind kinds[] = {
      0, &ItemFiles::makeBase},
     {"building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})", 44,
      &ItemFiles::makeBuilding},
+    // What the game takes for a machine without materials: its taps go to the scripts.
+    {"business", R"({"type": "buildings", "kind": "business", "map_object": true, "size_x": 8, "size_y": 8})", 44,
+     &ItemFiles::makeOldMachine},
     {"still building", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})",
      44, &ItemFiles::makeStillBuilding},
     {"cafe", R"({"type": "buildings", "kind": "buildings", "map_object": true, "size_x": 8, "size_y": 8})", 44,

@@ -30,7 +30,10 @@ function action.recycle_product(p)
 end
 
 function action.sterileBoxSell(p)
-    for id, count in pairs(p.sell_list) do consume(id, count) end
+    for id, count in pairs(p.sell_list) do
+        consume(id, count)
+        happened("sell_items", tonumber(id), count)
+    end
 end
 
 function action.sterileBoxUpgrade(p)

@@ -103,17 +103,6 @@ function action.skipNetFishTime(_, time)
     if (fishing.start_time or 0) ~= 0 then fishing.start_time = time - item(fishing.net).time end
 end
 
---- What is in the net: the fish that was lured, or one of the pool.
-local function haul()
-    local fishing = player.gold_fish_farm.fishing
-    if not next(fishing.reward or {}) then
-        local pool, fish = player.fish_data.data.fish_pool or {}, fishing.boost_fish_id
-        for _, species in pairs(pool) do fish = fish or next(species) end
-        fishing.reward = fish and { [fish] = 3 } or {}
-    end
-    return fishing.reward
-end
-
 --- Each day has a season of its own. For the game, it begins at midnight in Greenwich.
 local day = 86400
 local function getSeason(time)
@@ -127,18 +116,33 @@ catchups[#catchups + 1] = function(time)
     if player.gold_fish_farm then getSeason(time) end
 end
 
+--- What is in the net: the fish that was lured, or one of the pool. The large net brings more, and so do the first two nets
+--- of a day, in the rich season.
+local function haul()
+    local fishing = player.gold_fish_farm.fishing
+    if not next(fishing.reward or {}) then
+        local pool, fish = player.fish_data.data.fish_pool or {}, fishing.boost_fish_id
+        for _, species in pairs(pool) do fish = fish or next(species) end
+        local count = fishing.net == 700065 and 6 or 3
+        if (getSeason(now()).play_times or 0) < 2 then count = math.ceil(count * 1.5) end
+        fishing.reward = fish and { [fish] = count } or {}
+    end
+    return fishing.reward
+end
+
 --- Only once: the game may ask again before it has the answer.
 local function emptyNet()
     local farm, season = player.gold_fish_farm, getSeason(now())
     local start = farm.fishing.start_time or 0
     if start == 0 then return end
+    local caught = haul()
     local isOfToday = start >= season.refresh_time - day
     if isOfToday then
         add(season, "play_times", 1)
         farm.history = farm.history or {}
         add(farm.history, "net_fish", 1)
     end
-    for fish, count in pairs(haul()) do
+    for fish, count in pairs(caught) do
         store(fish, count)
         remember(fish, count)
         if isOfToday then add(season, "fish_got", count) end

@@ -9,7 +9,8 @@ function action.add_object(p, time)
         local record = item(p.id)
         farm.map.map:insert { itemid = p.id, oid = p.oid, x = p.x, y = p.y, f = p.flip,
             start_time = startsAtOnce[record.type] and time or 0, limit_start_time = record.limit_config and time,
-            greenhouse_oid = p.greenhouse_oid, under_construction = record.constructible and 1 or nil }
+            greenhouse_oid = p.greenhouse_oid, under_construction = record.constructible and 1 or nil,
+            animals = (record.max_animals or 0) > 0 and 1 or nil } -- the first one comes with its house
         farm.map.cur_max_oid = math.max(farm.map.cur_max_oid or 0, p.oid)
     end
     if p.is_gift == 1 then take(player.gifts, p.id) end

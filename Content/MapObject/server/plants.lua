@@ -81,6 +81,9 @@ function action.harvest_plants(p, time)
     if p.is_all == 1 then take(player, "gas", 10) end
 end
 
+--- Takes one of the player's own aides. The game writes the percentage of a super one as "1", "1.0" or "1.000000".
+function useAide(kind, percent) take(player.farm_aides[kind], tonumber(percent) == 1 and 100 or 25) end
+
 --- A plant grows by a part of its time: with an aide that stands on the map, or one of the player's.
 local function help(oid, p, kind)
     local plant, percent = object(oid), p.percent
@@ -90,7 +93,7 @@ local function help(oid, p, kind)
         aide.times_used, percent = (aide.times_used or 0) + 1, record.percent
         if aide.times_used >= (record.uses or 1) then removeObject(aide.oid) end
     elseif player.farm_aides[kind] then
-        take(player.farm_aides[kind], percent == 1 and 100 or 25)
+        useAide(kind, percent)
     end
     age(plant, percent)
     return plant.itemid

@@ -1,6 +1,7 @@
 --- What friends and the game itself have sent. It begins as inbox.json tells.
 
 local wishesAtOnce = 2
+local thanks = 200325
 
 --- One of its lists.
 local function entries(name)
@@ -127,10 +128,10 @@ end
 function request.rejectgifts(p) takeOut("gifts", p.gift_requestids, "request_id") end
 function request.rejectwishes(p) takeOut("wishes", p.gift_requestids, "request_id") end
 
---- Answers a wish, or sends a gift to friends.
+--- Answers a wish, thanks for gifts, or sends one to friends. Who was thanked can still have the day's present.
 function request.sendgift(p)
     takeOut("wishes", p.wishids, "request_id")
-    rememberGifts(p)
+    if p.giftid ~= thanks then rememberGifts(p) end
     for _, id in ipairs(not p.wishids and not p.gift_type and p.ids or {}) do
         befriend(id, player.close_friend.help_exp.free_gift)
     end
@@ -165,8 +166,7 @@ end
 
 function request.dealwithNeighbor(p)
     takeOut("neighborsInvites", { p.fromsnsid }, "snsid")
-    player.server.neighbours = player.server.neighbours or {}
-    if p.act == "accept" then player.server.neighbours[tostring(p.fromsnsid)] = true end
+    if p.act == "accept" then addNeighbour(p.fromsnsid) end
     return "success"
 end
 
@@ -227,6 +227,31 @@ end
 
 function request.delSpecialGifts(p)
     takeOut("special_gift_data", p.gift_requestids, "request_id")
+end
+
+-- Friends send by the next day what the player asked them for
+
+function wishFor(itemid, ids)
+    player.server.wished = player.server.wished or list()
+    for _, id in ipairs(ids or {}) do player.server.wished:insert { itemid = itemid, uid = id, day = today() } end
+end
+
+local function fulfil(wish)
+    for _, friend in ipairs(request.getNeighbors()) do
+        if friend.snsid == wish.uid then
+            entries("gifts"):insert { itemid = wish.itemid, uid = wish.uid, username = friend.username,
+                request_id = table.concat({ wish.uid, wish.day, wish.itemid }, "-") }
+        end
+    end
+end
+
+catchups[#catchups + 1] = function()
+    if not player.server.wished then return end
+    local waiting = list()
+    for _, wish in ipairs(player.server.wished) do
+        if wish.day < today() then fulfil(wish) else waiting:insert(wish) end
+    end
+    player.server.wished = waiting
 end
 
 --- Its count is there from the beginning.

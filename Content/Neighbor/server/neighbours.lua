@@ -18,6 +18,12 @@ local function isNeighbour(other)
     return chosen
 end
 
+--- Somebody is a neighbour from now on.
+function addNeighbour(id)
+    keep("neighbours", id, true)
+    keep("metAt", id, now())
+end
+
 --- What the player has done for a neighbour today. Whoever changes it keeps it.
 local function helpedToday(id)
     local helped = recall("helped", id)
@@ -48,7 +54,7 @@ local function others(areNeighbours)
             each.close_confirm = recall("confirmed", each.snsid) or each.close_confirm
             local isFavourite = recall("favourites", each.snsid)
             if isFavourite ~= nil then each.fav = isFavourite end
-            each.logintime = now() - (each.away or 0)
+            each.logintime, each.datetime = now() - (each.away or 0), recall("metAt", each.snsid)
             each.cleanable = cleanableAt(each.snsid)
             each.has_dinner = servesDish(each)
             found:insert(each)
@@ -70,6 +76,21 @@ end
 --- Close friends grow closer by what the player does for them.
 function befriend(id, gained)
     if isCloseFriend(id) then keep("friendship", id, (recall("friendship", id) or 0) + gained) end
+end
+
+--- Who is asked to become a close friend agrees by the next day.
+function request.sendCloseFirendMsg(p)
+    for _, id in ipairs(p.tosnsids) do keep("asked", id, today()) end
+    return { status = 0 }
+end
+
+catchups[#catchups + 1] = function()
+    for id, day in pairs(copy(player.server.asked or {})) do
+        if day < today() then
+            keep("asked", id, nil)
+            keep("closeFriends", id, true)
+        end
+    end
 end
 
 --- They come with the player's own farm, too.
@@ -160,7 +181,7 @@ function request.getUserByDisplayid(p)
 end
 
 function request.addNeighbor(p)
-    for _, id in ipairs(p.tosnsid) do keep("neighbours", id, true) end
+    for _, id in ipairs(p.tosnsid) do addNeighbour(id) end
     return { status = 1 }
 end
 
@@ -172,7 +193,7 @@ function request.dismissNeighbors(p)
 end
 
 function action.friend_fertilize(p)
-    if p.kind then take(player.farm_aides[p.kind], p.percent == 1 and 100 or 25) end
+    if p.kind then useAide(p.kind, p.percent) end
     countHelp(p.friend_id, p.plant_oid and nameKey(p.plant_oid, farm == player and 1 or 2))
     befriend(p.friend_id, player.close_friend.help_exp.friend_fertilize)
     return p.friend_id

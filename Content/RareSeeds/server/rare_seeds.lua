@@ -36,8 +36,9 @@ function action.updateRareSeedsStage(p, time)
 end
 
 function action.rareSeedsSpeed(p)
-    take(player.farm_aides[p.kind], p.percent == 1 and 100 or 25)
+    useAide(p.kind, p.percent)
     age(object(p.oid), p.percent)
+    happened(p.kind == "kettle" and "water_tree" or "fertilize", object(p.oid).itemid)
 end
 
 function action.rareSeedsCollect(p)

@@ -94,11 +94,11 @@ local function begin(p, time)
 end
 action.castSkill = begin
 
---- Out of nowhere: the machine's product, and what it is made from.
+--- Out of nowhere: the machine's product, once for each level, and what it is made from.
 function request.castSkill(p)
     begin(p, now())
-    local goods = { [p.product_id] = 1 }
-    give(p.product_id, 1)
+    local goods = { [p.product_id] = level(33) }
+    give(p.product_id, level(33))
     for _, materials in ipairs(item(object(p.oid).itemid).raw_material or {}) do
         goods[materials[1]] = 2
         give(materials[1], 2)

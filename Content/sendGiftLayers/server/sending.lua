@@ -18,6 +18,7 @@ function rememberGifts(p) remember("gifts", p) end
 
 function request.sendwish(p)
     remember("wishes", p)
+    wishFor(p.giftid, p.ids)
     return { rs = "success" }
 end
 

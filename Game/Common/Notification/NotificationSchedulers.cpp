@@ -13,7 +13,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Fishing/CFishingController.h"
-#include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/Kitchen/KitchenConfig.h"
 #include "Game/Kitchen/KitchenController.h"
 #include "Game/Kitchen/KitchenData.h"
@@ -39,11 +39,6 @@ const ConfigData& getWishes()
     return *GlobalData::instance()->getConfigData();
 }
 
-int64_t getNow()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
-
 bool hasMap()
 {
     return GameScene::sharedInstance()->getGameMapLayer() != nullptr;
@@ -59,7 +54,7 @@ int getDays(NOTIFICATION_TYPE type)
 /// On its first days and on its last ones. Both times are the server's.
 void remindOfStory(int64_t start, int64_t end, const std::string& title, const NotifSetting& setting)
 {
-    const int64_t now = getNow();
+    const int64_t now = getServerSeconds();
     if (now <= start || now >= end)
         return;
     for (int64_t i = 1; i <= setting.m_nStartDay && start + day * i < end; ++i)
@@ -126,7 +121,7 @@ void scheduleFishingPierNotification()
     const int64_t missing = fishing.getMaxFishingChance() - fishing.getCurrFishingChance();
     if (missing >= 1)
         remind(missing * fishing.getFishingChanceIncreaseInterval() -
-                   (getNow() - fishing.getFishingChanceLastRecoverTime()),
+                   (getServerSeconds() - fishing.getFishingChanceLastRecoverTime()),
                getReminderText("Fishing_FC_notification"), NotificationTypeFishingChance);
 }
 
@@ -135,7 +130,7 @@ void scheduleNetFishing()
     CFishingController* const fishing = controllers()->getFishingController();
     if (isReminderOn(NotificationTypeFishingChance) && fishing->isNetFishingUnlocked() &&
         fishing->getContext()->isNetFishing())
-        remind(fishing->getContext()->getNetFishEndTime() - getNow(), getReminderText("notific_net_fish"),
+        remind(fishing->getContext()->getNetFishEndTime() - getServerSeconds(), getReminderText("notific_net_fish"),
                NotificationTypeFishingChance);
 }
 
@@ -144,7 +139,7 @@ void scheduleDailyBonusAndCalendarNotification()
     if (!isReminderOn(NotificationTypeDailyBonus))
         return;
     constexpr int afterMidnight = 120;
-    const time_t now = getNow();
+    const time_t now = getServerSeconds();
     tm local{};
     localtime_r(&now, &local);
     const int first = day + afterMidnight - 3600 * local.tm_hour - 60 * local.tm_min;
@@ -178,7 +173,7 @@ void scheduleNormalDiscountExpirationNotification()
     if (!setting || !setting->m_bEnable || setting->m_nEndMinutes < 1 || !discount || discount->getIsFirstDiscount())
         return;
     const int rate = std::max(discount->getDiscountRate(1), discount->getDiscountRate(2));
-    remind(discount->getEndTime() - 60 * static_cast<int64_t>(setting->m_nEndMinutes) - getNow(),
+    remind(discount->getEndTime() - 60 * static_cast<int64_t>(setting->m_nEndMinutes) - getServerSeconds(),
            getReminderText("notific_discount_extrabonus", std::to_string(rate) + "%"), NotificationTypeDiscount);
 }
 
@@ -207,5 +202,6 @@ void scheduleMysteryCoinStoreNotification()
     CMysteryStoreData* const store = controllers()->getMysteryStoreController()->getMysteryStoreDatabyType("general");
     // Only what was used comes back.
     if (store && store->getRefreshConfig()->refreshedFreeTimes > 0)
-        remind(store->getEndTime() - getNow(), getReminderText("store_chances_full"), NotificationTypeMysteryStore);
+        remind(store->getEndTime() - getServerSeconds(), getReminderText("store_chances_full"),
+               NotificationTypeMysteryStore);
 }

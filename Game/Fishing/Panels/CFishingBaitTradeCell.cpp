@@ -152,9 +152,11 @@ void CFishingBaitTradeCell::tradeBaits(int count)
 {
     const int formerCount = m_tradedCount;
     unTrade();
-    if (count < 1)
+    // A full barrel leaves nothing to choose, and the player hears why.
+    CFishingBaitTrader& trader = *fishing().getTrader();
+    if (count < 1 && trader.fits(trader.getTradedBaitCount() + m_item->getTradeFor()))
         return;
-    if (!fishing().getTrader()->tryTrade(m_item.get(), count))
+    if (!trader.tryTrade(m_item.get(), count))
         return tellBarrelIsFull();
     addRemoveButton();
     m_tradedCount += count;
@@ -199,13 +201,13 @@ void CFishingBaitTradeCell::unTrade(engine::Object*)
 {
     if (!fishing().getTrader()->tryUnTrade(m_item.get(), m_tradedCount))
         return;
-    m_isDisabled = false;
-    setBackgroundColor({255, 255, 255});
     removeChildByTag(removeMenuTag);
     m_tradedCount = 0;
-    updateCountLabel();
-    if (m_panel)
-        m_panel->updateBaitMadeCount();
+    enableCell();
+    if (!m_panel)
+        return;
+    m_panel->enableAllCell(); // there is room again
+    m_panel->updateBaitMadeCount();
 }
 
 void CFishingBaitTradeCell::updateCountLabel()
@@ -224,6 +226,13 @@ void CFishingBaitTradeCell::disableCell()
 {
     m_isDisabled = true;
     setBackgroundColor({192, 192, 185});
+}
+
+void CFishingBaitTradeCell::enableCell()
+{
+    m_isDisabled = false;
+    setBackgroundColor({255, 255, 255});
+    updateCountLabel();
 }
 
 void CFishingBaitTradeCell::setBackgroundColor(const engine::Color3B& color)

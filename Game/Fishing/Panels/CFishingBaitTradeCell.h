@@ -41,6 +41,8 @@ public:
     void tradeBaits(int count);
     void unTrade(engine::Object* = nullptr);
     void disableCell();
+    /// Unless nothing is left to trade.
+    void enableCell();
     void updateCountLabel();
 
 private:

@@ -475,6 +475,12 @@ void CFishingBaitTradeLayer::disableAllCell()
         cell->disableCell();
 }
 
+void CFishingBaitTradeLayer::enableAllCell()
+{
+    for (CFishingBaitTradeCell* const cell : getCells())
+        cell->enableCell();
+}
+
 void CFishingBaitTradeLayer::toggleSortPanel()
 {
     if (Node* const panel = getPart({PartFrame, PartSortPanel}))
@@ -739,6 +745,7 @@ void CFishingBaitTradeLayer::onEnter()
     CBaseLayer::onEnter();
     getDispatcher().addTargetedDelegate(this, touchPriority, true);
     getApp()->getEventCenter()->sigStoreProductChanged.connect(this, &CFishingBaitTradeLayer::onProductChanged);
+    getApp()->getEventCenter()->sigVipLevelUp.connect(this, &CFishingBaitTradeLayer::onVipLevelUp);
     // The field takes its own events when it comes on stage.
     if (m_searchField)
         m_searchField->setDelegate(this);
@@ -749,6 +756,7 @@ void CFishingBaitTradeLayer::onExit()
     // A reload, which takes the panel away without closing it, brings the marks that the server knows.
     if (std::exchange(m_isFavoriteChanged, false))
         fishing().saveFavorite();
+    getApp()->getEventCenter()->sigVipLevelUp.disconnect(this);
     getApp()->getEventCenter()->sigStoreProductChanged.disconnect(this);
     getDispatcher().removeDelegate(this);
     CBaseLayer::onExit();
@@ -804,7 +812,7 @@ void CFishingBaitTradeLayer::menuCallback(engine::Object* sender)
 
 void CFishingBaitTradeLayer::openKitchen()
 {
-    GameScene::sharedInstance()->showKitchenLayer(0, -1, false, false, nullptr);
+    CFishingScene::openKitchen(0);
 }
 
 /// The kitchen, to which the panel leads, may have made goods that bring bait.
@@ -818,6 +826,13 @@ void CFishingBaitTradeLayer::onProductChanged(int item, SceneType)
         return;
     trader.beginTrade();
     createFishBaitTradeCell(!m_searchKey.empty());
+}
+
+/// The barrel has grown, so that goods which didn't fit may do so now.
+void CFishingBaitTradeLayer::onVipLevelUp(int, int)
+{
+    updateBaitLabel(0);
+    enableAllCell();
 }
 
 // Closing

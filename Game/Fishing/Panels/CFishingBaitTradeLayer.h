@@ -70,6 +70,7 @@ public:
     int getFishBaitTradeShowType() const { return m_showType; }
     void updateBaitMadeCount();
     void disableAllCell();
+    void enableAllCell();
     void changeFavorite();
     void closeSortPanel();
 
@@ -119,6 +120,7 @@ private:
     void updateBaitLabel(float);
     void openKitchen();
     void onProductChanged(int item, SceneType scene);
+    void onVipLevelUp(int newLevel, int oldLevel);
 
     // Search
 

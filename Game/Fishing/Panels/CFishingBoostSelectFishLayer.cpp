@@ -458,7 +458,7 @@ void CFishingBoostSelectFishLayer::menuCallback(engine::Object* sender)
         return confirm();
     case ButtonKitchen:
         hud::show(m_guideHand.get(), false);
-        return GameScene::sharedInstance()->showKitchenLayer(m_additionalItem, -1, true, false, nullptr);
+        return CFishingScene::openKitchen(m_additionalItem);
     default:
         return;
     }

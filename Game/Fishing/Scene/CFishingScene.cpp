@@ -419,6 +419,7 @@ void CFishingScene::onEnter()
     events.sigFishingChanceChanged.connect(
         this, static_cast<void (CFishingScene::*)(int)>(&CFishingScene::updateFishChanceIcon));
     events.sigNetFishCountChanged.connect(this, &CFishingScene::onNetFishCountChange);
+    events.sigVipLevelUp.connect(this, &CFishingScene::onVipLevelUp);
     fishing().setUIDelegate(this);
     engine::NotificationCenter& notes = *engine::NotificationCenter::instance();
     notes.addObserver({this, &CFishingScene::addHookImage}, "fishingHookSwitchState");
@@ -438,6 +439,7 @@ void CFishingScene::onExit()
     notes.removeObserver(this, "fishingHookSwitchState");
     if (fishing().getUIDelegate() == this)
         fishing().setUIDelegate(nullptr);
+    events.sigVipLevelUp.disconnect(this);
     events.sigNetFishCountChanged.disconnect(this);
     events.sigFishingChanceChanged.disconnect(this);
     Inspector::instance()->removeAllInspectObj();

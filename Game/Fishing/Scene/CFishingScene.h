@@ -105,6 +105,8 @@ public:
     void showFishingAchievementLayer(bool caughtFish);
     /// For a hook or a float.
     void showBoostSelectFishLayer(StoreData* item);
+    /// On the recipe of a product, or with 0 on all. Who hasn't built a kitchen is led home to do so.
+    static void openKitchen(int productId);
 
     /// Draws the rod or the net on the sea again.
     void placeFishTool();
@@ -145,6 +147,8 @@ public:
     void showTextAnimationForBuyChance(QMAlertWindow* alert);
     void initBaitCountBar();
     void updateBaitCountBar();
+    /// There is room for more of both.
+    void onVipLevelUp(int newLevel, int oldLevel);
 
     // Net fishing
 

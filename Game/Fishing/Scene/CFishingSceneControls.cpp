@@ -14,6 +14,7 @@
 #include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/FarmScene/GameSceneConstants.h"
+#include "Game/FarmScene/OnScreen.h"
 #include "Game/Fishing/CFishingGuideLayer.h"
 #include "Game/Fishing/Fishing.h"
 #include "Game/Fishing/Items/CFishConfig.h"
@@ -34,6 +35,7 @@
 #include "Game/Fx/FX.h"
 #include "Game/HUD/HUDCommon.h"
 #include "Game/HUD/HUDLayer.h"
+#include "Game/Kitchen/KitchenController.h"
 #include "Game/UI/Alert/NewQMAlertWindow.h"
 #include "Game/UI/Alert/QMAlertWindow.h"
 #include "Game/UI/InfoBar/CInfoBarGroup.h"
@@ -431,6 +433,15 @@ void CFishingScene::showBoostSelectFishLayer(StoreData* item)
 {
     if (CFishingBoostSelectFishLayer* const panel = CFishingBoostSelectFishLayer::create(item))
         m_root->addChild(panel);
+}
+
+void CFishingScene::openKitchen(int productId)
+{
+    KitchenController* const kitchen = controllers()->getKitchenController();
+    if (!isOnHomeFarm() || kitchen->isKitchenComplete())
+        return GameScene::sharedInstance()->showKitchenLayer(productId, -1, productId > 0, false, nullptr);
+    exit();
+    kitchen->openKitchen();
 }
 
 void CFishingScene::showTip(const std::string& text)

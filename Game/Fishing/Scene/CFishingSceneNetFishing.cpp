@@ -382,7 +382,12 @@ void CFishingScene::skipNetTime(const QMAlertWindow* alert)
     const auto* const cost = dynamic_cast<engine::Integer*>(alert->getUserObject());
     // The net may have filled while the player thought about it.
     if (cost && fishingContext().isNetFishing() && !fishingContext().checkIfNetFishingFinished())
+    {
+        // The farm's automated machines go on using OP.
+        if (GlobalData::instance()->getPlayerData()->getOP() < cost->getValue())
+            return;
         fishing().skipNetFishByOp(cost->getValue());
+    }
     finishNetFishingUI();
 }
 

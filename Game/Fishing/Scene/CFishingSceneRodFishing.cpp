@@ -524,3 +524,9 @@ void CFishingScene::updateBaitCountBar()
     }
     m_baitLabel->setString(text);
 }
+
+void CFishingScene::onVipLevelUp(int, int)
+{
+    updateFishChanceIcon(fishingContext().getCurrFishingChance());
+    updateBaitCountBar();
+}

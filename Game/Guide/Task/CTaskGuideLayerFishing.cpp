@@ -31,6 +31,7 @@ namespace
 {
 constexpr float buttonRadius = 40;
 constexpr float shortPause = 0.3f;
+constexpr int firstStepAtSea = 30;
 constexpr int lastStepWithoutCatch = 45;
 constexpr const char* teacher = "quest_head_mom.png";
 
@@ -79,9 +80,11 @@ void CTaskGuideLayer::updateFishingFeatureGuide()
         removeTip();
         disableLightLayer();
     }
+    // What opens in these pauses would cover what is lit next. And with a net in hand, the lesson's fish never comes.
+    if (m_pLightSpot)
+        m_pLightSpot->setLockAllTouch(m_nStep == 0 || m_nStep == firstStepAtSea);
     if (m_nStep % 2 != 0)
         return;
-    constexpr int firstStepAtSea = 30;
     const int step = m_nStep++;
     if (step < firstStepAtSea)
         teachGear(step);

@@ -10,7 +10,6 @@
 #include "Framework/Localization/Localized.h"
 #include "Game/Animation/QMAnimation.h"
 #include "Game/Application/GameApplication.h"
-#include "Game/Common/CControllerManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/AreaItem.h"
 #include "Game/Map/Editor/EditorNumbers.h"

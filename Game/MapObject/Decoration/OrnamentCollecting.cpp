@@ -20,6 +20,7 @@
 #include "Game/Common/Scripting/CLuaHelper.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/Map/Expansion/GameMapExpandBlock.h"
 #include "Game/Map/Expansion/MapTileController.h"
 #include "Game/Map/GameMap.h"
@@ -59,11 +60,6 @@ const RewardType* findType(int kind)
     const auto* const found = std::find_if(std::begin(rewardTypes), std::end(rewardTypes),
                                            [kind](const RewardType& type) { return type.kind == kind; });
     return found == std::end(rewardTypes) ? nullptr : found;
-}
-
-int64_t now()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
 }
 }
 
@@ -170,7 +166,7 @@ void Ornament::respondMapTileUnlocked(int tileIndex)
         !canCollectItem())
         return;
     removeBubble();
-    m_areaData->setStartTime(now());
+    m_areaData->setStartTime(getServerSeconds());
     checkAndAddItemIcon();
     QMGameStateController::instance()->saveAction(m_areaData, "genericAction", "resetItemStartTime",
                                                   engine::Dictionary::create(), 0, 1, true);
@@ -217,7 +213,7 @@ void Ornament::collectItems()
 {
     m_isIconShown = false;
     removeBubble();
-    m_areaData->setStartTime(now());
+    m_areaData->setStartTime(getServerSeconds());
     if (m_baseSprite)
         m_baseSprite->setOpacity(255);
 

@@ -14,6 +14,7 @@
 #include "Game/FarmScene/GameScene.h"
 #include "Game/GameState/ActionParameters.h"
 #include "Game/GameState/QMGameStateController.h"
+#include "Game/GameState/ServerSeconds.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/MapOf.h"
@@ -34,11 +35,6 @@ namespace
 {
 constexpr int emptySoil = 1;
 constexpr float complete = 100;
-
-int64_t now()
-{
-    return static_cast<int64_t>(QMGameStateController::getServerTime());
-}
 
 float percentOf(int64_t past, int64_t whole)
 {
@@ -84,7 +80,8 @@ void Plant::askForNormalMap()
 
 int Plant::remainingProcessingTimeInPercentage()
 {
-    const float percent = percentOf(now() - m_areaData->getStartTime(), m_areaData->getCalculatedCollectIn());
+    const float percent =
+        percentOf(getServerSeconds() - m_areaData->getStartTime(), m_areaData->getCalculatedCollectIn());
     m_bMatured = percent >= complete;
     return static_cast<int>(percent);
 }
@@ -92,7 +89,7 @@ int Plant::remainingProcessingTimeInPercentage()
 int Plant::remainingProcessingTime()
 {
     return static_cast<int>(
-        std::max<int64_t>(0, m_areaData->getStartTime() + m_areaData->getCalculatedCollectIn() - now()));
+        std::max<int64_t>(0, m_areaData->getStartTime() + m_areaData->getCalculatedCollectIn() - getServerSeconds()));
 }
 
 int Plant::remainingLimitedProcessingTimeInPercentage()
@@ -102,8 +99,8 @@ int Plant::remainingLimitedProcessingTimeInPercentage()
         return static_cast<int>(complete);
     const LimitConfig* const limit =
         controllers()->getShopController()->getLimitedShopItemContext()->getLimitConfig(getId());
-    const int64_t start = m_areaData->getIntValue("limit_start_time");
-    return limit ? static_cast<int>(percentOf(now() - start, int64_t{limit->limitDuration} * secondsPerMinute)) : 0;
+    const int64_t past = getServerSeconds() - m_areaData->getIntValue("limit_start_time");
+    return limit ? static_cast<int>(percentOf(past, int64_t{limit->limitDuration} * secondsPerMinute)) : 0;
 }
 
 bool Plant::isNeedFertilize()

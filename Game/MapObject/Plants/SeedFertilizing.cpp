@@ -217,11 +217,13 @@ void Seed::useUp(FertilizerUI* fertilizer)
 {
     const engine::Ref<FertilizerUI> kept(fertilizer);
     fertilizer->consumeItemByCount(1);
+    // Stories hear of a whole slide at its end.
+    const bool isTold = !Zentik::CSingleton<CDuzovazereController>::instance()->getInSlideBatchMode();
     QMGameStateController::instance()->saveAction(fertilizer->m_areaData, "objects", "fertilize",
                                                   actionParameters({{"oid", std::to_string(fertilizer->getObjectId())},
                                                                     {"plant_oid", std::to_string(getObjectId())},
                                                                     {"scene", std::to_string(getOwnerScene())}}),
-                                                  0, 1, true);
+                                                  0, 1, isTold);
     if (fertilizer->canConsume())
         return;
     if (GameMap* const map = getGameMap())

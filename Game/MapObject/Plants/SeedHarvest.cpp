@@ -70,10 +70,10 @@ void Seed::harvest()
     usingProcessBar = !check();
     if (!harvester()->getDuzovazereMode())
     {
-        // A rare seed that fills its store ends the slide, which then has told stories of this crop.
-        const bool isTold = harvester()->getInSlideBatchMode();
+        // Asked first: a rare seed that fills its store ends the slide, which then has told stories of this crop.
+        const bool isInSlide = harvester()->getInSlideBatchMode();
         QMGameStateController::instance()->saveAction(m_areaData, "items", "collect_product", makeHarvestParameters(),
-                                                      0, getActualNum(), !isTold);
+                                                      0, getActualNum(), !isInSlide);
         m_trace.str("");
         trace("collect_product request sent");
         statusOK = false;
@@ -179,9 +179,9 @@ void Seed::harvestCrop()
     if (!m_seedSprite)
         return trace("seed is NULL in Seed::harvestCrop");
     trace("tag 0 in Seed::harvestCrop");
+    m_areaData->setFriendFertilizerTime(0); // at home the helper has a portrait and no star
     if (m_starSprite)
     {
-        m_areaData->setFriendFertilizerTime(0);
         m_starSprite->removeFromParent();
         m_starSprite = nullptr;
     }

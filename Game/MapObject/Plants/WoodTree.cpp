@@ -143,6 +143,9 @@ void WoodTree::onEnter()
         return;
     m_pAnimationManager->setDelegate(this);
     m_pAnimationManager->runAnimationsForSequenceNamed(m_currentImagePath.c_str());
+    // The player has left the farm while it fell. The server has no such tree any more.
+    if (isFelled() && !m_bFalling)
+        playRemoveAnimation();
 }
 
 void WoodTree::onExit()
@@ -166,9 +169,14 @@ bool WoodTree::getIsNeedBobbing()
            !m_bBobbing;
 }
 
+bool WoodTree::isFelled() const
+{
+    return getWoodNum() > 0 && getCurWoodNum() < 1;
+}
+
 void WoodTree::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 {
-    if (!m_bFalling && !m_bCutting)
+    if (!m_bFalling && !m_bCutting && !isFelled())
         Tree::ccTouchEnded(touch, event);
 }
 

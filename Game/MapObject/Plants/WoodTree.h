@@ -54,5 +54,7 @@ protected:
     engine::Ref<engine::AnimationManager> m_pAnimationManager;
 
 private:
+    /// No wood is left, also while it still falls.
+    bool isFelled() const;
     void removeFelled();
 };

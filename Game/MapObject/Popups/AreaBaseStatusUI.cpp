@@ -11,10 +11,12 @@
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CUIContext.h"
 #include "Game/Application/GameApplication.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/PlayerData.h"
 #include "Game/Common/Util/CSwitchToBuilding.h"
 #include "Game/Common/Util/CWorkshopToProductionHouse.h"
+#include "Game/FarmScene/CSceneManager.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
 #include "Game/MapObject/AreaBase.h"
@@ -465,9 +467,12 @@ void AreaBaseStatusUI::answerMissingTool(bool normal)
         m_pAreaBase->showTextAnimation(Zentik::localized("not_enough_item_buddy_fertilize"), false, false);
         return m_pAreaBase->removeStatusUI();
     }
-    if (!normal || m_nFertilizeKind != FertilizeKindWoodTree || !isCut(m_pAreaBase))
-        return openFertilizerStore();
+    // The hardware store makes saws, but can't stand on the island. There, the shop sells them.
     const StoreData* const store = GlobalData::instance()->getStoreData(hardwareStore);
+    const bool isElsewhere =
+        store && !controllers()->getSceneManager()->isAvailableForCurrentScene(store->getSceneMask());
+    if (!normal || m_nFertilizeKind != FertilizeKindWoodTree || !isCut(m_pAreaBase) || isElsewhere)
+        return openFertilizerStore();
     const std::string name = store ? store->getName() : "Hardware Store";
     const std::string tip =
         getApp()->getLocalizationManager()->getStringWithString("sf_item_not_enough_jump", name.c_str());

@@ -103,7 +103,9 @@ void RareSeedsPlant::fertilize(bool normal)
                                   {"kind", isTree() ? "kettle" : "fertilizer"},
                                   {"percent", normal ? "0.25" : "1.0"}}),
                 getId());
-    getApp()->getEventCenter()->sigGameEvent(QMEvent(isTree() ? "water_tree" : "fertilize", std::to_string(getId())));
+    if (!Zentik::CSingleton<CDuzovazereController>::instance()->getInSlideBatchMode()) // else it is told at its end
+        getApp()->getEventCenter()->sigGameEvent(
+            QMEvent(isTree() ? "water_tree" : "fertilize", std::to_string(getId())));
 }
 
 void RareSeedsPlant::growByPercent(float percent)

@@ -5,7 +5,6 @@
 #include "Engine/Files/UserDefaults.h"
 #include "Engine/Menu/Menu.h"
 #include "Engine/Menu/MenuItemSprite.h"
-#include "Engine/Render/NineSliceSprite.h"
 #include "Engine/Text/Label.h"
 #include "Framework/Localization/Localized.h"
 #include "Framework/UI/CLayoutManager.h"

@@ -44,7 +44,7 @@ public:
     virtual void setNotified(bool notified) { m_isNotified = notified; }
 
     void setTouchEnabled(bool enabled);
-    /// Without touches it has no plus button either.
+    /// Whether it takes touches and may show its plus button. One that hideAddBtn() has hidden stays hidden.
     void setUsable(bool usable);
     /// What a tap does.
     void activate();

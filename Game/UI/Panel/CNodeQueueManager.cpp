@@ -39,7 +39,9 @@ bool isPlayerBusy()
     const GameScene* const farm = GameScene::sharedInstance();
     const GameMap* const map = farm->getGameMapLayer();
     // A tour covers the whole screen: a popup below it would be seen, but take no touches.
-    const bool isOnTour = farm->childByTag(GuideTag::secondFarmLetter) || farm->childByTag(GuideTag::taskGuideMask);
+    // The guide to the island's boat locks touches only when the camera has arrived there.
+    const bool isOnTour = farm->childByTag(GuideTag::secondFarmLetter) || farm->childByTag(GuideTag::taskGuideMask) ||
+                          CTaskGuideLayer::isInProgress(TaskGuideGoToSecondFarm);
     return isOnTour || (map && map->getState() == GameMapState_mapEdit) || CTaskGuideLayer::isLockingTouch() ||
            SkillManager::sharedInstance()->isRunningSkill() ||
            ConstLayer::sharedInstance()->childByTag(ConstLayer::noticeBoardTag);

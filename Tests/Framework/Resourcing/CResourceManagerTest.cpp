@@ -153,6 +153,9 @@ TEST_F(CResourceManagerTest, FetchesPicturesByUrl)
     EXPECT_EQ(pictures.next(), "-bob avatar bob");
     EXPECT_EQ(load("../../ann", url + "ann"), "(null)");
     EXPECT_EQ(pictures.next().substr(0, 10), "-../../ann");
+    device.server.answer("/eve", {200, "\n<html>Log in</html>", {{"Content-Type", "text/html; charset=utf-8"}}});
+    EXPECT_EQ(load("eve.png", url + "eve"), "(null)");
+    EXPECT_EQ(pictures.next(), "-eve.png avatar eve.png");
     EXPECT_THAT(readFolder(folder), ElementsAre(Pair("device/Config/", ""), Pair("device/Resources/.arrivals/", ""),
                                                 Pair("device/Resources/ann.jpg", "picture"), Pair("server/", "")));
     EXPECT_EQ(load("", url + "ann"), "(null)");

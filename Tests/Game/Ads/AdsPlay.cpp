@@ -59,6 +59,7 @@ TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
             engine::java::run("com/zentik/meadowrun/host/Calls", "answer", "QMSToraviSDK.getChannelId", 8);
             AdCenter::instance()->getAdContext()->setStartTime(0);
             AdCenter::instance()->getAdContext()->setRemindsPerDay(1);
+            AdCenter::instance()->getAdContext()->setMaxWatchCount(1);
             AdCenter::instance()->initVideoAd();
             AdCenter::instance()->startAdRemindSchedule(1);
         });
@@ -69,6 +70,7 @@ TEST(AdsPlay, AFilmThatWasWatchedPaysOnce)
     player.waitFor("OK");
     player.pass(1s);
     player.look("film-reward");
+    EXPECT_FALSE(player.sees("One more")) << "it was the last one";
     // The player gets what the film was watched for at the next start.
     player.pass(15s);
     player.kill();

@@ -1,8 +1,12 @@
+#include "Game/AreaCombine/CombineController.h"
+#include "Game/Common/CControllerManager.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
 #include <gtest/gtest.h>
+
+#include <array>
 
 using namespace std::chrono_literals;
 
@@ -135,4 +139,23 @@ TEST(CombinePlay, AYardGrowsForItsMachine)
     EXPECT_EQ(player.getFarm()["map"]["map"][0]["upgrade_level"], 2);
     player.pass(1s);
     player.look("yard-after-restart");
+}
+
+TEST(CombinePlay, ABuildingSiteIsNoPart)
+{
+    Player player(R"({"map": {"map": [{"oid": 1, "itemid": 2204, "x": 12, "y": 24, "under_construction": 1},
+        {"oid": 2, "itemid": 2204, "x": 24, "y": 24},
+        {"oid": 5, "itemid": 30005, "x": 34, "y": 34, "upgrade_level": 1}]}})");
+    player.pass(1s);
+    const auto countAndObject = player.ask(
+        []
+        {
+            constexpr int parlour = 2204;
+            CombineController& combining = *controllers()->getCombineController();
+            int oid = 0;
+            bool isStored = false;
+            combining.getAvailableObj(parlour, oid, isStored);
+            return std::array{combining.getItemCount(parlour), oid};
+        });
+    EXPECT_EQ(countAndObject, (std::array{1, 2}));
 }

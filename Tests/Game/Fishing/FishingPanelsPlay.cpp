@@ -142,6 +142,25 @@ TEST(FishingPanelsPlay, TradesGoodsForBait)
     EXPECT_EQ(player.getFarm()["storage"]["669999"], 3 - 1);
     EXPECT_EQ(player.getFarm()["fish_data"]["data"]["bait"], 20 + 2 * 5 + 8);
 
+    // A full barrel takes no more, and says so.
+    player.ask(
+        []
+        {
+            CFishingContext* const fishing = controllers()->getFishingController()->getContext();
+            fishing->setCurrBaitCount(fishing->getMaxBaitCount());
+        });
+    player.tap(FishingSceneTagBaitButton);
+    player.pass(1s);
+    player.tap("Worm jar");
+    player.pass(1s);
+    player.tap("OK");
+    player.waitFor("no more room");
+    player.pass(1s);
+    player.back();
+    player.pass(1s);
+    player.back();
+    player.pass(2s);
+
     // A long pause takes the panel away, but not its marks.
     player.tap(FishingSceneTagBaitButton);
     player.pass(1s);
@@ -179,12 +198,26 @@ TEST(FishingPanelsPlay, TheKitchenMakesWhatBringsBait)
     EXPECT_TRUE(player.sees("x2"));
 }
 
+TEST(FishingPanelsPlay, WhoHasNoKitchenIsLedHomeToBuildOne)
+{
+    Player player(R"({"map": {"map": [{"itemid": 50, "oid": 1, "x": 26, "y": 24}]}})");
+    goFishing(player);
+    player.tap(FishingSceneTagBaitButton);
+    player.waitFor("nothing that makes bait");
+    player.tap("Make");
+    player.waitFor("Finish your kitchen first");
+    EXPECT_FALSE(player.ask([] { return controllers()->getFishingController()->getContext()->getIsInFishingScene(); }));
+}
+
 TEST(FishingPanelsPlay, ANewAnglerLearnsToFish)
 {
     Player player(
         R"({"clientInfo": {"Fish_Guide_Step": "0"}, "fish_data": {"history": []}, "storage": {"700051": 0}})");
     // As a task's button does.
     player.ask([] { CTaskGuideLayer::show(TaskGuideGoFishing, 1, 0, 0, 0, 0, 0, "", 1); });
+    // Before the first word, the fish book doesn't open: it would cover what the lesson shows.
+    player.pass(0.55s);
+    player.tap(1089, 643);
     player.pass(2s);
     player.look("fishing-lesson");
     player.tap("Gladly");

@@ -74,6 +74,13 @@ TEST(FishingPlay, TheHookThatWasChosenLastIsStillInUse)
     EXPECT_EQ(player.ask(getHook), 700006);
 }
 
+TEST(FishingPlay, TellsBeginnersWhenItOpens)
+{
+    Player player(R"({"level": 4, "experience": 400})");
+    goFishing(player);
+    EXPECT_TRUE(player.sees("This opens at level 5."));
+}
+
 TEST(FishingPlay, CatchesAFishAndGoesHome)
 {
     Player player(R"({"fish_data": {"history": []}})");
@@ -162,7 +169,7 @@ TEST(FishingPlay, CastsANetAndCollectsIt)
     player.tap("OK");
     player.pass(1s);
     player.look("fishing-net-after");
-    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 3);
+    EXPECT_EQ(player.getFarm()["storage"]["700012"], 4 + 5) << "the rich season brings more";
 }
 
 TEST(FishingPlay, LeavesAtAnyMoment)

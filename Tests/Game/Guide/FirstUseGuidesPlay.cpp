@@ -63,6 +63,19 @@ TEST(FirstUseGuidesPlay, AnIslandIsSightedAndABoatRepaired)
     player.waitFor(HUDTag::switchFarm);
 }
 
+TEST(FirstUseGuidesPlay, TheWharfWaitsUntilThePlayerHasSailed)
+{
+    Player player(R"({"fish_data": {"fish_unlock": false}, "clientInfo": {"enterSF_guide_completed": "1"}})");
+    player.ask([] { getApp()->startLightLoad(false); });
+    player.waitForFarm();
+    player.waitFor("The boat is ready");
+    player.pass(1s);
+    player.tap("Set sail");
+    player.pass(3s);
+    player.tap(640, 360);
+    player.waitFor(HUDTag::switchFarm);
+}
+
 TEST(FirstUseGuidesPlay, TheFirstGoodsShowWhereTheAirshipLands)
 {
     Player player(R"({"clientInfo": {"shown_first_use_airship": "0", "shown_mission_panel_guide": "0"}})");

@@ -73,3 +73,11 @@ TEST(LevelupPlay, PaysForEachLevelOnceHoweverTheyCome)
     EXPECT_TRUE(player.ask([] { return CTaskService::instance()->isTaskFinished(102); }));
     EXPECT_FALSE(player.ask([] { return CTaskService::instance()->isTaskFinished(103); }));
 }
+
+TEST(LevelupPlay, SaysNothingElseToBeginners)
+{
+    Player player(R"({"level": 2, "experience": 140})");
+    player.ask([] { GlobalData::instance()->addExperience(20); });
+    player.waitFor("New level!");
+    EXPECT_FALSE(player.sees("The sample farm doesn't have this yet."));
+}

@@ -5,6 +5,7 @@
 #include "Engine/Render/Sprite.h"
 #include "Game/FarmScene/GameScene.h"
 #include "Game/Map/GameMap.h"
+#include "Game/Map/LayerPanZoom.h"
 #include "Game/Map/MapAreaBase.h"
 #include "Game/MapObject/AreaData.h"
 #include "Tests/Support/ActionQueue.h"
@@ -179,4 +180,18 @@ TEST_F(AreaBaseTest, ATappedObjectBobsAndStandsAsBefore)
     EXPECT_EQ(picture->getScaleY(), 1);
     EXPECT_EQ(picture->getPosition(), Point(3, 20));
     EXPECT_EQ(picture->getAnchorPoint(), Point(0.5f, 0.5f));
+}
+
+TEST_F(AreaBaseTest, ACopyInAPanelShowsWhereverTheCameraIs)
+{
+    const Ref<TestObject> object = place({10, 10, 2, 2}, 1);
+    const Ref<TestObject> copy = Ref<TestObject>::adopt(new TestObject(makeRecord({10, 10, 2, 2}, 0)));
+    const Ref<engine::Node> panel(engine::Node::create());
+    panel->addChild(copy);
+    const Ref<LayerPanZoom> camera(LayerPanZoom::create());
+    camera->setPosition(Point(-5000, 0));
+    GameScene::sharedInstance()->setPanZoomLayer(camera.get());
+    EXPECT_TRUE(object->isOutOfBounds());
+    EXPECT_FALSE(copy->isOutOfBounds());
+    GameScene::sharedInstance()->setPanZoomLayer(nullptr);
 }

@@ -75,6 +75,9 @@ TEST(InboxPlay, AnswersFriendsAndTheGame)
     player.pass(1s);
     EXPECT_EQ(player.saved("sendgift")["giftid"], brick);
     player.look("inbox-wishes-2");
+    const Json sent = player.getFarm()["server"]["sent"]["gifts"];
+    EXPECT_TRUE(sent[0]) << "who wished for a brick";
+    EXPECT_FALSE(sent[1]) << "who was thanked can still have a present today";
 
     player.tap("Messages");
     player.tap("The fair is near");

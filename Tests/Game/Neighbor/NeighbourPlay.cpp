@@ -264,7 +264,7 @@ TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
     player.pass(1s);
     player.look("add-neighbour");
     player.tap(520, 275); // the field for the number
-    player.type("2004\n");
+    player.type("2000004\n");
     player.pass(1s);
     player.look("add-neighbour-typed");
     player.tap("Add");
@@ -273,7 +273,7 @@ TEST(NeighbourPlay, AFarmerIsFoundByTheNumberOfTheFarm)
     player.back();
     player.tap(HUDTag::neighbor);
     player.waitFor("Basil");
-    EXPECT_THAT(player.takeCalls(), testing::Contains("NQMUtils.copyToClipBoard(1001)"));
+    EXPECT_THAT(player.takeCalls(), testing::Contains("NQMUtils.copyToClipBoard(1000001)"));
 }
 
 TEST(NeighbourPlay, NeighboursAreAskedToBecomeCloseFriends)

@@ -129,6 +129,15 @@ TEST(OuterBuildingsPlay, BoardPetsWheelAndWorkshopAnswerTaps)
     player.look("wheel-and-workshop");
 }
 
+TEST(OuterBuildingsPlay, AStoveStandsOnTheFarmAndAnswersTaps)
+{
+    Player player(R"({"map": {"map": [{"itemid": 650007, "oid": 1, "x": 20, "y": 20}]}})");
+    player.pass(2s);
+    player.tapObject(1);
+    player.waitFor("sample");
+    player.look("stove");
+}
+
 TEST(OuterBuildingsPlay, TheHouseOfEventsOpensWithThem)
 {
     Player player;

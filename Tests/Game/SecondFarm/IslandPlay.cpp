@@ -270,3 +270,19 @@ TEST(IslandPlay, TheShopCountsTheTreesOfTheNursery)
         player.ask([](int itemId) { return GlobalData::instance()->getItemOwnedCount(itemId, false); }, orangeTree);
     EXPECT_EQ(owned, 1);
 }
+
+TEST(IslandPlay, TheShopHasSawsForTheTreesThere)
+{
+    constexpr int farmAides = 3;
+    Player player;
+    player.pass(2s);
+    goToIsland(player);
+    player.ask(
+        [](int classIndex)
+        {
+            GameScene::sharedInstance()->showShopLayer(0, classIndex, 0, false, true, false, "saw", false);
+            return 0;
+        },
+        farmAides);
+    player.waitFor("Super Saw");
+}

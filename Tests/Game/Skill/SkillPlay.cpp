@@ -300,7 +300,7 @@ TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
 {
     constexpr int bakery = 10;
     constexpr int bread = 2110;
-    Player player;
+    Player player(R"({"skill_system": {"skills": {"33": {"level": 2, "paid": {}}}}})");
     const int before = getGoods(player, bread);
     cast(player, SkillIdOutOfNowhere);
     player.look("skill-nowhere");
@@ -308,8 +308,8 @@ TEST(SkillPlay, MachineGivesGoodsOutOfNowhere)
     player.pass(2s);
     player.look("skill-nowhere-goods");
     player.waitFor([] { return isIdle(); });
-    EXPECT_EQ(getGoods(player, bread), before + 1);
-    EXPECT_EQ(player.getFarm()["storage"]["2110"], before + 1);
+    EXPECT_EQ(getGoods(player, bread), before + 2);
+    EXPECT_EQ(player.getFarm()["storage"]["2110"], before + 2);
 }
 
 TEST(SkillPlay, SkillRisesByMaterials)

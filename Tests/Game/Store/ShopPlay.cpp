@@ -125,6 +125,7 @@ TEST(ShopPlay, WhatWasBoughtStandsThereAfterARestart)
     player.restart();
     EXPECT_EQ(player.ask(coins), coinsBefore - 900 - 120);
     EXPECT_EQ(player.ask(count, pigsty), pigstiesBefore + 1);
+    EXPECT_EQ(player.findObject(pigsty)["animals"], 1) << "a sty comes with its first piglet";
     EXPECT_EQ(player.ask(count, palm), palmsBefore + 1);
 }
 

@@ -84,6 +84,10 @@ TEST(FriendPickerPlay, SendsAPresentToAllFriends)
     player.waitFor("Presents for friends");
     player.pass(1s);
     player.look("free-gifts");
+    player.tap(1041, 364); // the arrow to the next ones
+    player.waitFor("Plank");
+    player.pass(1s);
+    player.look("free-gifts-next");
     player.tap("Send");
     player.waitFor("Clover");
     player.pass(2s);

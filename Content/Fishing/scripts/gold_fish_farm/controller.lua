@@ -3,9 +3,9 @@
 function FishingWharf_OnEnter() end
 function FishingWharf_OnExit() end
 
---- Seconds until a net is full, and what it brings.
+--- Seconds until a net is full, and what it brings: the large one twice as much.
 function getNetFishTime(net) return 120 end
-function getNetFishGetCount(net) return 3 end
+function getNetFishGetCount(net) return net == 700065 and 6 or 3 end
 --- Seconds that one OP skips.
 function getNetFishOPTime() return 30 end
 

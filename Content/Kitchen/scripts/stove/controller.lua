@@ -3,7 +3,10 @@
 function isBookUnlocked() return false end
 function isBoughtLimitReached() return false end
 function getMaxBookQuality() return 0 end
-function unlockBook() end
+function unlockBook()
+    sayMissing()
+    return false
+end
 function showStoveLayerWithBookId()
     sayMissing()
 end

@@ -1,12 +1,20 @@
 -- The sample farm has no scripts for the lighthouse. Whoever asks gets the answer of a farm without.
 require("common/note")
 
-local lockedIsland = 29
+local lockedLab, lockedSea, lockedIsland = 4, 28, 29
 
+local function say(text) showPaper(paperLabel(text, 22, 420), 3) end
+
+--- Tells why what the player has tapped doesn't open yet.
 function LightHouseController_showKeyEvent(event)
+    local texts = getEngine():getLocalizationManager()
     if event == lockedIsland then
-        local text = getEngine():getLocalizationManager():getString("island_too_far")
-        showPaper(paperLabel(text, 22, 420), 3)
+        say(texts:getString("island_too_far"))
+    elseif event == lockedLab then -- whose script was asked for its level just now
+        say(texts:getStringWithInt("store_reach_level", getLabUnlockLevel()))
+    elseif event == lockedSea then
+        local sea = CControllerManager:instance():getFishingController():getContext()
+        say(texts:getStringWithInt("store_reach_level", sea:getUnlockLevel()))
     end
 end
 function LightHouseController_showComic() end

@@ -50,9 +50,18 @@ local function countDown(words, done)
     end) })))
 end
 
+local function canGrow()
+    local record = CGameMapHelper:getArea(31000).m_areaData
+    return record:getUpgradeLevel() < record:getMaxUpgradeLevel()
+end
+
 local function start(fish)
     local result = seafoodHouse():tryStartProcessingSeafood(fish)
-    if result == 0 then openSeafoodHouseLayerForFish() else say(refusals[result]) end
+    if result == 0 then return openSeafoodHouseLayerForFish() end
+    local refusal = refusals[result]
+    -- The game would have room for more levels than this house has.
+    if refusal == "seafood_needs_upgrade" and not canGrow() then refusal = "seafood_full" end
+    say(refusal)
 end
 
 local function addQueue(frame, menu, y)
@@ -100,11 +109,10 @@ local function open(product)
         addQueue(frame, menu, size.height - 150)
         frame:addChild(label(text("seafood_in_barn"), 22, size.width / 2, size.height - 290))
         addFish(frame, menu, product, size.height - 375)
-        local building = CGameMapHelper:getArea(31000)
-        if building.m_areaData:getUpgradeLevel() < building.m_areaData:getMaxUpgradeLevel() then
+        if canGrow() then
             menu:addChild(window.mainButton(text("seafood_upgrade"), function()
                 window.close()
-                building:openLevelupUI()
+                CGameMapHelper:getArea(31000):openLevelupUI()
             end, size.width - 122, size.height - 150))
         end
     end)

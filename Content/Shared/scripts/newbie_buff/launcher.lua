@@ -3,6 +3,5 @@
 function showBuffLayer()
     sayMissing()
 end
-function showBuffIntroductionLayer()
-    sayMissing()
-end
+--- Called by itself, with level 3.
+function showBuffIntroductionLayer() end

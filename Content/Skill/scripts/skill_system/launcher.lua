@@ -23,10 +23,10 @@ end
 local animals = { 5, 11, 36, 40003 }
 local machines = { 10, 2201, 2202, 2203 }
 
---- What a skill costs, and what it does at a level.
+--- What a skill costs, and what it does at a level. The second one fills a machine's tray, which has three places at any level.
 local skills = {
     [1] = { name = "skill_bees", essence = 6, output = function(level) return { value = 2 + level } end },
-    [2] = { name = "skill_produce", essence = 8, output = function() return { producer_ids = machines, product_black_ids = {} } end },
+    [2] = { name = "skill_produce", essence = 8, lastLevel = 1, output = function() return { producer_ids = machines, product_black_ids = {} } end },
     [5] = { name = "skill_powder", essence = 2, output = function(level) return { value = 10 * level } end },
     [11] = { name = "skill_zapper", essence = 10, output = function(level) return { num = 1 + level, extra_coins_rate = 25 * level } end },
     [23] = { name = "skill_ripening", essence = 6, output = function(level) return { crop_reduce = 30 + 10 * level, tree_reduce = 20 + 10 * level, rad = 1 } end },
@@ -240,7 +240,7 @@ function openSkillLabUI()
         button:setPosition(x, y)
         button:setTag(firstButtonTag + skill)
         menu:addChild(button)
-        if getSkillLevel(skill) < lastLevel then
+        if getSkillLevel(skill) < (skills[skill].lastLevel or lastLevel) then
             local up = MenuItemSprite:create(sprite("skill_up.png"), nil, nil, function()
                 hidePaper()
                 upgradeSkill(skill)

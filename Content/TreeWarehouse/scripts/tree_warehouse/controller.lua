@@ -33,6 +33,11 @@ local function secondsLeft(id)
     return math.max(0, tree:getStartTime() + tree:getCalculatedCollectIn() - QMGameStateController:getServerTime())
 end
 
+--- Wood is cut with a saw, out on the farm.
+local function bearsFruit(id) return record(id):getIntValue("wood_harvest_time") == 0 end
+
+local function isRipe(id) return bearsFruit(id) and secondsLeft(id) == 0 end
+
 function parseDataLua_tree_warehouse(text)
     local data = cjson.decode(text)
     local levels, progress = cjson.encode(data.setting.upgrade), cjson.encode(data.upgrading)
@@ -84,7 +89,7 @@ function showTreeWarehouseLayer()
                 local room, x, y = slot:getContentSize(), slot:getPositionX(), slot:getPositionY()
                 slot:addChild(window.icon(record(id):getId(), 76, room.width / 2, room.height / 2 + 4))
                 slot:addChild(label(record(id):getName(), 20, room.width / 2, room.height - 22))
-                if secondsLeft(id) == 0 then
+                if isRipe(id) then
                     menu:addChild(button(text("tree_nursery_collect"), function() collect(id) end, x, y - 62))
                 else
                     menu:addChild(button(text("warehouse_use_button"), function() takeOut(id) end, x, y - 62))
@@ -173,7 +178,7 @@ function onLevelUp() end
 
 function TreeWarehouse_hasCollectableMatrue()
     for _, id in ipairs(trees) do
-        if secondsLeft(id) == 0 then return true end
+        if isRipe(id) then return true end
     end
     return false
 end
@@ -187,7 +192,7 @@ function TreeWarehouseController_checkStatus()
     else
         nursery:hideBubble()
         for _, id in ipairs(trees) do
-            wait = wait == 0 and secondsLeft(id) or math.min(wait, secondsLeft(id))
+            if bearsFruit(id) then wait = wait == 0 and secondsLeft(id) or math.min(wait, secondsLeft(id)) end
         end
     end
     nursery:onProducingStateChanged(wait)

@@ -20,6 +20,23 @@ local function addGift(frame, menu, gift, x, y)
     menu:addChild(window.button(window.text("freegift_send_button"), function() choose(id) end, x, y - room.height / 2 + 36))
 end
 
+--- The arrow leads to the next gifts, and from the last ones back to the first.
+local function showGifts(first)
+    window.show("free_gifts", "tips_freegift_title", Size(820, 360), function(frame, menu, size)
+        local gifts = CGiftService:instance():getFreeGiftListValid()
+        local count, middle = gifts:count(), size.height / 2 - 4
+        for place = 1, math.min(places, count - first) do
+            addGift(frame, menu, gifts:objectAtIndex(first + place - 1), size.width / 2 + (place - (places + 1) / 2) * 220, middle)
+        end
+        gifts:release()
+        if count <= places then return end
+        local following = first + places < count and first + places or 0
+        local arrow = MenuItemSprite:create(window.sprite("free_gifts_next.png"), nil, nil, function() showGifts(following) end)
+        arrow:setPosition(size.width - 54, middle)
+        menu:addChild(arrow)
+    end)
+end
+
 --- The player may have come for a certain gift.
 function free_gifts_show()
     if wanted then
@@ -27,13 +44,7 @@ function free_gifts_show()
         wanted = nil
         return choose(gift)
     end
-    window.show("free_gifts", "tips_freegift_title", Size(760, 360), function(frame, menu, size)
-        local gifts = CGiftService:instance():getFreeGiftListValid()
-        for place = 1, math.min(places, gifts:count()) do
-            addGift(frame, menu, gifts:objectAtIndex(place - 1), size.width / 2 + (place - (places + 1) / 2) * 220, size.height / 2 - 4)
-        end
-        gifts:release()
-    end)
+    showGifts(0)
 end
 
 function setGiftidToSend(id)

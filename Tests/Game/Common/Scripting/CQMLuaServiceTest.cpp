@@ -8,6 +8,7 @@
 #include "Game/Common/Event/QMEvent.h"
 #include "Game/Common/GlobalData.h"
 #include "Game/Common/Scripting/LuaSyncService.h"
+#include "Game/ResourceDownload/CQMResourceManager.h"
 #include "Tests/Support/GameServices.h"
 #include "Tests/Support/Scripts.h"
 #include "Tests/Support/WebRecorder.h"
@@ -48,6 +49,11 @@ TEST_F(CQMLuaServiceTest, TellsEachKindItsOwnEvents)
     lua.executeOnSubTaskProgressed(1, 2, 3, 4, "main");
     lua.executeOnActivityProgress();
     EXPECT_EQ(scripts.takeNotes(), "lab 7;barn 8 2;again 8 2;rain 0.5;task 1 2 3 4 main;");
+
+    listen(CQMLuaService::ImageReady, "picture");
+    lua.setEnabled(true);
+    services->getResourceManager()->onImageResourceDownloaded("icons/4.png", "4", "item");
+    EXPECT_EQ(scripts.takeNotes(), "picture 4 item icons/4.png;");
 
     // The record and the node are objects; scripts may keep the record.
     lua.registerScriptHandler(scripts.keep("function(event) kept = event end"), CQMLuaService::TaskProgress);

@@ -102,8 +102,6 @@ TEST(RoadsPlay, TellsWhereNoPathLeads)
     Player player(R"({"map": {"map": [
         {"oid": 1, "itemid": 650010, "x": 12, "y": 24}, {"oid": 2, "itemid": 1008, "x": 20, "y": 24},
         {"oid": 3, "itemid": 39999, "x": 20, "y": 28}, {"oid": 4, "itemid": 2403, "x": 26, "y": 24}]}})");
-    for (const char* const file : {"650010/texture.plist", "650010_base.png", "650010/maker.json"})
-        player.expectInLog(file); // the pet house has no pictures yet
     openRoadEditor(player, HUDTag::roadsSelect);
     player.tap(HUDTag::roadEditorWarning);
     player.waitFor("No path leads to the pet house.");

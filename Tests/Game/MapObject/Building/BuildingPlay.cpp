@@ -15,3 +15,12 @@ TEST(BuildingPlay, ABoatWaitsByTheForest)
     player.waitFor(kShipTag);
     player.look("boat");
 }
+
+TEST(BuildingPlay, TheCircusAnswersTaps)
+{
+    Player player(R"({"map": {"map": [{"itemid": 650005, "oid": 1, "x": 20, "y": 20}]}})");
+    player.pass(2s);
+    player.tapObject(1);
+    player.waitFor("sample");
+    player.look("circus");
+}
