@@ -14,6 +14,7 @@ struct QMSPurchaseOrder
     int32_t verifyCount = 0;
     int64_t nextVerifyTime = 0; ///< server time, 0 for none
     bool isTakenOver = false;   ///< left over from an earlier start
+    bool isFromHere = false;    ///< this start began it, so that nobody can have delivered it before
     bool isPaid = false;
     int32_t status = -1; ///< the game server's last answer
     bool isAnswered = false;

@@ -184,6 +184,7 @@ void QMSToraviService::checkOrFail(const std::string& sdkOrderId)
     if (getOrder(sdkOrderId, order) && !order.isAnswered)
     {
         // Nobody knows yet whether it failed, so the player needn't pay again.
+        order.isFromHere = order.isFromHere || !order.isTakenOver;
         order.isTakenOver = order.isPaid = true;
         order.verifyCount = 0;
         m_issueOrders.push_back(order);
@@ -267,7 +268,7 @@ void QMSToraviService::onTransactionFinished(bool success, const std::string& sd
         showAlert("获取订单失败！", nullptr, nullptr, alertTag);
         return CIssueOrderLayer::close();
     }
-    const bool wasDelivered = order.isTakenOver && order.status == deliveredBefore;
+    const bool wasDelivered = order.isTakenOver && !order.isFromHere && order.status == deliveredBefore;
     const bool isDone = success && (wasDelivered || deliver(order));
     if (order.isTakenOver || !isDone)
         tellPlayer(order, isDone ? paidText : notPaidText);

@@ -14,6 +14,7 @@
 #include "Game/Guide/Task/CTaskGuideLayer.h"
 #include "Game/HUD/HUDLayer.h"
 #include "Game/Map/GameMap.h"
+#include "Game/MapObject/TaskQueue.h"
 #include "Game/SecondFarm/CSecondFarmController.h"
 #include "Game/UI/Panel/SlideWindow.h"
 
@@ -36,9 +37,11 @@ bool isSecondFarmUnlocked()
 }
 
 /// Rain and slides end while the farm is still the one on screen: how much a plant gains depends on its own farm's
-/// sprinklers and greenhouses.
+/// sprinklers and greenhouses. What machines take and give ends, too: loading the other farm empties the queue, while
+/// this one stays built and would wait for ever.
 void finishOnFarm()
 {
+    TaskQueue::instance()->finishAll();
     if (GameMap* const map = GameScene::sharedInstance()->getGameMapLayer())
         map->willSwitchScene();
 }

@@ -188,6 +188,8 @@ public:
     void requestUseGiftToMachine(int id, int x, int y, int targetItemId, int targetOid, int count);
 
     bool isUsingGiftToGrand() const { return m_usingGift && m_usingToGrand; }
+    /// Whether it is this one.
+    bool isPlacingGift(int itemId) const;
     void cancelUsingGiftToGrand() { m_usingToGrand = false; }
     void clearUsingGiftToGrandStatus();
 

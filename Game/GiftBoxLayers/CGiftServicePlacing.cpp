@@ -132,6 +132,11 @@ void CGiftService::useToGrand(const std::string& id)
         downloadUsingGift();
 }
 
+bool CGiftService::isPlacingGift(int itemId) const
+{
+    return isUsingGiftToGrand() && m_usingGift->getId() == itemId;
+}
+
 void CGiftService::useLuckyBox(StoreData* box)
 {
     m_usingGift = box;

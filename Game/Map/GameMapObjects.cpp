@@ -184,6 +184,8 @@ void GameMap::onAreaBaseExit(AreaBase* object)
 {
     if (m_selectionObject == object)
         m_selectionObject = nullptr;
+    // Also one that a panel has shown, and that never lay on the map.
+    std::erase_if(m_ponds, [object](const Pond* pond) { return pond == object; });
 }
 
 // Placing and removing

@@ -465,9 +465,10 @@ void GameMap::plantStep(const SlideActionItem& step, bool moreFollow)
     StoreData* const seed = GlobalData::instance()->getStoreData(step.itemId);
     if (!plot || !seed || !plot->isNeedPlant())
         return;
-    const bool isGift = CGiftService::instance()->isUsingGiftToGrand();
-    if (step.isGift && !isGift)
-        return; // the player has put the gifts away, and doesn't mean to pay
+    // By now the player may have chosen a gift that isn't meant for these plots.
+    const bool isGift = step.isGift;
+    if (isGift && !CGiftService::instance()->isPlacingGift(step.itemId))
+        return; // these seeds were put away, and the player doesn't mean to pay
     // Asked first: the record is another one once something grows on it.
     const float part = plot->m_areaData->getPriceSavePercent();
     if (!isGift && !checkPayment(seed, part))

@@ -184,6 +184,17 @@ void TaskQueue::removeAppropriateTaskObject(engine::Target target)
     processQueue();
 }
 
+void TaskQueue::finishAll()
+{
+    if (!m_isBarShown)
+        return;
+    for (const Ref<TaskObject>& task : m_tasks)
+        task->skipBar = true;
+    if (m_currentProgressBar)
+        m_currentProgressBar->invalidate();
+    progressBarComplete();
+}
+
 void TaskQueue::flushTaskQueue()
 {
     m_tasks.clear();

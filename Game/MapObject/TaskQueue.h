@@ -37,6 +37,8 @@ public:
     void removeAppropriateTaskObject(engine::Target target);
     /// The same for all targets.
     void flushTaskQueue();
+    /// Ends what runs and all that waits, at once and without bars.
+    void finishAll();
     /// Moves the bar of the running task, in its parent's space.
     void updateProgressBarPosition(const engine::Point& position);
     bool isTaskProcessing() const { return m_taskProcessing; }

@@ -143,6 +143,7 @@ void ShopCell::onEnter()
 
 void ShopCell::onExit()
 {
+    m_isAsked = false; // the offer may have ended under the question
     getApp()->getEventCenter()->imageResourceDownloaded.disconnect(this);
     TableViewCell::onExit();
 }

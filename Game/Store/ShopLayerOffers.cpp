@@ -242,6 +242,6 @@ void ShopLayer::updateLimitStoreCountingDown(float)
     // What is over is no longer sold. Another offer may go on.
     if (!LimitPromotionController::getInstance()->hasPromotion())
         unschedule({this, &ShopLayer::updateLimitStoreCountingDown});
-    if (!isBuyingItem() && ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType()) == "store_limit")
+    if (ShopConfigImp::sharedConfigImp()->getClassName(m_classIndex, getShopType()) == "store_limit")
         switchClasses(m_classIndex, m_tab);
 }

@@ -4,6 +4,7 @@
 #include "Game/GiftBoxLayers/CGiftService.h"
 #include "Game/HUD/HUDTag.h"
 #include "Game/Map/GameMap.h"
+#include "Game/MapObject/AreaData.h"
 #include "Game/MapObject/Popups/MoveRingTags.h"
 #include "Tests/Play/Player.h"
 
@@ -106,6 +107,27 @@ TEST(GiftPlacingPlay, SeedsAreSownOnPlots)
     EXPECT_EQ(getLeft(player, corn), 1);
     player.saved("add_plant");
     EXPECT_EQ(player.getFarm()["gifts"]["4"], 1);
+}
+
+TEST(GiftPlacingPlay, SeedsThatStillWaitForTheirFrameArePaidForInCoins)
+{
+    Player player(R"({"gifts": {"100": 1}})");
+    player.pass(1s);
+    const int coins = player.ask(
+        [](int plot)
+        {
+            GameMap* const map = GameScene::sharedInstance()->getGameMapLayer();
+            const AreaData* const record = GlobalData::instance()->getAreaData(plot);
+            map->setSelectedItemId(plotWithCorn);
+            map->setState(GameMapState_seed);
+            map->slideAction({record->getPosX(), record->getPosY()});
+            CGiftService::instance()->useToGrandById(hayBale);
+            return GlobalData::instance()->getPlayerData()->getGold();
+        },
+        findEmptyPlot(player));
+    player.pass(2s);
+    EXPECT_EQ(getLeft(player, hayBale), 1);
+    EXPECT_LT(player.ask([] { return GlobalData::instance()->getPlayerData()->getGold(); }), coins);
 }
 
 TEST(GiftPlacingPlay, AGiftThatFoundNoPlacePaysForNoSeeds)

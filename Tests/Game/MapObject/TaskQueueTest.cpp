@@ -87,6 +87,23 @@ TEST_F(TaskQueueTest, WhoGoesIsNotCalledAndLetsTheNextStart)
     EXPECT_FALSE(TaskQueue::instance()->isTaskProcessing());
 }
 
+TEST_F(TaskQueueTest, FinishesAllWhenTheFarmIsLeft)
+{
+    stage.add(hud);
+    const auto a = Ref<Plot>::adopt(new Plot("a"));
+    const auto b = Ref<Plot>::adopt(new Plot("b"));
+    a->queue(hud);
+    b->queue(hud);
+    a->queue(hud);
+    stage.run(5);
+    TaskQueue::instance()->finishAll();
+    EXPECT_EQ(events, "a+ a- b+ b- a+ a- ");
+    EXPECT_EQ(hud->getChildCount(), 0);
+    stage.run(60);
+    b->queue(hud);
+    EXPECT_EQ(events, "a+ a- b+ b- a+ a- b+ ");
+}
+
 TEST_F(TaskQueueTest, GoesOnWhenABarHasGoneWithItsLayer)
 {
     stage.add(hud);

@@ -185,6 +185,21 @@ TEST_F(PurchaseOrders, LeftOverFromAnEarlierStartAreAllPaidOutToTheirBuyer)
     player.setUid("");
 }
 
+TEST_F(PurchaseOrders, ArePaidOutThoughTheServerTookNoteWhileItsAnswersGotLost)
+{
+    ASSERT_NE(buy(), "");
+    for (int checks = 0; checks < 10; ++checks)
+    {
+        web.end(false);
+        pass(60);
+    }
+    ASSERT_EQ(getCheckedOrder(), "");
+    service.checkIssueOrder(); // The farm opens again.
+    runFrame();
+    answerStatus(1);
+    EXPECT_EQ(player.getMoney(), 110);
+}
+
 TEST_F(PurchaseOrders, TellThePublisherWhatIsBought)
 {
     java.takeNotes();
