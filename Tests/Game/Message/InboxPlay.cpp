@@ -29,6 +29,17 @@ void openInbox(Player& player)
     player.pass(2s);
     player.tap(HUDTag::message);
 }
+
+/// The last one in the list, which is Clover's.
+void acceptGiftOfCoins(Player& player)
+{
+    openInbox(player);
+    player.tap("Gifts");
+    player.waitFor("2 × Nail for you");
+    player.drag({{600, 600}, {600, 450}});
+    player.pass(1s);
+    player.tap("Thank you!");
+}
 }
 
 TEST(InboxPlay, AnswersFriendsAndTheGame)
@@ -107,12 +118,7 @@ TEST(InboxPlay, AnAcceptedGiftIsThePlayersThoughTheGameReloads)
 {
     Player player;
     const int before = countGifts(player, giftOfCoins);
-    openInbox(player);
-    player.tap("Gifts");
-    player.waitFor("2 × Nail for you");
-    player.drag({{600, 600}, {600, 450}});
-    player.pass(1s);
-    player.tap("Thank you!"); // the last one, which is Clover's
+    acceptGiftOfCoins(player);
     player.leave(10min);
     player.waitForFarm();
     player.pass(1s);
@@ -124,12 +130,7 @@ TEST(InboxPlay, AGiftIsCreditedOnceThoughItsRequestFails)
 {
     Player player;
     const int before = countGifts(player, giftOfCoins);
-    openInbox(player);
-    player.tap("Gifts");
-    player.waitFor("2 × Nail for you");
-    player.drag({{600, 600}, {600, 450}});
-    player.pass(1s);
-    player.tap("Thank you!"); // the last one, which is Clover's
+    acceptGiftOfCoins(player);
     player.setServer(Player::Server::Away);
     player.expectInLog("type=saveState");
     player.tap(closeButton);
